@@ -1,0 +1,53 @@
+const {defineConfig} = require('eslint/config');
+const expoConfig = require('eslint-config-expo/flat');
+
+/** Lower layers first. A layer may import those before it, never those behind it. */
+const layers = [
+  ['src/theme', 'src/catalogue'],
+  ['src/foundation'],
+  ['src/ui'],
+  ['src/core/store'],
+  ['src/common'],
+  ['src/account', 'src/home', 'src/organisation', 'src/profile'],
+  ['src/core/navigation', 'src/core/startup'],
+];
+
+const importsPointOneWay = layers.slice(0, -1).map((folders, index) => ({
+  files: folders.map(folder => `${folder}/**/*.{ts,tsx}`),
+  ignores: ['**/*.test.{ts,tsx}'],
+  rules: {
+    '@typescript-eslint/no-restricted-imports': [
+      'error',
+      {
+        patterns: [
+          {
+            group: layers
+              .slice(index + 1)
+              .flat()
+              .map(folder => folder.replace('src', '@')),
+            message: 'Imports point one way: see ARCHITECTURE.md.',
+            allowTypeImports: true,
+          },
+        ],
+      },
+    ],
+  },
+}));
+
+module.exports = defineConfig([
+  {ignores: ['dist*/**', '.expo/**', '.cache/**', 'android/**', 'ios/**', 'coverage/**']},
+  expoConfig,
+  {
+    settings: {'import/resolver': {typescript: {project: './tsconfig.json'}}},
+    rules: {
+      'import/no-cycle': ['error', {ignoreExternal: true}],
+      'no-console': ['error', {allow: ['debug', 'warn', 'error']}],
+    },
+  },
+  ...importsPointOneWay,
+  {
+    files: ['service/**', 'scripts/**', 'e2e/**'],
+    languageOptions: {globals: {Buffer: 'readonly'}},
+    rules: {'no-console': 'off'},
+  },
+]);

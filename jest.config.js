@@ -1,0 +1,14 @@
+// A zone with summer time, where faults of the clock show.
+process.env.TZ = 'Europe/Berlin';
+
+module.exports = {
+  preset: 'jest-expo',
+  setupFiles: ['react-native-gesture-handler/jestSetup', './jest.setup.ts'],
+  testMatch: ['<rootDir>/{src,service,scripts}/**/*.test.{ts,tsx}'],
+  moduleNameMapper: {'^@/(.*)$': '<rootDir>/src/$1'},
+  transform: {'\\.mjs$': ['babel-jest', {caller: {name: 'metro', bundler: 'metro', platform: 'ios'}}]},
+  // Packages that ship as ES modules.
+  transformIgnorePatterns: [
+    'node_modules/(?!((jest-)?react-native|@react-native|expo|@expo|@react-navigation|react-redux|redux|@redux-saga|typed-redux-saga|lucide-react-native|@noble|d3-|internmap|hono|@hono))',
+  ],
+};

@@ -1,0 +1,19 @@
+const {createHash} = require('node:crypto');
+const {getConfig} = require('expo/config');
+const {getDefaultConfig} = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+// The application's configuration holds the addresses of the installation and is written into the
+// bundle, but a change of it alone does not make the bundler read it anew.
+const {exp} = getConfig(__dirname, {skipSDKVersionRequirement: true});
+config.cacheVersion = createHash('sha256').update(JSON.stringify(exp)).digest('hex');
+
+// A module is read when it is first used, so the start reads only what the first screen needs.
+config.transformer.getTransformOptions = async () => ({
+  transform: {experimentalImportSupport: true, inlineRequires: true},
+});
+
+config.transformerPath = require.resolve('./scripts/sharpPictures');
+
+module.exports = config;
