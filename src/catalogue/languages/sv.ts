@@ -1,0 +1,6 @@
+/** The Swedish table. What it lacks shows in English. */
+import type {MessageTable} from '../messageTable';
+
+export const messages: MessageTable = {
+  app_name: 'Vantrelo',
+};

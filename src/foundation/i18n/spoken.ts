@@ -1,0 +1,15 @@
+/**
+ * Names of controls that show only an icon, for people who hear the screen. The printed texts have
+ * no words for them.
+ */
+const english = {
+  back: 'Back',
+  clear: 'Clear',
+  close: 'Close',
+  hidePassword: 'Hide password',
+  refresh: 'Refresh',
+  showPassword: 'Show password',
+  tryAgain: 'Try again',
+} as const;
+
+export const spoken = (name: keyof typeof english): string => english[name];
