@@ -1,0 +1,125 @@
+/** The vocabulary of the monitoring service, and the addresses that requests go to at this moment. */
+import {isiOS} from '@/theme/screen';
+import {loadDataAsync, Storage} from '../storage/storage';
+import {Constant} from './constant';
+import {DataCenter} from './dataCenters';
+import {deployment} from './deployment';
+import {ApiEnvConfig, type ApiHostTable} from './environments';
+
+/** The addresses of the environment and of the data centre that the account lives in. Never fails. */
+export async function initApi(): Promise<ApiHostTable> {
+  const environment = ApiEnvConfig.IS_NEED_CHANGE_API
+    ? await chosenEnvironment()
+    : ApiEnvConfig.API_ENV_DEFAULT_RELEASE;
+  // Nothing could be requested for the rest of the run if an unreadable entry failed here.
+  const dataCenter = await loadDataAsync<string>(Storage.LOGIN_INFO_DATA_CENTER).catch(() => null);
+  return dataCenter === DataCenter.OVERSEA.key ? environment.OVERSEA : environment.CHINA;
+}
+
+async function chosenEnvironment() {
+  const chosen = await loadDataAsync<string>(Storage.API).catch(() => null);
+  return ApiEnvConfig.API_LIST.find(({key}) => key === chosen)?.env ?? ApiEnvConfig.API_ENV_DEFAULT_RELEASE;
+}
+
+const {outside} = deployment;
+
+export const ApiConfig = {
+  /** Still pending at start, a plain table after a change of the data centre: wait for it in both cases. */
+  API_URL: initApi() as Promise<ApiHostTable> | ApiHostTable,
+
+  /** Who the application says it is. */
+  SYSTEM: {
+    SYSTEM_NAME: 'Vantrelo',
+    PLATFORM_CODE: 'Vantrelo_Business',
+    PLATFORM_NAME: 'Vantrelo',
+    CLIENT_TYPE: 'APP',
+    CHANNEL_TYPE: isiOS() ? 'IOS' : 'Android',
+    APP_VERSION_UPGRADE_TYPE: 1,
+  },
+
+  /** The first part of every path, one for each service behind the gateway. */
+  NGINX: {
+    DICT: '/dict-s',
+    STATION: '/station-s',
+    OAUTH: '/oauth-s',
+    OAUTH2: '/oauth2-s',
+    REGION: '/region-s',
+    WEATHER: '/weather-s',
+    USER: '/user-s',
+    MAINTAIN: '/maintain-s',
+    GROUP: '/group-s',
+    WORKORDER: '/workOrder-s',
+    STORE: '/store-s',
+    DEVICE: '/device-s',
+    DEVICE_CONFIG: '/deviceConfig-s',
+    AUTH: '/auth-s',
+    MESSAGE: '/message-s',
+    ANNOUNCEMENT: '/announcement-s',
+    PLAN: '/plan-s',
+    PRODUCT: '/product-s',
+    TAG: '/tag-s',
+    CTRL: '/order-s',
+    BACKYARD: '/backyard-s',
+    BACKYARD_API: '/backyard-api-s',
+  },
+
+  OAUTH: {
+    GRANT_TYPE: 'password',
+    GRANT_TYPE_ORG: 'switch_org',
+    GRANT_TYPE_MDC: 'mdc_password',
+    PASSWORD_TYPE_CAPTCHA: 'captcha',
+    CLIENT_ID: 'test',
+    IDENTITY_TYPE_PHONE: 1,
+    IDENTITY_TYPE_EMAIL: 2,
+    IDENTITY_TYPE_USERNAME: 3,
+    CAPTCHA_TYPE_PHONE: 'sms',
+    CAPTCHA_TYPE_EMAIL: 'mail',
+    CAPTCHA_PURPOSE_REG: 'reg',
+    CAPTCHA_PURPOSE_RESET: 'reset_pwd',
+    CAPTCHA_PURPOSE_BIND: 'bind',
+    CAPTCHA_PURPOSE_CONFIRM_CODE: 'confirm_code',
+    RECORD_FLAG_NEED: 1,
+    RECORD_FLAG_NOT: 0,
+    RECORD_FLAG_DEFAULT: Constant.ACCOUNT.IS_USE_LAST_LOGIN_IFNO ? 1 : 0,
+  },
+
+  /** How the owner of an account proves who he is when he cancels it. */
+  CANCEL_IDENTITY_TYPE: {PHONE: 1, EMAIL: 2},
+
+  SORT_DIRECTION: {ASC: 'ASC', DESC: 'DESC'},
+
+  /** Names of fields by which the service sorts. */
+  SORT_PROPERTY: {
+    NAME: 'name',
+    GEN_POWER: 'generation_power',
+    FULL_HOUR_YESTERDAY: 'full_power_yesterday_hours',
+    GEN_DAY: 'generation_value',
+    GEN_TOTAL: 'generation_upload_total_offset',
+    LAST_UPDATE_TIME: 'last_update_time',
+    COLLECT_TIME: 'collectionTime',
+    UPDATE_TIME: 'update_time',
+    ALERT_TIME: 'alertTime',
+    ID: 'id',
+    CREATED_DATE: 'createdDate',
+    CREATED_DATE_NEW: 'created_date',
+    FULL_HOUR: 'full_power_hours_day',
+    GEN_CAPACITY: 'generation_capacity',
+    DEVICE_SN: 'device_sn',
+    FULL_HOUR_DAY: 'fullPowerHoursDay',
+    LAST_MODIFY_DATE: 'lastModifiedDate',
+    PR: 'pr',
+    OVER_TIME: 'overTime',
+    EXECUTE_OFFSET: 'executeOffset',
+    TOTALITY: 'totality',
+  },
+
+  DEFAULT_LIST_PAGE_SIZE: 20,
+  RANK_LIST_PAGE_SIZE: 10,
+  PLANT_LIST_PAGE_SIZE: 20,
+
+  PUBLIC_SERVICE: {
+    AMAP_API_V3: `${outside.amap}/v3`,
+    GOOGLE_API: `${outside.googleMap}/maps/api`,
+    MAPBOX_API: `${outside.mapbox}/geocoding`,
+  },
+};

@@ -1,0 +1,37 @@
+import {readFileSync} from 'node:fs';
+import {join} from 'node:path';
+import {readDeployment, standInDeployment} from './deploymentFile';
+
+test('what the file leaves out keeps the value of the stand-in service', () => {
+  const {deployment, problem} = readDeployment(
+    '{"environments": {"Product": {"CHINA": {"hostPort": "https://api.example.com"}}}}',
+  );
+
+  expect(problem).toBeUndefined();
+  expect(deployment.environments.Product.CHINA.hostPort).toBe('https://api.example.com');
+  expect(deployment.environments.Product.OVERSEA.hostPort).toBe('http://127.0.0.1:4011');
+});
+
+test.each([
+  ['a number', '{"maps": {"amap": {"mapKey": 7}}}', 'maps.amap.mapKey must be a text, not a number'],
+  ['nothing', '{"push": {"appKey": null}}', 'push.appKey must be a text, not a null'],
+  ['a text for a group', '{"slider": "key"}', 'slider must be a group of settings, not a text'],
+  ['a misspelt name', '{"push": {"apKey": "1"}}', 'no setting push.apKey'],
+  ['a list', '[]', 'The file must be a group of settings'],
+  ['broken JSON', '{"push": ', 'JSON'],
+])('%s is named and the whole file left aside', (_, text, message) => {
+  const {deployment, problem} = readDeployment(text, '10.0.0.2');
+
+  expect(problem).toContain(message);
+  expect(deployment).toEqual(standInDeployment('10.0.0.2'));
+  expect(deployment.outside.ipPort).toBe('http://10.0.0.2:4010/ip');
+});
+
+test('the example that operators start from leads nowhere to the stand-in service', () => {
+  const example = readFileSync(join(__dirname, '../../../deployment.example.json'), 'utf8');
+  const {deployment, problem} = readDeployment(example);
+
+  expect(problem).toBeUndefined();
+  const {environments, ...rest} = deployment;
+  expect(JSON.stringify([environments.Product, rest])).not.toMatch(/127\.0\.0\.1|stand-in/);
+});

@@ -1,0 +1,136 @@
+/**
+ * The settings of one installation: addresses of the monitoring service and of outside services, and their
+ * keys. An operator writes them into deployment.json; what that file leaves out has the values below, which
+ * belong to the stand-in service. Imports nothing, because the build configuration reads it too.
+ */
+
+/** Addresses that differ between environments and data centres. The fixed path of each is added later. */
+type ServiceAddresses = {
+  hostPort: string;
+  deviceControlPort: string;
+  sim: string;
+  /** The whole address of the map pages, version included. */
+  h5Map: string;
+  h5WorkOrder: string;
+  h5Knowledge: string;
+};
+
+type Environment = {CHINA: ServiceAddresses; OVERSEA: ServiceAddresses};
+
+/**
+ * The stand-in service, as the application asks for it. Both ports answer every path:
+ *
+ *   4010  the data centre of the Chinese mainland          4011  the international one
+ *   /…-s/…, /advert/…, /sim/…                              the monitoring service and its neighbours
+ *   /application/deviceControl, /workOrder/list, /knowledge  its web pages
+ *   /map-pages/v1/plant-create-iframe-app.html             the position picker
+ *   /ip/                                                   the IP echo service
+ *   /amap/v3/…, /google/maps/api/…, /mapbox/geocoding/v5/… the map services
+ *   /slider/nc.js                                          the script of the slider
+ *   /documents/Vantrelo/….html, /documents/doc/…           agreements and help
+ *   /documents/docs/share/{manual,alerts,device-library}-{zh,en}  shared documents
+ *   /pictures/dict/nf/china.png                            flags
+ */
+export function standInDeployment(host = '127.0.0.1') {
+  const china = `http://${host}:4010`;
+  const international = `http://${host}:4011`;
+  const service = (address: string): ServiceAddresses => ({
+    hostPort: address,
+    deviceControlPort: address,
+    sim: address,
+    h5Map: `${address}/map-pages/v1`,
+    h5WorkOrder: address,
+    h5Knowledge: address,
+  });
+  const environment = (): Environment => ({CHINA: service(china), OVERSEA: service(international)});
+
+  return {
+    environments: {
+      Dev: environment(),
+      Uat: environment(),
+      Pet: environment(),
+      Pre: environment(),
+      Product: environment(),
+    },
+    /** Services that every environment and data centre shares. */
+    outside: {
+      ipPort: `${china}/ip`,
+      adPort: china,
+      chargePort: china,
+      insurancePort: china,
+      mapbox: `${china}/mapbox`,
+      amap: `${china}/amap`,
+      googleMap: `${china}/google`,
+    },
+    /** A provider without a search key finds no places. */
+    maps: {
+      amap: {mapKey: 'stand-in', searchKey: 'stand-in'},
+      mapbox: {mapKey: 'stand-in', searchKey: 'stand-in'},
+      google: {mapKey: 'stand-in', searchKey: 'stand-in'},
+    },
+    /** Without a key there are no push notifications. */
+    push: {appKey: ''},
+    slider: {
+      appKey: 'stand-in',
+      script: `${china}/slider/nc.js`,
+      scriptAbroad: `${international}/slider/nc.js`,
+    },
+    recaptcha: {siteKeyAndroid: '', siteKeyIos: '', tokenPrefix: ''},
+    documents: {
+      /** Agreements, privacy policy and help pages. */
+      agreements: `${china}/documents`,
+      /** The document-sharing service, and the identifiers of what is shared there. */
+      shared: `${china}/documents`,
+      manual: {ZH: 'manual-zh', EN: 'manual-en'},
+      alerts: {ZH: 'alerts-zh', EN: 'alerts-en'},
+      deviceLibrary: {ZH: 'device-library-zh', EN: 'device-library-en'},
+    },
+    /** Where the flags of the telephone prefixes lie. */
+    pictures: `${china}/pictures`,
+    /** With an e-mail address the sign-in page offers a demonstration. */
+    demoAccount: {email: '', password: ''},
+    /** The Authorization header of requests for which nobody has signed in. */
+    fallbackAuthorization: '',
+  };
+}
+
+export type Deployment = ReturnType<typeof standInDeployment>;
+
+export type ReadDeployment = {deployment: Deployment; problem?: string};
+
+/**
+ * Reads the text of the operator's file. A file with a fault counts as none at all, because half of one
+ * installation and half of another would be worse; `problem` says what to mend.
+ */
+export function readDeployment(text: string | undefined, host?: string): ReadDeployment {
+  const standIn = standInDeployment(host);
+  if (text === undefined) return {deployment: standIn};
+  try {
+    return {deployment: fill(standIn, JSON.parse(text), '')};
+  } catch (fault) {
+    return {deployment: standIn, problem: fault instanceof Error ? fault.message : String(fault)};
+  }
+}
+
+/** The settings that are given, and the known ones for those that are not. Names the first wrong one. */
+function fill<Settings>(known: Settings, given: unknown, name: string): Settings {
+  const expected = typeof known === 'string' ? 'text' : 'group of settings';
+  const found = kindOf(given);
+  if (found !== expected) throw new Error(`${name || 'The file'} must be a ${expected}, not a ${found}.`);
+  if (typeof known === 'string') return given as Settings;
+
+  const filled = {...known} as Record<string, unknown>;
+  for (const [key, value] of Object.entries(given as object)) {
+    const path = name ? `${name}.${key}` : key;
+    if (!Object.hasOwn(filled, key)) throw new Error(`There is no setting ${path}.`);
+    filled[key] = fill(filled[key], value, path);
+  }
+  return filled as Settings;
+}
+
+function kindOf(value: unknown): string {
+  if (typeof value === 'string') return 'text';
+  if (value === null) return 'null';
+  if (Array.isArray(value)) return 'list';
+  return typeof value === 'object' ? 'group of settings' : typeof value;
+}

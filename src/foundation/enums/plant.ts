@@ -1,0 +1,310 @@
+/** What kind of plant it is, how it is connected, what state it is in and whose it is. */
+import type {MessageKey} from '@/catalogue';
+import {ColorPalette} from '@/theme/palette';
+import {tableOf} from './table';
+
+/** One value of a filter or a form. The key of `ALL` stands for no filter and is never a plant's own value. */
+export interface PlantChoice {
+  readonly key: string;
+  readonly title: MessageKey;
+}
+
+/** How a plant is installed. */
+export const PlantType = tableOf<PlantChoice>()({
+  ALL: {key: '', title: 'plant_type_0'},
+  HOUSE_ROOF: {key: 'HOUSE_ROOF', title: 'plant_type_1'},
+  COMMERCIAL_ROOF: {key: 'COMMERCIAL_ROOF', title: 'plant_type_2'},
+  INDUSTRIAL_ROOF: {key: 'INDUSTRIAL_ROOF', title: 'plant_type_3'},
+  GROUND: {key: 'GROUND', title: 'plant_type_12'},
+  WATER: {key: 'WATER', title: 'plant_type_5'},
+  MOUNTAIN: {key: 'MOUNTAIN', title: 'plant_type_6'},
+  FISHPOND: {key: 'FISHPOND', title: 'plant_type_7'},
+  FARMLAND: {key: 'FARMLAND', title: 'plant_type_8'},
+  CENTRALIZED: {key: 'CENTRALIZED', title: 'plant_type_9'},
+  DECENTRALIZED: {key: 'DECENTRALIZED', title: 'plant_type_10'},
+  CENTRALIZED_SEA: {key: 'CENTRALIZED_SEA', title: 'plant_type_11'},
+});
+
+/** The cards and sections that the summary page of a plant can show. */
+export const PlantGridTypeContent = {
+  history: 'history',
+  saveEnergy: 'saveEnergy',
+  flow: 'flow',
+  powerRealTime: 'powerRealTime',
+  usePowerRealTime: 'usePowerRealTime',
+  gridPower: 'gridPower',
+  chargePower: 'chargePower',
+  analysePower: 'analysePower',
+} as const;
+
+export type PlantContent = keyof typeof PlantGridTypeContent;
+
+/**
+ * A card of production and consumption. A set flag says that devices upload the totals it shows; otherwise
+ * the service meters them itself. The flags of one plant belong to a copy of the card.
+ */
+export interface PlantCard {
+  readonly type: PlantContent;
+  readonly title?: MessageKey;
+  readonly isGenDataFromDevice?: boolean;
+  readonly isUsageDataFromDevice?: boolean;
+  readonly isGridDataFromDevice?: boolean;
+  readonly isBuyDataFromDevice?: boolean;
+  readonly isChargeDataFromDevice?: boolean;
+  readonly isDischargeDataFromDeivce?: boolean;
+}
+
+const productionUntitled: PlantCard = {type: 'powerRealTime', isGenDataFromDevice: false};
+const production: PlantCard = {...productionUntitled, title: 'grid_type_power_generation'};
+const consumption: PlantCard = {
+  type: 'usePowerRealTime',
+  title: 'meter_position_type_2',
+  isUsageDataFromDevice: false,
+};
+const grid: PlantCard = {
+  type: 'gridPower',
+  title: 'meter_position_type_3',
+  isGridDataFromDevice: false,
+  isBuyDataFromDevice: false,
+};
+const storage: PlantCard = {
+  type: 'chargePower',
+  title: 'grid_type_storage',
+  isChargeDataFromDevice: false,
+  isDischargeDataFromDeivce: false,
+};
+
+export interface PlantGridTypeItem extends PlantChoice {
+  readonly carousel?: readonly PlantCard[];
+  /** The sections below the cards. */
+  readonly content?: readonly PlantContent[];
+}
+
+/** How a plant is connected to the grid, which also decides what its summary page shows. */
+export const PlantGridType = tableOf<PlantGridTypeItem>()({
+  ALL: {key: '', title: 'plant_grid_type_0'},
+  // The catalogue has no text for it: the key itself is shown.
+  OFF_GRID: {
+    key: 'OFF_GRID',
+    title: 'plant_grid_type_3' as MessageKey,
+    carousel: [productionUntitled],
+    content: ['history', 'saveEnergy'],
+  },
+  GROUND_FULLY: {
+    key: 'GROUND_FULLY',
+    title: 'plant_grid_type_5',
+    carousel: [productionUntitled],
+    content: ['history', 'saveEnergy'],
+  },
+  CENTRALIZED_FULLY: {
+    key: 'CENTRALIZED_FULLY',
+    title: 'plant_grid_type_6',
+    carousel: [productionUntitled],
+    content: ['history', 'saveEnergy'],
+  },
+  GEN_GRID: {
+    key: 'DISTRIBUTED_FULLY',
+    title: 'plant_grid_type_1',
+    carousel: [production],
+    content: ['history', 'saveEnergy'],
+  },
+  GEN_GRID_USE: {
+    key: 'EXCESS',
+    title: 'plant_grid_type_2',
+    carousel: [production, consumption, grid],
+    content: ['history', 'analysePower', 'saveEnergy'],
+  },
+  GEN_GRID_USE_BTR: {
+    key: 'BATTERY_BACKUP',
+    title: 'plant_grid_type_4',
+    carousel: [production, storage, grid, consumption],
+    content: ['history', 'analysePower', 'saveEnergy'],
+  },
+});
+
+/** The side towards which the energy-flow diagram draws the flow of the grid or the battery. */
+export const PlantDirection = {left: 'left', right: 'right'} as const;
+
+/** What a plant makes its electricity from. */
+export const PlantEnergyType = tableOf<PlantChoice>()({
+  ALL: {key: '', title: 'plant_energy_type_0'},
+  PV: {key: 'PV', title: 'plant_energy_type_1'},
+  WIND: {key: 'WIND', title: 'plant_energy_type_2'},
+  WATER: {key: 'WATER', title: 'plant_energy_type_3'},
+});
+
+/**
+ * What happens to the electricity. `WITH_SALE` has the key of `FULLY_EXCESS`: forms offer only the former
+ * and so find it by that key.
+ */
+export const PlantOperationType = tableOf<PlantChoice>()({
+  ALL: {key: '', title: 'plant_operation_type_0'},
+  FULLY: {key: 'FULLY', title: 'plant_operation_type_1'},
+  EXCESS: {key: 'EXCESS', title: 'plant_operation_type_2'},
+  BATTERY_BACKUP: {key: 'BATTERY_BACKUP', title: 'plant_operation_type_3'},
+  OFF_BATTERY_BACKUP: {key: 'OFF_BATTERY_BACKUP', title: 'plant_operation_type_4'},
+  FULLY_EXCESS: {key: 'FULLY_EXCESS', title: 'plant_operation_type_5'},
+  WITH_SALE: {key: 'FULLY_EXCESS', title: 'plant_operation_type_6'},
+});
+
+export interface PlantStatusItem extends PlantChoice {
+  readonly icon: string;
+  readonly iconColor: string;
+}
+
+/** Whether the devices of a plant report. */
+export const PlantCommStatusType = tableOf<PlantStatusItem>()({
+  ALL: {key: '', icon: '', iconColor: '', title: 'plant_comm_status_0'},
+  NORMAL: {
+    key: 'NORMAL',
+    icon: 'on-line',
+    iconColor: ColorPalette.plant_normal_color,
+    title: 'PlantListCell_331_1_0',
+  },
+  NO_DEVICE: {
+    key: 'NO_DEVICE',
+    icon: 'jiruzhong',
+    iconColor: ColorPalette.plant_no_device_color,
+    title: 'plant_comm_status_2',
+  },
+  ALL_OFFLINE: {
+    key: 'ALL_OFFLINE',
+    icon: 'off-line',
+    iconColor: ColorPalette.plant_all_offline_color,
+    title: 'plant_comm_status_3',
+  },
+  PARTIAL_OFFLINE: {
+    key: 'PARTIAL_OFFLINE',
+    icon: 'a-Partiallyoffline',
+    iconColor: ColorPalette.plant_partial_offline_color,
+    title: 'plant_comm_status_4',
+  },
+});
+
+/** Whether a plant has active alerts. */
+export const PlantAlertStatusType = tableOf<PlantStatusItem>()({
+  ALL: {key: '', icon: '', iconColor: '', title: 'plant_alert_status_0'},
+  NORMAL: {
+    key: 'NORMAL',
+    icon: 'meiyoubaojing',
+    iconColor: ColorPalette.plant_no_alert_color,
+    title: 'plant_alert_status_1',
+  },
+  ALERTING: {
+    key: 'ALERTING',
+    icon: 'youbaojing',
+    iconColor: ColorPalette.plant_alerting_color,
+    title: 'plant_alert_status_2',
+  },
+});
+
+export interface PlantSourceTypeItem {
+  readonly key: number | string;
+  readonly title: MessageKey;
+}
+
+/** Whose plants a list shows. The service takes the numbers; for all plants it is told nothing. */
+export const PlantSourceType = tableOf<PlantSourceTypeItem>()({
+  ALL: {key: '', title: 'plant_source_type_0'},
+  CREATED_BY_MYSELF: {key: 0, title: 'plant_source_type_1'},
+  AUTHORIZED_2_ME: {key: 1, title: 'plant_source_type_2'},
+});
+
+/** What flows between the plant and the grid. */
+export const PlantGridStatusType = tableOf<PlantChoice>()({
+  ALL: {key: '', title: 'plant_grid_status_0'},
+  STATIC: {key: 'STATIC', title: 'plant_grid_status_1'},
+  GRID_CONNECTED: {key: 'GRID_CONNECTED', title: 'plant_grid_status_2'},
+  PURCHASE: {key: 'PURCHASE', title: 'plant_grid_status_3'},
+  UNKNOWN: {key: 'UNKNOWN', title: 'plant_grid_status_4'},
+});
+
+/** What the battery does. */
+export const PlantBatteryStatusType = tableOf<PlantChoice>()({
+  ALL: {key: '', title: 'plant_battery_status_0'},
+  STATIC: {key: 'STATIC', title: 'plant_battery_status_1'},
+  CHARGE: {key: 'CHARGE', title: 'plant_battery_status_2'},
+  DISCHARGE: {key: 'DISCHARGE', title: 'plant_battery_status_3'},
+  UNKNOWN: {key: 'UNKNOWN', title: 'plant_battery_status_4'},
+});
+
+/** Whether the plant produces. The keys are texts, not truth values. */
+export const PlantProductionStatusType = tableOf<PlantChoice>()({
+  ALL: {key: '', title: 'plant_production_status_0'},
+  PRODUCTION: {key: 'true', title: 'plant_production_status_1'},
+  NOT_PRODUCTION: {key: 'false', title: 'plant_production_status_2'},
+});
+
+/** What a part of a plant does. The catalogue has texts for none but `ALL`: the keys themselves are shown. */
+export const SubsystemType = tableOf<PlantChoice>()({
+  ALL: {key: '', title: 'subsystem_type_0'},
+  GENERATION: {key: 'GENERATION', title: 'subsystem_type_1' as MessageKey},
+  CONSUMPTION: {key: 'CONSUMPTION', title: 'subsystem_type_2' as MessageKey},
+});
+
+// What forms and filters offer. The first choice of a form is its default.
+
+export const getPlantTypeList = (): PlantChoice[] => [
+  PlantType.HOUSE_ROOF,
+  PlantType.COMMERCIAL_ROOF,
+  PlantType.INDUSTRIAL_ROOF,
+  PlantType.GROUND,
+];
+
+export const getPlantGridTypeList = (): PlantGridTypeItem[] => [
+  PlantGridType.GEN_GRID,
+  PlantGridType.GEN_GRID_USE,
+  PlantGridType.GEN_GRID_USE_BTR,
+];
+
+export const getPlantOperationTypeList = (): PlantChoice[] => [
+  PlantOperationType.FULLY,
+  PlantOperationType.EXCESS,
+  PlantOperationType.WITH_SALE,
+];
+
+export const getPlantEnergyTypeList = (): PlantChoice[] => [PlantEnergyType.PV];
+
+/** The energy types that every request for a list of plants asks for. */
+export const getPlantEnergyFilterList = (): string[] => [PlantEnergyType.PV.key];
+
+export const getPlantCommStatusList = (): PlantStatusItem[] => [
+  PlantCommStatusType.NORMAL,
+  PlantCommStatusType.NO_DEVICE,
+  PlantCommStatusType.ALL_OFFLINE,
+  PlantCommStatusType.PARTIAL_OFFLINE,
+];
+
+export const getPlantAlertStatusList = (): PlantStatusItem[] => [
+  PlantAlertStatusType.NORMAL,
+  PlantAlertStatusType.ALERTING,
+];
+
+export const getPlantGridStatusList = (): PlantChoice[] => [
+  PlantGridStatusType.STATIC,
+  PlantGridStatusType.GRID_CONNECTED,
+  PlantGridStatusType.PURCHASE,
+  PlantGridStatusType.UNKNOWN,
+];
+
+export const getPlantBatteryStatusList = (): PlantChoice[] => [
+  PlantBatteryStatusType.STATIC,
+  PlantBatteryStatusType.CHARGE,
+  PlantBatteryStatusType.DISCHARGE,
+  PlantBatteryStatusType.UNKNOWN,
+];
+
+export const getPlantProductionStatusList = (): PlantChoice[] => [
+  PlantProductionStatusType.PRODUCTION,
+  PlantProductionStatusType.NOT_PRODUCTION,
+];
+
+export const getPlantSourceTypeList = (): PlantSourceTypeItem[] => [
+  PlantSourceType.CREATED_BY_MYSELF,
+  PlantSourceType.AUTHORIZED_2_ME,
+];
+
+export const getSubsystemTypeList = (): PlantChoice[] => [
+  SubsystemType.GENERATION,
+  SubsystemType.CONSUMPTION,
+];

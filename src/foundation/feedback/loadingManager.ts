@@ -1,0 +1,41 @@
+/** Shows and hides the one loading veil above every screen. */
+import {mLoadingComponentRef} from '../holders/loadingView';
+
+/** The veil goes by itself when nobody takes it away. */
+const LONGEST = 10_000;
+/** Requests that follow one another would make the veil flicker without this delay. */
+const HIDE_DELAY = 800;
+
+// Of the latest `showLoading` only: the timer of an earlier one still fires.
+let automaticDismissal: ReturnType<typeof setTimeout> | undefined;
+
+const show = () => mLoadingComponentRef.current?.showLoading();
+
+function hide() {
+  mLoadingComponentRef.current?.dismissLoading();
+  clearTimeout(automaticDismissal);
+}
+
+export const LoadingManager = {
+  showLoading(timeout = LONGEST) {
+    show();
+    automaticDismissal = setTimeout(LoadingManager.dismissLoading, timeout);
+  },
+
+  /** For work that may take longer; somebody has to dismiss the veil. */
+  startShowLoading() {
+    show();
+  },
+
+  dismissLoading() {
+    setTimeout(hide, HIDE_DELAY);
+  },
+
+  dismissLoadingNow() {
+    hide();
+  },
+
+  dismissLoadingWhenBack() {
+    hide();
+  },
+};

@@ -1,0 +1,14 @@
+import {appEventEmitter} from './appEventEmitter';
+
+test('a one-time listener hears one notice, and none after it has been taken back', () => {
+  const once = jest.fn();
+  const never = jest.fn();
+  appEventEmitter.once('changed', once);
+  appEventEmitter.once('changed', never)();
+
+  appEventEmitter.emit('changed', 1);
+  appEventEmitter.emit('changed', 2);
+
+  expect(once.mock.calls).toEqual([[1]]);
+  expect(never).not.toHaveBeenCalled();
+});

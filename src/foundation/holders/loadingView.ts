@@ -1,0 +1,4 @@
+/** The mounted loading veil. The root navigator mounts it; `LoadingManager` drives it. */
+export type LoadingViewHandle = {showLoading(): void; dismissLoading(): void};
+
+export const mLoadingComponentRef: {current: LoadingViewHandle | null} = {current: null};

@@ -1,0 +1,184 @@
+import {ApiConfig} from '../config/apiConfig';
+import type {ApiHostTable} from '../config/environments';
+import {currentRouteNameRef, isNavigationReadyRef, navigationRef} from '../holders/navigation';
+import {toastHostRef} from '../holders/toastHost';
+import {clearToken, clearTokenTemp, getWholeToken, saveToken, saveTokenTemp} from '../storage/tokens';
+import {FetchTimeoutError, get, post, postFile, postForm} from './client';
+
+const fetchMock = jest.fn<Promise<Response>, [string, RequestInit & {headers: Record<string, string>}]>();
+const toasts: string[] = [];
+const resetRoot = jest.fn();
+
+const json = (status: number, body: unknown) =>
+  new Response(JSON.stringify(body), {status, headers: {'content-type': 'application/json'}});
+const sent = () => fetchMock.mock.calls[0]!;
+const token = (access_token: string) => ({access_token, token_type: 'Bearer'});
+const settled = () => new Promise(resolve => setTimeout(resolve));
+
+beforeEach(async () => {
+  await clearToken();
+  await clearTokenTemp();
+  fetchMock.mockReset().mockResolvedValue(json(200, {}));
+  global.fetch = fetchMock as unknown as typeof fetch;
+  ApiConfig.API_URL = {hostPort: 'http://service', ipPort: 'http://ip/'} as ApiHostTable;
+  toasts.length = 0;
+  toastHostRef.current = {show: ({text}) => void toasts.push(text)};
+
+  resetRoot.mockReset();
+  isNavigationReadyRef.current = true;
+  currentRouteNameRef.current = 'Monitor';
+  const state = {index: 1, routes: [{name: 'Root'}, {name: 'HomeCard'}]};
+  navigationRef.current = {getRootState: () => state, resetRoot} as unknown as typeof navigationRef.current;
+});
+
+describe('what is sent', () => {
+  test.each([
+    [
+      'empty values are left out',
+      {page: 1, word: '', tag: null, count: 0, ids: [], on: false, size: 20},
+      '?page=1&size=20',
+    ],
+    ['signs of an address stay part of the value', {word: 'a&b=c#d é'}, '?word=a%26b%3Dc%23d%20%C3%A9'],
+    ['a list is joined', {ids: [1, 2], on: true}, '?ids=1%2C2&on=true'],
+    ['no parameters', null, ''],
+  ])('%s', async (_, params, query) => {
+    await get('/plants', params);
+    expect(sent()[0]).toBe(`http://service/plants${query}`);
+  });
+
+  test('the sign-in goes before the temporary one, and neither where none is wanted', async () => {
+    const authorizations: unknown[] = [];
+    const ask = async (isAuth?: boolean) => {
+      await get('/', undefined, isAuth);
+      authorizations.push(fetchMock.mock.lastCall![1].headers.Authorization);
+    };
+    await ask();
+    await saveTokenTemp(token('temporary'));
+    await ask();
+    await saveToken(token('lasting'));
+    await ask();
+    await ask(false);
+
+    expect(authorizations).toEqual([undefined, 'Bearer temporary', 'Bearer lasting', undefined]);
+  });
+
+  test('a form keeps 0 and false, and a form with files lets the platform name its type', async () => {
+    await postForm('/token', {record_flag: 0, name: 'a b', org: undefined});
+    expect(sent()[1]).toMatchObject({
+      body: 'record_flag=0&name=a%20b',
+      headers: {'Content-Type': 'application/x-www-form-urlencoded', 'log-channel': 'ios', 'log-area': ''},
+    });
+
+    await postFile('/file', new FormData());
+    expect(fetchMock.mock.lastCall![1].headers).not.toHaveProperty('Content-Type');
+  });
+});
+
+describe('what comes back', () => {
+  const text = (body: string, headers: Record<string, string>) => new Response(body, {status: 200, headers});
+
+  test.each([
+    ['JSON', json(200, {id: 1}), {status: true, data: {id: 1}}],
+    ['plain text', text('DE', {'content-type': 'text/plain'}), {status: true, data: 'DE'}],
+    [
+      'an empty answer',
+      text('', {'content-type': 'application/json', 'content-length': '0'}),
+      {status: true, data: ''},
+    ],
+    ['a success other than 200', json(201, {id: 1}), {status: false, data: {id: 1}}],
+  ])('%s', async (_, response, result) => {
+    fetchMock.mockResolvedValue(response);
+    expect(await get('/')).toEqual(result);
+    expect(toasts).toEqual([]);
+  });
+
+  test('a body that is no JSON fails without signing anybody out', async () => {
+    await saveToken(token('lasting'));
+    fetchMock.mockResolvedValue(
+      new Response('<', {status: 401, headers: {'content-type': 'application/json'}}),
+    );
+    const errorHandler = jest.fn();
+
+    expect(await post('/', {}, true, 'hostPort', undefined, undefined, errorHandler)).toMatchObject({
+      status: false,
+    });
+    await settled();
+    expect(errorHandler).not.toHaveBeenCalled();
+    expect(await getWholeToken()).toBe('Bearer lasting');
+  });
+
+  test('a refusal is explained, unless the caller does it', async () => {
+    const refuse = () => fetchMock.mockResolvedValue(json(412, {code: 'CAPTCHA_WRONG'}));
+    refuse();
+    expect(await get('/')).toEqual({status: false, data: {code: 'CAPTCHA_WRONG'}});
+    expect(toasts).toEqual(['Incorrect verification code']);
+
+    refuse();
+    const errorHandler = jest.fn(() => true);
+    await get('/', undefined, true, 'hostPort', undefined, errorHandler);
+    expect(errorHandler).toHaveBeenCalledWith(412, 'CAPTCHA_WRONG');
+    expect(toasts).toHaveLength(1);
+  });
+
+  test('a lost network shows a message, unless the caller takes it', async () => {
+    fetchMock.mockRejectedValue(new TypeError('offline'));
+    expect(await get('/')).toEqual({error: {message: 'offline'}});
+    expect(toasts).toHaveLength(1);
+
+    const take = () => true;
+    expect(await get('/', undefined, true, 'hostPort', undefined, undefined, take)).toMatchObject({
+      status: false,
+    });
+    expect(toasts).toHaveLength(1);
+  });
+
+  test('an answer whose body never ends is given up in time, without a message', async () => {
+    const endless = new ReadableStream({start: part => part.enqueue(new TextEncoder().encode('{'))});
+    fetchMock.mockResolvedValue(new Response(endless));
+
+    const result = await get('', undefined, false, 'ipPort', 20);
+
+    expect(result).toEqual({status: false, data: expect.any(FetchTimeoutError)});
+    expect(toasts).toEqual([]);
+  });
+});
+
+describe('a sign-in that the service no longer knows', () => {
+  beforeEach(async () => {
+    await saveToken(token('lasting'));
+    fetchMock.mockImplementation(async () => json(401, {}));
+  });
+
+  test('leads to the sign-in page once, however many requests fail', async () => {
+    await Promise.all([get('/a'), get('/b'), get('/c')]);
+    await settled();
+
+    expect(await getWholeToken()).toBeNull();
+    expect(toasts).toHaveLength(1);
+    expect(resetRoot.mock.calls).toEqual([
+      [{index: 1, routes: [{name: 'Root'}, {name: 'LoginPage', params: undefined}]}],
+    ]);
+  });
+
+  test('is only forgotten on the sign-in page', async () => {
+    currentRouteNameRef.current = 'LoginPage';
+    await get('/');
+    await settled();
+
+    expect(await getWholeToken()).toBeNull();
+    expect(toasts).toEqual([]);
+    expect(resetRoot).not.toHaveBeenCalled();
+  });
+
+  test('does not end a newer one', async () => {
+    fetchMock.mockImplementation(async () => {
+      await saveToken(token('newer'));
+      return json(401, {});
+    });
+    await get('/');
+    await settled();
+
+    expect(await getWholeToken()).toBe('Bearer newer');
+    expect(resetRoot).not.toHaveBeenCalled();
+  });
+});

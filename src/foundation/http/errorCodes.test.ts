@@ -1,0 +1,19 @@
+import {setSupportDataCenterKeyList} from '../holders/supportDataCenters';
+import {parseErrorCode} from './errorCodes';
+
+test.each([
+  ['CAPTCHA_WRONG', 'Incorrect verification code'],
+  ['captcha_wrong', 'Unknown exception'],
+  ['argument_validation_failed', 'Parameter error'],
+  ['toString', 'Unknown exception'],
+  [undefined, 'Unknown exception'],
+  // Has no text in any language.
+  ['CANCEL_ACCOUNT_NOT_ALLOWED', 'Unknown exception'],
+])('%s reads %s', (code, text) => expect(parseErrorCode(code)).toBe(text));
+
+test('an account that has moved is told to change the data centre only where there is another', () => {
+  setSupportDataCenterKeyList(['CHINA']);
+  expect(parseErrorCode('AUTH_USER_ALREADY_MIGRATED')).toBe('Incorrect username or password');
+  setSupportDataCenterKeyList(['CHINA', 'FOREIGN_1']);
+  expect(parseErrorCode('AUTH_USER_ALREADY_MIGRATED')).toContain('change data center');
+});

@@ -1,0 +1,22 @@
+/** What happens when the service no longer knows the sign-in. */
+import {showToast} from '../feedback/toast';
+import {currentRouteNameRef} from '../holders/navigation';
+import {i18nt} from '../i18n/i18n';
+import {popToAndPushActionByRoot} from '../platform/navigation';
+import {clearToken, clearTokenTemp} from '../storage/tokens';
+
+// Requests fail together, and the name of the route changes only once the sign-in page has been drawn.
+let running: Promise<void> | undefined;
+
+export function showReLoginAlertDialog(): Promise<void> {
+  running ??= signOut().finally(() => (running = undefined));
+  return running;
+}
+
+async function signOut() {
+  await clearToken();
+  await clearTokenTemp();
+  if (currentRouteNameRef.current === 'LoginPage') return;
+  showToast(i18nt('relogin_tips_2'));
+  popToAndPushActionByRoot('Root', 'LoginPage');
+}

@@ -1,0 +1,42 @@
+/** The international prefixes of telephone numbers. */
+import {deployment} from '../config/deployment';
+import {i18nt} from '../i18n/i18n';
+
+export type PhonePrefixBean = {
+  /** Two letters. */
+  countryCode: string;
+  countryName: string;
+  /** The address of a picture of the flag. */
+  nationalFlagPath: string;
+  /** Digits without "+". */
+  phonePrefix: string;
+};
+
+type Prefixes = readonly PhonePrefixBean[] | null;
+type Region = {level?: number; code?: string};
+
+export const getDefaultPhoneAreaCode = (): PhonePrefixBean => ({
+  countryCode: 'CN',
+  countryName: i18nt('constants_123_1_0'),
+  nationalFlagPath: `${deployment.pictures}/dict/nf/china.png`,
+  phonePrefix: '86',
+});
+
+export const findPhonePrefixIndex = (prefixes?: Prefixes, prefix?: string): number =>
+  prefixes?.findIndex(({phonePrefix}) => phonePrefix === prefix) ?? -1;
+
+/** China for a prefix that nobody has. */
+export const findPhonePrefixBean = (prefixes?: Prefixes, prefix?: string): PhonePrefixBean =>
+  prefixes?.[findPhonePrefixIndex(prefixes, prefix)] ?? getDefaultPhoneAreaCode();
+
+/** The prefix of the country that the phone is in; -1 while that is not known. */
+export function getCurrentPhonePrefixIndexWithLocation(
+  prefixes?: Prefixes,
+  regions?: readonly Region[] | null,
+): number {
+  if (!Array.isArray(regions) || regions.length === 0) return -1;
+  const country: Region | undefined =
+    regions.length === 1 ? regions[0] : regions.find(({level}) => level === 1);
+  if (!country) return -1;
+  return prefixes?.findIndex(({countryCode}) => countryCode === country.code) ?? -1;
+}

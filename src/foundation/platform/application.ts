@@ -1,0 +1,50 @@
+/** What concerns the application as a whole: its language, its updates, its push messages, its scan page. */
+import {Constant} from '../config/constant';
+import {changeLanguage, i18nt} from '../i18n/i18n';
+import {Storage} from '../storage/storage';
+import {isiOS} from '@/theme/screen';
+import {NativeNavigateModule, NativePushModule} from './nativeModules';
+import {restartApp} from './restart';
+
+/** Texts that are on the screen already change only with a restart. */
+export async function handleLanguageChange({languageCode}: {languageCode: string}): Promise<void> {
+  await changeLanguage(languageCode);
+  await restartApp();
+}
+
+/** This phone gets no further messages for the user who leaves. */
+export function clearJpushInfo(): void {
+  if (!Constant.JPUSH.APP_KEY) return;
+  void NativePushModule.deleteAlias(Storage.ALIAS_SEQUENCE);
+  void NativePushModule.clearBadge();
+}
+
+export const checkIsGoogleChannel = async (): Promise<boolean> =>
+  !isiOS() && (await NativeNavigateModule.getChannelValue()) === 'googleplay';
+
+/** Google Play updates its applications itself and wants nobody else to. */
+export const checkIsNeedAppUpgrade4Auto = async (): Promise<boolean> => !(await checkIsGoogleChannel());
+
+/** On an iPhone nobody can ask for an update by hand. */
+export const checkIsNeedAppUpgrade4Manual = async (): Promise<boolean> =>
+  !isiOS() && !(await checkIsGoogleChannel());
+
+/** The title of the scan page for one of `SCAN_CODE_ACTION`. */
+export function formatScanPageTitle(action?: number): string {
+  const {WIFI_CONFIG, LOCAL_MODE, COMM_CHECK, CREATE_PLANT_2_ADD, ADD_COLLECTOR_2_PLANT} =
+    Constant.SCAN_CODE_ACTION;
+  switch (action) {
+    case WIFI_CONFIG:
+      return i18nt('scan_page_title_2');
+    case LOCAL_MODE:
+      return i18nt('scan_page_title_3');
+    case COMM_CHECK:
+      return i18nt('scan_page_title_4');
+    case CREATE_PLANT_2_ADD:
+      return i18nt('scan_page_title_5');
+    case ADD_COLLECTOR_2_PLANT:
+      return i18nt('scan_page_title_6');
+    default:
+      return i18nt('scan_page_title_1');
+  }
+}

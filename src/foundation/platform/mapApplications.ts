@@ -1,0 +1,62 @@
+/** Driving directions in the map applications of the phone, which are reached by links of their own. */
+import {Linking, Platform} from 'react-native';
+
+type Destination = {address: string; latitude: string; longitude: string};
+type MapApplication = {key: number; link: (destination: Destination) => string};
+
+const baidu: MapApplication = {
+  key: 1,
+  link: ({address, latitude, longitude}) =>
+    `baidumap://map/direction?destination=name:${address}|latlng:${latitude},${longitude}` +
+    '&coord_type=gcj02&mode=driving&src=vantrelo',
+};
+
+const amapQuery = ({address, latitude, longitude}: Destination) =>
+  `sourceApplication=vantrelo&dlat=${latitude}&dlon=${longitude}&dname=${address}&dev=0&t=0`;
+
+const applications: Partial<Record<typeof Platform.OS, MapApplication[]>> = {
+  ios: [
+    {
+      key: 5,
+      link: ({latitude, longitude}) => `maps://?daddr=${latitude},${longitude}&dirflg=d`,
+    },
+    baidu,
+    {key: 2, link: destination => `iosamap://path?${amapQuery(destination)}`},
+    {
+      key: 3,
+      link: ({latitude, longitude}) =>
+        `comgooglemaps://?daddr=${latitude},${longitude}&directionsmode=driving`,
+    },
+  ],
+  android: [
+    baidu,
+    {key: 2, link: destination => `amapuri://route/plan/?${amapQuery(destination)}`},
+    {key: 3, link: ({latitude, longitude}) => `google.navigation:q=${latitude},${longitude}`},
+  ],
+};
+
+const offered = () => applications[Platform.OS] ?? [];
+
+const linkTo = ({link}: MapApplication, {address, latitude, longitude}: Destination) =>
+  link({
+    address: encodeURIComponent(address),
+    latitude: encodeURIComponent(latitude),
+    longitude: encodeURIComponent(longitude),
+  });
+
+/** The keys of those that are installed. A browser has none. */
+export async function installedMapApplications(): Promise<number[]> {
+  const nowhere = {address: '', latitude: '0', longitude: '0'};
+  const found = await Promise.all(
+    offered().map(async application => ({
+      key: application.key,
+      isInstalled: await Linking.canOpenURL(linkTo(application, nowhere)).catch(() => false),
+    })),
+  );
+  return found.filter(({isInstalled}) => isInstalled).map(({key}) => key);
+}
+
+export async function navigateWith(key: number, destination: Destination): Promise<void> {
+  const application = offered().find(candidate => candidate.key === key);
+  if (application) await Linking.openURL(linkTo(application, destination));
+}

@@ -1,0 +1,42 @@
+import {getCurrentPositionAsync} from 'expo-location';
+import {Linking} from 'react-native';
+import {DeviceManager, NativeLocationModule, type NativeFix} from './nativeModules';
+
+jest.mock('expo-location', () => ({Accuracy: {}, getCurrentPositionAsync: jest.fn()}));
+
+test('every asked position is answered, with nothing when none is found in time', async () => {
+  const fixes: (NativeFix | undefined)[] = [];
+  const subscription = NativeLocationModule.addEventListener(fix => fixes.push(fix));
+  const locate = () =>
+    NativeLocationModule.startSystemLocation({
+      timeOut: 10,
+      minTime: 0,
+      minDistanceM: 0,
+      isAutoConvertSystem: true,
+      needDetail: false,
+    });
+
+  const position = jest.mocked(getCurrentPositionAsync);
+  position.mockResolvedValueOnce({coords: {latitude: 0, longitude: 2}} as never);
+  await locate();
+  position.mockReturnValueOnce(new Promise(() => {}));
+  await locate();
+  position.mockRejectedValueOnce(new Error('refused'));
+  await locate();
+  subscription.remove();
+  await locate();
+
+  expect(fixes).toEqual([expect.objectContaining({gpsLatitude: 0, gpsLongitude: 2}), undefined, undefined]);
+});
+
+test('directions open in an installed map application, whatever the address holds', async () => {
+  const isGoogle = (link: string) => link.startsWith('comgooglemaps:');
+  jest
+    .spyOn(Linking, 'canOpenURL')
+    .mockImplementation(async link => isGoogle(link) || link.startsWith('iosamap:'));
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true as never);
+
+  expect(await DeviceManager.getUsableMapApp()).toEqual([2, 3]);
+  await DeviceManager.showNavigationToAddress('A&B road #1', '48.1', '11.5', '', '', '2');
+  expect(new URL(openURL.mock.calls[0]![0]).searchParams.get('dname')).toBe('A&B road #1');
+});

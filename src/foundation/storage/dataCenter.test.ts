@@ -1,0 +1,49 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import {initApi} from '../config/apiConfig';
+import {ApiEnvironments} from '../config/environments';
+import {
+  checkIsNeedShowChooseArea4Local,
+  getCurrentApi,
+  getLoginDataCenterKey,
+  getSelectedAreaInfo,
+  saveLoginDataCenterKey,
+  saveUserAreaInfo,
+} from './dataCenter';
+import {saveDataAsync, Storage} from './storage';
+
+beforeEach(() => AsyncStorage.clear());
+
+test('the data centre of the sign-in chooses the addresses', async () => {
+  const {CHINA, OVERSEA} = ApiEnvironments.Product;
+  expect(CHINA.googleMap).toBe('http://127.0.0.1:4010/google/maps/api');
+  expect(await initApi()).toBe(CHINA);
+  await saveLoginDataCenterKey('FOREIGN_1');
+  expect(await initApi()).toBe(OVERSEA);
+
+  // The choice of a tester counts only in builds that offer one.
+  await saveDataAsync(Storage.API, 'Dev');
+  expect(await initApi()).toBe(OVERSEA);
+  expect(await getCurrentApi()).toBe('Dev');
+});
+
+test('an unreadable entry counts as none, so that requests stay possible', async () => {
+  await AsyncStorage.multiSet([
+    [Storage.LOGIN_INFO_DATA_CENTER, 'FOREIGN'],
+    [Storage.DATA_CENTER_USER_AREA, '{'],
+  ]);
+
+  expect(await initApi()).toBe(ApiEnvironments.Product.CHINA);
+  expect(await getLoginDataCenterKey()).toBe('CHINA');
+  expect(await checkIsNeedShowChooseArea4Local()).toBe(true);
+  expect(await getSelectedAreaInfo()).toBe('');
+});
+
+test.each([
+  ['CHINA', [], 'CHINA'],
+  ['FOREIGN_1', ['EU'], 'EU'],
+  ['FOREIGN_1', ['AS', 'EU'], '["AS","EU"]'],
+])('the area %s with %j goes out as %s', async (key, children, header) => {
+  const area = (name: string) => ({id: name, key: name, name});
+  await saveUserAreaInfo({...area(key), children: children.map(area)});
+  expect(await getSelectedAreaInfo()).toBe(header);
+});

@@ -1,0 +1,62 @@
+/** The names under which the application keeps its small persistent state. Stored data depends on them. */
+export const Storage = {
+  ACCESS_TOKEN: 'ACCESS_TOKEN',
+  ACCESS_TOKEN_NO_TYPE: 'ACCESS_TOKEN_NO_TYPE',
+  ACCESS_TOKEN_TEMP: 'ACCESS_TOKEN_TEMP',
+  ACCESS_TOKEN_NO_TYPE_TEMP: 'ACCESS_TOKEN_NO_TYPE_TEMP',
+  API: 'API',
+  LANGUAGE_SELECT: 'languageSelect',
+  DEFAULT_LANGUAGE: 'defaultLanguage',
+  LOGIN_INFO_TYPE: 'login_info_type',
+  LOGIN_INFO_ACCOUNT: 'login_info_account',
+  LOGIN_INFO_PASSWORD: 'login_info_password',
+  LOGIN_INFO_PHONEPREFIX: 'login_info_phoneprefix',
+  LOGIN_INFO_DATA_CENTER: 'login_info_data_center',
+  DATA_CENTER_USER_AREA: 'data_center_user_area',
+  DATA_CENTER_SUPPORT_LIST: 'data_center_support_list',
+  ITALY_CHECK_DEV_TYPE_LIST: 'italy_check_dev_type_list',
+  MONITOR_DEV_TYPE_LIST: 'monitor_dev_type_list',
+  MAP_LOCATION_SEARCH_HISTORY: 'map_location_search_history',
+  PLANT_LIST_SEARCH_HISTORY: 'plant_list_search_history',
+  USER_LIST_SEARCH_HISTORY: 'user_list_search_history',
+  BUSINESS_LIST_SEARCH_HISTORY: 'business_list_search_history',
+  ALERT_LIST_SEARCH_HISTORY: 'alert_list_search_history',
+  DEVICE_LIST_SEARCH_HISTORY: 'device_list_search_history',
+  DEVICE_LIB_LIST_SEARCH_HISTORY: 'DEVICE_LIB_LIST_SEARCH_HISTORY',
+  PLANT_DATA_SPEED_TIPS: 'plant_data_speed_tips',
+  VERSION_UPGRADE_IS_SHOWN: 'version_upgrade_is_shown',
+  ALERT_LIST_TIPS: 'ALERT_LIST_TIPS',
+  TEMP_UNIT: 'TEMP_UNIT',
+  NOTICE_ID_TABLE: 'notice_id_tables',
+  LOGIN_BUSINESS_INFO: 'LOGIN_BUSINESS_INFO',
+  HAS_AGREE_PROTOCAL_WHEN_NOTLOGIN: 'hasAgreeProtocol',
+  IS_NEED_SHOW_PROTOCOL: 'isNeedShowProtocol3',
+  /** Holds JSON text as its value, so readers parse twice. */
+  PLANTLIST_PARAMSELECTED_KEY: 'plantlist_paramselected_key',
+  NOVICE_GUIDE_HOME_SHOWED: 'NOVICE_GUIDE_HOME_SHOWED',
+  IS_NEW_FEATURES_SHOWED: 'IS_NEW_FEATURES_SHOWED',
+  NOVICE_GUIDE_POWER_STATION_SHOWED: 'NOVICE_GUIDE_POWER_STATION_SHOWED',
+  HAS_INIT_THIRD_SDK: 'hasInitThirdSDK',
+  /** Followed by a user id. */
+  PUSH_ALIAS_PREFIX: 'push_alias_',
+  /** Not a key: the number that every alias operation of the push service carries. */
+  ALIAS_SEQUENCE: 1,
+  LOGIN_ACCOUNT_TYPE: 'LoginAccountType',
+  INNER_VERSION: 'innerVersion',
+  H5_KNOWLEDGE_URL_DEBUG: 'h5KnowledgeUrl',
+  /** Followed by a user id. */
+  LAST_VIEW_PLANT_ID: 'lastViewPlantId',
+  FIRMWARE_UPDATE_DIVICEID_LIST: 'firmware_update_deiviceId_list',
+} as const;
+
+/** What must not lie in the clear: the tokens and the remembered sign-in. */
+export const secretKeys: ReadonlySet<string> = new Set([
+  Storage.ACCESS_TOKEN,
+  Storage.ACCESS_TOKEN_NO_TYPE,
+  Storage.ACCESS_TOKEN_TEMP,
+  Storage.ACCESS_TOKEN_NO_TYPE_TEMP,
+  Storage.LOGIN_INFO_TYPE,
+  Storage.LOGIN_INFO_ACCOUNT,
+  Storage.LOGIN_INFO_PASSWORD,
+  Storage.LOGIN_INFO_PHONEPREFIX,
+]);

@@ -1,0 +1,51 @@
+/** The remembered sign-in, and what kind of account it led to. */
+import {ApiConfig} from '../config/apiConfig';
+import {Constant} from '../config/constant';
+import {AccountType, type AccountTypeItem} from '../enums/accountType';
+import {LoginMethodType, type LoginMethod} from '../enums/app';
+import {loadDataAsync, removeDataAsync, saveDataAsync, Storage} from './storage';
+
+export type LoginInfo = {loginType: LoginMethod; account: string; password: string; phonePrefix: string};
+export type LoginBusinessInfo = {logo?: string};
+
+export async function saveLoginInfo({account, password, loginType, phonePrefix}: LoginInfo): Promise<void> {
+  await saveDataAsync(Storage.LOGIN_INFO_ACCOUNT, account);
+  await saveDataAsync(Storage.LOGIN_INFO_PASSWORD, password);
+  await saveDataAsync(Storage.LOGIN_INFO_TYPE, loginType);
+  await saveDataAsync(Storage.LOGIN_INFO_PHONEPREFIX, phonePrefix);
+}
+
+/** Null when it cannot be read. */
+export async function queryLoginInfo(): Promise<LoginInfo | null> {
+  try {
+    return {
+      loginType: await loadDataAsync<LoginMethod>(Storage.LOGIN_INFO_TYPE, Constant.DEFAULT_LOGIN_TYPE),
+      account: await loadDataAsync(Storage.LOGIN_INFO_ACCOUNT, ''),
+      password: await loadDataAsync(Storage.LOGIN_INFO_PASSWORD, ''),
+      phonePrefix: await loadDataAsync(Storage.LOGIN_INFO_PHONEPREFIX, ''),
+    };
+  } catch {
+    return null;
+  }
+}
+
+export const clearLoginPassword = (): Promise<void> => removeDataAsync(Storage.LOGIN_INFO_PASSWORD);
+
+/** What a token request calls the kind of account name. */
+export function convertLoginTypeToApiKey(loginType: string): number {
+  const {IDENTITY_TYPE_EMAIL, IDENTITY_TYPE_PHONE, IDENTITY_TYPE_USERNAME} = ApiConfig.OAUTH;
+  if (loginType === LoginMethodType.email) return IDENTITY_TYPE_EMAIL;
+  return loginType === LoginMethodType.mobile ? IDENTITY_TYPE_PHONE : IDENTITY_TYPE_USERNAME;
+}
+
+export const saveAccountType = ({accountType}: {accountType: AccountTypeItem}): Promise<void> =>
+  saveDataAsync(Storage.LOGIN_ACCOUNT_TYPE, accountType);
+
+export const getAccountType = (): Promise<AccountTypeItem> =>
+  loadDataAsync<AccountTypeItem>(Storage.LOGIN_ACCOUNT_TYPE, AccountType.PERSONAL_USER);
+
+/** The organisation whose logo the next start shows. */
+export const saveLoginBusinessInfo = ({logo}: LoginBusinessInfo): Promise<void> =>
+  saveDataAsync(Storage.LOGIN_BUSINESS_INFO, {logo});
+
+export const getLoginBusinessInfo = () => loadDataAsync<LoginBusinessInfo>(Storage.LOGIN_BUSINESS_INFO);

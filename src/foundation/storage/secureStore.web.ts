@@ -1,0 +1,23 @@
+/**
+ * A browser has no storage for secrets. The tokens have to survive a reload and lie in the ordinary store;
+ * a typed password stays in memory and is gone with the page.
+ */
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import {Storage} from './keys';
+
+let password: string | null = null;
+
+export const secureStore = {
+  getItem: async (key: string): Promise<string | null> =>
+    key === Storage.LOGIN_INFO_PASSWORD ? password : AsyncStorage.getItem(key),
+
+  async setItem(key: string, text: string): Promise<void> {
+    if (key === Storage.LOGIN_INFO_PASSWORD) password = text;
+    else await AsyncStorage.setItem(key, text);
+  },
+
+  async removeItem(key: string): Promise<void> {
+    if (key === Storage.LOGIN_INFO_PASSWORD) password = null;
+    else await AsyncStorage.removeItem(key);
+  },
+};

@@ -1,0 +1,34 @@
+/** The tokens of the sign-in, and the temporary ones of a registration or a forgotten password. */
+import {loadDataAsync, removeDataAsync, saveDataAsync, Storage} from './storage';
+
+/** As the service answers a sign-in. */
+export type TokenAnswer = {access_token: string; token_type: string};
+
+/** The value of the Authorization header. */
+export const createAppToken = ({access_token, token_type}: TokenAnswer): string =>
+  `${token_type} ${access_token}`;
+
+export async function saveToken(answer: TokenAnswer): Promise<void> {
+  await saveDataAsync(Storage.ACCESS_TOKEN_NO_TYPE, answer.access_token);
+  await saveDataAsync(Storage.ACCESS_TOKEN, createAppToken(answer));
+}
+
+export const getWholeToken = () => loadDataAsync<string>(Storage.ACCESS_TOKEN);
+export const getAccessToken = () => loadDataAsync<string>(Storage.ACCESS_TOKEN_NO_TYPE);
+
+export async function clearToken(): Promise<void> {
+  await removeDataAsync(Storage.ACCESS_TOKEN_NO_TYPE);
+  await removeDataAsync(Storage.ACCESS_TOKEN);
+}
+
+export async function saveTokenTemp(answer: TokenAnswer): Promise<void> {
+  await saveDataAsync(Storage.ACCESS_TOKEN_NO_TYPE_TEMP, answer.access_token);
+  await saveDataAsync(Storage.ACCESS_TOKEN_TEMP, createAppToken(answer));
+}
+
+export const getWholeTokenTemp = () => loadDataAsync<string>(Storage.ACCESS_TOKEN_TEMP);
+
+export async function clearTokenTemp(): Promise<void> {
+  await removeDataAsync(Storage.ACCESS_TOKEN_NO_TYPE_TEMP);
+  await removeDataAsync(Storage.ACCESS_TOKEN_TEMP);
+}

@@ -1,0 +1,29 @@
+/** Lists that grow page by page. */
+import {ApiConfig} from '../config/apiConfig';
+import {RefreshState, RefreshStateType, type RefreshStateName, type RefreshStateValue} from '../enums/app';
+
+type FetchedPage<Row> = {
+  origin?: {oldList?: readonly Row[] | null};
+  request?: {page?: number; size?: number};
+  response?: {newList?: readonly Row[] | null};
+};
+
+type MergedPage<Row> = {newList: Row[]; newPage: number; newRefreshState: RefreshStateName};
+
+const listOf = <Row>(list: readonly Row[] | null | undefined): readonly Row[] =>
+  Array.isArray(list) ? list : [];
+
+/** Page 1 replaces the list, later pages extend it, and an empty page does not count as read. */
+export function handleHeadFootRefresh<Row>({origin, request, response}: FetchedPage<Row>): MergedPage<Row> {
+  const {page = 1, size = ApiConfig.DEFAULT_LIST_PAGE_SIZE} = request ?? {};
+  const fetched = listOf(response?.newList);
+  return {
+    newList: page === 1 ? [...fetched] : [...listOf(origin?.oldList), ...fetched],
+    newPage: fetched.length > 0 ? page : Math.max(page - 1, 0),
+    newRefreshState: fetched.length < size ? RefreshStateType.NoMoreData : RefreshStateType.Idle,
+  };
+}
+
+/** The state of the store in the numbers of the list component, which has none for `Loading`. */
+export const convertToLvRefreshState = (state: string): RefreshStateValue =>
+  Object.hasOwn(RefreshState, state) ? RefreshState[state as keyof typeof RefreshState] : RefreshState.Idle;

@@ -1,0 +1,69 @@
+/** Temperatures in the unit that the user prefers. The service always sends Celsius. */
+import type {MessageKey} from '@/catalogue';
+import {Constant} from '../config/constant';
+import {tableOf} from '../enums/table';
+import {loadDataAsync, saveDataAsync, Storage} from '../storage/storage';
+import {toDecimal, toPlaces} from './decimal';
+
+export interface TempUnitItem {
+  /** The preference as the service keeps it. */
+  readonly key: number;
+  readonly value: string;
+  readonly title: MessageKey;
+  readonly unit: string;
+  readonly icon: string;
+}
+
+/** The catalogue has no texts for the titles; screens show the signs. */
+export const TempUnit = tableOf<TempUnitItem>()({
+  C: {key: 1, value: 'C', title: 'temp_unit_c' as MessageKey, unit: '℃', icon: 'celsius'},
+  F: {key: 2, value: 'F', title: 'temp_unit_f' as MessageKey, unit: '℉', icon: 'fahrenheit'},
+});
+
+type Celsius = number | string | null | undefined;
+
+export const getTempUnitList = (): TempUnitItem[] => [TempUnit.C, TempUnit.F];
+
+export const parseTempUnitByKey = (key: number | string = 1): TempUnitItem =>
+  Number(key) === TempUnit.F.key ? TempUnit.F : TempUnit.C;
+
+export const saveTempUnit2Local = (key: number | string = 1): Promise<void> =>
+  saveDataAsync(Storage.TEMP_UNIT, parseTempUnitByKey(key));
+
+export const getTempUnitFromLocal = (): Promise<TempUnitItem> =>
+  loadDataAsync<TempUnitItem>(Storage.TEMP_UNIT, TempUnit.C);
+
+/** In Fahrenheit, with exactly that many decimals. */
+export function convert2F(celsius: Celsius, decimals = 0): string {
+  const value = toDecimal(celsius);
+  return value ? toPlaces(value.times('1.8').plus(32), decimals) : Constant.NO_DATA_SHOW;
+}
+
+/** In the unit given, rounded. */
+export function convertTempByTempUnit(
+  celsius: Celsius,
+  unit: TempUnitItem = TempUnit.C,
+  decimals: number = Constant.DECIMAL_PLACES.TEMP,
+): number | string {
+  if (!toDecimal(celsius)) return Constant.NO_DATA_SHOW;
+  return Number(
+    unit.key === TempUnit.F.key ? convert2F(celsius, decimals) : Number(celsius).toFixed(decimals),
+  );
+}
+
+/** With the sign of the unit. Celsius stays as precise as the service sent it. */
+export function convertTempByTempUnitWithUnit(
+  celsius: Celsius,
+  unit: TempUnitItem = TempUnit.C,
+  decimals: number = Constant.DECIMAL_PLACES.TEMP,
+): string {
+  if (!toDecimal(celsius)) return Constant.NO_DATA_SHOW;
+  return unit.key === TempUnit.F.key
+    ? `${Number(convert2F(celsius, decimals))}${TempUnit.F.unit}`
+    : `${Number(celsius)}${TempUnit.C.unit}`;
+}
+
+/** The same in the unit that is stored on this phone. */
+export async function convertTempWithUnit(celsius: Celsius, decimals?: number): Promise<string> {
+  return convertTempByTempUnitWithUnit(celsius, await getTempUnitFromLocal(), decimals);
+}
