@@ -1,0 +1,53 @@
+/** The buttons at the foot of a dialog's card, side by side and equally wide. Long labels take a second line. */
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+
+export type CardButton = {text: string; color?: string; onPress: () => void};
+
+export type ButtonBarProps = {
+  negative?: CardButton;
+  positive?: CardButton;
+  /** Takes one press a second from each button. */
+  isDebounced?: boolean;
+};
+
+export function ButtonBar({negative, positive, isDebounced = false}: ButtonBarProps) {
+  const Touch = isDebounced ? SubTouchableOpacity : TouchableOpacity;
+  return (
+    <View style={[CommonStyles.modalButtonContent, styles.bar]}>
+      {negative && (
+        <Touch
+          accessibilityRole="button"
+          style={[positive ? CommonStyles.modalButtonLeft : CommonStyles.modalRightLeft, styles.button]}
+          onPress={negative.onPress}
+        >
+          <SubText t16 color={negative.color ?? ColorPalette.f92959C} style={styles.label}>
+            {negative.text}
+          </SubText>
+        </Touch>
+      )}
+      {positive && (
+        <Touch
+          accessibilityRole="button"
+          style={[CommonStyles.modalRightLeft, styles.button]}
+          onPress={positive.onPress}
+        >
+          <SubText t16 color={positive.color ?? ThemePalette.themeColor} style={styles.label}>
+            {positive.text}
+          </SubText>
+        </Touch>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {height: 'auto', minHeight: scaleSize(48)},
+  button: {height: 'auto', minHeight: scaleSize(48), padding: scaleSize(8)},
+  // As wide as the button, so that a long word breaks inside it.
+  label: {alignSelf: 'stretch', textAlign: 'center'},
+});

@@ -1,0 +1,31 @@
+/** The white card of a centred dialog: its texts, and the buttons at its foot. */
+import type {ReactNode} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {CommonStyles} from '@/theme/commonStyles';
+import {setFontSize} from '@/theme/screen';
+import {ButtonBar, type ButtonBarProps} from './ButtonBar';
+import {CardText} from './CardText';
+
+export const DialogCard = ({children, ...buttons}: ButtonBarProps & {children: ReactNode}) => (
+  <View style={[CommonStyles.modalView, styles.card]}>
+    <CardText>{children}</CardText>
+    <ButtonBar {...buttons} />
+  </View>
+);
+
+const {marginTop, ...titleMargins} = CommonStyles.modalTitle;
+
+const styles = StyleSheet.create({
+  // Also a card without a title begins with the space above it.
+  card: {flexShrink: 1, paddingTop: marginTop},
+});
+
+export const cardTextStyles = StyleSheet.create({
+  title: {...titleMargins, textAlign: 'center'},
+  content: {
+    ...CommonStyles.modalContentTitle,
+    alignSelf: 'stretch',
+    textAlign: 'left',
+    lineHeight: setFontSize(20),
+  },
+});

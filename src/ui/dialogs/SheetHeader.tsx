@@ -1,0 +1,54 @@
+/** The bar on top of a picker: Cancel at the left, the title between, the confirming text at the right. */
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+
+type SheetHeaderProps = {
+  title?: string;
+  cancelText: string;
+  confirmText: string;
+  /** Size 16 instead of 14 for the two buttons. */
+  isLarge?: boolean;
+  /** Takes one press a second from each button. */
+  isDebounced?: boolean;
+  onCancel: () => void;
+  onConfirm: () => void;
+};
+
+export function SheetHeader({title, cancelText, confirmText, isLarge = false, ...rest}: SheetHeaderProps) {
+  const Touch = rest.isDebounced ? SubTouchableOpacity : TouchableOpacity;
+  const size = isLarge ? {t16: true} : {t14: true};
+  return (
+    <View style={styles.bar}>
+      <Touch accessibilityRole="button" style={styles.button} onPress={rest.onCancel}>
+        <SubText {...size} color={ColorPalette.f686666} numberOfLines={2}>
+          {cancelText}
+        </SubText>
+      </Touch>
+      <SubText t16 bold color={ColorPalette.f3E3A39} numberOfLines={2} style={styles.title}>
+        {title}
+      </SubText>
+      <Touch accessibilityRole="button" style={[styles.button, styles.right]} onPress={rest.onConfirm}>
+        <SubText {...size} theme numberOfLines={2} style={styles.rightText}>
+          {confirmText}
+        </SubText>
+      </Touch>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {flexDirection: 'row', alignItems: 'center', minHeight: scaleSize(46)},
+  button: {
+    width: scaleSize(100),
+    minHeight: scaleSize(46),
+    justifyContent: 'center',
+    paddingLeft: spacing.s16,
+  },
+  title: {flex: 1, textAlign: 'center'},
+  right: {alignItems: 'flex-end', paddingLeft: 0, paddingRight: spacing.s16},
+  rightText: {textAlign: 'right'},
+});

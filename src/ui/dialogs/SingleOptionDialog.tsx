@@ -1,0 +1,49 @@
+/** A notice that can only be acknowledged. */
+import {i18nt} from '@/foundation/i18n/i18n';
+import {ColorPalette} from '@/theme/palette';
+import {SubText} from '@/ui/text/SubText';
+import {cardTextStyles, DialogCard} from './DialogCard';
+import {ModalFrame} from './ModalFrame';
+import {closeDialog, showOverlay} from './overlay';
+import {useShown} from './useShown';
+
+export type SingleOptionProps = {title?: string; content?: string; option?: string; onClose?: () => void};
+
+export function SingleOptionDialog(props: SingleOptionProps) {
+  const [isShown, hide] = useShown(true);
+  const pressBackKey = () => {
+    hide();
+    props.onClose?.();
+  };
+  return (
+    <ModalFrame visible={isShown} onBackKey={pressBackKey} label={props.title}>
+      <SingleOptionView {...props} />
+    </ModalFrame>
+  );
+}
+
+/** The card alone. */
+export function SingleOptionView({title = '', content = '', option, onClose}: SingleOptionProps) {
+  return (
+    <DialogCard positive={{text: option ?? i18nt('singleOption_70_1_0'), onPress: () => onClose?.()}}>
+      {title !== '' && (
+        <SubText t16 bold color={ColorPalette.f252B3A} style={cardTextStyles.title}>
+          {title}
+        </SubText>
+      )}
+      <SubText t14 color={ColorPalette.f707487} style={cardTextStyles.content}>
+        {content}
+      </SubText>
+    </DialogCard>
+  );
+}
+
+type SingleOptionOptions = Omit<SingleOptionProps, 'onClose'> & {onOptionPress?: () => void};
+
+export function showSingleOptionDialog({onOptionPress, ...notice}: SingleOptionOptions) {
+  const close = () => {
+    onOptionPress?.();
+    closeDialog();
+  };
+  showOverlay(<SingleOptionDialog {...notice} onClose={close} />);
+}

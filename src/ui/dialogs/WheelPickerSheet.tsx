@@ -1,0 +1,115 @@
+/** Picks one value from each of several wheels, such as the degrees, minutes and seconds of a coordinate. */
+import {useState} from 'react';
+import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
+import {ModalFrame} from './ModalFrame';
+import {closeDialog, showOverlay} from './overlay';
+import {SheetHeader} from './SheetHeader';
+import {useInsets} from './useInsets';
+import {Wheels} from './Wheels';
+
+type Value = string | number;
+
+export type WheelPickerSheetProps = {
+  /** One list of options per wheel. */
+  datas: readonly (readonly Value[])[];
+  /** One value per wheel; without them the wheels stand on their first option. */
+  selectedValues?: readonly Value[];
+  dataTitles?: readonly string[];
+  pickerTitle?: string;
+  confirmText: string;
+  cancelText: string;
+  onConfirm?: (values: Value[]) => void;
+  pickerStyle?: StyleProp<ViewStyle>;
+};
+
+export function WheelPickerSheet({
+  datas,
+  selectedValues = [],
+  dataTitles = [],
+  pickerTitle,
+  confirmText,
+  cancelText,
+  onConfirm,
+  pickerStyle,
+}: WheelPickerSheetProps) {
+  const [values, setValues] = useState<readonly Value[]>(selectedValues);
+  const {bottom} = useInsets();
+
+  const columns = datas.map((items, wheel) => ({
+    label: dataTitles[wheel] || (pickerTitle ?? ''),
+    items,
+    index: Math.max(
+      0,
+      items.findIndex(item => String(item) === String(values[wheel])),
+    ),
+  }));
+
+  const turn = (turned: number, index: number) =>
+    setValues(columns.map((column, wheel) => column.items[wheel === turned ? index : column.index] ?? ''));
+
+  const confirm = () => {
+    onConfirm?.([...values]);
+    closeDialog();
+  };
+
+  return (
+    <ModalFrame place="bottom" onPressVeil={closeDialog} label={pickerTitle}>
+      <View style={[styles.sheet, {paddingBottom: Math.max(spacing.s24, bottom)}]}>
+        <SheetHeader
+          isDebounced
+          title={pickerTitle}
+          cancelText={cancelText}
+          confirmText={confirmText}
+          onCancel={closeDialog}
+          onConfirm={confirm}
+        />
+        <HorizontalSeparator />
+        <View style={styles.titles}>
+          {datas.map((_, wheel) => (
+            <SubText key={wheel} t13 color={ColorPalette.f9B9999} style={styles.title}>
+              {dataTitles[wheel]}
+            </SubText>
+          ))}
+        </View>
+        <Wheels columns={columns} onChange={turn} style={pickerStyle} />
+      </View>
+    </ModalFrame>
+  );
+}
+
+export const showPickerDialog = (
+  datas: WheelPickerSheetProps['datas'],
+  selectedValues: WheelPickerSheetProps['selectedValues'],
+  dataTitles: WheelPickerSheetProps['dataTitles'],
+  pickerTitle: string,
+  confirmText: string,
+  cancelText: string,
+  onConfirm: WheelPickerSheetProps['onConfirm'],
+  pickerStyle?: WheelPickerSheetProps['pickerStyle'],
+) =>
+  showOverlay(
+    <WheelPickerSheet
+      {...{datas, selectedValues, dataTitles, pickerTitle, confirmText, cancelText, onConfirm, pickerStyle}}
+    />,
+  );
+
+const styles = StyleSheet.create({
+  sheet: {
+    backgroundColor: ColorPalette.white,
+    borderTopLeftRadius: scaleSize(16),
+    borderTopRightRadius: scaleSize(16),
+  },
+  titles: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    minHeight: scaleSize(32),
+    paddingTop: spacing.s8,
+    paddingHorizontal: spacing.s16,
+  },
+  title: {flex: 1, textAlign: 'center'},
+});

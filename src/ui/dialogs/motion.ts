@@ -1,0 +1,26 @@
+/** The movement of dialogs, sheets and wheels: short, slowing down, and none where the system asks for less. */
+import {AccessibilityInfo, Animated, Easing, Platform} from 'react-native';
+
+const DURATION = 220;
+
+let isMotionReduced = false;
+const setMotionReduced = (isReduced: boolean) => {
+  isMotionReduced = isReduced;
+};
+void AccessibilityInfo.isReduceMotionEnabled().then(setMotionReduced);
+AccessibilityInfo.addEventListener('reduceMotionChanged', setMotionReduced);
+
+/** A value that is also set by hand, under a finger, must not run on the native driver. */
+export function glide(value: Animated.Value, toValue: number, useNativeDriver = Platform.OS !== 'web') {
+  if (isMotionReduced) {
+    value.stopAnimation();
+    value.setValue(toValue);
+    return;
+  }
+  Animated.timing(value, {
+    toValue,
+    duration: DURATION,
+    easing: Easing.out(Easing.cubic),
+    useNativeDriver,
+  }).start();
+}

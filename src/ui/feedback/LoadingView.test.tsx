@@ -1,0 +1,21 @@
+import {act, render} from '@testing-library/react-native';
+import {mLoadingComponentRef} from '@/foundation/holders/loadingView';
+import {LoadingView} from './LoadingView';
+
+beforeEach(() => jest.useFakeTimers());
+
+const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
+
+test.each([
+  ['stays for 200 ms when it is dismissed at once', 50, 149, true],
+  ['and goes then', 50, 150, false],
+  ['goes at once when it has been there for longer', 300, 0, false],
+])('the veil %s', (_, dismissedAfter, waited, isShown) => {
+  const screen = render(<LoadingView />);
+  act(() => mLoadingComponentRef.current?.showLoading());
+  pass(dismissedAfter);
+  act(() => mLoadingComponentRef.current?.showLoading());
+  act(() => mLoadingComponentRef.current?.dismissLoading());
+  pass(waited);
+  expect(screen.queryByRole('progressbar') !== null).toBe(isShown);
+});

@@ -1,0 +1,56 @@
+import {act, fireEvent, render, within} from '@testing-library/react-native';
+import {Modal} from 'react-native';
+import {toastHostRef} from '@/foundation/holders/toastHost';
+import {ModalFrame} from '@/ui/dialogs/ModalFrame';
+import {ToastHost} from './ToastHost';
+
+beforeEach(() => jest.useFakeTimers());
+
+const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
+const show = (text: string, duration: number, onHide?: () => void) =>
+  act(() => toastHostRef.current?.show({text, duration, backgroundColor: 'black', color: 'white', onHide}));
+
+test('each toast goes at its own time', () => {
+  const screen = render(<ToastHost />);
+  show('long', 3000);
+  show('short', 2000);
+  expect(screen.getAllByRole('alert')).toHaveLength(2);
+  pass(2500);
+  expect(screen.queryByText('short')).toBeNull();
+  expect(screen.getByText('long')).toBeTruthy();
+  pass(1000);
+  expect(screen.queryByText('long')).toBeNull();
+});
+
+test('a tapped toast goes before its time and tells so once', () => {
+  const onHide = jest.fn();
+  const screen = render(<ToastHost />);
+  show('hello', 2000, onHide);
+  fireEvent.press(screen.getByRole('alert'));
+  pass(500);
+  expect(screen.queryByText('hello')).toBeNull();
+  pass(5000);
+  expect(onHide).toHaveBeenCalledTimes(1);
+});
+
+test('a dialog does not hide a toast, nor take it along when it closes', () => {
+  const application = (isDialogOpen: boolean) => (
+    <>
+      <ModalFrame visible={isDialogOpen} />
+      <ToastHost />
+    </>
+  );
+  const screen = render(application(false));
+  show('before', 3000);
+  screen.rerender(application(true));
+  show('above', 2000);
+  const dialog = within(screen.UNSAFE_getByType(Modal));
+  expect(dialog.getAllByRole('alert')).toHaveLength(2);
+
+  pass(1000);
+  screen.rerender(application(false));
+  expect(screen.getAllByRole('alert')).toHaveLength(2);
+  pass(1500);
+  expect(screen.queryByText('above')).toBeNull();
+  expect(screen.getByText('before')).toBeTruthy();
+});

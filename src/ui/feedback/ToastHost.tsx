@@ -1,0 +1,52 @@
+/** A place in the middle of the screen where short messages appear, each on top of those before it. */
+import {useEffect, useLayoutEffect, useState, useSyncExternalStore} from 'react';
+import {Animated, Pressable, StyleSheet, Text, View} from 'react-native';
+import {ColorPalette} from '@/theme/palette';
+import {setFontSize, scaleSize} from '@/theme/screen';
+import {glide} from '@/ui/dialogs/motion';
+import {addPlace, getShown, subscribe, type Toast} from './toasts';
+
+export function ToastHost() {
+  const {toasts, places} = useSyncExternalStore(subscribe, getShown, getShown);
+  const [place] = useState(() => Symbol('place for toasts'));
+  useLayoutEffect(() => addPlace(place), [place]);
+
+  if (places.at(-1) !== place) return null;
+  return toasts.map(toast => <ToastMessage key={toast.id} toast={toast} />);
+}
+
+function ToastMessage({toast}: {toast: Toast}) {
+  const {opacity} = toast;
+  // One that comes from another place is there at once; only a new one fades in.
+  useEffect(() => glide(opacity, 1), [opacity]);
+
+  return (
+    <View style={styles.screen}>
+      <Animated.View style={[styles.frame, {opacity}]}>
+        <Pressable
+          accessibilityRole="alert"
+          accessibilityLiveRegion="polite"
+          tabIndex={-1}
+          onPress={toast.leave}
+          style={[styles.box, {backgroundColor: toast.backgroundColor}]}
+        >
+          <Text style={[styles.text, {color: toast.color}]}>{toast.text}</Text>
+        </Pressable>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Everything around the message can still be used.
+  screen: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
+  // The colours of toasts let the ground through, and on a dialog that is often another text.
+  frame: {maxWidth: '84%', borderRadius: scaleSize(8), backgroundColor: ColorPalette.f1F252C},
+  box: {padding: scaleSize(16), borderRadius: scaleSize(8)},
+  text: {fontSize: setFontSize(14), textAlign: 'center'},
+});

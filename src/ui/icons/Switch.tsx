@@ -1,0 +1,15 @@
+/** A switch as a drawing: a filled track with a white knob at the end that says on or off. */
+import Svg, {Circle, Rect} from 'react-native-svg';
+import type {DrawingProps} from './drawingProps';
+
+function Switch({size, color, isOn}: DrawingProps & {isOn: boolean}) {
+  return (
+    <Svg width={size} height={size} viewBox="0 0 24 24">
+      <Rect x={1} y={5.5} width={22} height={13} rx={6.5} fill={color} fillOpacity={isOn ? 1 : 0.45} />
+      <Circle cx={isOn ? 16.5 : 7.5} cy={12} r={5} fill="#FFFFFF" />
+    </Svg>
+  );
+}
+
+export const SwitchOn = (props: DrawingProps) => <Switch {...props} isOn />;
+export const SwitchOff = (props: DrawingProps) => <Switch {...props} isOn={false} />;

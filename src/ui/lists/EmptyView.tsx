@@ -1,0 +1,66 @@
+/** What stands in the place of a list without rows. */
+import {
+  Image,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import {i18nt} from '@/foundation/i18n/i18n';
+import emptyList from '@/resources/assets/ic_list_empty.png';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {SubText} from '@/ui/text/SubText';
+
+type EmptyViewProps = {
+  text?: string;
+  textStyle?: StyleProp<TextStyle>;
+  imgSource?: ImageSourcePropType;
+  imgStyle?: StyleProp<ImageStyle>;
+  bgColor?: string;
+  style?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+};
+
+export function EmptyView({
+  text,
+  textStyle,
+  imgSource = emptyList,
+  imgStyle,
+  bgColor = ColorPalette.windowBgColor,
+  style,
+  onPress,
+}: EmptyViewProps) {
+  const areaStyle = [styles.area, {backgroundColor: bgColor}, style];
+  const content = (
+    <>
+      <Image source={imgSource} resizeMode="contain" style={[styles.picture, imgStyle]} />
+      <SubText t15 color={ColorPalette.textContentColor} style={[styles.text, textStyle]}>
+        {text || i18nt('plant258')}
+      </SubText>
+    </>
+  );
+  return onPress ? (
+    <TouchableOpacity
+      accessibilityRole="button"
+      activeOpacity={0.2}
+      onPress={() => onPress()}
+      style={areaStyle}
+    >
+      {content}
+    </TouchableOpacity>
+  ) : (
+    <View style={areaStyle}>{content}</View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  picture: {width: scaleSize(140), height: scaleSize(140)},
+  text: {...CommonStyles.xPadding, paddingVertical: scaleSize(4), textAlign: 'center'},
+});

@@ -1,0 +1,140 @@
+/**
+ * The list of everything that the service gives in pages. It loads nothing: it asks its owner for the first or
+ * the next page, and draws what the owner's `refreshState` says. `usePagedList` is such an owner.
+ */
+import {useState, type ReactElement, type ReactNode} from 'react';
+import {FlatList, StyleSheet, TouchableOpacity, View, type FlatListProps} from 'react-native';
+import {RefreshState, type RefreshStateValue} from '@/foundation/enums';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {spoken} from '@/foundation/i18n/spoken';
+import {ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {Icon} from '@/ui/icons/Icon';
+import {ListFooterBox} from './ListFooterBox';
+import {PullToRefresh} from './PullToRefresh';
+
+export {RefreshState};
+
+type FooterProps = {
+  footerRefreshingText?: string;
+  footerNoMoreDataText?: string;
+  footerFailureText?: string;
+  footerRefreshingComponent?: ReactElement;
+  footerNoMoreDataComponent?: ReactElement;
+  footerFailureComponent?: ReactElement;
+};
+
+export type RefreshListViewProps<Row> = FlatListProps<Row> &
+  FooterProps & {
+    refreshState?: RefreshStateValue;
+    onHeaderRefresh?: (state: RefreshStateValue) => void;
+    onFooterRefresh?: (state: RefreshStateValue) => void;
+    /** Lets the list be pulled down to load it anew. */
+    refreshable?: boolean;
+    /** Stands above the footer of every state. */
+    footerComponent?: ReactNode;
+    /** Stands in the middle of the list while it has no rows. */
+    emptyDataComponent?: ReactNode;
+  };
+
+export function RefreshListView<Row>({
+  refreshState,
+  onHeaderRefresh,
+  onFooterRefresh,
+  refreshable = false,
+  footerRefreshingText,
+  footerNoMoreDataText,
+  footerFailureText,
+  footerRefreshingComponent,
+  footerNoMoreDataComponent,
+  footerFailureComponent,
+  footerComponent,
+  emptyDataComponent,
+  data,
+  onLayout,
+  ...list
+}: RefreshListViewProps<Row>) {
+  const [height, setHeight] = useState(0);
+  const hasRows = data != null && data.length > 0;
+  const isRefreshing = refreshState === RefreshState.HeaderRefreshing;
+
+  const refresh = () => {
+    if (isRefreshing || refreshState === RefreshState.FooterRefreshing) return;
+    onHeaderRefresh?.(RefreshState.HeaderRefreshing);
+  };
+  const loadMore = () => {
+    if (hasRows && refreshState === RefreshState.Idle) onFooterRefresh?.(RefreshState.FooterRefreshing);
+  };
+  const retry = () => {
+    if (hasRows) onFooterRefresh?.(RefreshState.FooterRefreshing);
+    else onHeaderRefresh?.(RefreshState.HeaderRefreshing);
+  };
+
+  // "No data" would be untrue while the first page is on its way, and after it failed to come.
+  const placeholder =
+    refreshState === RefreshState.Failure ? (
+      <FailureArea text={footerFailureText || i18nt('firmware_update_fail')} onPress={retry}>
+        {footerFailureComponent}
+      </FailureArea>
+    ) : (
+      !isRefreshing && emptyDataComponent
+    );
+
+  return (
+    <FlatList
+      data={data}
+      onLayout={event => {
+        setHeight(event.nativeEvent.layout.height);
+        onLayout?.(event);
+      }}
+      onEndReachedThreshold={0.1}
+      onEndReached={loadMore}
+      refreshControl={
+        refreshable ? <PullToRefresh refreshing={isRefreshing} onRefresh={refresh} /> : undefined
+      }
+      ListEmptyComponent={<View style={[styles.empty, {height}]}>{placeholder}</View>}
+      ListFooterComponent={
+        <View style={styles.footer}>
+          {footerComponent}
+          {refreshState === RefreshState.Idle && <ListFooterBox />}
+          {refreshState === RefreshState.FooterRefreshing &&
+            (footerRefreshingComponent ?? (
+              <ListFooterBox isLoading text={footerRefreshingText ?? i18nt('index_80_1_0')} />
+            ))}
+          {refreshState === RefreshState.NoMoreData &&
+            (footerNoMoreDataComponent ?? (
+              <ListFooterBox text={footerNoMoreDataText ?? i18nt('index_80_1_2')} />
+            ))}
+          {refreshState === RefreshState.Failure && hasRows && (
+            <FailureArea text={footerFailureText} onPress={retry}>
+              {footerFailureComponent}
+            </FailureArea>
+          )}
+        </View>
+      }
+      {...list}
+    />
+  );
+}
+
+type FailureAreaProps = {text?: string; onPress: () => void; children?: ReactNode};
+
+/** A tap on it tries again. At the end of a list it has no text unless the owner gives one. */
+const FailureArea = ({text, onPress, children}: FailureAreaProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    accessibilityLabel={text ? `${text}: ${spoken('tryAgain')}` : spoken('tryAgain')}
+    onPress={onPress}
+  >
+    {children ?? (
+      <ListFooterBox text={text}>
+        <Icon name="refresh" size={scaleSize(20)} color={ThemePalette.themeColor} />
+      </ListFooterBox>
+    )}
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  empty: {alignItems: 'center', justifyContent: 'center'},
+  footer: {alignItems: 'center'},
+});

@@ -1,0 +1,76 @@
+import {act, renderHook} from '@testing-library/react-native';
+import {RefreshState} from '@/foundation/enums';
+import {usePagedList, type PageOfRows} from './usePagedList';
+
+type Answer = (result: PageOfRows<number> | undefined) => void;
+
+function openList(options: {identify?: (row: number) => number} = {}) {
+  const requests: {page: number; answer: Answer}[] = [];
+  const load = (page: number, answer: Answer) => requests.push({page, answer});
+  const hook = renderHook(
+    ({question}: {question: string}) => usePagedList<number>({load, pageSize: 2, question, ...options}),
+    {initialProps: {question: 'all'}},
+  );
+  return {
+    requests,
+    pages: () => requests.map(({page}) => page),
+    answer: (index: number, rows?: number[], total?: number) =>
+      act(() => requests[index]?.answer(rows && {rows, total})),
+    list: () => hook.result.current,
+    ask: (question: string) => hook.rerender({question}),
+  };
+}
+
+test('adds page to page until one is short', () => {
+  const {answer, list, pages} = openList();
+  expect(list().refreshState).toBe(RefreshState.HeaderRefreshing);
+  answer(0, [1, 2]);
+  expect(list().refreshState).toBe(RefreshState.Idle);
+
+  act(() => list().onFooterRefresh());
+  expect(list().refreshState).toBe(RefreshState.FooterRefreshing);
+  answer(1, [3]);
+  expect(list()).toMatchObject({data: [1, 2, 3], refreshState: RefreshState.NoMoreData});
+  expect(pages()).toEqual([1, 2]);
+});
+
+test('asks for the same page again after a failure', () => {
+  const {answer, list, pages} = openList();
+  answer(0, [1, 2]);
+  act(() => list().onFooterRefresh());
+  answer(1, undefined);
+  expect(list()).toMatchObject({data: [1, 2], refreshState: RefreshState.Failure});
+
+  act(() => list().onFooterRefresh());
+  answer(2, [3, 4], 4);
+  expect(pages()).toEqual([1, 2, 2]);
+  expect(list()).toMatchObject({data: [1, 2, 3, 4], refreshState: RefreshState.NoMoreData});
+});
+
+test('drops the answer to an earlier question', () => {
+  const {answer, ask, list, pages} = openList();
+  answer(0, [1, 2]);
+  act(() => list().onFooterRefresh());
+  ask('roofs');
+  expect(list()).toMatchObject({data: [], refreshState: RefreshState.HeaderRefreshing});
+
+  answer(1, [3, 4]);
+  expect(list().data).toEqual([]);
+  answer(2, [7, 8]);
+  expect(list().data).toEqual([7, 8]);
+  expect(pages()).toEqual([1, 2, 1]);
+});
+
+test('shows a row once that has moved to the next page meanwhile', () => {
+  const {answer, list} = openList({identify: row => row});
+  answer(0, [1, 2]);
+  act(() => list().onFooterRefresh());
+  answer(1, [2, 3]);
+  expect(list()).toMatchObject({data: [1, 2, 3], refreshState: RefreshState.Idle});
+});
+
+test('tells an empty list from a complete one', () => {
+  const {answer, list} = openList();
+  answer(0, []);
+  expect(list().refreshState).toBe(RefreshState.EmptyData);
+});

@@ -1,0 +1,90 @@
+/** Shows a web address or a page text inside a screen, and exchanges messages with the page. */
+import {useImperativeHandle, useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {WebView} from 'react-native-webview';
+import type {ShouldStartLoadRequest} from 'react-native-webview/lib/WebViewTypes';
+import {Spinner} from './Spinner';
+import {isWebAddress, type WebFrameProps} from './webFrameProps';
+
+export function WebFrame({
+  ref,
+  url,
+  html,
+  title,
+  onMessage,
+  scriptAfterLoad,
+  onLoadStart,
+  onLoad,
+  onLoadEnd,
+  onError,
+  onLinkPress,
+  onAppLink,
+  referer,
+  hasSpinner = false,
+  isScrollable = true,
+  style,
+}: WebFrameProps) {
+  const view = useRef<WebView>(null);
+  const [isFirstLoad, setFirstLoad] = useState(true);
+  const run = (script: string) => view.current?.injectJavaScript(`${script}\n;true;`);
+  useImperativeHandle(ref, () => ({run}), []);
+
+  const isPageText = html !== undefined;
+  const headers = referer ? {Referer: referer} : undefined;
+  const source = isPageText ? {html} : isWebAddress(url) ? {uri: url, headers} : undefined;
+
+  const endLoad = () => {
+    setFirstLoad(false);
+    onLoadEnd?.();
+    if (scriptAfterLoad) run(scriptAfterLoad);
+  };
+
+  /** The web view asks before it leaves for another address. */
+  const mayLoad = (request: ShouldStartLoadRequest) => {
+    if (/^(about|data|blob):/i.test(request.url) || !request.url) return true;
+    if (!isWebAddress(request.url)) {
+      onAppLink?.(request.url);
+      return false;
+    }
+    if (!isPageText || !onLinkPress || request.isTopFrame === false) return true;
+    onLinkPress({url: request.url, title: request.title});
+    return false;
+  };
+
+  return (
+    <View style={[styles.frame, style]} aria-label={title}>
+      {source && (
+        <WebView
+          ref={view}
+          source={source}
+          originWhitelist={['*']}
+          javaScriptEnabled
+          domStorageEnabled
+          saveFormDataDisabled
+          scalesPageToFit
+          setBuiltInZoomControls={false}
+          setSupportMultipleWindows={false}
+          automaticallyAdjustContentInsets
+          contentInset={{top: 0, left: 0, bottom: 0, right: 0}}
+          scrollEnabled={isScrollable}
+          bounces={isScrollable}
+          showsVerticalScrollIndicator={false}
+          showsHorizontalScrollIndicator={false}
+          onShouldStartLoadWithRequest={mayLoad}
+          onMessage={({nativeEvent}) => onMessage?.(nativeEvent.data)}
+          onLoadStart={() => onLoadStart?.()}
+          onLoad={() => onLoad?.()}
+          onLoadEnd={endLoad}
+          onError={({nativeEvent}) => onError?.(nativeEvent.description)}
+          style={styles.page}
+        />
+      )}
+      {source && hasSpinner && isFirstLoad && <Spinner />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: {flex: 1, overflow: 'hidden'},
+  page: {backgroundColor: 'transparent'},
+});

@@ -1,0 +1,34 @@
+import {frameBridge, readFrameMessage, withBridge} from './frameBridge';
+import {isWebAddress} from './webFrameProps';
+
+test.each([
+  [
+    '<!DOCTYPE html><html lang="de"><head><title>x</title>',
+    '<!DOCTYPE html><html lang="de"><head>|<title>x</title>',
+  ],
+  ['<!doctype html>\n<p>x</p>', '<!doctype html>|\n<p>x</p>'],
+  ['<header>x</header>', '|<header>x</header>'],
+])('the bridge stands before all scripts, and leaves %s valid', (html, expected) => {
+  expect(withBridge(html, false).replace(`<script>${frameBridge}</script>`, '|')).toBe(expected);
+});
+
+test('only the own frame is heard', () => {
+  const frame = {} as Window;
+  const stranger = {} as Window;
+  expect(readFrameMessage({source: frame, data: 'close'}, frame)).toEqual({text: 'close'});
+  expect(readFrameMessage({source: frame, data: {link: 'https://a.b', title: 't'}}, frame)).toEqual({
+    link: {url: 'https://a.b', title: 't'},
+  });
+  expect(readFrameMessage({source: stranger, data: 'close'}, frame)).toBeUndefined();
+  expect(readFrameMessage({source: null, data: 'close'}, null)).toBeUndefined();
+  expect(readFrameMessage({source: frame, data: null}, frame)).toBeUndefined();
+});
+
+test.each([
+  ['HTTPS://a.b', true],
+  ['http://127.0.0.1:4010/x#y', true],
+  ['javascript:alert(1)//http://a.b', false],
+  ['file:///etc#http://a.b', false],
+  [' https://a.b', false],
+  [undefined, false],
+])('the address %s is loaded: %s', (url, expected) => expect(isWebAddress(url)).toBe(expected));

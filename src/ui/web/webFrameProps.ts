@@ -1,0 +1,50 @@
+/** What the web-page component takes, on phones and in the browser alike. */
+import type {Ref} from 'react';
+import type {StyleProp, ViewStyle} from 'react-native';
+
+export type WebFrameHandle = {
+  /**
+   * Runs a script in the page, from its first load end on. In a browser a page of another address follows only
+   * when it includes the `frameBridge`.
+   */
+  run(script: string): void;
+};
+
+export type WebFrameProps = {
+  ref?: Ref<WebFrameHandle>;
+  /** Loaded only when it begins with http:// or https://. */
+  url?: string;
+  /** A page text, shown instead of `url`. */
+  html?: string;
+  /** What screen readers call the page. */
+  title?: string;
+  /** Gets each text that the page hands to `window.ReactNativeWebView.postMessage`. */
+  onMessage?: (text: string) => void;
+  /** Runs after every load end, also after a failed one. */
+  scriptAfterLoad?: string;
+  onLoadStart?: () => void;
+  /** The page has loaded. A browser does not tell whether the address answered with an error. */
+  onLoad?: () => void;
+  /** A load has ended, well or not. */
+  onLoadEnd?: () => void;
+  /** Only phones report a failed load. */
+  onError?: (description: string) => void;
+  /** Takes the links pressed in a page text; without it they open in place of the text. */
+  onLinkPress?: (link: {url: string; title: string}) => void;
+  /** Takes addresses that only another application can open, such as a payment application's. Phones only. */
+  onAppLink?: (url: string) => void;
+  /** Sent as the referring address of the first request. Phones only. */
+  referer?: string;
+  /** Shows a spinner until the first load has ended. */
+  hasSpinner?: boolean;
+  /** The page can be scrolled inside the component. */
+  isScrollable?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+export const isWebAddress = (url: string | undefined): url is string =>
+  url !== undefined && /^https?:\/\//i.test(url);
+
+/** Run in a page, it sends what the page posts to its own window to the application instead. */
+export const ownMessagesToApplication =
+  'window.postMessage = function (text) { window.ReactNativeWebView.postMessage(text); }; true;';

@@ -1,0 +1,37 @@
+/** The filled button that leads to the next step. It is off until `isActive`. */
+import type {StyleProp, ViewStyle} from 'react-native';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize, setFontSize} from '@/theme/screen';
+import {ButtonFrame, type ButtonProps} from './ButtonFrame';
+
+type ActiveButtonProps = ButtonProps & {
+  isActive?: boolean;
+  height?: number;
+  fontSize?: number;
+  borderRadius?: number;
+  disabledStyle?: StyleProp<ViewStyle>;
+};
+
+export function ActiveButton({
+  isActive = true,
+  height = scaleSize(48),
+  fontSize = setFontSize(15),
+  borderRadius = height / 2,
+  disabledStyle,
+  style,
+  titleStyle,
+  ...rest
+}: ActiveButtonProps) {
+  return (
+    <ButtonFrame
+      disabled={!isActive}
+      activeOpacity={0.5}
+      containerStyle={[{borderRadius}, style]}
+      buttonStyle={{height, borderRadius, backgroundColor: ThemePalette.themeColor}}
+      pressedStyle={{backgroundColor: ThemePalette.darkThemeColor}}
+      disabledStyle={[{opacity: 0.5}, disabledStyle]}
+      titleStyle={[{color: ColorPalette.white, fontSize}, titleStyle]}
+      {...rest}
+    />
+  );
+}

@@ -1,0 +1,32 @@
+/** The outlined button for the second choice beside an `ActiveButton`. */
+import {StyleSheet, type StyleProp, type ViewStyle} from 'react-native';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {ButtonFrame, type ButtonProps} from './ButtonFrame';
+
+type AdjectiveButtonProps = ButtonProps & {height?: number; buttonStyle?: StyleProp<ViewStyle>};
+
+export function AdjectiveButton({
+  height = scaleSize(48),
+  buttonStyle,
+  style,
+  titleStyle,
+  ...rest
+}: AdjectiveButtonProps) {
+  return (
+    <ButtonFrame
+      containerStyle={style}
+      buttonStyle={[styles.button, {height, borderRadius: height / 2}, buttonStyle]}
+      pressedStyle={styles.pressed}
+      disabledStyle={styles.disabled}
+      titleStyle={titleStyle}
+      {...rest}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {borderWidth: 1, borderColor: ThemePalette.themeColor, backgroundColor: ColorPalette.white},
+  pressed: {backgroundColor: ThemePalette.transparentThemeColor},
+  disabled: {opacity: 0.6, borderColor: ColorPalette.fC1C5CF, backgroundColor: ColorPalette.disableColor},
+});

@@ -1,0 +1,30 @@
+/** A card that can stand out from the ground behind it. */
+import type {ReactNode} from 'react';
+import {View, type StyleProp, type ViewStyle} from 'react-native';
+import {ColorPalette} from '@/theme/palette';
+import {isiOS, scaleSize} from '@/theme/screen';
+
+type ElevatedCardProps = {
+  radius?: number;
+  backgroundColor?: string;
+  /** How far the card stands out on Android. */
+  elevation?: number;
+  shadowColor?: string;
+  /** How dark its shadow is on iOS. */
+  shadowOpacity?: number;
+  customStyle?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+export function ElevatedCard({
+  radius = scaleSize(8),
+  backgroundColor = ColorPalette.white,
+  elevation = 0,
+  shadowColor = '#1C1A2E',
+  shadowOpacity = 0,
+  customStyle,
+  children,
+}: ElevatedCardProps) {
+  const shadow = isiOS() ? {shadowColor, shadowOpacity, shadowOffset: {width: 0, height: 0}} : {elevation};
+  return <View style={[{backgroundColor, borderRadius: radius}, shadow, customStyle]}>{children}</View>;
+}

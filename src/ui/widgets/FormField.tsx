@@ -1,0 +1,39 @@
+/** The single-line field inside the form rows, with what all of them have in common. */
+import {StyleSheet, TextInput, type StyleProp, type TextInputProps, type TextStyle} from 'react-native';
+import {LabelFont} from '@/theme/labelFont';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+
+/** What a form row hands to its field. `style` is the row's own. */
+export type FieldProps = Omit<TextInputProps, 'style'>;
+
+export const inputTextStyle = LabelFont.font14_707487;
+
+export function FormField({
+  selectionColor = ThemePalette.themeColor,
+  placeholderTextColor = ColorPalette.fC1C5CF,
+  keyboardType = 'default',
+  secureTextEntry = false,
+  clearButtonMode = 'never',
+  style,
+  ...rest
+}: FieldProps & {style?: StyleProp<TextStyle>}) {
+  return (
+    <TextInput
+      {...rest}
+      selectionColor={selectionColor}
+      placeholderTextColor={placeholderTextColor}
+      keyboardType={keyboardType}
+      secureTextEntry={secureTextEntry}
+      clearButtonMode={secureTextEntry ? 'never' : clearButtonMode}
+      underlineColorAndroid="transparent"
+      hitSlop={{top: scaleSize(8), bottom: scaleSize(8)}}
+      style={[styles.field, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // Without a least width a browser keeps a field at its usual width and pushes its neighbours out of the row.
+  field: {flex: 1, minWidth: 0, padding: 0, outlineWidth: 0},
+});

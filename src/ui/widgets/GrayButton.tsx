@@ -1,0 +1,34 @@
+/** The quiet outlined button for a way out, such as "later". */
+import {StyleSheet, type StyleProp, type ViewStyle} from 'react-native';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {ButtonFrame, type ButtonProps} from './ButtonFrame';
+
+type GrayButtonProps = ButtonProps & {height?: number; buttonStyle?: StyleProp<ViewStyle>};
+
+export function GrayButton({
+  height = scaleSize(48),
+  buttonStyle,
+  style,
+  titleStyle,
+  ...rest
+}: GrayButtonProps) {
+  return (
+    <ButtonFrame
+      containerStyle={style}
+      buttonStyle={[styles.button, {height, borderRadius: height / 2}, buttonStyle]}
+      disabledStyle={styles.disabled}
+      titleStyle={[styles.title, titleStyle]}
+      disabledTitleStyle={styles.disabledTitle}
+      {...rest}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {borderWidth: 1, borderColor: ColorPalette.fC1C5CF},
+  title: {color: ColorPalette.fC1C5CF},
+  disabled: {opacity: 0.6, backgroundColor: ColorPalette.fC1C5CF},
+  // Its usual colour is that of the fill.
+  disabledTitle: {color: ColorPalette.white},
+});

@@ -1,0 +1,44 @@
+/** An icon in a touch area as high as the row it stands in, such as the buttons at the end of a text field. */
+import {StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle} from 'react-native';
+import {Icon, type IconProps} from '@/ui/icons/Icon';
+import {TouchMargin, touchReach} from './TouchMargin';
+
+type IconBoxButtonProps = {
+  icon: IconProps['name'];
+  /** What a press does, for those who do not see the icon. */
+  label: string;
+  size: number;
+  color?: string;
+  iconStyle?: StyleProp<ViewStyle>;
+  boxStyle?: StyleProp<ViewStyle>;
+  onClicked?: () => void;
+};
+
+export function IconBoxButton({
+  icon,
+  label,
+  size,
+  color,
+  iconStyle,
+  boxStyle,
+  onClicked,
+}: IconBoxButtonProps) {
+  // Such buttons stand side by side, so they reach out upwards and downwards only.
+  const margin = {top: touchReach(size), bottom: touchReach(size)};
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      hitSlop={margin}
+      onPress={() => onClicked?.()}
+      style={[styles.box, {width: 1.5 * size}, boxStyle]}
+    >
+      <TouchMargin {...margin} />
+      <Icon name={icon} size={size} color={color} style={iconStyle} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center'},
+});

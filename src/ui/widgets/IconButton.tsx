@@ -1,0 +1,46 @@
+/** A drawing that can be pressed. `label` says what a press does to those who do not see the drawing. */
+import {StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle} from 'react-native';
+import {Icon, type IconProps} from '@/ui/icons/Icon';
+import {TouchMargin, touchReach} from './TouchMargin';
+
+type IconButtonProps = {
+  icon: IconProps['name'];
+  label: string;
+  size?: number;
+  iconProps?: Partial<IconProps>;
+  containerStyle?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  onPress?: () => void;
+};
+
+export function IconButton({
+  icon,
+  label,
+  size = 24,
+  iconProps,
+  containerStyle,
+  disabled = false,
+  onPress,
+}: IconButtonProps) {
+  const reach = touchReach(iconProps?.size ?? size);
+  const margin = {top: reach, right: reach, bottom: reach, left: reach};
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      activeOpacity={0.75}
+      disabled={disabled}
+      hitSlop={margin}
+      onPress={() => onPress?.()}
+      style={[styles.centred, containerStyle, disabled && styles.disabled]}
+    >
+      <TouchMargin {...margin} />
+      <Icon name={icon} size={size} {...iconProps} />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: {alignItems: 'center', justifyContent: 'center'},
+  disabled: {opacity: 0.4},
+});

@@ -1,0 +1,29 @@
+/** A button of fixed width whose text starts at its left edge, for lists of choices in a dialog. */
+import {StyleSheet} from 'react-native';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {ButtonFrame, type ButtonProps} from './ButtonFrame';
+
+export function ModalButton({style, titleStyle, ...rest}: ButtonProps) {
+  return (
+    <ButtonFrame
+      activeOpacity={0.3}
+      buttonStyle={[styles.button, style]}
+      disabledStyle={styles.disabled}
+      titleStyle={titleStyle}
+      disabledTitleStyle={styles.disabledTitle}
+      {...rest}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    width: scaleSize(110),
+    height: scaleSize(48),
+    justifyContent: 'flex-start',
+    backgroundColor: ColorPalette.white,
+  },
+  disabled: {backgroundColor: ColorPalette.disableColor},
+  disabledTitle: {color: ColorPalette.f92959C},
+});

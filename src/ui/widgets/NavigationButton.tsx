@@ -1,0 +1,21 @@
+/** A text that can be pressed, for the actions in a page's header. */
+import {StyleSheet} from 'react-native';
+import {touchTarget} from '@/theme/spacing';
+import {ButtonFrame, type ButtonProps} from './ButtonFrame';
+
+export function NavigationButton({style, titleStyle, ...rest}: ButtonProps) {
+  return (
+    <ButtonFrame
+      containerStyle={style}
+      buttonStyle={styles.button}
+      disabledStyle={styles.disabled}
+      titleStyle={titleStyle}
+      {...rest}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {minWidth: touchTarget, minHeight: touchTarget},
+  disabled: {opacity: 0.4},
+});

@@ -1,0 +1,30 @@
+/** The filled button of ordinary pages, with room for an icon before its text. */
+import {StyleSheet} from 'react-native';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {ButtonFrame, type ButtonProps} from './ButtonFrame';
+
+export function NormalButton({style, titleStyle, ...rest}: ButtonProps) {
+  return (
+    <ButtonFrame
+      buttonStyle={[styles.button, style]}
+      pressedStyle={styles.pressed}
+      disabledStyle={styles.disabled}
+      titleStyle={[styles.title, titleStyle]}
+      disabledTitleStyle={styles.title}
+      {...rest}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    height: scaleSize(48),
+    columnGap: scaleSize(8),
+    borderRadius: scaleSize(20),
+    backgroundColor: ThemePalette.themeColor,
+  },
+  title: {color: ColorPalette.white},
+  pressed: {backgroundColor: ThemePalette.darkThemeColor},
+  disabled: {backgroundColor: ColorPalette.disableColor},
+});

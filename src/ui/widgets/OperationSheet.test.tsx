@@ -1,0 +1,40 @@
+import {fireEvent, render} from '@testing-library/react-native';
+import {OperationSheet} from './OperationSheet';
+
+function openSheet() {
+  const calls: string[] = [];
+  const operationList = [
+    [{title: 'Edit', onPress: () => calls.push('edit')}],
+    [
+      {
+        title: 'Delete',
+        onPress: () => calls.push('delete'),
+        confirmContent: {title: 'Really?', confirmText: 'Yes', cancelText: 'No'},
+      },
+    ],
+  ];
+  const screen = render(
+    <OperationSheet operationList={operationList} onCancel={() => calls.push('closed')} />,
+  );
+  return {calls, screen};
+}
+
+test('a plain operation runs and closes the sheet, once for two quick taps', () => {
+  const {calls, screen} = openSheet();
+  fireEvent.press(screen.getByText('Edit'));
+  fireEvent.press(screen.getByText('Edit'));
+  expect(calls).toEqual(['edit', 'closed']);
+});
+
+test.each([
+  ['Yes', ['closed', 'delete']],
+  ['No', ['closed']],
+])('after the question, %s gives %j', (answer, expected) => {
+  const {calls, screen} = openSheet();
+  fireEvent.press(screen.getByText('Delete'));
+  expect(calls).toEqual([]);
+  expect(screen.queryByText('Edit')).toBeNull();
+
+  fireEvent.press(screen.getByText(answer));
+  expect(calls).toEqual(expected);
+});

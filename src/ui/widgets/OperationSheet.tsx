@@ -1,0 +1,119 @@
+/**
+ * The sheet with a page's further operations. One that has `confirmContent` is asked about before it runs. The
+ * owner draws the sheet while it is open and takes it away on `onCancel`.
+ */
+import {useState} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {ConfirmView} from '@/ui/dialogs/ConfirmView';
+import {ModalFrame} from '@/ui/dialogs/ModalFrame';
+import {useInsets} from '@/ui/dialogs/useInsets';
+import {SubText} from '@/ui/text/SubText';
+import {HorizontalSeparator} from './HorizontalSeparator';
+import {SubTouchableOpacity} from './SubTouchableOpacity';
+
+export type Operation = {
+  title: string;
+  isHighlight?: boolean;
+  highlightColor?: string;
+  onPress?: () => void;
+  confirmContent?: {title?: string; content?: string; confirmText?: string; cancelText?: string};
+};
+
+type OperationSheetProps = {operationList: readonly (readonly Operation[])[]; onCancel: () => void};
+
+export function OperationSheet({operationList, onCancel}: OperationSheetProps) {
+  const [asking, setAsking] = useState<Operation>();
+  const insets = useInsets();
+
+  const choose = (operation: Operation) => {
+    if (operation.confirmContent) {
+      setAsking(operation);
+      return;
+    }
+    operation.onPress?.();
+    onCancel();
+  };
+  const leaveQuestion = () => {
+    setAsking(undefined);
+    onCancel();
+  };
+
+  return (
+    <ModalFrame
+      place={asking ? 'centre' : 'bottom'}
+      onPressVeil={asking ? undefined : onCancel}
+      onBackKey={leaveQuestion}
+    >
+      {asking ? (
+        <ConfirmView
+          title={asking.confirmContent?.title}
+          content={asking.confirmContent?.content}
+          negativeClickStr={asking.confirmContent?.confirmText}
+          negativeColor={ThemePalette.themeColor}
+          negativeClick={() => {
+            leaveQuestion();
+            asking.onPress?.();
+          }}
+          positiveClickStr={asking.confirmContent?.cancelText}
+          positiveColor={ColorPalette.f686666}
+          positiveClick={leaveQuestion}
+        />
+      ) : (
+        <>
+          <ScrollView style={styles.groups} bounces={false}>
+            {operationList.map((group, groupIndex) => (
+              <View key={groupIndex} style={styles.card}>
+                {group.map((operation, index) => (
+                  <View key={index}>
+                    {index > 0 && <HorizontalSeparator />}
+                    <SheetRow
+                      title={operation.title}
+                      color={colorOf(operation)}
+                      onPress={() => choose(operation)}
+                    />
+                  </View>
+                ))}
+              </View>
+            ))}
+          </ScrollView>
+          <View style={styles.card}>
+            <SheetRow title={i18nt('all13')} color={ColorPalette.f686666} onPress={onCancel} />
+          </View>
+          <View style={{height: insets.bottom}} />
+        </>
+      )}
+    </ModalFrame>
+  );
+}
+
+const colorOf = ({isHighlight, highlightColor}: Operation) =>
+  isHighlight ? (highlightColor ?? ThemePalette.themeColor) : ColorPalette.f3E3A39;
+
+const SheetRow = ({title, color, onPress}: {title: string; color: string; onPress: () => void}) => (
+  <SubTouchableOpacity style={styles.row} onPress={onPress}>
+    <SubText t17 color={color} style={styles.title}>
+      {title}
+    </SubText>
+  </SubTouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  groups: {flexGrow: 0, flexShrink: 1},
+  card: {
+    marginHorizontal: scaleSize(8),
+    marginBottom: scaleSize(8),
+    borderRadius: scaleSize(8),
+    backgroundColor: ColorPalette.white,
+    overflow: 'hidden',
+  },
+  row: {
+    minHeight: scaleSize(52),
+    justifyContent: 'center',
+    paddingHorizontal: scaleSize(16),
+    paddingVertical: scaleSize(12),
+  },
+  title: {textAlign: 'center'},
+});

@@ -1,0 +1,26 @@
+/** A text that can be pressed, with the space of a button around it. */
+import {StyleSheet, type StyleProp, type ViewStyle} from 'react-native';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {ButtonFrame, type ButtonProps} from './ButtonFrame';
+
+type RimlessButtonProps = ButtonProps & {buttonStyle?: StyleProp<ViewStyle>};
+
+export function RimlessButton({style, titleStyle, buttonStyle, ...rest}: RimlessButtonProps) {
+  return (
+    <ButtonFrame
+      containerStyle={style}
+      buttonStyle={[styles.button, buttonStyle]}
+      disabledStyle={styles.disabled}
+      titleStyle={titleStyle}
+      disabledTitleStyle={styles.disabledTitle}
+      {...rest}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {paddingVertical: scaleSize(16), borderRadius: scaleSize(20)},
+  disabled: {backgroundColor: ColorPalette.disableColor},
+  disabledTitle: {color: ColorPalette.f92959C},
+});

@@ -1,0 +1,153 @@
+/**
+ * A search field with the button beside it: it searches while there is a keyword, and leaves the search while
+ * there is none.
+ */
+import {useState} from 'react';
+import {
+  StyleSheet,
+  TextInput,
+  TouchableOpacity,
+  View,
+  type StyleProp,
+  type TextInputProps,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {spoken} from '@/foundation/i18n/spoken';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize, setFontSize} from '@/theme/screen';
+import {Icon} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+import {IconBoxButton} from './IconBoxButton';
+
+type SearchBarProps = Omit<TextInputProps, 'style' | 'value'> & {
+  searchKey?: string;
+  onSearch?: (keyword: string) => void;
+  /** The field was emptied with its button, or the search was left. */
+  onClear?: () => void;
+  rightText?: string;
+  cancelText?: string;
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  inputContainerStyle?: StyleProp<ViewStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+  cancelButtonStyle?: StyleProp<TextStyle>;
+  searchButtonStyle?: StyleProp<TextStyle>;
+};
+
+export function SearchBar({
+  searchKey = '',
+  onSearch,
+  onClear,
+  onChangeText,
+  placeholder = i18nt('index_90_1_0'),
+  rightText = i18nt('index_90_1_1'),
+  cancelText = i18nt('all13'),
+  autoFocus = true,
+  style,
+  containerStyle,
+  inputContainerStyle,
+  inputStyle,
+  cancelButtonStyle,
+  searchButtonStyle,
+  ...input
+}: SearchBarProps) {
+  const [keyword, setKeyword] = useState(searchKey);
+  const [lastSearchKey, setLastSearchKey] = useState(searchKey);
+  if (lastSearchKey !== searchKey) {
+    setLastSearchKey(searchKey);
+    setKeyword(searchKey);
+  }
+
+  const type = (text: string) => {
+    setKeyword(text);
+    onChangeText?.(text);
+  };
+  const submit = (text: string) => {
+    const submitted = text || keyword;
+    setKeyword(submitted);
+    onSearch?.(submitted);
+  };
+  const clear = () => {
+    type('');
+    onClear?.();
+  };
+
+  return (
+    <View accessibilityRole="search" style={[styles.bar, containerStyle, style]}>
+      <View style={[styles.box, inputContainerStyle]}>
+        <Icon name="seek" size={scaleSize(16)} color={ColorPalette.f92959C} />
+        <TextInput
+          accessibilityLabel={placeholder}
+          placeholderTextColor={ColorPalette.textHintColor}
+          selectionColor={ThemePalette.themeColor}
+          underlineColorAndroid="transparent"
+          returnKeyType="search"
+          returnKeyLabel={i18nt('index_90_1_0')}
+          submitBehavior="blurAndSubmit"
+          autoCorrect={false}
+          {...input}
+          autoFocus={autoFocus}
+          placeholder={placeholder}
+          value={keyword}
+          onChangeText={type}
+          onSubmitEditing={event => submit(event.nativeEvent.text)}
+          style={[styles.field, inputStyle]}
+        />
+        {keyword !== '' && (
+          <IconBoxButton
+            icon="delete"
+            label={spoken('clear')}
+            size={scaleSize(16)}
+            color={ColorPalette.textHintColor}
+            onClicked={clear}
+          />
+        )}
+      </View>
+      <TouchableOpacity
+        accessibilityRole="button"
+        style={styles.button}
+        onPress={() => (keyword === '' ? onClear?.() : onSearch?.(keyword))}
+      >
+        <SubText
+          t15
+          numberOfLines={1}
+          color={ThemePalette.textThemeColor}
+          style={keyword === '' ? cancelButtonStyle : searchButtonStyle}
+        >
+          {keyword === '' ? cancelText : rightText}
+        </SubText>
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {flexDirection: 'row', alignItems: 'center', paddingLeft: scaleSize(16)},
+  box: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: scaleSize(32),
+    paddingHorizontal: scaleSize(8),
+    borderRadius: scaleSize(8),
+    backgroundColor: ColorPalette.white,
+  },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    marginLeft: scaleSize(8),
+    padding: 0,
+    outlineWidth: 0,
+    fontSize: setFontSize(13),
+    color: ColorPalette.textInputColor,
+  },
+  button: {
+    minHeight: scaleSize(44),
+    maxWidth: '40%',
+    justifyContent: 'center',
+    paddingHorizontal: scaleSize(16),
+  },
+});

@@ -1,0 +1,47 @@
+/** A form row with its name on the left and the typed text on the right. */
+import {StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {SubText} from '@/ui/text/SubText';
+import {FormField, inputTextStyle, type FieldProps} from './FormField';
+
+type SectionTextInputProps = FieldProps & {
+  style?: StyleProp<ViewStyle>;
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+};
+
+export function SectionTextInput({
+  style,
+  title,
+  titleStyle = inputTextStyle,
+  inputStyle = inputTextStyle,
+  placeholder = i18nt('manage450'),
+  ...field
+}: SectionTextInputProps) {
+  return (
+    <View style={[styles.row, style]}>
+      <SubText style={[styles.title, titleStyle]}>{title}</SubText>
+      <FormField
+        accessibilityLabel={title}
+        {...field}
+        placeholder={placeholder}
+        style={[styles.field, inputStyle]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: scaleSize(16),
+    paddingVertical: scaleSize(14),
+    backgroundColor: ColorPalette.white,
+  },
+  title: {maxWidth: '60%', marginRight: scaleSize(12)},
+  field: {textAlign: 'right'},
+});

@@ -1,0 +1,147 @@
+/** A row of a settings list: what it is about on the left, how it stands now on the right. */
+import {
+  StyleSheet,
+  TouchableHighlight,
+  View,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {Icon, type IconProps} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+
+type SettingItemProps = {
+  leftIcon?: IconProps['name'];
+  leftIconSize?: number;
+  leftIconColor?: string;
+  leftIconStyle?: StyleProp<ViewStyle>;
+  leftTitle?: string;
+  leftTitleStyle?: StyleProp<TextStyle>;
+  leftItemStyle?: StyleProp<ViewStyle>;
+  isMandatory?: boolean;
+  rightValue?: string;
+  rightValueStyle?: StyleProp<TextStyle>;
+  /** Shown while there is no value. */
+  rightHint?: string;
+  rightHintStyle?: StyleProp<TextStyle>;
+  rightItemStyle?: StyleProp<ViewStyle>;
+  /** Lets the value be marked and copied. */
+  selectable?: boolean;
+  isShowArrow?: boolean;
+  arrowColor?: string;
+  arrowSize?: number;
+  numberOfLines?: number;
+  bgColor?: string;
+  style?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+};
+
+export function SettingItem({bgColor = ColorPalette.fFFFFFF, style, onPress, ...content}: SettingItemProps) {
+  const rowStyle = [styles.row, {backgroundColor: bgColor}, style];
+  if (!onPress) {
+    return (
+      <View style={rowStyle}>
+        <Content {...content} />
+      </View>
+    );
+  }
+  return (
+    <TouchableHighlight
+      accessibilityRole="button"
+      underlayColor={ColorPalette.selectColor}
+      style={rowStyle}
+      onPress={() => onPress()}
+    >
+      <Content {...content} />
+    </TouchableHighlight>
+  );
+}
+
+function Content({
+  leftIcon = '',
+  leftIconSize = scaleSize(16),
+  leftIconColor,
+  leftIconStyle,
+  leftTitle = '',
+  leftTitleStyle,
+  leftItemStyle,
+  isMandatory = false,
+  rightValue = '',
+  rightValueStyle,
+  rightHint = '',
+  rightHintStyle,
+  rightItemStyle,
+  selectable = false,
+  isShowArrow = true,
+  arrowColor = ColorPalette.fC9CACA,
+  arrowSize = scaleSize(18),
+  numberOfLines = 1,
+}: Omit<SettingItemProps, 'bgColor' | 'style' | 'onPress'>) {
+  return (
+    <View style={styles.content}>
+      <View style={[styles.left, leftItemStyle]}>
+        <Icon
+          name={leftIcon}
+          size={leftIconSize}
+          color={leftIconColor}
+          style={[styles.icon, leftIconStyle]}
+        />
+        {isMandatory && (
+          <SubText t15 color={ColorPalette.textAlertColor}>
+            *
+          </SubText>
+        )}
+        <SubText
+          t14
+          color={ColorPalette.f3E3A39}
+          numberOfLines={numberOfLines}
+          style={[styles.title, leftTitleStyle]}
+        >
+          {leftTitle}
+        </SubText>
+      </View>
+      <View style={[styles.right, rightItemStyle]}>
+        {rightValue ? (
+          <SubText
+            t14
+            color={ColorPalette.f686666}
+            selectable={selectable}
+            numberOfLines={numberOfLines}
+            style={[styles.value, rightValueStyle]}
+          >
+            {rightValue}
+          </SubText>
+        ) : (
+          <SubText
+            t14
+            color={ColorPalette.fC9CACA}
+            numberOfLines={numberOfLines}
+            style={[styles.value, rightHintStyle]}
+          >
+            {rightHint}
+          </SubText>
+        )}
+        {isShowArrow && <Icon name="arrow-into" size={arrowSize} color={arrowColor} />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {minHeight: scaleSize(48), justifyContent: 'center', paddingHorizontal: scaleSize(16)},
+  content: {flexDirection: 'row', alignItems: 'center', paddingVertical: scaleSize(8)},
+  // The name of a setting is cut last: a long value gives way first.
+  left: {flexShrink: 1, flexDirection: 'row', alignItems: 'center', maxWidth: '70%'},
+  icon: {marginRight: scaleSize(8)},
+  title: {flexShrink: 1},
+  right: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    marginLeft: scaleSize(12),
+  },
+  value: {flexShrink: 1, textAlign: 'right'},
+});

@@ -1,0 +1,23 @@
+import {fireEvent, render} from '@testing-library/react-native';
+import {SubImage} from './SubImage';
+
+const picture = (uri: string) => <SubImage testID="image" source={{uri}} defaultUrl={1} defaultSource={2} />;
+
+test('shows the fallback at once when the source has no address', () => {
+  expect(render(picture('')).getByTestId('image').props.source).toBe(1);
+});
+
+test('keeps the fallback after a failure until the address changes', () => {
+  const screen = render(picture('http://a.test/1.png'));
+  const source = () => screen.getByTestId('image').props.source;
+  expect(source()).toEqual({uri: 'http://a.test/1.png'});
+
+  fireEvent(screen.getByTestId('image'), 'error', {});
+  expect(source()).toBe(1);
+
+  screen.rerender(picture('http://a.test/1.png'));
+  expect(source()).toBe(1);
+
+  screen.rerender(picture('http://a.test/2.png'));
+  expect(source()).toEqual({uri: 'http://a.test/2.png'});
+});

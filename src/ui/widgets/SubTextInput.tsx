@@ -1,0 +1,142 @@
+/**
+ * A text field with buttons that empty it and show a hidden password. It keeps its text itself and takes over
+ * the `value` of its owner whenever that changes.
+ */
+import {useImperativeHandle, useState, type ReactNode, type Ref} from 'react';
+import {
+  StyleSheet,
+  TextInput,
+  View,
+  type StyleProp,
+  type TextInputProps,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import {spoken} from '@/foundation/i18n/spoken';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {IconBoxButton} from './IconBoxButton';
+
+export type SubTextInputHandle = {
+  setValue(text: string): void;
+  /** Empties the field as its clear button does. */
+  clear(): void;
+  getValue(): string;
+};
+
+type SubTextInputProps = Omit<TextInputProps, 'style'> & {
+  ref?: Ref<SubTextInputHandle>;
+  hidePassword?: boolean;
+  placeholderSize?: number;
+  /** The clear and the password button need `editable` as well. */
+  eyeIcon?: boolean;
+  clearIcon?: boolean;
+  /** A clear button in any case. */
+  statusIcon?: boolean;
+  /** What may be typed: gives back the text that the field takes. */
+  regexpFunc?: (text: string) => string;
+  onValueChange?: (text: string) => void;
+  LeftComponent?: ReactNode;
+  RightComponent?: ReactNode;
+  containerStyle?: StyleProp<ViewStyle>;
+  textInputStyle?: StyleProp<TextStyle>;
+  clearBtnStyle?: StyleProp<ViewStyle>;
+  eyeStyle?: StyleProp<ViewStyle>;
+};
+
+const BUTTON_SIZE = 20;
+const BUTTON_COLOR = '#8F92A1';
+
+export function SubTextInput({
+  ref,
+  value = '',
+  hidePassword = false,
+  placeholderSize,
+  placeholderTextColor = 'grey',
+  eyeIcon,
+  clearIcon,
+  statusIcon,
+  regexpFunc,
+  onValueChange,
+  onChangeText,
+  LeftComponent,
+  RightComponent,
+  containerStyle,
+  textInputStyle,
+  clearBtnStyle,
+  eyeStyle,
+  ...input
+}: SubTextInputProps) {
+  const [text, setText] = useFollowing(value);
+  const [isHidden, setHidden] = useFollowing(hidePassword);
+
+  const change = (typed: string) => {
+    const accepted = regexpFunc ? regexpFunc(typed) : typed;
+    setText(accepted);
+    onValueChange?.(accepted);
+    onChangeText?.(accepted);
+  };
+  const clear = () => {
+    setText('');
+    onValueChange?.('');
+  };
+  useImperativeHandle(ref, () => ({setValue: setText, clear, getValue: () => text}));
+
+  const hasSmallPlaceholder = !text && placeholderSize !== undefined;
+  const clearButton = (
+    <IconBoxButton
+      icon="delete"
+      label={spoken('clear')}
+      size={scaleSize(BUTTON_SIZE)}
+      color={BUTTON_COLOR}
+      boxStyle={clearBtnStyle}
+      onClicked={clear}
+    />
+  );
+  return (
+    <View style={[styles.row, containerStyle]}>
+      {LeftComponent && <View style={styles.left}>{LeftComponent}</View>}
+      <TextInput
+        selectionColor={ThemePalette.themeColor}
+        underlineColorAndroid="transparent"
+        clearButtonMode="never"
+        placeholderTextColor={hasSmallPlaceholder ? ColorPalette.textLightGray : placeholderTextColor}
+        secureTextEntry={isHidden}
+        {...input}
+        value={text}
+        onChangeText={change}
+        style={[styles.field, textInputStyle, hasSmallPlaceholder && {fontSize: placeholderSize}]}
+      />
+      {eyeIcon && input.editable && (
+        <IconBoxButton
+          icon={isHidden ? 'visible' : 'invisible'}
+          label={spoken(isHidden ? 'showPassword' : 'hidePassword')}
+          size={scaleSize(BUTTON_SIZE)}
+          color={BUTTON_COLOR}
+          boxStyle={eyeStyle}
+          onClicked={() => setHidden(!isHidden)}
+        />
+      )}
+      {clearIcon && input.editable && clearButton}
+      {statusIcon && clearButton}
+      {RightComponent}
+    </View>
+  );
+}
+
+/** A state of its own that takes over what the owner gives, each time that this changes. */
+function useFollowing<Value>(given: Value) {
+  const [own, setOwn] = useState(given);
+  const [lastGiven, setLastGiven] = useState(given);
+  if (lastGiven !== given) {
+    setLastGiven(given);
+    setOwn(given);
+  }
+  return [own, setOwn] as const;
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', paddingHorizontal: scaleSize(8)},
+  left: {marginRight: scaleSize(8)},
+  field: {flex: 1, minWidth: 0, padding: 0, outlineWidth: 0, color: ColorPalette.textLightBlack},
+});

@@ -1,0 +1,36 @@
+/** A form field under its name. A star before the name says that the field has to be filled. */
+import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {SubText} from '@/ui/text/SubText';
+import {DecorationInput, type DecorationInputProps} from './DecorationInput';
+import {inputTextStyle} from './FormField';
+
+type TipDecorationInputProps = Omit<DecorationInputProps, 'style' | 'inputStyle'> & {
+  style?: StyleProp<ViewStyle>;
+  tip?: string;
+  nessary?: boolean;
+};
+
+export function TipDecorationInput({style, tip, nessary = true, ...input}: TipDecorationInputProps) {
+  return (
+    <View style={style}>
+      <SubText t12>
+        {nessary && <SubText color={ColorPalette.textAlertColor}>*</SubText>}
+        {tip}
+      </SubText>
+      <DecorationInput
+        accessibilityLabel={tip}
+        {...input}
+        style={styles.input}
+        inputStyle={[inputTextStyle, nessary && styles.afterStar]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  input: {marginTop: scaleSize(4)},
+  // The text lines up with the name above it, not with the star.
+  afterStar: {paddingHorizontal: scaleSize(7)},
+});
