@@ -1,0 +1,12 @@
+/** How a feature says which handler runs for which action type. The registry adds up these tables. */
+import type {SagaIterator} from 'redux-saga';
+
+/** Handlers are generators; `any` because each fixes the payload of its own action. */
+export type EffectHandler = (action: any) => Generator<any, any, any> | SagaIterator<any>;
+
+/** A plain handler takes the latest action of its type and cancels the run before. */
+export type EffectBinding = EffectHandler | {every: EffectHandler};
+export type EffectBindings = Record<string, EffectBinding>;
+
+/** Marks a handler whose runs all complete side by side. */
+export const every = (handler: EffectHandler): EffectBinding => ({every: handler});

@@ -1,0 +1,5 @@
+import {rootEffects} from './rootEffects';
+
+test('the tables of all features fit together', () => {
+  expect(rootEffects).toBeInstanceOf(Function);
+});

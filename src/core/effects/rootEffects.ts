@@ -1,0 +1,34 @@
+/** Every binding of the application. A feature joins by adding its table here. */
+import {appListEffects} from '@/account/effects/appListEffects';
+import {dataCenterEffects} from '@/account/effects/dataCenterEffects';
+import {forgotPasswordEffects} from '@/account/effects/forgotPasswordEffects';
+import {initEffects} from '@/account/effects/initEffects';
+import {publicServiceEffects} from '@/account/effects/publicServiceEffects';
+import {registerEffects} from '@/account/effects/registerEffects';
+import {signInEffects} from '@/account/effects/signInEffects';
+import {locationEffects} from '@/common/effects/locationEffects';
+import {permissionEffects} from '@/common/effects/permissionEffects';
+import {regionEffects} from '@/common/effects/regionEffects';
+import {uploadEffects} from '@/common/effects/uploadEffects';
+import {accountEffects} from '@/profile/effects/accountEffects';
+import {genericRequestRouters} from './genericRequests';
+import {createRootEffects} from './registry';
+import {requestConfigTable} from './requestConfigTable';
+
+export const rootEffects = createRootEffects(
+  [
+    locationEffects,
+    permissionEffects,
+    regionEffects,
+    uploadEffects,
+    appListEffects,
+    dataCenterEffects,
+    forgotPasswordEffects,
+    initEffects,
+    publicServiceEffects,
+    registerEffects,
+    signInEffects,
+    accountEffects,
+  ],
+  genericRequestRouters(requestConfigTable),
+);

@@ -1,0 +1,26 @@
+/** Types and categories of organisations. The keys are the service's, the texts are message keys. */
+export const BusinessType = {
+  BUSINESS: {key: 1, title: 'business_type_1', name: 'business_name_1'},
+  PERSONAL: {key: 2, title: 'business_type_2', name: 'business_name_2'},
+} as const;
+
+export const BusinessCategory = {
+  INSTALLER: {key: 1, title: 'business_category_1'},
+  OPERATOR: {key: 2, title: 'business_category_2'},
+  DISTRIBUTOR: {key: 3, title: 'business_category_3'},
+  MANUFACTURER: {key: 4, title: 'business_category_4'},
+  INVESTORS: {key: 5, title: 'business_category_5'},
+} as const;
+
+export type BusinessTypeEntry = (typeof BusinessType)[keyof typeof BusinessType];
+export type BusinessCategoryEntry = (typeof BusinessCategory)[keyof typeof BusinessCategory];
+
+export const getBusinessTypeList = (): BusinessTypeEntry[] => [BusinessType.BUSINESS, BusinessType.PERSONAL];
+
+/** The categories on offer. Organisations may carry `OPERATOR`, but nobody can choose it. */
+export const getBusinessCategoryList = (): BusinessCategoryEntry[] => [
+  BusinessCategory.INSTALLER,
+  BusinessCategory.INVESTORS,
+  BusinessCategory.DISTRIBUTOR,
+  BusinessCategory.MANUFACTURER,
+];

@@ -1,0 +1,118 @@
+/** What the plant list starts with: its tabs, its filter, its status tabs and its value columns. */
+import type {MessageKey} from '@/catalogue';
+import type {AreaInfo} from '@/common/services/regionService';
+import {i18nt} from '@/foundation/i18n/i18n';
+
+export const MonitorTab = {
+  PLANT: {title: 'reducer_monitorList_360_1_0', tag: 'plant'},
+  DEVICE: {title: 'reducer_monitorList_360_1_1', tag: 'device'},
+} as const;
+
+export type PlantStatusKey =
+  'all' | 'normal' | 'building' | 'allOffline' | 'partlyOffline' | 'noAlert' | 'alert';
+
+export type PlantStatusCount = {
+  title: string;
+  key: PlantStatusKey;
+  count: number | null;
+  isImportant: boolean;
+};
+
+export type PlantFilterResult = {
+  /** A page that opens the list on one status gives its key alone. */
+  status: Partial<PlantStatusCount>;
+  from: 'all' | 'myOrg' | 'otherOrg';
+  /** Bounds in kWp as typed; an empty text is no bound. */
+  capacity: {min: string; max: string};
+  isFollowed: boolean;
+  /** 1 in operation, -1 not, 0 either. */
+  production: number;
+  type: string;
+  gridType: string;
+  tagSet: Set<string | number>;
+  /** The chosen region and those around it, the country first. */
+  regionList: Pick<AreaInfo, 'id' | 'name'>[];
+};
+
+/** A value column of the plant list; `value` names the field of the row that it shows. */
+export type PlantListParameter = {
+  title: string;
+  key: string;
+  value: string;
+  isSelected?: boolean;
+  illustration?: string;
+};
+
+export const initialPlantFilterResult = (): PlantFilterResult => ({
+  status: {title: i18nt('reducer_monitorList_360_1_2'), key: 'all', count: 0, isImportant: true},
+  from: 'all',
+  capacity: {min: '', max: ''},
+  isFollowed: false,
+  production: 0,
+  type: '',
+  gridType: '',
+  tagSet: new Set(),
+  regionList: [],
+});
+
+const statusTabs: [key: PlantStatusKey, title: MessageKey, isImportant: boolean][] = [
+  ['all', 'reducer_monitorList_360_1_4', true],
+  ['normal', 'reducer_monitorList_360_1_10', false],
+  ['building', 'reducer_monitorList_360_1_5', true],
+  ['allOffline', 'reducer_monitorList_360_1_6', true],
+  ['partlyOffline', 'reducer_monitorList_360_1_7', true],
+  ['noAlert', 'reducer_monitorList_360_1_9', false],
+  ['alert', 'reducer_monitorList_360_1_8', true],
+];
+
+export const initialPlantStatusCounts = (): PlantStatusCount[] =>
+  statusTabs.map(([key, title, isImportant]) => ({title: i18nt(title), key, count: 0, isImportant}));
+
+/** Definition, formula and example of a value. */
+const explain = (...lines: MessageKey[]) => lines.map(i18nt).join('\n');
+
+export const initialPlantParameters = (): PlantListParameter[] => [
+  {title: i18nt('app_only_plant1'), key: 'generation_power', value: 'generationPower', isSelected: true},
+  {title: i18nt('app_only_plant2'), key: 'generation_value', value: 'generationValue', isSelected: true},
+  {title: i18nt('app_only_plant7'), key: 'installed_capacity', value: 'installedCapacity', isSelected: true},
+  {
+    title: i18nt('app_only_plant3'),
+    key: 'generation_capacity',
+    value: 'generationCapacity',
+    isSelected: false,
+    illustration: explain(
+      'reducer_monitorList_360_1_19',
+      'reducer_monitorList_360_1_19_1',
+      'reducer_monitorList_360_1_19_2',
+    ),
+  },
+  {
+    title: i18nt('app_only_plant4'),
+    key: 'full_power_hours_day',
+    value: 'fullPowerHoursDay',
+    isSelected: false,
+    illustration: explain(
+      'reducer_monitorList_360_1_21',
+      'reducer_monitorList_360_1_21_1',
+      'reducer_monitorList_360_1_21_2',
+    ),
+  },
+  {
+    title: i18nt('app_only_plant5'),
+    key: 'generation_month',
+    value: 'generationValueMonth',
+    isSelected: false,
+  },
+  {
+    title: i18nt('app_only_plant6'),
+    key: 'generation_upload_total_offset',
+    value: 'generationUploadTotalOffset',
+    isSelected: false,
+  },
+  {
+    title: i18nt('reducer_monitorList_360_1_29'),
+    key: 'created_date',
+    value: 'createdDate',
+    isSelected: false,
+  },
+];
