@@ -1,0 +1,136 @@
+import * as positioning from 'expo-location';
+import {REQUEST_LOCATION, REQUEST_LOCATION_ADDRESS, REQUEST_SEARCH_LOCATION} from '@/core/store/actionTypes';
+import {Constant} from '@/foundation/config/constant';
+import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
+import {locationEffects} from './locationEffects';
+import {serve, startStore} from './testStore';
+
+// Its timers would outlive the tests.
+jest.mock('@/foundation/feedback/loadingManager');
+
+jest.mock('expo-location', () => ({
+  Accuracy: {},
+  getForegroundPermissionsAsync: jest.fn(),
+  getCurrentPositionAsync: jest.fn(),
+}));
+
+const phoneIsAt = (latitude: number, longitude: number, granted = true) => {
+  jest.mocked(positioning.getForegroundPermissionsAsync).mockResolvedValue({granted} as never);
+  jest
+    .mocked(positioning.getCurrentPositionAsync)
+    .mockResolvedValue({coords: {latitude, longitude}} as never);
+};
+const areasIn = (code: string) => [
+  {id: 2, level: 2, parentId: 1},
+  {id: 1, level: 1, parentId: 0, code},
+];
+
+describe('a position fix', () => {
+  test.each([
+    ['in mainland China moves to where its maps have it', [39.9042, 116.4074], 'CN', [39.9056, 116.4136], 1],
+    ['abroad stays as it was measured', [48.8566, 2.3522], 'FR', [48.8566, 2.3522], 2],
+    ['in no known country follows the language', [39.9042, 116.4074], undefined, [39.9042, 116.4074], 2],
+    ['on the equator is a position', [0, 9.45], 'GA', [0, 9.45], 2],
+  ])('%s', async (_, [latitude = 0, longitude = 0], country, shown, local) => {
+    phoneIsAt(latitude, longitude);
+    const requests = serve(country ? {searchAreaDetailsByLatlon: areasIn(country)} : {});
+    const store = startStore(locationEffects);
+
+    const [ok, place] = await store.ask(REQUEST_LOCATION);
+
+    expect(requests[0]?.address).toContain(`latitude=${latitude}&longitude=${longitude}`);
+    expect(ok).toBe(true);
+    expect(place).toMatchObject({
+      local,
+      latitude: expect.closeTo(shown[0] ?? NaN, 3),
+      longitude: expect.closeTo(shown[1] ?? NaN, 3),
+    });
+    expect(store.getState().location).toMatchObject({
+      ...(place as object),
+      locateStatus: 'LOCATE_SUCCESS',
+      countryCode: country ?? null,
+    });
+  });
+
+  test('needs a permission that was given before, and takes the previous position away', async () => {
+    serve({searchAreaDetailsByLatlon: areasIn('FR')});
+    const store = startStore(locationEffects);
+    phoneIsAt(48.8566, 2.3522);
+    await store.ask(REQUEST_LOCATION);
+    phoneIsAt(48.8566, 2.3522, false);
+
+    expect(await store.ask(REQUEST_LOCATION)).toEqual([false, {local: 2}]);
+    expect(store.getState().location).toMatchObject({locateStatus: 'LOCATE_IDLE', countryCode: null});
+    expect(store.getState().location.latitude).toBeUndefined();
+  });
+
+  test('brings the address of the place as it was measured', async () => {
+    phoneIsAt(39.9042, 116.4074);
+    const requests = serve({
+      searchAreaDetailsByLatlon: areasIn('CN'),
+      '/v3/geocode/regeo': {regeocode: {formatted_address: 'Dongcheng'}},
+    });
+    const [, place] = await startStore(locationEffects).ask(REQUEST_LOCATION, {isNeedAddress: true});
+    expect(place).toMatchObject({address: 'Dongcheng'});
+    expect(requests[1]?.address).toContain('location=116.4074%2C39.9042');
+  });
+});
+
+describe('the map', () => {
+  const search = (payload: object) =>
+    startStore(locationEffects).ask(REQUEST_SEARCH_LOCATION, {keywords: 'a/b?c&d', ...payload}, 'callback');
+
+  test.each([
+    [
+      'AMap, also when nobody knows where the user is',
+      {latitude: 31.2, longitude: 121.4},
+      'amap/v3/place/text?key=stand-in&keywords=a%2Fb%3Fc%26d&location=121.4%2C31.2&',
+      {
+        pois: [
+          {location: '121.4,31.2', name: 'Bund', address: 'Huangpu'},
+          {name: 'Nowhere', address: ''},
+        ],
+      },
+      [
+        {center: [121.4, 31.2], name: 'Bund', fullAddress: 'Huangpu'},
+        {center: [], name: 'Nowhere', fullAddress: ''},
+      ],
+    ],
+    [
+      'Mapbox abroad',
+      {isInChina: false, latitude: '', longitude: ''},
+      'mapbox/geocoding/v5/mapbox.places/a%2Fb%3Fc%26d.json?access_token=stand-in&language=en&limit=10',
+      {features: [{center: [2.3, 48.8], place_name: 'Paris', 'place_name_zh-Hans': '巴黎'}]},
+      [{center: [2.3, 48.8], name: 'Paris', fullAddress: 'Paris'}],
+    ],
+    ['a map that finds nothing', {}, '/v3/place/text', {status: '0'}, []],
+  ])('searches with %s', async (_, payload, address, answer, hits) => {
+    const requests = serve({'': answer});
+    expect(await search(payload)).toEqual([true, hits]);
+    expect(requests[0]?.address).toContain(address);
+  });
+
+  test('is empty when its key is refused, and the user stays signed in', async () => {
+    await saveDataAsync(Storage.ACCESS_TOKEN, 'Bearer mine');
+    const requests = serve({'': 401});
+    expect(await search({})).toEqual([true, []]);
+    expect(requests[0]?.options.headers).not.toHaveProperty('Authorization');
+    expect(await loadDataAsync(Storage.ACCESS_TOKEN)).toBe('Bearer mine');
+  });
+
+  test('reports any other failure', async () => {
+    serve({});
+    expect(await search({})).toEqual([false, []]);
+    const place = {latitude: 48.8, longitude: 2.3, isInChina: false};
+    const store = startStore(locationEffects);
+    expect(await store.ask(REQUEST_LOCATION_ADDRESS, place, 'callback')).toEqual([false, undefined]);
+  });
+
+  test('is not asked without a key', async () => {
+    const key = jest.replaceProperty(Constant.MAP.AMAP, 'SERACH_KEY', '');
+    const requests = serve({});
+    expect(await search({})).toEqual([true, []]);
+    expect(requests).toEqual([]);
+    key.restore();
+  });
+});

@@ -1,0 +1,124 @@
+/** Where this phone is, and whether that is in mainland China. */
+import {call, put} from 'typed-redux-saga';
+import {checkLocationPermission, requestPermission, type Permission} from '@/common/phone/permissions';
+import {isSystemPositioning, wrapperedLocation} from '@/common/phone/positionFix';
+import {getAreaInfoByLatLon} from '@/common/services/regionService';
+import type {EffectBindings} from '@/core/effects/bindings';
+import {withLoading} from '@/core/effects/loading';
+import type {AppAction} from '@/core/store/action';
+import {
+  REQUEST_LOCATION,
+  REQUEST_LOCATION_ADDRESS,
+  REQUEST_LOCATION_PERMISSION,
+  REQUEST_SEARCH_LOCATION,
+  RESET_LOCATION,
+  UPDATE_LOCATE_PERMISSION,
+  UPDATE_LOCATING_STATUS,
+  UPDATE_LOCATION,
+} from '@/core/store/actionTypes';
+import {Constant} from '@/foundation/config/constant';
+import {LocationStateType} from '@/foundation/enums';
+import type {ErrorHandlers} from '@/foundation/http/client';
+import {transformLocation2AMap} from '@/foundation/location/coordinates';
+import {
+  checkIsInChinaByLocationAndLanguage,
+  parseLocalByCountryCode,
+  parseLocalByLanguage,
+} from '@/foundation/location/locality';
+import type {NativeFix} from '@/foundation/platform/nativeModules';
+import {isiOS} from '@/theme/screen';
+import type {GoNext} from './answer';
+import {requestLocationAddress, requestLocationSearch, type FoundAddress} from './location/mapSearch';
+import {hasPosition, type Position} from './position';
+
+/** A fix, with the position as the maps of its country have it. */
+export type LocateResponse = NativeFix;
+
+type LocationRequest = ErrorHandlers & {
+  isNeedAddress?: boolean;
+  isShowLoading?: boolean;
+  goNextCallback?: GoNext<LocateResponse>;
+};
+
+const {LOCATE_IDLE, LOCATING, LOCATE_SUCCESS} = LocationStateType;
+
+export function* requestLocation({payload = {}}: AppAction<LocationRequest> = {type: REQUEST_LOCATION}) {
+  const {isNeedAddress = false, isShowLoading = false, goNextCallback, ...handlers} = payload;
+
+  yield* put({type: RESET_LOCATION});
+  yield* put({type: UPDATE_LOCATING_STATUS, payload: {locateStatus: LOCATING}});
+  const fix = yield* withLoading(isShowLoading, takeFix);
+  const locateStatus = fix ? LOCATE_SUCCESS : LOCATE_IDLE;
+  yield* put({type: UPDATE_LOCATING_STATUS, payload: {locateStatus}});
+
+  const locateResponse: LocateResponse = {...fix};
+  locateResponse.local = (fix && (yield* findLocality(fix, handlers))) || parseLocalByLanguage();
+  if (fix && isSystemPositioning() && locateResponse.local === Constant.LOCAL.MAINLAND.key) {
+    const shifted = transformLocation2AMap(fix.latitude, fix.longitude);
+    locateResponse.latitude = shifted.latitude || fix.latitude;
+    locateResponse.longitude = shifted.longitude || fix.longitude;
+  }
+  if (fix && isNeedAddress && !fix.address) {
+    locateResponse.address = yield* findAddress(fix, locateResponse.local);
+  }
+
+  yield* put({type: UPDATE_LOCATION, payload: {...locateResponse}});
+  goNextCallback?.(locateStatus === LOCATE_SUCCESS, locateResponse);
+  return {locateResponse, locateStatus};
+}
+
+type Fix = NativeFix & Position;
+
+/** Only with a permission that the user has given before: this never asks for one. */
+function* takeFix() {
+  try {
+    const {status} = yield* call(checkLocationPermission);
+    if (!status) return undefined;
+    const fix = yield* call(wrapperedLocation);
+    return hasPosition(fix) ? (fix as Fix) : undefined;
+  } catch (failure) {
+    console.warn('The position cannot be found.', failure);
+    return undefined;
+  }
+}
+
+/** Mainland or abroad, by the country around the position. */
+function* findLocality(fix: Fix, {errorHandler, fetchErrorHandler}: ErrorHandlers) {
+  if (fix.local && !isSystemPositioning()) return fix.local;
+
+  const {latitude, longitude} = fix;
+  const result = yield* call(getAreaInfoByLatLon, {latitude, longitude, errorHandler, fetchErrorHandler});
+  if (result.status !== true || !result.data?.length) return fix.local;
+
+  const country = result.data.find(({level}) => level === 1);
+  yield* put({type: UPDATE_LOCATION, payload: {locationRegion: result.data, countryCode: country?.code}});
+  return country ? parseLocalByCountryCode(country.code) : fix.local;
+}
+
+/** The map services take the position as it was measured. */
+function* findAddress({latitude, longitude, address}: Fix, local: number) {
+  let found = address;
+  const isInChina = checkIsInChinaByLocationAndLanguage(local);
+  const callback = (_ok: boolean, place?: FoundAddress) => {
+    found = place?.address || address;
+  };
+  yield* call(requestLocationAddress, {
+    type: REQUEST_LOCATION_ADDRESS,
+    payload: {isInChina, latitude, longitude, callback},
+  });
+  return found;
+}
+
+export function* requestLocationPermission() {
+  const permission: Permission = isiOS() ? 'LOCATION_WHEN_IN_USE' : 'ACCESS_FINE_LOCATION';
+  const locatePermission = yield* call(requestPermission, permission);
+  yield* put({type: UPDATE_LOCATE_PERMISSION, payload: {locatePermission}});
+  return locatePermission;
+}
+
+export const locationEffects: EffectBindings = {
+  [REQUEST_LOCATION]: requestLocation,
+  [REQUEST_LOCATION_PERMISSION]: requestLocationPermission,
+  [REQUEST_SEARCH_LOCATION]: requestLocationSearch,
+  [REQUEST_LOCATION_ADDRESS]: requestLocationAddress,
+};

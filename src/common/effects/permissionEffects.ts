@@ -1,0 +1,62 @@
+/** Asks for one permission on behalf of any screen, after a moment to read what it is for. */
+import {call, delay, spawn} from 'typed-redux-saga';
+import {
+  checkPermission,
+  PermissionResult,
+  type AndroidPermission,
+  type IosPermission,
+  type PermissionAnswer,
+} from '@/common/phone/permissions';
+import {requestFromSystem} from '@/common/phone/permissionService';
+import type {EffectBindings} from '@/core/effects/bindings';
+import type {AppAction} from '@/core/store/action';
+import {CHECK_AND_REQUEST_PERMISSION} from '@/core/store/actionTypes';
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
+import {isiOS} from '@/theme/screen';
+import {showPermissionTip} from '@/ui/dialogs/PermissionTip';
+import type {GoNext} from './answer';
+
+type PermissionRequest = {
+  ios?: IosPermission;
+  android?: AndroidPermission;
+  /** The explanation. */
+  title: string;
+  content: string;
+  isShowLoading?: boolean;
+  goNextCallback?: GoNext<PermissionAnswer>;
+};
+
+const {GRANTED, DENIED} = PermissionResult;
+const READING_TIME = 1000;
+
+export function* checkAndRequestPermission({payload}: AppAction<PermissionRequest>) {
+  if (!payload) return undefined;
+  const {ios, android, isShowLoading, goNextCallback} = payload;
+  // The overlay goes by itself.
+  if (isShowLoading) LoadingManager.showLoading();
+
+  const answer = yield* call(checkPermission, {ios, android});
+  if (answer.result === DENIED) yield* spawn(explainAndRequest, payload);
+  else goNextCallback?.(answer.status, answer.result);
+  return answer;
+}
+
+/** Goes on when another screen asks meanwhile: the user is already reading. */
+function* explainAndRequest({ios, android, title, content, goNextCallback}: PermissionRequest) {
+  const permission = isiOS() ? ios : android;
+  if (!permission) return;
+  const closeTip = showPermissionTip({title, content});
+  try {
+    yield* delay(READING_TIME);
+    const answer = yield* call(requestFromSystem, permission);
+    goNextCallback?.(answer === GRANTED, answer);
+  } catch (failure) {
+    console.error(`The system cannot be asked for "${permission}".`, failure);
+  } finally {
+    closeTip();
+  }
+}
+
+export const permissionEffects: EffectBindings = {
+  [CHECK_AND_REQUEST_PERMISSION]: checkAndRequestPermission,
+};

@@ -1,0 +1,14 @@
+/** A place on the map, in decimal degrees. Forms and routes also hold it as texts. */
+type Degrees = number | string;
+export type Position = {latitude: number; longitude: number};
+type MaybePosition = {latitude?: Degrees | null; longitude?: Degrees | null};
+
+/** 0 is a place; nothing and an empty text are none. */
+const isKnown = (degrees?: Degrees | null) => degrees !== undefined && degrees !== null && degrees !== '';
+
+export const hasPosition = <Place extends MaybePosition>(
+  place: Place,
+): place is Place & {
+  latitude: NonNullable<Place['latitude']>;
+  longitude: NonNullable<Place['longitude']>;
+} => isKnown(place.latitude) && isKnown(place.longitude);

@@ -1,0 +1,56 @@
+/** Finds the user's region by the public address of the phone, or by a position fix. */
+import {call, put, select} from 'typed-redux-saga';
+import {
+  getAreaInfoByLatLon,
+  getAreaListByLevel,
+  getCountryCodeByIp,
+  queryDeviceIp,
+} from '@/common/services/regionService';
+import {UPDATED_LOCATION_IP} from '@/core/store/actionTypes';
+import type {RootState} from '@/core/store/rootReducer';
+import type {ErrorHandlers} from '@/foundation/http/client';
+import {parseLocalByCountryCode} from '@/foundation/location/locality';
+import {dataOf} from '../answer';
+import {requestLocation} from '../locationEffects';
+import {hasPosition} from '../position';
+import type {Country} from './areaChain';
+
+/** The country of the phone's public address; undefined when it cannot be found. */
+export function* requestRegionInLocationByIp({
+  isReLocateIp = true,
+  errorHandler,
+  fetchErrorHandler,
+}: ErrorHandlers & {isReLocateIp?: boolean} = {}) {
+  const handlers = {errorHandler, fetchErrorHandler};
+  const known = isReLocateIp ? undefined : yield* select((state: RootState) => state.start.ip);
+  const ip = known || dataOf(yield* call(queryDeviceIp, handlers))?.ip;
+  yield* put({type: UPDATED_LOCATION_IP, payload: {ip}});
+
+  const country = yield* call(requestRegionByIP, ip, handlers);
+  if (country) {
+    const local = parseLocalByCountryCode(country.code);
+    yield* put({type: UPDATED_LOCATION_IP, payload: {ip, local}});
+  }
+  return country;
+}
+
+function* requestRegionByIP(ip: string | undefined, handlers: ErrorHandlers) {
+  if (!ip) return undefined;
+  const code = dataOf(yield* call(getCountryCodeByIp, {...handlers, ip}));
+  if (code === undefined) return undefined;
+
+  const countries = yield* call(getAreaListByLevel, {...handlers, level: 1});
+  // The letters alone still tell the mainland from abroad.
+  const bare: Country = {code};
+  if (countries.status !== true) return bare;
+  if (!countries.data?.length) return undefined;
+  return countries.data.find(country => country.code === code) ?? bare;
+}
+
+/** The areas around a position fix; undefined without a fix or without an answer. */
+export function* requestRegionInLocationByGPS({errorHandler, fetchErrorHandler}: ErrorHandlers = {}) {
+  const {locateResponse} = yield* call(requestLocation);
+  if (!hasPosition(locateResponse)) return undefined;
+  const {latitude, longitude} = locateResponse;
+  return dataOf(yield* call(getAreaInfoByLatLon, {latitude, longitude, errorHandler, fetchErrorHandler}));
+}

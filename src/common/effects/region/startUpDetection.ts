@@ -1,0 +1,120 @@
+/**
+ * The guess before anyone has signed in: public address, its country, that country's phone prefix and
+ * region. Each step starts the next by an action. Wherever a step fails, the user is taken to be in China.
+ */
+import {call, put, select} from 'typed-redux-saga';
+import {
+  getAreaInfoByLatLon,
+  getAreaListByLevel,
+  getCountryCodeByIp,
+  getPhoneAreaCodeList,
+  queryDeviceIp,
+  type AreaInfo,
+} from '@/common/services/regionService';
+import type {AppAction} from '@/core/store/action';
+import {UPDATED_PHONE_PREFIX} from '@/core/store/actionTypes';
+import type {RootState} from '@/core/store/rootReducer';
+import {Constant} from '@/foundation/config/constant';
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
+import type {ErrorHandlers} from '@/foundation/http/client';
+import {getDefaultBusinessAreaCode} from '@/foundation/location/locality';
+import {getDefaultPhoneAreaCode, type PhonePrefixBean} from '@/foundation/location/phonePrefix';
+import {dataOf} from '../answer';
+import {hasPosition, type Position} from '../position';
+import {linkAreaChain} from './areaChain';
+
+/** A screen may have shown the overlay before it started the search, so each step takes it away. */
+function* dismissLoadingAfter(step: () => Generator<any, void, any>) {
+  try {
+    yield* step();
+  } finally {
+    LoadingManager.dismissLoading();
+  }
+}
+
+const silencersOf = ({errorHandler, fetchErrorHandler}: ErrorHandlers = {}) => ({
+  errorHandler,
+  fetchErrorHandler,
+});
+
+export function* getCountryCodeList({payload}: AppAction<ErrorHandlers>) {
+  const list = dataOf(yield* call(getPhoneAreaCodeList, silencersOf(payload)));
+  if (list) yield* put({type: 'saveCountryCodeList', payload: list});
+}
+
+export function* getCountryCodeInfo(action: AppAction<ErrorHandlers>) {
+  yield* call(getCountryCodeList, action);
+
+  const locationInfo = yield* select((state: RootState) => state.location);
+  if (!Constant.LOCATION.USE_IP_GET_REGION && hasPosition(locationInfo)) {
+    yield* put({type: 'EFFECT/GET_LOCATION_REGION', payload: {...action.payload, locationInfo}});
+  } else {
+    yield* put({type: 'EFFECT/GET_IP', payload: action.payload});
+  }
+}
+
+export function* getLocalIp({payload = {}}: AppAction<ErrorHandlers & {isReLocateIp?: boolean}>) {
+  const {isReLocateIp = Constant.LOCATION.IS_RELOCATE_IP} = payload;
+  const handlers = silencersOf(payload);
+
+  yield* dismissLoadingAfter(function* () {
+    const known = yield* select((state: RootState) => state.start.ip);
+    const ip = !isReLocateIp && known ? known : dataOf(yield* call(queryDeviceIp, handlers))?.ip;
+    if (ip) yield* put({type: 'EFFECT/GET_IP_NATION_CODE', payload: {...handlers, ip}});
+    else yield* assumeChina();
+  });
+}
+
+export function* getNationCode({payload = {}}: AppAction<ErrorHandlers & {ip?: string}>) {
+  const {ip} = payload;
+  const handlers = silencersOf(payload);
+
+  yield* dismissLoadingAfter(function* () {
+    if (!ip) return;
+    const countryCode = dataOf(yield* call(getCountryCodeByIp, {...handlers, ip}));
+    if (countryCode === undefined) return yield* assumeChina();
+
+    yield* choosePhonePrefix(countryCode);
+    yield* put({type: 'EFFECT/GET_REGION_4_CODE', payload: {...handlers, countryCode}});
+  });
+}
+
+export function* getRegion4NationCode({payload = {}}: AppAction<ErrorHandlers & {countryCode?: string}>) {
+  yield* dismissLoadingAfter(function* () {
+    const countries = dataOf(yield* call(getAreaListByLevel, {...silencersOf(payload), level: 1}));
+    const country = countries?.find(({code}) => code === payload.countryCode);
+    yield* saveRegion(country ?? getDefaultBusinessAreaCode());
+  });
+}
+
+export function* getLocationRegion({payload}: AppAction<ErrorHandlers & {locationInfo: Position}>) {
+  yield* dismissLoadingAfter(function* () {
+    if (!payload) return yield* assumeChina();
+    const {latitude, longitude} = payload.locationInfo;
+    const areas = dataOf(yield* call(getAreaInfoByLatLon, {...silencersOf(payload), latitude, longitude}));
+    if (!areas?.length) return yield* assumeChina();
+
+    const country = linkAreaChain(areas);
+    yield* saveRegion(country);
+    yield* choosePhonePrefix(country.code);
+  });
+}
+
+function* choosePhonePrefix(countryCode: string) {
+  const known = yield* select((state: RootState) => state.start.countryCodeList);
+  yield* savePhonePrefix(known.find(bean => bean.countryCode === countryCode) ?? getDefaultPhoneAreaCode());
+}
+
+function* assumeChina() {
+  yield* savePhonePrefix(getDefaultPhoneAreaCode());
+  yield* saveRegion(getDefaultBusinessAreaCode());
+}
+
+function* savePhonePrefix(bean: PhonePrefixBean) {
+  yield* put({type: 'saveCountryCodeInfo', payload: bean});
+  yield* put({type: UPDATED_PHONE_PREFIX, payload: {phonePrefix: bean.phonePrefix}});
+}
+
+function* saveRegion(area: AreaInfo) {
+  yield* put({type: 'saveRegionInfo', payload: area});
+}

@@ -1,0 +1,177 @@
+/** Where the user is: country, phone prefix and region, for screens that start with a sensible guess. */
+import {all, call, put} from 'typed-redux-saga';
+import {
+  getAllAreaList,
+  getAreaInfoByLatLon,
+  getAreaListByLevel,
+  getCountryCode,
+  getPhoneAreaCodeList,
+  type AreaInfo,
+} from '@/common/services/regionService';
+import type {EffectBindings} from '@/core/effects/bindings';
+import {withLoading} from '@/core/effects/loading';
+import type {AppAction} from '@/core/store/action';
+import {
+  REQUEST_CURRENT_REGION_INFO,
+  REQUEST_LOCATION_COUNTRY_LOCAL,
+  REQUEST_LOCATION_PHONEPREFIX,
+  REQUEST_LOCATION_REGION,
+  REQUEST_LOCATION_REGION_4_IP,
+  REQUEST_PHONEPREFIXS,
+  REQUEST_REGION_BY_LATLON,
+  UPDATE_COMMON,
+  UPDATE_REGION,
+} from '@/core/store/actionTypes';
+import {Constant} from '@/foundation/config/constant';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import type {ErrorHandlers} from '@/foundation/http/client';
+import {
+  getDefaultBusinessAreaCode,
+  isRegionInChinaByCode,
+  parseLocalByCountryCode,
+} from '@/foundation/location/locality';
+import {getDefaultPhoneAreaCode} from '@/foundation/location/phonePrefix';
+import {dataOf, type GoNext} from './answer';
+import type {Position} from './position';
+import {countryOf, linkAreaChain, type Country} from './region/areaChain';
+import {requestRegionInLocationByGPS, requestRegionInLocationByIp} from './region/regionSearch';
+import {
+  getCountryCodeInfo,
+  getCountryCodeList,
+  getLocalIp,
+  getLocationRegion,
+  getNationCode,
+  getRegion4NationCode,
+} from './region/startUpDetection';
+
+type RegionRequest = ErrorHandlers & {useIp?: boolean; isReLocateIp?: boolean};
+
+/** How this installation looks for the user: by address or by position, and whether anew. */
+const usualSearch = {
+  useIp: Constant.LOCATION.USE_IP_GET_REGION,
+  isReLocateIp: Constant.LOCATION.IS_RELOCATE_IP,
+};
+
+export function* getCountryList() {
+  const list = dataOf(yield* call(getAreaListByLevel, {level: 1}));
+  if (list) yield* put({type: 'saveCountryList', payload: list});
+}
+
+export function* getAllCountryList({payload}: AppAction<{keyword?: string}>) {
+  const list = dataOf(yield* call(getAllAreaList, {keyword: payload?.keyword}));
+  if (list) yield* put({type: 'saveCountryList', payload: list});
+}
+
+/** Answers what was found; screens read the region, which is never empty, from the store. */
+export function* requestRegionInLocation({payload = {}}: AppAction<RegionRequest>) {
+  const {useIp = false, isReLocateIp = true, errorHandler, fetchErrorHandler} = payload;
+  const handlers = {errorHandler, fetchErrorHandler};
+
+  const areas = useIp ? undefined : yield* call(requestRegionInLocationByGPS, handlers);
+  if (areas) {
+    yield* put({type: UPDATE_REGION, payload: {locationRegion: areas, region: linkAreaChain(areas)}});
+    return areas;
+  }
+  const country = yield* call(requestRegionInLocationByIp, {isReLocateIp, ...(useIp && handlers)});
+  yield* saveCountry(country ?? getDefaultBusinessAreaCode());
+  return country;
+}
+
+export function* requestRegionInLocation4Ip({
+  payload = {},
+}: AppAction<RegionRequest & {isShowLoading?: boolean; goNextCallback?: GoNext<Country>}>) {
+  const {goNextCallback, isShowLoading, ...request} = payload;
+
+  const region = yield* withLoading(isShowLoading, function* () {
+    try {
+      const found = (yield* call(requestRegionInLocationByIp, request)) ?? getDefaultBusinessAreaCode();
+      yield* saveCountry(found);
+      return found;
+    } catch (failure) {
+      console.error('The region of the public address cannot be found.', failure);
+      return getDefaultBusinessAreaCode();
+    }
+  });
+  goNextCallback?.(true, region);
+}
+
+function* saveCountry(country: Country) {
+  yield* put({type: UPDATE_REGION, payload: {locationRegion: {...country}, region: {...country}}});
+}
+
+export function* requestLocationCountryLocal({
+  payload = {},
+}: AppAction<ErrorHandlers & {goNextCallback?: GoNext<number | string>}>) {
+  const {goNextCallback, ...handlers} = payload;
+  const search = {type: REQUEST_LOCATION_REGION, payload: {...handlers, ...usualSearch}};
+  const found = yield* call(requestRegionInLocation, search);
+
+  if (found) goNextCallback?.(true, parseLocalByCountryCode(countryOf(found)?.code));
+  else goNextCallback?.(false, '');
+}
+
+/** The phone prefix of the country where the user is; China's when either is unknown. */
+export function* requestLocationPhonePrefix({payload}: AppAction<ErrorHandlers>) {
+  const search = {type: REQUEST_LOCATION_REGION, payload: {...payload, ...usualSearch}};
+  const {found, prefixes} = yield* all({
+    found: call(requestRegionInLocation, search),
+    prefixes: call(requestPhonePrefix, {type: REQUEST_PHONEPREFIXS, payload}),
+  });
+  const code = countryOf(found)?.code;
+  const phonePrefixBean = prefixes?.find(bean => bean.countryCode === code) ?? getDefaultPhoneAreaCode();
+
+  appEventEmitter.emit(REQUEST_LOCATION_PHONEPREFIX, {phonePrefixBean});
+  return {phonePrefixBean};
+}
+
+/** Whoever waits for the list hears of a failure too, as no list. */
+export function* requestPhonePrefix({payload = {}}: AppAction<ErrorHandlers>) {
+  const {errorHandler, fetchErrorHandler} = payload;
+  const phonePrefixs = dataOf(yield* call(getPhoneAreaCodeList, {errorHandler, fetchErrorHandler}));
+  if (phonePrefixs) yield* put({type: UPDATE_COMMON, payload: {phonePrefixs}});
+
+  appEventEmitter.emit(REQUEST_PHONEPREFIXS, phonePrefixs);
+  return phonePrefixs;
+}
+
+export function* requestRegionByLatLng({
+  payload,
+}: AppAction<ErrorHandlers & Position & {isShowLoading?: boolean; goNextCallback?: GoNext<AreaInfo[]>}>) {
+  if (!payload) return;
+  const {goNextCallback, isShowLoading, ...position} = payload;
+  const areas = yield* withLoading(isShowLoading, function* () {
+    return dataOf(yield* call(getAreaInfoByLatLon, position));
+  });
+  goNextCallback?.(areas !== undefined, areas ?? []);
+}
+
+export function* requestCurrentRegionInfo({
+  payload = {},
+}: AppAction<{isShowLoading?: boolean; goNextCallback?: GoNext<{code: string; isInChina: boolean}>}>) {
+  const {goNextCallback, isShowLoading} = payload;
+  const country = yield* withLoading(isShowLoading, function* () {
+    // Without the country the caller goes on; only a lost network is worth a message.
+    return dataOf(yield* call(getCountryCode, {errorHandler: () => true}));
+  });
+
+  if (country) goNextCallback?.(true, {...country, isInChina: isRegionInChinaByCode(country.code)});
+  else goNextCallback?.(false);
+}
+
+export const regionEffects: EffectBindings = {
+  'EFFECT/GET_COUNTRY_CODE': getCountryCodeInfo,
+  'EFFECT/GET_LOCATION_REGION': getLocationRegion,
+  'EFFECT/GET_COUNTRY_CODE_LIST': getCountryCodeList,
+  'EFFECT/GET_IP': getLocalIp,
+  'EFFECT/GET_IP_NATION_CODE': getNationCode,
+  'EFFECT/GET_REGION_4_CODE': getRegion4NationCode,
+  'EFFECT/GET_COUNTRY_LIST': getCountryList,
+  'EFFECT/GET_ALL_COUNTRY_LIST': getAllCountryList,
+  [REQUEST_REGION_BY_LATLON]: requestRegionByLatLng,
+  [REQUEST_PHONEPREFIXS]: requestPhonePrefix,
+  [REQUEST_LOCATION_REGION]: requestRegionInLocation,
+  [REQUEST_LOCATION_REGION_4_IP]: requestRegionInLocation4Ip,
+  [REQUEST_LOCATION_PHONEPREFIX]: requestLocationPhonePrefix,
+  [REQUEST_LOCATION_COUNTRY_LOCAL]: requestLocationCountryLocal,
+  [REQUEST_CURRENT_REGION_INFO]: requestCurrentRegionInfo,
+};

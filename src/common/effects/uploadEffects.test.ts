@@ -1,0 +1,36 @@
+import {REQUEST_CHECK_SLIDE_VERIFY, UPLOAD_GATEWAY_CONFIG_LOG} from '@/core/store/actionTypes';
+import {toastHostRef} from '@/foundation/holders/toastHost';
+import {serve, settle, startStore} from './testStore';
+import {uploadEffects} from './uploadEffects';
+
+const show = jest.fn();
+beforeEach(() => {
+  show.mockClear();
+  toastHostRef.current = {show};
+});
+
+test.each([
+  ['on', true, [true, true]],
+  ['off', false, [true, false]],
+  ['unknown', 400, [false]],
+  ['unknown without a network', undefined, [false]],
+])('the slider is %s: one answer and no message', async (_, answer, expected) => {
+  serve(answer === undefined ? {} : {'/config/slide-verify/enable': answer});
+  const goNextCallback = jest.fn();
+  startStore(uploadEffects).dispatch({type: REQUEST_CHECK_SLIDE_VERIFY, payload: {goNextCallback}});
+  await settle();
+  expect(goNextCallback.mock.calls).toEqual([expected]);
+  expect(show).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['arrive', {}, false, true, 0],
+  ['fail in silence', 400, false, false, 0],
+  ['fail with a message where the user waits for them', 400, true, false, 1],
+])('records of the Wi-Fi configuration %s', async (_, answer, isShowError, ok, messages) => {
+  const logs = [{id: 1, step: 'connect'}];
+  const requests = serve({'/backyard-s/wifi/config/add-log': answer});
+  expect(await startStore(uploadEffects).ask(UPLOAD_GATEWAY_CONFIG_LOG, {logs, isShowError})).toEqual([ok]);
+  expect(requests[0]?.options.body).toBe(JSON.stringify(logs));
+  expect(show).toHaveBeenCalledTimes(messages);
+});

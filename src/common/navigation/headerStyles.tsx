@@ -1,0 +1,41 @@
+/** How the headers of the root stack look. */
+import type {StackNavigationOptions} from '@react-navigation/stack';
+import {StyleSheet, View} from 'react-native';
+import {LabelFont} from '@/theme/labelFont';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {isiOS} from '@/theme/screen';
+import {HeaderBackButton} from './HeaderBackButton';
+
+/** The title white on the theme colour, the way back at its left. */
+export const themedHeader: StackNavigationOptions = {
+  title: '',
+  headerTitleAlign: 'center',
+  headerTitleAllowFontScaling: true,
+  headerTitleStyle: {fontSize: LabelFont.font17.fontSize, fontWeight: 'bold', color: ColorPalette.white},
+  headerLeft: () => <HeaderBackButton backButtonColor={ColorPalette.white} />,
+  // Keeps the title in the middle.
+  headerRight: () => <View />,
+  headerStyle: bar(ThemePalette.themeColor, ThemePalette.themeColor),
+  gestureEnabled: true,
+  animation: isiOS() ? 'default' : 'none',
+};
+
+/** The same, set off from a page of the background colour. */
+export const borderedHeader: StackNavigationOptions = {
+  headerStyle: bar(ThemePalette.themeColor, ColorPalette.backgroundColor),
+};
+
+export const whiteHeader: StackNavigationOptions = {
+  headerStyle: bar(ThemePalette.white, ThemePalette.white),
+  headerLeft: () => <HeaderBackButton />,
+};
+
+function bar(backgroundColor: string, borderBottomColor: string) {
+  return StyleSheet.flatten({
+    backgroundColor,
+    borderBottomColor,
+    borderBottomWidth: 1,
+    elevation: 0,
+    boxShadow: 'none',
+  });
+}

@@ -1,0 +1,112 @@
+/** A short list of choices that rises from the bottom edge. The last one cancels. */
+import {StyleSheet, View} from 'react-native';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {ColorPalette} from '@/theme/palette';
+import {isiOS, scaleSize} from '@/theme/screen';
+import {radius, spacing, touchTarget} from '@/theme/spacing';
+import {ModalFrame} from '@/ui/dialogs/ModalFrame';
+import {closeDialog, showOverlay} from '@/ui/dialogs/overlay';
+import {useInsets} from '@/ui/dialogs/useInsets';
+import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+
+/** Callers add fields of their own, such as `type`. */
+export type ActionSheetOption = {desc: string; color?: string};
+
+type ActionSheetProps<Option extends ActionSheetOption> = {
+  title?: string;
+  options: readonly Option[];
+  onPress: (index: number) => void;
+};
+
+export const ChoosePhotoActionSheetEntity = () =>
+  [
+    {type: 'album', desc: i18nt('actionsheethelper_6')},
+    {type: 'camera', desc: i18nt('actionsheethelper_7')},
+    {type: 'cancel', desc: i18nt('all13')},
+  ] as const;
+
+export type PhotoSourceOption = ReturnType<typeof ChoosePhotoActionSheetEntity>[number];
+
+type SheetRequest<Option> = {
+  /** The sources of a photo, unless others are given. */
+  options?: readonly Option[];
+  onItemClicked?: (index: number, option: Option, otherInfo: unknown) => void;
+  /** Handed back with the choice. */
+  otherInfo?: unknown;
+  title?: string;
+  onDismiss?: () => void;
+};
+
+/** An iPhone opens nothing new while the sheet is still leaving. */
+const LEAVING_TIME = 500;
+
+export function showActionSheet<Option extends ActionSheetOption = PhotoSourceOption>({
+  options = ChoosePhotoActionSheetEntity() as readonly ActionSheetOption[] as readonly Option[],
+  onItemClicked,
+  otherInfo = '',
+  title,
+  onDismiss,
+}: SheetRequest<Option>) {
+  const choose = (index: number) => {
+    closeDialog();
+    onDismiss?.();
+    const option = options[index];
+    const report = () => option && onItemClicked?.(index, option, otherInfo);
+    if (isiOS()) setTimeout(report, LEAVING_TIME);
+    else report();
+  };
+  showOverlay(<ActionSheet title={title} options={options} onPress={choose} />);
+}
+
+export function ActionSheet<Option extends ActionSheetOption>({
+  title,
+  options,
+  onPress,
+}: ActionSheetProps<Option>) {
+  const {bottom} = useInsets();
+  const cancelIndex = options.length - 1;
+  const cancel = () => onPress(cancelIndex);
+
+  const row = ({desc, color}: Option, index: number) => (
+    <SubTouchableOpacity key={index} style={styles.row} onPress={() => onPress(index)}>
+      <SubText t16 color={color ?? ColorPalette.textTitleColor} numberOfLines={1}>
+        {desc}
+      </SubText>
+    </SubTouchableOpacity>
+  );
+
+  return (
+    <ModalFrame place="bottom" label={title} onPressVeil={cancel} onBackKey={cancel}>
+      <View style={[styles.sheet, {paddingBottom: bottom}]}>
+        {!!title && (
+          <SubText t16 color={ColorPalette.textContentColor} style={styles.title}>
+            {title}
+          </SubText>
+        )}
+        {options.slice(0, cancelIndex).map(row)}
+        <View style={styles.gap} />
+        {options.slice(cancelIndex).map(option => row(option, cancelIndex))}
+      </View>
+    </ModalFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    backgroundColor: ColorPalette.white,
+    borderTopLeftRadius: radius.sheet,
+    borderTopRightRadius: radius.sheet,
+    overflow: 'hidden',
+  },
+  title: {textAlign: 'center', margin: spacing.s16},
+  row: {
+    minHeight: Math.max(touchTarget, scaleSize(52)),
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: spacing.s16,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: ColorPalette.divideLine,
+  },
+  gap: {height: spacing.s8, backgroundColor: ColorPalette.backgroundColor},
+});

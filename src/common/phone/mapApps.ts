@@ -1,0 +1,103 @@
+/** Driving directions to a plant, in a map application of this phone. */
+import type {MessageKey} from '@/catalogue';
+import {REQUEST_LOCATION} from '@/core/store/actionTypes';
+import type {AppDispatch} from '@/core/store/rootReducer';
+import {showToast} from '@/foundation/feedback/toast';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {DeviceManager, NativeNavigateModule, type NativeFix} from '@/foundation/platform/nativeModules';
+import {isiOS} from '@/theme/screen';
+import {showActionSheet} from './actionSheet';
+import {checkAndRequestPermissionForLocation} from './permissions';
+
+type MapTypeItem = {key: number; title: MessageKey};
+
+/** The native part knows the applications by these keys. */
+export const MapType = {
+  BAIDU: {key: 1, title: 'map_type_1'},
+  AMAP: {key: 2, title: 'map_type_2'},
+  GOOGLE: {key: 3, title: 'map_type_3'},
+  QQ: {key: 4, title: 'map_type_4'},
+  IOS: {key: 5, title: 'map_type_5'},
+} as const satisfies Record<string, MapTypeItem>;
+
+/** Those that the application offers, in this order. */
+export const getNavigationMapTypeList = (): MapTypeItem[] => [
+  ...(isiOS() ? [MapType.IOS] : []),
+  MapType.BAIDU,
+  MapType.AMAP,
+  MapType.GOOGLE,
+];
+
+type Degrees = number | string;
+export type Destination = {lat?: Degrees | null; lon?: Degrees | null; address?: string | null};
+
+const isMissing = (degrees?: Degrees | null) => degrees === undefined || degrees === null || degrees === '';
+
+export async function startNavigateByLocal(dispatch: AppDispatch, destination: Destination) {
+  if (isMissing(destination.lat) || isMissing(destination.lon)) return;
+  if (!isiOS() && !(await NativeNavigateModule.checkIsSupportLocation())) {
+    return showToast(i18nt('gps_disabled_tips'));
+  }
+  if (!(await checkAndRequestPermissionForLocation())) return;
+
+  const goNextCallback = (ok: boolean, position?: NativeFix) => {
+    if (!ok || isMissing(position?.latitude) || isMissing(position?.longitude)) {
+      return showToast(i18nt('plant_about_tips_1'));
+    }
+    chooseMap(position ?? {}, destination).catch(reportFailure);
+  };
+  dispatch({type: REQUEST_LOCATION, payload: {isShowLoading: true, goNextCallback}});
+}
+
+const reportFailure = (failure: unknown) => console.warn('The way to the plant cannot be shown.', failure);
+
+async function chooseMap(from: NativeFix, to: Destination) {
+  const installed =
+    (await (isiOS() ? DeviceManager.getUsableMapApp() : NativeNavigateModule.getNavigationList())) ?? [];
+  const [first] = installed;
+  if (first === undefined) return showToast(i18nt('plant_about_tips_2'));
+  if (installed.length === 1) return startMap(first, from, to);
+
+  const offered = getNavigationMapTypeList().filter(({key}) => installed.includes(key));
+  showActionSheet({
+    options: [
+      ...offered.map(({key, title}) => ({type: key, desc: i18nt(title)})),
+      {type: 0, desc: i18nt('all13')},
+    ],
+    onItemClicked: (_index, {type}) => {
+      if (type > 0) startMap(type, from, to).catch(reportFailure);
+    },
+  });
+}
+
+/** The native part takes texts only. */
+async function startMap(map: number, from: NativeFix, to: Destination) {
+  const address = to.address ?? '';
+  const [ownLatitude, ownLongitude, latitude, longitude] = [
+    from.latitude,
+    from.longitude,
+    to.lat,
+    to.lon,
+  ].map(String) as [string, string, string, string];
+
+  if (isiOS()) {
+    await DeviceManager.showNavigationToAddress(
+      address,
+      latitude,
+      longitude,
+      ownLatitude,
+      ownLongitude,
+      String(map),
+    );
+  } else {
+    await NativeNavigateModule.startNavigate(
+      map,
+      from.address ?? '',
+      ownLatitude,
+      ownLongitude,
+      address,
+      latitude,
+      longitude,
+    );
+  }
+}

@@ -1,0 +1,101 @@
+/** Edits the name of an organisation in every language that the application speaks. */
+import {useLayoutEffect, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {postBack, type PickerParams} from '@/common/postBack';
+import {Constant} from '@/foundation/config/constant';
+import {changeLanguageCode4API, getSupportedLanguageListByLocal, i18nt} from '@/foundation/i18n/i18n';
+import {LabelFont} from '@/theme/labelFont';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+import {FormField} from '@/ui/widgets/FormField';
+import {HeaderTextButton} from './HeaderTextButton';
+import {KeyboardAwareScroll} from './KeyboardAwareScroll';
+import {LightStatusBar} from './LightStatusBar';
+
+/** The languages have the codes of the service. */
+type BusinessName = {language: string; name: string};
+
+export function BusinessNameEditPage({navigation, route}: ScreenProps<PickerParams<BusinessName[]>>) {
+  const {type, curParams, name: title} = route.params;
+  const [rows, setRows] = useState(() => nameRows(curParams));
+  const [focused, setFocused] = useState(rows[0]?.language);
+
+  useLayoutEffect(() => {
+    const save = () => {
+      const names = rows.filter(({name}) => name !== '').map(({language, name}) => ({language, name}));
+      postBack(navigation, {type, curParams: names});
+    };
+    navigation.setOptions({
+      title,
+      headerLeft: () => <HeaderTextButton title={i18nt('all13')} onPress={() => navigation.goBack()} />,
+      headerRight: () => <HeaderTextButton title={i18nt('all12')} onPress={save} />,
+    });
+  }, [navigation, rows, title, type]);
+
+  const rename = (language: string, name: string) =>
+    setRows(current => current.map(row => (row.language === language ? {...row, name} : row)));
+
+  return (
+    <KeyboardAwareScroll style={styles.page}>
+      <LightStatusBar />
+      {rows.map(({language, description, name}, index) => (
+        <NameField
+          key={language}
+          caption={`${i18nt('businessnameeditpage_4')} (${description})`}
+          name={name}
+          autoFocus={index === 0}
+          isFocused={language === focused}
+          onFocus={() => setFocused(language)}
+          onChange={changed => rename(language, changed)}
+        />
+      ))}
+    </KeyboardAwareScroll>
+  );
+}
+
+/** The current language comes first. */
+const nameRows = (names: readonly BusinessName[] = []) =>
+  getSupportedLanguageListByLocal().map(({code, desc}) => {
+    const language = changeLanguageCode4API(code);
+    const name = names.find(known => known.language === language)?.name ?? '';
+    return {language, description: desc, name};
+  });
+
+type NameFieldProps = {
+  caption: string;
+  name: string;
+  autoFocus: boolean;
+  isFocused: boolean;
+  onFocus: () => void;
+  onChange: (name: string) => void;
+};
+
+const NameField = ({caption, name, autoFocus, isFocused, onFocus, onChange}: NameFieldProps) => (
+  <View style={[styles.row, isFocused && styles.focusedRow]}>
+    <SubText style={LabelFont.font13_777B88}>{caption}</SubText>
+    <FormField
+      accessibilityLabel={caption}
+      placeholder={i18nt('businessnameeditpage_5')}
+      maxLength={Constant.INPUT.TEXT_LENGTH_MAX}
+      autoFocus={autoFocus}
+      value={name}
+      onFocus={onFocus}
+      onChangeText={onChange}
+      style={LabelFont.font15}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: {backgroundColor: ColorPalette.white},
+  row: {
+    height: spacing.s16 + spacing.s20 + touchTarget,
+    marginHorizontal: spacing.s16,
+    paddingTop: spacing.s16,
+    borderBottomWidth: 1,
+    borderBottomColor: ColorPalette.divideLine,
+  },
+  focusedRow: {borderBottomColor: ThemePalette.themeColor},
+});

@@ -1,0 +1,124 @@
+/** Chooses a country: of an organisation from a plain list, of a personal account with a search field above it. */
+import {useEffect, useState} from 'react';
+import {FlatList, StyleSheet, View} from 'react-native';
+import {StartAction} from '@/common/effects/startAction';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {postBack, PostType, type PickerParams} from '@/common/postBack';
+import type {AreaInfo} from '@/common/services/regionService';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {CommonStyles} from '@/theme/commonStyles';
+import {LabelFont} from '@/theme/labelFont';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing, touchTarget} from '@/theme/spacing';
+import {useInsets} from '@/ui/dialogs/useInsets';
+import {Icon} from '@/ui/icons/Icon';
+import {EmptyView} from '@/ui/lists/EmptyView';
+import {SubText} from '@/ui/text/SubText';
+import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
+import {SubTextInput} from '@/ui/widgets/SubTextInput';
+import {LightStatusBar} from './LightStatusBar';
+import {splitAtMatch} from './splitAtMatch';
+import {TickRow} from './TickRow';
+
+/** So long nothing is typed before the service is asked. */
+const SETTLE_TIME = 500;
+
+export function CountryListPage({navigation, route}: ScreenProps<PickerParams<Pick<AreaInfo, 'code'>>>) {
+  const {type, curParams} = route.params;
+  const isSearchable = type === PostType.MODIFY_PERSONAL_COUNTRY;
+  const dispatch = useAppDispatch();
+  const countries = useAppSelector(state => state.start.countryList);
+  const [chosen, setChosen] = useState(curParams);
+  const [keyword, setKeyword] = useState('');
+  const settledKeyword = useSettled(keyword);
+  const {bottom} = useInsets();
+
+  useEffect(() => {
+    dispatch(
+      isSearchable
+        ? StartAction.getAllCountryList(settledKeyword || undefined)
+        : StartAction.getCountryList(),
+    );
+  }, [dispatch, isSearchable, settledKeyword]);
+
+  const choose = (country: AreaInfo) => {
+    setChosen(country);
+    postBack(navigation, {type, curParams: country});
+  };
+
+  return (
+    <View style={CommonStyles.container}>
+      <LightStatusBar />
+      {isSearchable && <SearchField keyword={keyword} onChange={setKeyword} />}
+      {countries.length > 0 ? (
+        <FlatList
+          data={countries}
+          keyExtractor={({id}) => String(id)}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={{paddingBottom: bottom}}
+          renderItem={({item}) => (
+            <>
+              <TickRow isChosen={item.code === chosen?.code} onPress={() => choose(item)}>
+                <NameWithMatch name={item.name} keyword={keyword} />
+              </TickRow>
+              <HorizontalSeparator />
+            </>
+          )}
+        />
+      ) : (
+        <EmptyView />
+      )}
+    </View>
+  );
+}
+
+/** The text as it was when it had not changed for a while. */
+function useSettled(text: string) {
+  const [settled, setSettled] = useState(text);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(text), SETTLE_TIME);
+    return () => clearTimeout(timer);
+  }, [text]);
+  return settled;
+}
+
+const SearchField = ({keyword, onChange}: {keyword: string; onChange: (keyword: string) => void}) => (
+  <View style={styles.search}>
+    <SubTextInput
+      value={keyword}
+      onValueChange={onChange}
+      placeholder={i18nt('tagaddmainpage_3')}
+      accessibilityLabel={i18nt('tagaddmainpage_3')}
+      placeholderTextColor={ColorPalette.textHintColor}
+      returnKeyType="search"
+      autoCorrect={false}
+      editable
+      clearIcon={keyword !== ''}
+      LeftComponent={<Icon name="seek" size={scaleSize(16)} color={ColorPalette.f92959C} />}
+      containerStyle={styles.field}
+      textInputStyle={LabelFont.font14}
+    />
+  </View>
+);
+
+function NameWithMatch({name, keyword}: {name: string; keyword: string}) {
+  const [before, match, after] = splitAtMatch(name, keyword);
+  return (
+    <>
+      {before}
+      {match !== '' && (
+        <SubText t14 theme>
+          {match}
+        </SubText>
+      )}
+      {after}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: {padding: spacing.s16, paddingBottom: spacing.s8, backgroundColor: ColorPalette.white},
+  field: {height: touchTarget, borderRadius: radius.card, backgroundColor: ColorPalette.imageBgColor},
+});

@@ -1,0 +1,7 @@
+/** Chooses the currency that a plant earns in. */
+import {REQUEST_CURRENCY_LIST} from '@/core/store/actionTypes';
+import {DictionaryPicker, type DictionaryPickerScreen} from './DictionaryPicker';
+
+export const CurrencyListPage = (screen: DictionaryPickerScreen) => (
+  <DictionaryPicker {...screen} list="currencyList" requestType={REQUEST_CURRENCY_LIST} hasClosingLine />
+);

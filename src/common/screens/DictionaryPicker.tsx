@@ -1,0 +1,65 @@
+/** Chooses a time zone or a currency from the list of the service. */
+import {useEffect, useEffectEvent} from 'react';
+import {FlatList, View} from 'react-native';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {postBack, type PickerParams} from '@/common/postBack';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {CommonStyles} from '@/theme/commonStyles';
+import {useInsets} from '@/ui/dialogs/useInsets';
+import {EmptyView} from '@/ui/lists/EmptyView';
+import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
+import {LightStatusBar} from './LightStatusBar';
+import {TickRow} from './TickRow';
+
+/** The present value is a code; the whole entry comes back. */
+export type DictionaryPickerScreen = ScreenProps<PickerParams<string>>;
+
+type DictionaryPickerProps = DictionaryPickerScreen & {
+  list: 'timezoneList' | 'currencyList';
+  /** The action that loads the list into the store. */
+  requestType: string;
+  hasClosingLine?: boolean;
+};
+
+export function DictionaryPicker({
+  navigation,
+  route,
+  list,
+  requestType,
+  hasClosingLine = false,
+}: DictionaryPickerProps) {
+  const {type, curParams} = route.params;
+  const dispatch = useAppDispatch();
+  const entries = useAppSelector(state => state.common[list]);
+  const {bottom} = useInsets();
+
+  const loadMissingList = useEffectEvent(() => {
+    if (entries?.length === 0) dispatch({type: requestType});
+  });
+  useEffect(() => loadMissingList(), []);
+
+  return (
+    <View style={CommonStyles.container}>
+      <LightStatusBar />
+      {entries?.length ? (
+        <FlatList
+          data={entries}
+          keyExtractor={({code}) => code}
+          contentContainerStyle={{paddingBottom: bottom}}
+          ItemSeparatorComponent={HorizontalSeparator}
+          ListFooterComponent={hasClosingLine ? HorizontalSeparator : undefined}
+          renderItem={({item}) => (
+            <TickRow
+              isChosen={item.code === curParams}
+              onPress={() => postBack(navigation, {type, curParams: item})}
+            >
+              {item.displayName}
+            </TickRow>
+          )}
+        />
+      ) : (
+        <EmptyView />
+      )}
+    </View>
+  );
+}

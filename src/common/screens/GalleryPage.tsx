@@ -1,0 +1,118 @@
+/** Shows the pictures of something, such as a plant, one at a time, and lets them be edited and removed. */
+import {useEffect, useLayoutEffect, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {useAppSelector} from '@/core/store/hooks';
+import type {RootState} from '@/core/store/rootReducer';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {showModalBottomMenu} from '@/ui/dialogs/ModalBottomMenu';
+import {ZoomViewer} from '@/ui/dialogs/ZoomViewer';
+import {SubText} from '@/ui/text/SubText';
+import {IconButton} from '@/ui/widgets/IconButton';
+import {LightStatusBar} from './LightStatusBar';
+
+export type GalleryPicture = {id?: number | string; url: string; name?: string; description?: string};
+
+export type GalleryPageParams = {
+  /** Finds the pictures in the store, so that a change made there shows at once. */
+  imagesSelectFunc: (state: RootState) => {data?: readonly GalleryPicture[]} | undefined;
+  selectIndex?: number;
+  plantId?: number | string;
+  handleEditFunc?: (picture: {
+    path: string;
+    name?: string;
+    desc?: string;
+    plantId?: number | string;
+    imageId?: number | string;
+  }) => void;
+  handleRemoveFunc?: (id: number | string) => void;
+};
+
+/** A press waits so long for a second one, which would otherwise fall on the screen below. */
+const DOUBLE_TAP_TIME = 250;
+
+const NONE: readonly GalleryPicture[] = [];
+
+export function GalleryPage({navigation, route}: ScreenProps<GalleryPageParams>) {
+  const {imagesSelectFunc, selectIndex = 0, plantId, handleEditFunc, handleRemoveFunc} = route.params;
+  const pictures = useAppSelector(state => imagesSelectFunc(state)?.data) ?? NONE;
+  const [index, setIndex] = useState(selectIndex);
+  const picture = pictures[index];
+
+  const edit = () => {
+    if (!picture) return;
+    const {id, url, name, description} = picture;
+    handleEditFunc?.({path: url, name, desc: description, plantId, imageId: id});
+  };
+  const remove = () => {
+    if (picture?.id) handleRemoveFunc?.(picture.id);
+  };
+  const openMenu = () =>
+    showModalBottomMenu({
+      menuEntitys: [
+        {icon: 'edit', text: i18nt('photo_action_1'), action: edit},
+        {icon: 'a-cleanup', text: i18nt('all14'), action: remove},
+      ],
+      onItemClicked: ({item}) => item.action(),
+    });
+
+  const [isLeaving, setLeaving] = useState(false);
+  useEffect(() => {
+    if (!isLeaving) return;
+    const timer = setTimeout(() => navigation.goBack(), DOUBLE_TAP_TIME);
+    return () => clearTimeout(timer);
+  }, [isLeaving, navigation]);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      title: picture?.name ?? '',
+      headerLeft: () => <Position>{`${index + 1}/${pictures.length}`}</Position>,
+      headerRight: () => <MoreButton onPress={openMenu} />,
+    });
+  });
+
+  return (
+    <View style={CommonStyles.containerWhite}>
+      <LightStatusBar color={ColorPalette.galleryBgColor} />
+      <ZoomViewer
+        pictures={pictures}
+        index={index}
+        onIndexChange={setIndex}
+        onPress={() => setLeaving(true)}
+        onLongPress={openMenu}
+        style={styles.viewer}
+      />
+      <View style={styles.description}>
+        <SubText t14 color={ColorPalette.white}>
+          {picture?.description}
+        </SubText>
+      </View>
+    </View>
+  );
+}
+
+const Position = ({children}: {children: string}) => (
+  <SubText t16 color={ColorPalette.white} style={CommonStyles.xMarginLeft}>
+    {children}
+  </SubText>
+);
+
+const MoreButton = ({onPress}: {onPress: () => void}) => (
+  <IconButton
+    icon="more"
+    label={i18nt('plant_detail108')}
+    size={scaleSize(20)}
+    iconProps={{color: ColorPalette.white}}
+    containerStyle={CommonStyles.xMarginRight}
+    onPress={onPress}
+  />
+);
+
+const styles = StyleSheet.create({
+  viewer: {flex: 7},
+  description: {flex: 3, padding: spacing.s16, backgroundColor: ColorPalette.black},
+});

@@ -1,0 +1,44 @@
+/** Chooses the international prefix of a mobile number. */
+import {useEffect} from 'react';
+import {View} from 'react-native';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {postBack, type PhonePrefixPost} from '@/common/postBack';
+import {REQUEST_PHONEPREFIXS} from '@/core/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {findPhonePrefixIndex, type PhonePrefixBean} from '@/foundation/location/phonePrefix';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ChoiceList} from '@/ui/lists/ChoiceList';
+import {LightStatusBar} from './LightStatusBar';
+
+/** Opened with the prefix that is chosen at present. */
+export function PhoneAreaCodeListPage({
+  navigation,
+  route,
+}: ScreenProps<Partial<PhonePrefixBean> | undefined>) {
+  const dispatch = useAppDispatch();
+  const prefixes = useAppSelector(state => state.common.phonePrefixs);
+  const chosen = findPhonePrefixIndex(prefixes, route.params?.phonePrefix);
+
+  useEffect(() => {
+    dispatch({type: REQUEST_PHONEPREFIXS});
+  }, [dispatch]);
+
+  const choose = ([index]: number[]) => {
+    const phonePrefix = index === undefined ? undefined : prefixes[index];
+    if (!phonePrefix) return;
+    const post: PhonePrefixPost = {pageName: 'PhoneAreaCodeListPage', phonePrefix};
+    postBack(navigation, post);
+  };
+
+  return (
+    <View style={CommonStyles.containerWhite}>
+      <LightStatusBar />
+      <ChoiceList
+        options={prefixes}
+        onEntityToShow={({countryName, phonePrefix}) => `${countryName} + ${phonePrefix}`}
+        selectedOptions={chosen < 0 ? [] : [chosen]}
+        onSelection={choose}
+      />
+    </View>
+  );
+}

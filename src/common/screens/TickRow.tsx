@@ -1,0 +1,32 @@
+/** A row of a list of which one is chosen; that one has a tick at its end. */
+import type {ReactNode} from 'react';
+import {StyleSheet} from 'react-native';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {Icon} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+
+type TickRowProps = {children: ReactNode; isChosen: boolean; onPress: () => void};
+
+export const TickRow = ({children, isChosen, onPress}: TickRowProps) => (
+  <SubTouchableOpacity accessibilityRole="radio" aria-checked={isChosen} onPress={onPress} style={styles.row}>
+    <SubText t14 color={ColorPalette.f515561} style={styles.text}>
+      {children}
+    </SubText>
+    {isChosen && <Icon name="option-draw" size={scaleSize(16)} color={ThemePalette.themeColor} />}
+  </SubTouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: Math.max(touchTarget, spacing.s48),
+    paddingHorizontal: spacing.s16,
+    paddingVertical: spacing.s12,
+    backgroundColor: ColorPalette.white,
+  },
+  text: {flex: 1, marginRight: spacing.s8},
+});

@@ -1,0 +1,7 @@
+/** Chooses the time zone of a plant. */
+import {REQUEST_TIMEZONE_LIST} from '@/core/store/actionTypes';
+import {DictionaryPicker, type DictionaryPickerScreen} from './DictionaryPicker';
+
+export const TimezoneListPage = (screen: DictionaryPickerScreen) => (
+  <DictionaryPicker {...screen} list="timezoneList" requestType={REQUEST_TIMEZONE_LIST} />
+);

@@ -1,0 +1,47 @@
+/** Lets testers choose the environment, in which the application then starts anew. */
+import {useEffect, useState} from 'react';
+import {View} from 'react-native';
+import {useAppSelector} from '@/core/store/hooks';
+import {ApiEnvConfig} from '@/foundation/config/environments';
+import {restartApp} from '@/foundation/platform/restart';
+import {getCurrentApi} from '@/foundation/storage/dataCenter';
+import {saveDataAsync, Storage} from '@/foundation/storage/storage';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ChoiceList} from '@/ui/lists/ChoiceList';
+import {LightStatusBar} from '../LightStatusBar';
+import {environmentLabel} from './environmentLabel';
+
+export function ApiListPage() {
+  const dataCenterKey = useAppSelector(state => state.dataCenter.key);
+  const [current, setCurrent] = useState<string>();
+  const chosen = ApiEnvConfig.API_LIST.findIndex(({key}) => key === current);
+
+  useEffect(() => {
+    getCurrentApi().then(setCurrent, (failure: unknown) =>
+      console.error('The environment in use cannot be read.', failure),
+    );
+  }, []);
+
+  const change = async ([index]: number[]) => {
+    const key = index === undefined ? undefined : ApiEnvConfig.API_LIST[index]?.key;
+    if (!key || key === current) return;
+    try {
+      await saveDataAsync(Storage.API, key);
+      await restartApp();
+    } catch (failure) {
+      console.error('The environment could not be changed.', failure);
+    }
+  };
+
+  return (
+    <View style={CommonStyles.container}>
+      <LightStatusBar />
+      <ChoiceList
+        options={ApiEnvConfig.API_LIST}
+        onEntityToShow={({title}) => environmentLabel(title, dataCenterKey)}
+        selectedOptions={chosen < 0 ? [] : [chosen]}
+        onSelection={change}
+      />
+    </View>
+  );
+}

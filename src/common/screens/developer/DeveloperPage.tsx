@@ -1,0 +1,58 @@
+/** For testers, whose language is Chinese: which environment is in use, and a fresh start for one-time notices. */
+import {useEffect, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {useAppSelector} from '@/core/store/hooks';
+import {ApiEnvConfig} from '@/foundation/config/environments';
+import {showToast} from '@/foundation/feedback/toast';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {getCurrentApiEnv} from '@/foundation/storage/dataCenter';
+import {CommonStyles} from '@/theme/commonStyles';
+import {Divider} from '@/ui/widgets/Divider';
+import {SettingItem} from '@/ui/widgets/SettingItem';
+import {LightStatusBar} from '../LightStatusBar';
+import {clearCachedFlags} from './clearCachedFlags';
+import {environmentLabel} from './environmentLabel';
+
+export function DeveloperPage({navigation}: ScreenProps) {
+  const dataCenterKey = useAppSelector(state => state.dataCenter.key);
+  const [environment, setEnvironment] = useState<string>();
+
+  useEffect(() => {
+    if (!ApiEnvConfig.IS_NEED_CHANGE_API) return;
+    getCurrentApiEnv().then(
+      current => setEnvironment(current?.title),
+      (failure: unknown) => console.error('The environment in use cannot be read.', failure),
+    );
+  }, []);
+
+  const clear = () =>
+    clearCachedFlags().then(
+      () => showToast('清除成功'),
+      (failure: unknown) => console.error('Not everything could be cleared.', failure),
+    );
+
+  return (
+    <View style={CommonStyles.container}>
+      <LightStatusBar />
+      <SettingItem
+        leftTitle="当前API(登录页面也可切换)"
+        rightValue={environment ? environmentLabel(environment, dataCenterKey) : i18nt('UnitUtils_409_1_2')}
+        numberOfLines={2}
+        leftItemStyle={styles.longTitle}
+        onPress={() => navigation.push('ApiListPage')}
+      />
+      <Divider />
+      <SettingItem
+        leftTitle="清除缓存"
+        rightValue="隐私政策、服务协议、监控设备类型、公告、数据中心等"
+        numberOfLines={3}
+        onPress={() => void clear()}
+      />
+      <Divider />
+      <SettingItem leftTitle="意大利自检" onPress={() => navigation.navigate('ItalyCheckPage')} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({longTitle: {maxWidth: '45%'}});

@@ -1,0 +1,36 @@
+import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import {combineReducers, legacy_createStore as createStore} from 'redux';
+import {rootReducer} from '@/core/store/rootReducer';
+import {restartApp} from '@/foundation/platform/restart';
+import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
+import {ApiListPage} from './ApiListPage';
+import {clearCachedFlags} from './clearCachedFlags';
+
+jest.mock('@/foundation/platform/restart', () => ({restartApp: jest.fn(async () => undefined)}));
+
+test('another environment is kept and starts the application anew; the one in use does neither', async () => {
+  await saveDataAsync(Storage.API, 'Uat');
+  render(
+    <Provider store={createStore(combineReducers(rootReducer))}>
+      <ApiListPage />
+    </Provider>,
+  );
+  const inUse = await screen.findByRole('radio', {checked: true});
+  expect(inUse).toHaveTextContent('功能测试___Chinese mainland');
+
+  fireEvent.press(inUse);
+  expect(restartApp).not.toHaveBeenCalled();
+
+  fireEvent.press(screen.getByText(/灰度环境/));
+  await waitFor(() => expect(restartApp).toHaveBeenCalledTimes(1));
+  expect(await loadDataAsync(Storage.API)).toBe('Pre');
+});
+
+test('clearing forgets what was shown, and not who is signed in', async () => {
+  await saveDataAsync(Storage.LOGIN_INFO_DATA_CENTER, 'FOREIGN_1');
+  await saveDataAsync(Storage.LOGIN_ACCOUNT_TYPE, {key: 'B'});
+  await clearCachedFlags();
+  expect(await loadDataAsync(Storage.LOGIN_INFO_DATA_CENTER)).toBeNull();
+  expect(await loadDataAsync(Storage.LOGIN_ACCOUNT_TYPE)).toEqual({key: 'B'});
+});

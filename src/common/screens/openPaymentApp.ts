@@ -1,0 +1,20 @@
+/** A web page that takes money hands over to the payment application on the phone. */
+import {Linking} from 'react-native';
+import {showToast} from '@/foundation/feedback/toast';
+import {i18nt} from '@/foundation/i18n/i18n';
+
+const paymentApps = [
+  {scheme: /^alipays?:/i, missingText: 'webviewpage_2'},
+  {scheme: /^weixin:/i, missingText: 'webviewpage_3'},
+] as const;
+
+/** Links to any other application lead nowhere. */
+export async function openPaymentApp(url: string): Promise<void> {
+  const app = paymentApps.find(({scheme}) => scheme.test(url));
+  if (!app) return;
+  try {
+    await Linking.openURL(url);
+  } catch {
+    showToast(i18nt(app.missingText));
+  }
+}

@@ -1,0 +1,34 @@
+import {serve} from '@/common/effects/testStore';
+import {uploadImage} from './uploadService';
+
+jest.mock('expo-file-system', () => ({
+  File: jest.fn(path => ({bytes: async () => new TextEncoder().encode(`content of ${path}`)})),
+}));
+/** The form of a phone, and what the phone's own `fetch` makes of it. */
+const {default: PhoneForm} = jest.requireActual('react-native/Libraries/Network/FormData');
+globalThis.FormData = jest.requireActual('expo/src/winter/FormData').installFormDataPatch(PhoneForm);
+const {convertFormDataAsync} = jest.requireActual('expo/src/winter/fetch/convertFormData');
+
+test.each([
+  [
+    'takes name and type from the path',
+    {path: 'file:///a/IMG_1.PNG', fileName: 'cover'},
+    'IMG_1.PNG',
+    'image/png',
+  ],
+  ['prefers a whole file name', {path: 'file:///a/b', fileName: 'roof.gif'}, 'roof.gif', 'image/gif'],
+  ['believes the given type', {path: 'blob:http://host/5f1c', fileType: 'image/png'}, '5f1c', 'image/png'],
+  ['calls an unknown picture a photo', {path: 'file:///a/roof.webp'}, 'roof.webp', 'image/jpeg'],
+  ['finds a name when the path has none', {path: 'file:///a/'}, '1700000000000.jpg', 'image/jpeg'],
+])('the uploaded file %s', async (_, picture, name, type) => {
+  jest.spyOn(Date, 'now').mockReturnValue(1_700_000_000_000);
+  const requests = serve({'/store-s/v2/uploadObject': {url: 'https://pictures/1'}});
+
+  expect(await uploadImage(picture)).toEqual({status: true, data: {url: 'https://pictures/1'}});
+
+  const {body} = await convertFormDataAsync(requests[0]?.options.body, 'edge');
+  expect(new TextDecoder().decode(body)).toBe(
+    `--edge\r\ncontent-disposition: form-data; name="file"; filename="${name}"\r\ncontent-type: ${type}\r\n\r\n` +
+      `content of ${picture.path}\r\n--edge--\r\n`,
+  );
+});
