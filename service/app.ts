@@ -1,0 +1,57 @@
+/** The service of one data centre. A new area is a file in areas/ and a line in its index. */
+import {cors} from 'hono/cors';
+import {areas} from './areas';
+import {controlRoutes} from './areas/control';
+import type {Installation} from './installation';
+import {Refusal} from './refusal';
+import {routes} from './routes';
+import type {DataCentre} from './world/world';
+
+/** What browsers may send along. */
+const allowHeaders = [
+  'authorization',
+  'content-type',
+  'log-platform-code',
+  'log-channel',
+  'log-system-version',
+  'log-client-version',
+  'log-client-inner-version',
+  'log-area',
+  'log-lan',
+];
+
+export function createService(installation: Installation, dataCentre: DataCentre) {
+  const app = routes();
+
+  app.use(cors({origin: '*', allowHeaders, allowMethods: ['GET', 'POST', 'PUT', 'DELETE'], maxAge: 600}));
+  app.use(async (c, next) => {
+    c.set('installation', installation);
+    c.set('world', installation.worlds[dataCentre]);
+    await next();
+  });
+  app.route('/', controlRoutes);
+
+  app.use(async (c, next) => {
+    const {controls} = installation;
+    const {method, path} = c.req;
+    const forced = controls.take(method, path);
+    if (forced?.delay) await new Promise(resolve => setTimeout(resolve, forced.delay));
+    if (forced && (forced.status !== undefined || 'body' in forced)) {
+      c.res = Response.json(forced.body ?? {}, {status: forced.status ?? 200});
+    } else {
+      await next();
+    }
+    const authorised = !!c.req.header('authorization');
+    controls.note({dataCentre, method, path, query: c.req.query(), authorised, status: c.res.status});
+  });
+
+  for (const area of areas) app.route('/', area);
+
+  app.notFound(c => c.json({code: 'NOT_EXIST'}, 404));
+  app.onError((error, c) => {
+    if (error instanceof Refusal) return c.json({code: error.code}, error.status);
+    console.error(error);
+    return c.json({code: 'sorry_for_server_exception'}, 500);
+  });
+  return app;
+}

@@ -1,0 +1,172 @@
+/** The account of who is signed in: its data, preferences and password. */
+import {describeOrganisation, describeUser} from '../describe';
+import {Refusal} from '../refusal';
+import {bodyOf, languageOf, routes, signedIn} from '../routes';
+import {
+  checkCode,
+  checkDigest,
+  checkIsFree,
+  findAccount,
+  hasPassword,
+  isRegistered,
+  phoneDigits,
+  setPassword,
+} from '../world/identity';
+
+export const accountRoutes = routes();
+
+accountRoutes.get('/user-s/acc/org/login-user', c => {
+  const {account, organisation, membership} = signedIn(c);
+  const {orgPhoto, lastVisitTime, regArea, lastOrganisationId} = account;
+  const answer = {
+    userInfo: {...describeUser(account), orgPhoto, lastVisitTime, regArea},
+    organization: {},
+    roleName: '',
+    groupName: '',
+    isFirstLogin: lastOrganisationId === undefined ? 1 : 0,
+    lastLoginOrgId: lastOrganisationId ?? 0,
+  };
+  if (!organisation || !membership) return c.json(answer);
+
+  const {roles, departments} = c.var.world;
+  const {roleId, departmentId} = membership;
+  const roleName = roles.find(role => role.roleId === roleId)?.roleName ?? '';
+  return c.json({
+    ...answer,
+    organization: describeOrganisation(languageOf(c), organisation),
+    // Clients take whoever has this record for a member, so a personal view must not carry it.
+    orgUser: {userId: account.id, roleId, roleName},
+    roleName,
+    groupName: departments.find(({id}) => id === departmentId)?.name ?? '',
+  });
+});
+
+accountRoutes.get('/user-s/acc/my/info', c => {
+  const {account} = signedIn(c);
+  return c.json({...describeUser(account), shouldUpdatePwd: false});
+});
+
+accountRoutes.post('/user-s/acc/my/info', async c => {
+  const {account} = signedIn(c);
+  const {name, photo, orgPhoto} = await bodyOf<{name?: string; photo?: string; orgPhoto?: string}>(c);
+  if (name !== undefined) account.name = name;
+  if (photo !== undefined) account.photo = photo;
+  if (orgPhoto !== undefined) account.orgPhoto = orgPhoto;
+  return c.json({});
+});
+
+accountRoutes.post('/user-s/acc/my/username', async c => {
+  const {account} = signedIn(c);
+  const username = (await c.req.text()).trim();
+  checkIsFree(c.var.world, {username}, account);
+  account.username = username;
+  return c.json({});
+});
+
+accountRoutes.post('/user-s/acc/my/email/:email', c => {
+  const {account} = signedIn(c);
+  const email = c.req.param('email').trim();
+  checkCode(c.var.world, email, c.req.query('captcha'), 'bind');
+  checkIsFree(c.var.world, {email}, account);
+  account.email = email;
+  return c.json({});
+});
+
+accountRoutes.post('/user-s/acc/my/phone-number/:countryCode/:phoneNumber', c => {
+  const {account} = signedIn(c);
+  const phone = {countryCode: c.req.param('countryCode'), phoneNumber: c.req.param('phoneNumber').trim()};
+  checkCode(c.var.world, phoneDigits(phone), c.req.query('captcha'), 'bind');
+  checkIsFree(c.var.world, phone, account);
+  Object.assign(account, phone);
+  return c.json({});
+});
+
+/** Recovery: the code says that the address belongs to the caller, the token whose password it is. */
+accountRoutes.post('/user-s/acc/my/password/:new', c => {
+  const {account} = signedIn(c);
+  const {identifier = '', identityType, captcha} = c.req.query();
+  if (findAccount(c.var.world, identifier, Number(identityType)) !== account || !isRegistered(account)) {
+    throw new Refusal('ACCOUNT_NOT_EXIST');
+  }
+  checkCode(c.var.world, identifier, captcha, 'reset_pwd');
+  setPassword(account, c.req.param('new'));
+  return c.json({});
+});
+
+accountRoutes.post('/user-s/acc/my/password/:old/:new', c => {
+  const {account} = signedIn(c);
+  if (!hasPassword(account, c.req.param('old'))) throw new Refusal('OLD_PASSWORD_WRONG');
+  setPassword(account, c.req.param('new'));
+  return c.json({});
+});
+
+accountRoutes.put('/user-s/acc/password/check/:password', c =>
+  c.json(hasPassword(signedIn(c).account, checkDigest(c.req.param('password')))),
+);
+
+accountRoutes.get('/user-s/acc/my/config', c => {
+  const {id, tempUnit} = signedIn(c).account;
+  return c.json({id, userId: id, tempUnit});
+});
+
+accountRoutes.post('/user-s/acc/my/config', async c => {
+  const {account} = signedIn(c);
+  const tempUnit = Number((await bodyOf<{tempUnit: number}>(c)).tempUnit);
+  if (tempUnit !== 1 && tempUnit !== 2) throw new Refusal('PARAM_ERROR');
+  account.tempUnit = tempUnit;
+  return c.json({});
+});
+
+accountRoutes.post('/user-s/acc/my/language/:language', c => {
+  signedIn(c).account.language = c.req.param('language');
+  return c.json({});
+});
+
+/** Nothing is pushed from here, so there is nothing to remember. */
+accountRoutes.post('/user-s/acc/my/push-reg-info', async c => {
+  signedIn(c);
+  await bodyOf(c);
+  return c.json({});
+});
+
+accountRoutes.get('/user-s/acc/user/privacy-policy-read-status', c =>
+  c.json(signedIn(c).account.hasReadPrivacyPolicy),
+);
+
+accountRoutes.post('/user-s/acc/user/privacy-policy-read-status/yes', async c => {
+  const {account} = signedIn(c);
+  account.hasReadPrivacyPolicy = (await bodyOf<{readStatus?: number}>(c)).readStatus === 1;
+  return c.json({});
+});
+
+/** The real service mails what it knows about the user; here nobody reads mail. */
+accountRoutes.post('/user-s/acc/info/:userId/email/:email/message', c => {
+  if (signedIn(c).account.id !== Number(c.req.param('userId'))) throw new Refusal('NOT_PERMITTED');
+  return c.json({});
+});
+
+const panels = [14, 15, 16];
+
+accountRoutes.post('/user-s/acc/panel/list/a', c => {
+  signedIn(c);
+  return c.json(panels.map(id => ({id})));
+});
+
+accountRoutes.post('/user-s/acc/panel/checked/list/a', c =>
+  c.json(
+    signedIn(c).account.panelIds.map((panelId, index) => ({
+      panelId,
+      sort: index + 1,
+      isChecked: 1,
+      layout: null,
+    })),
+  ),
+);
+
+accountRoutes.post('/user-s/acc/panel/a', async c => {
+  const {account} = signedIn(c);
+  const chosen = await bodyOf<{panelId: number}[]>(c);
+  if (!Array.isArray(chosen)) throw new Refusal('PARAM_ERROR');
+  account.panelIds = chosen.map(({panelId}) => Number(panelId)).filter(id => panels.includes(id));
+  return c.json({});
+});

@@ -1,0 +1,70 @@
+/** The end of an account: what still stands in its way, and the cancellation itself. */
+import {describeOrganisation} from '../describe';
+import {Refusal} from '../refusal';
+import {bodyOf, languageOf, routes, signedIn, type ServiceContext} from '../routes';
+import {checkCode, findAccount} from '../world/identity';
+import {sameParty, type Account} from '../world/people';
+
+export const cancellationRoutes = routes();
+
+function ownAccount(c: ServiceContext, userId: string): Account {
+  const {account} = signedIn(c);
+  if (account.id !== Number(userId)) throw new Refusal('NOT_PERMITTED');
+  return account;
+}
+
+/** Whoever leads an organisation must have emptied it. The field names are the ones that clients read. */
+function checkConditions(c: ServiceContext, account: Account) {
+  const {organisations, plants, devices, memberships, departments} = c.var.world;
+  const led = organisations.filter(({adminId}) => adminId === account.id);
+  const describe = (list: typeof led) => list.map(one => describeOrganisation(languageOf(c), one));
+  const exisitStationOrgList = describe(
+    led.filter(({id}) => plants.some(({owner}) => sameParty(owner, {kind: 'organisation', id}))),
+  );
+  const exisitDeviceOrgList = describe(
+    led.filter(({id}) => devices.some(({organisationId}) => organisationId === id)),
+  );
+  const exisitGroupAndUserOrgList = describe(
+    led.filter(
+      ({id}) =>
+        memberships.filter(one => one.organisationId === id).length > 1 ||
+        departments.filter(one => one.organisationId === id).length > 1,
+    ),
+  );
+  const exisitUserStationRel = plants.some(({owner}) => sameParty(owner, {kind: 'user', id: account.id}));
+  return {
+    pass:
+      !exisitStationOrgList.length &&
+      !exisitDeviceOrgList.length &&
+      !exisitGroupAndUserOrgList.length &&
+      !exisitUserStationRel,
+    exisitStationOrgList,
+    exisitDeviceOrgList,
+    exisitGroupAndUserOrgList,
+    exisitUserStationRel,
+  };
+}
+
+cancellationRoutes.get('/user-s/cancel/check/:userId', c =>
+  c.json(checkConditions(c, ownAccount(c, c.req.param('userId')))),
+);
+
+type Cancellation = {captcha?: string; identifier?: string; identityType?: number};
+
+cancellationRoutes.post('/user-s/cancel/:userId', async c => {
+  const {world} = c.var;
+  const account = ownAccount(c, c.req.param('userId'));
+  const {captcha, identifier = '', identityType} = await bodyOf<Cancellation>(c);
+  if (findAccount(world, identifier, Number(identityType)) !== account)
+    throw new Refusal('ACCOUNT_NOT_EXIST');
+  checkCode(world, identifier, captcha, 'confirm_code');
+  if (!checkConditions(c, account).pass) throw new Refusal('CANCEL_ACCOUNT_NOT_ALLOWED');
+
+  world.accounts = world.accounts.filter(one => one !== account);
+  world.memberships = world.memberships.filter(one => one.accountId !== account.id);
+  world.organisations = world.organisations.filter(one => one.adminId !== account.id);
+  for (const [token, {accountId}] of world.sessions) {
+    if (accountId === account.id) world.sessions.delete(token);
+  }
+  return c.json({cancelSuccess: true});
+});

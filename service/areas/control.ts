@@ -1,0 +1,31 @@
+/** The switches for tests. They work on both data centres, whichever port is asked. */
+import type {ForcedAnswer} from '../controls';
+import {Refusal} from '../refusal';
+import {bodyOf, routes} from '../routes';
+
+export const controlRoutes = routes();
+
+controlRoutes.post('/_control/answer', async c => {
+  const answer = await bodyOf<ForcedAnswer>(c);
+  const {path, status = 200} = answer;
+  if (typeof path !== 'string' || !Number.isInteger(status) || status < 200 || status > 599) {
+    throw new Refusal('PARAM_ERROR');
+  }
+  c.var.installation.controls.force(answer);
+  return c.json({});
+});
+
+controlRoutes.get('/_control/requests', c => c.json(c.var.installation.controls.requests));
+
+controlRoutes.get('/_control/codes', c =>
+  c.json(
+    Object.values(c.var.installation.worlds).flatMap(({dataCentre, codes}) =>
+      codes.map(code => ({dataCentre, ...code})),
+    ),
+  ),
+);
+
+controlRoutes.post('/_control/reset', c => {
+  c.var.installation.reset();
+  return c.json({});
+});

@@ -1,0 +1,159 @@
+/** The organisation of a member, its departments and people, and the search for others. */
+import {describeOrganisation, describeUser, describeWithAdmin} from '../describe';
+import {Refusal} from '../refusal';
+import {
+  bodyOf,
+  inOrder,
+  languageOf,
+  matches,
+  pageOf,
+  relationTo,
+  routes,
+  signedIn,
+  signedInMember,
+  type ServiceContext,
+} from '../routes';
+import {checkNames, type Foundation} from '../world/founding';
+import {isRegistered} from '../world/identity';
+import type {LocalName, Membership} from '../world/people';
+
+export const organisationRoutes = routes();
+
+const editOrganisation = 'D/D/A4';
+const seeMembers = 'D/A/A2';
+
+organisationRoutes.get('/user-s/acc/org/my', c => {
+  const {account} = signedIn(c);
+  const {organisations, memberships} = c.var.world;
+  const own = memberships.filter(one => one.accountId === account.id).map(one => one.organisationId);
+  return c.json(
+    organisations
+      .filter(({id}) => own.includes(id))
+      .map(organisation => ({
+        org: describeOrganisation(languageOf(c), organisation),
+        nameList: organisation.nameList,
+      })),
+  );
+});
+
+organisationRoutes.get('/user-s/acc/org', c => {
+  const member = signedInMember(c);
+  return c.json(describeWithAdmin(c, member, languageOf(c), member.organisation));
+});
+
+organisationRoutes.post('/user-s/acc/org/my', async c => {
+  const {organisation} = signedInMember(c, editOrganisation);
+  const {nameList, org = {}} = await bodyOf<{nameList?: LocalName[]; org?: Foundation & {id?: number}}>(c);
+  if (org.id !== undefined && Number(org.id) !== organisation.id) throw new Refusal('NOT_PERMITTED');
+  // A record without names keeps the old ones.
+  if (nameList?.length) organisation.nameList = checkNames(c.var.world, nameList, organisation);
+  const {type = organisation.type, category = organisation.category} = org;
+  const {areaId = organisation.areaId, timezone = organisation.timezone} = org;
+  Object.assign(organisation, {type, category, areaId, timezone});
+  return c.json({});
+});
+
+organisationRoutes.post('/user-s/acc/org/my/logo', async c => {
+  const {organisation} = signedInMember(c, editOrganisation);
+  const {logoUrl = '', originalLogo = logoUrl} = await bodyOf<{logoUrl?: string; originalLogo?: string}>(c);
+  Object.assign(organisation, {logo: logoUrl, originalLogo});
+  return c.json({});
+});
+
+organisationRoutes.get('/user-s/acc/group/structure', c => {
+  const {organisation} = signedInMember(c);
+  const {departments, memberships} = c.var.world;
+  return c.json(
+    departments
+      .filter(({organisationId}) => organisationId === organisation.id)
+      .map(({id, parentId, name}) => ({
+        id,
+        parentId,
+        name,
+        userCount: memberships.filter(one => departmentsUnder(c, id).includes(one.departmentId)).length,
+      })),
+  );
+});
+
+/** A department and everything below it. */
+function departmentsUnder(c: ServiceContext, departmentId: number): number[] {
+  const below = c.var.world.departments.filter(({parentId}) => parentId === departmentId);
+  return [departmentId, ...below.flatMap(({id}) => departmentsUnder(c, id))];
+}
+
+function describeMember(c: ServiceContext, {accountId, departmentId, roleId}: Membership) {
+  const {accounts, departments, roles} = c.var.world;
+  const account = accounts.find(({id}) => id === accountId);
+  return {
+    orgUserDto: {
+      userInfo: account && describeUser(account),
+      groupName: departments.find(({id}) => id === departmentId)?.name ?? '',
+    },
+    role: {roleId, roleName: roles.find(role => role.roleId === roleId)?.roleName ?? ''},
+  };
+}
+
+organisationRoutes.get('/user-s/acc/org/users', c => {
+  const {organisation} = signedInMember(c, seeMembers);
+  const {accounts, memberships} = c.var.world;
+  const {selectGroupId, roleId, name} = c.req.query();
+  const wanted = selectGroupId ? departmentsUnder(c, Number(selectGroupId)) : undefined;
+  const members = memberships.filter(
+    one =>
+      one.organisationId === organisation.id &&
+      (!wanted || wanted.includes(one.departmentId)) &&
+      (!roleId || one.roleId === Number(roleId)) &&
+      matches(name, accounts.find(({id}) => id === one.accountId)?.name ?? ''),
+  );
+  const {total, data} = pageOf(
+    c,
+    inOrder(c, members, one => one.accountId),
+  );
+  return c.json({total, data: data.map(one => describeMember(c, one))});
+});
+
+organisationRoutes.get('/user-s/acc/org/user/:memberId', c => {
+  const {organisation} = signedInMember(c, seeMembers);
+  const member = c.var.world.memberships.find(
+    one => one.organisationId === organisation.id && one.accountId === Number(c.req.param('memberId')),
+  );
+  if (!member) throw new Refusal('USER_NOT_EXIST_IN_ORGANIZATION');
+  return c.json(describeMember(c, member));
+});
+
+organisationRoutes.get('/user-s/acc/users', c => {
+  const view = signedIn(c);
+  const found = c.var.world.accounts.filter(
+    account =>
+      isRegistered(account) &&
+      matches(c.req.query('keyword'), account.name, account.email, account.phoneNumber, account.username),
+  );
+  const {total, data} = pageOf(
+    c,
+    inOrder(c, found, ({id}) => id),
+  );
+  return c.json({
+    total,
+    data: data.map(account => ({
+      userInfo: describeUser(account),
+      entityRel: relationTo(c, view, {kind: 'user', id: account.id}),
+    })),
+  });
+});
+
+organisationRoutes.get('/user-s/acc/orgs', c => {
+  const view = signedIn(c);
+  const {keyword, areaId, type, category} = c.req.query();
+  const found = c.var.world.organisations.filter(
+    organisation =>
+      matches(keyword, ...organisation.nameList.map(({name}) => name)) &&
+      (!areaId || organisation.areaId === Number(areaId)) &&
+      (!type || organisation.type === Number(type)) &&
+      (!category || organisation.category === Number(category)),
+  );
+  const {total, data} = pageOf(
+    c,
+    inOrder(c, found, ({id}) => id),
+  );
+  return c.json({total, data: data.map(one => describeWithAdmin(c, view, languageOf(c), one))});
+});

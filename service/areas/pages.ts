@@ -1,0 +1,20 @@
+/** Pages and scripts for web views: the slider, agreements and help. */
+import {readFileSync} from 'node:fs';
+import {join} from 'node:path';
+import {routes} from '../routes';
+import {documentPage, documents} from '../pages/documents';
+
+export const pageRoutes = routes();
+
+pageRoutes.get('/slider/nc.js', c =>
+  c.body(readFileSync(join(__dirname, '../pages/nc.js'), 'utf8'), 200, {
+    'content-type': 'text/javascript; charset=utf-8',
+  }),
+);
+
+for (const document of documents) {
+  for (const language of ['zh', 'en'] as const) {
+    const page = documentPage(language, document[language]);
+    pageRoutes.get(`/documents${document.paths[language]}`, c => c.html(page));
+  }
+}

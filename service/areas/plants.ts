@@ -1,0 +1,162 @@
+/** Plants as records, and whom they are granted to. */
+import {describeOrganisation, describeUser} from '../describe';
+import {Refusal} from '../refusal';
+import {bodyOf, languageOf, pageOf, routes, signedIn, signedInMember, type ServiceContext} from '../routes';
+import {sameParty, type Relation} from '../world/people';
+import type {Plant, PlantRecord} from '../world/plants';
+
+export const plantRoutes = routes();
+
+/** A plant that the caller owns or has been granted. */
+export function visiblePlant(c: ServiceContext, id: string | number): Plant {
+  const {party} = signedIn(c);
+  const {plants, relations} = c.var.world;
+  const plant = plants.find(one => one.id === Number(id));
+  const isGranted = relations.some(one => plant?.relationIds.includes(one.id) && sameParty(one.to, party));
+  if (!plant || !(sameParty(plant.owner, party) || isGranted)) throw new Refusal('NO_STATION_EXISTS');
+  return plant;
+}
+
+/** Only who owns a plant decides about others. */
+function ownPlant(c: ServiceContext, id: string | number): Plant {
+  const plant = visiblePlant(c, id);
+  if (!sameParty(plant.owner, signedIn(c).party)) throw new Refusal('STATION_NEED_AUTH');
+  return plant;
+}
+
+/** Bodies carry times as text, answers in epoch seconds. */
+const epochSeconds = (time: unknown) =>
+  typeof time === 'string' && time ? Math.floor(Date.parse(time) / 1000) : time;
+
+plantRoutes.post('/maintain-s/station', async c => {
+  const {party} = signedIn(c);
+  const {world} = c.var;
+  const {station, finance = {}, metering = {}} = await bodyOf<Partial<PlantRecord>>(c);
+  if (!station?.name) throw new Refusal('PARAM_ERROR');
+  const plant: Plant = {
+    id: world.nextId(),
+    owner: party,
+    relationIds: [],
+    memberIds: [],
+    finance,
+    metering,
+    station: {
+      ...station,
+      startOperatingTime: epochSeconds(station.startOperatingTime),
+      createdDate: Math.floor(Date.now() / 1000),
+    },
+  };
+  world.plants.push(plant);
+  return c.json({...plant.station, id: plant.id});
+});
+
+/** What an edit leaves out stays, and so does the date on which the plant was made. */
+plantRoutes.post('/maintain-s/station/:id{\\d+}', async c => {
+  const plant = visiblePlant(c, c.req.param('id'));
+  const {station = {}, finance, metering} = await bodyOf<Partial<PlantRecord>>(c);
+  Object.assign(plant.finance, finance);
+  Object.assign(plant.metering, metering);
+  const {createdDate, startOperatingTime} = plant.station;
+  Object.assign(plant.station, station, {
+    createdDate,
+    startOperatingTime: epochSeconds(station.startOperatingTime) ?? startOperatingTime,
+  });
+  return c.json({});
+});
+
+plantRoutes.get('/maintain-s/station/:id{\\d+}/detail', c => {
+  const {id, station, finance, metering} = visiblePlant(c, c.req.param('id'));
+  return c.json({station: {...station, id}, finance, metering});
+});
+
+function grants(c: ServiceContext, kind: Relation['to']['kind']): Relation[] {
+  const {relationIds} = visiblePlant(c, c.req.param('id') ?? '');
+  return c.var.world.relations.filter(({id, to}) => relationIds.includes(id) && to.kind === kind);
+}
+
+plantRoutes.get('/maintain-s/station/:id/queryRelated/users', c => {
+  const rows = grants(c, 'user').map(({id, roleId, to}) => {
+    const account = c.var.world.accounts.find(one => one.id === to.id);
+    return {userInfoDto: {userInfo: account && describeUser(account)}, entityRel: {id, roleId}};
+  });
+  return c.json(pageOf(c, rows));
+});
+
+plantRoutes.get('/maintain-s/station/:id/queryRelated/businesses', c => {
+  const rows = grants(c, 'organisation').map(({id, roleId, to}) => {
+    const organisation = c.var.world.organisations.find(one => one.id === to.id);
+    return {
+      orgDto: {org: organisation && describeOrganisation(languageOf(c), organisation)},
+      entityRel: {id, roleId},
+    };
+  });
+  return c.json(pageOf(c, rows));
+});
+
+plantRoutes.get('/maintain-s/station/:id/assignment/member', c => {
+  const {organisation} = signedInMember(c);
+  const {memberIds} = visiblePlant(c, c.req.param('id'));
+  const {accounts, memberships, roles} = c.var.world;
+  const rows = memberships
+    .filter(one => one.organisationId === organisation.id && memberIds.includes(one.accountId))
+    .map(({accountId, roleId}) => {
+      const account = accounts.find(({id}) => id === accountId);
+      return {
+        orgUserDto: {userInfo: account && describeUser(account)},
+        role: {roleId, roleName: roles.find(role => role.roleId === roleId)?.roleName ?? ''},
+      };
+    });
+  return c.json(pageOf(c, rows));
+});
+
+type Grant = {stationIdList: number[]; entityRelIdList: number[]};
+
+for (const [path, kind] of [
+  ['user', 'user'],
+  ['business', 'organisation'],
+] as const) {
+  plantRoutes.post(`/maintain-s/station/addRelated/${path}`, async c => {
+    const {party} = signedIn(c);
+    const {stationIdList = [], entityRelIdList = []} = await bodyOf<Partial<Grant>>(c);
+    const plants = stationIdList.map(id => ownPlant(c, id));
+    const isOwn = (id: number) =>
+      c.var.world.relations.some(one => one.id === id && one.to.kind === kind && sameParty(one.from, party));
+    if (!entityRelIdList.every(isOwn)) throw new Refusal('NO_PERMISSION_RELATED');
+    for (const plant of plants) plant.relationIds = [...new Set([...plant.relationIds, ...entityRelIdList])];
+    return c.json({});
+  });
+
+  /** Both sides may end a grant: the owner takes it back, the other one gives it up. */
+  plantRoutes.delete(`/maintain-s/station/:id/deleteRelated/${path}/:relationId`, c => {
+    const plant = visiblePlant(c, c.req.param('id'));
+    const {party} = signedIn(c);
+    const relation = c.var.world.relations.find(
+      ({id, to}) => id === Number(c.req.param('relationId')) && to.kind === kind,
+    );
+    if (!relation || !(sameParty(plant.owner, party) || sameParty(relation.to, party))) {
+      throw new Refusal('NO_PERMISSION_RELATED');
+    }
+    plant.relationIds = plant.relationIds.filter(id => id !== relation.id);
+    return c.json({});
+  });
+}
+
+plantRoutes.post('/maintain-s/station/assignment/member', async c => {
+  const {organisation} = signedInMember(c);
+  const {stationIds = [], watcherIds = []} = await bodyOf<{stationIds?: number[]; watcherIds?: number[]}>(c);
+  const plants = stationIds.map(id => visiblePlant(c, id));
+  const isMember = (accountId: number) =>
+    c.var.world.memberships.some(
+      one => one.organisationId === organisation.id && one.accountId === accountId,
+    );
+  if (!watcherIds.every(isMember)) throw new Refusal('USER_NOT_EXIST_IN_ORGANIZATION');
+  for (const plant of plants) plant.memberIds = [...new Set([...plant.memberIds, ...watcherIds])];
+  return c.json({});
+});
+
+plantRoutes.delete('/maintain-s/station/:id/assignment/member/:userId', c => {
+  signedInMember(c);
+  const plant = visiblePlant(c, c.req.param('id'));
+  plant.memberIds = plant.memberIds.filter(id => id !== Number(c.req.param('userId')));
+  return c.json({});
+});

@@ -1,0 +1,86 @@
+/** Relations: with whom a user or an organisation may share plants, and in which role. */
+import {describeOrganisation, describeUser} from '../describe';
+import {Refusal} from '../refusal';
+import {bodyOf, inOrder, languageOf, matches, pageOf, routes, signedIn, type ServiceContext} from '../routes';
+import {relate} from '../world/founding';
+import {sameParty, type Party} from '../world/people';
+
+export const relationRoutes = routes();
+
+function outerRole(c: ServiceContext, roleId: unknown): number {
+  const role = c.var.world.roles.find(one => one.kind === 'outer' && one.roleId === Number(roleId));
+  if (!role) throw new Refusal('ROLE_OR_FUNCTION_NOT_ALLOW_SELECTED');
+  return role.roleId;
+}
+
+/** One of the caller's own relations. */
+function ownRelation(c: ServiceContext, id: string, kind: Party['kind']) {
+  const {party} = signedIn(c);
+  const relation = c.var.world.relations.find(
+    one => one.id === Number(id) && one.to.kind === kind && sameParty(one.from, party),
+  );
+  if (!relation) throw new Refusal('NOT_EXIST');
+  return relation;
+}
+
+/** The same five endpoints stand under two paths, one for each kind of party. */
+for (const [path, kind] of [
+  ['target-personal', 'user'],
+  ['target-org', 'organisation'],
+] as const) {
+  relationRoutes.post(`/user-s/acc/entity-rel/${path}`, async c => {
+    const {party} = signedIn(c);
+    const {world} = c.var;
+    const {roleId, targetEntityId} = await bodyOf<{roleId: number; targetEntityId: number}>(c);
+    const to: Party = {kind, id: Number(targetEntityId)};
+    const known = kind === 'user' ? world.accounts : world.organisations;
+    if (!known.some(({id}) => id === to.id)) throw new Refusal('NOT_EXIST');
+    if (sameParty(to, party)) throw new Refusal('ADD_ENTITY_REL_TO_SELF_NOT_ALLOWED');
+    if (world.relations.some(one => sameParty(one.from, party) && sameParty(one.to, to))) {
+      throw new Refusal('ACCOUNT_ALREADY_BINDED');
+    }
+    return c.json(relate(world, party, to, outerRole(c, roleId)).id);
+  });
+
+  relationRoutes.post(`/user-s/acc/entity-rel/${path}/:id`, c => {
+    const relation = ownRelation(c, c.req.param('id'), kind);
+    relation.roleId = outerRole(c, c.req.query('roleId'));
+    // Clients go on with whatever number stands here.
+    return c.json(relation.id);
+  });
+
+  relationRoutes.delete(`/user-s/acc/entity-rel/${path}/:id`, c => {
+    const {world} = c.var;
+    const relation = ownRelation(c, c.req.param('id'), kind);
+    world.relations = world.relations.filter(one => one !== relation);
+    for (const plant of world.plants) {
+      plant.relationIds = plant.relationIds.filter(id => id !== relation.id);
+    }
+    return c.json({});
+  });
+
+  relationRoutes.get(`/user-s/acc/entity-rels/${path}`, c => {
+    const {party} = signedIn(c);
+    const {relations, accounts, organisations} = c.var.world;
+    const rows = relations
+      .filter(one => sameParty(one.from, party) && one.to.kind === kind)
+      .map(({id, roleId, createdDate, to}) => {
+        const user = kind === 'user' && accounts.find(one => one.id === to.id);
+        const organisation = kind === 'organisation' && organisations.find(one => one.id === to.id);
+        return {
+          entityRel: {id, roleId, createdDate},
+          ...(user && {userInfo: describeUser(user)}),
+          ...(organisation && {org: describeOrganisation(languageOf(c), organisation)}),
+        };
+      })
+      .filter(({userInfo, org}) =>
+        matches(c.req.query('targetEntityName'), userInfo?.name ?? org?.name ?? ''),
+      );
+    return c.json(
+      pageOf(
+        c,
+        inOrder(c, rows, ({entityRel}) => entityRel.createdDate),
+      ),
+    );
+  });
+}

@@ -1,0 +1,66 @@
+/** Roles and what they permit. */
+import {Refusal} from '../refusal';
+import {bodyOf, matches, routes, signedIn, signedInMember, type ServiceContext} from '../routes';
+import type {Role} from '../world/roles';
+
+export const roleRoutes = routes();
+
+function findRole(c: ServiceContext, roleId: string): Role {
+  const role = c.var.world.roles.find(one => one.roleId === Number(roleId));
+  if (!role) throw new Refusal('NOT_EXIST');
+  return role;
+}
+
+roleRoutes.get('/auth-s/auth/role/:roleId', c => {
+  signedIn(c);
+  const {kind: _, scopes: __, ...role} = findRole(c, c.req.param('roleId'));
+  return c.json(role);
+});
+
+roleRoutes.get('/auth-s/auth/role/:roleId/name', c => {
+  signedIn(c);
+  return c.json(findRole(c, c.req.param('roleId')).roleName);
+});
+
+/** Roles that belong to the service stay as they are. */
+const firstOwnRole = 100;
+
+roleRoutes.post('/auth-s/auth/role/:roleId', async c => {
+  signedInMember(c, 'D/A/A8');
+  const role = findRole(c, c.req.param('roleId'));
+  if (role.roleId < firstOwnRole) throw new Refusal('ADMIN_DEFAULT_NOT_ALLOW_UPDATE');
+  const {roleName = role.roleName, description = role.description, codeList} = await bodyOf<Partial<Role>>(c);
+  const codes = role.codeList.map(entry => codeList?.find(({code}) => code === entry.code) ?? entry);
+  Object.assign(role, {roleName, description, codeList: codes});
+  return c.json({});
+});
+
+type RoleQuery = {searchName?: string; applyScope?: number; pageNum?: number; pageSize?: number};
+
+/** Some roles go without saying and are never offered: they have no scope. */
+async function listRoles(c: ServiceContext, kind: Role['kind']) {
+  const {searchName, applyScope, pageNum = 1, pageSize = 1000} = await bodyOf<RoleQuery>(c);
+  const found = c.var.world.roles.filter(
+    role =>
+      role.kind === kind &&
+      (kind === 'inner' || role.scopes.length > 0) &&
+      (!applyScope || role.scopes.includes(Number(applyScope))) &&
+      matches(searchName, role.roleName),
+  );
+  return {
+    total: found.length,
+    roleList: found
+      .slice((pageNum - 1) * pageSize, pageNum * pageSize)
+      .map(({roleId, roleName, description}) => ({roleId, roleName, description})),
+  };
+}
+
+roleRoutes.post('/auth-s/auth/out/roles', async c => {
+  signedIn(c);
+  return c.json(await listRoles(c, 'outer'));
+});
+
+roleRoutes.post('/auth-s/auth/roles', async c => {
+  signedInMember(c);
+  return c.json(await listRoles(c, 'inner'));
+});

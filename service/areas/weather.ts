@@ -1,0 +1,81 @@
+/** The weather of an area: the days to come and those that have been. */
+import {Refusal} from '../refusal';
+import {languageOf, routes, signedIn, type ServiceContext} from '../routes';
+import {countries} from '../world/countries';
+import {regionName} from '../world/languages';
+import {findRegion, type Region} from '../world/regions';
+import {chance, temperature, weatherPicture} from '../world/sky';
+import {sunTimes} from '../world/sun';
+import {dayIn, midnightIn} from '../world/time';
+
+export const weatherRoutes = routes();
+
+/** The smallest area that a request names, and the time there. */
+function placeOf(c: ServiceContext): {region: Region; zone: string} {
+  signedIn(c);
+  const {regionNationId, regionLevel1, regionLevel2, timezone} = c.req.query();
+  const region = findRegion(regionLevel2) ?? findRegion(regionLevel1) ?? findRegion(regionNationId);
+  if (!region) throw new Refusal('NOT_EXIST');
+  const country = countries.find(({code}) => code === region.country);
+  return {region, zone: timezone || country?.timezone || 'UTC'};
+}
+
+weatherRoutes.get('/region-s/weather/searchForecast', c => {
+  const {region, zone} = placeOf(c);
+  // Today and the next seven days.
+  const weatherList = Array.from({length: 8}, (_, index) => {
+    const midnight = midnightIn(zone, dayIn(zone), index);
+    const at = (hour: number) => temperature(region, zone, midnight.add(hour, 'hour').unix());
+    const day = midnight.format('YYYY-MM-DD');
+    const warmest = Math.max(at(13), at(14), at(15));
+    return {
+      datetime: midnight.unix(),
+      ...sunTimes(region, midnight.add(12, 'hour').unix()),
+      weatherPic: weatherPicture(region, day, warmest),
+      temp: index === 0 ? temperature(region, zone, Math.floor(Date.now() / 1000)) : warmest,
+      tempMin: Math.min(at(3), at(5), at(23)),
+      tempMax: warmest,
+      windSpeed: Math.round(chance(`wind ${region.id} ${day}`) * 90) / 10,
+    };
+  });
+
+  const {regionNationId, regionLevel1, regionLevel2} = c.req.query();
+  const name = (id: string | undefined) => {
+    const named = findRegion(id);
+    return named ? regionName(languageOf(c), named) : '';
+  };
+  return c.json({
+    weatherList,
+    regionName: regionName(languageOf(c), region),
+    regionNationName: name(regionNationId),
+    regionLevel1Name: name(regionLevel1),
+    regionLevel2Name: name(regionLevel2),
+  });
+});
+
+/** The weather at one moment; a record exists once the moment has passed. */
+const recordAt = (region: Region, zone: string, datetime: number) => {
+  const temp = temperature(region, zone, datetime);
+  const day = dayIn(zone, datetime * 1000);
+  return {datetime, temp, weatherPic: weatherPicture(region, day, temp)};
+};
+
+weatherRoutes.get('/weather-s/weather/record/:period{day|month}', c => {
+  const {region, zone} = placeOf(c);
+  const {year, month, day} = c.req.query();
+  const isDay = c.req.param('period') === 'day';
+  const first = `${year}-${month}-${isDay ? day : 1}`;
+  const start = midnightIn(zone, first);
+  if (!start.isValid()) throw new Refusal('PARAM_ERROR');
+
+  // Every hour of a day, the noon of every day of a month.
+  const moments = isDay
+    ? Array.from({length: 24}, (_, hour) => start.add(hour, 'hour'))
+    : Array.from({length: start.daysInMonth()}, (_, index) => midnightIn(zone, first, index).add(12, 'hour'));
+  return c.json(
+    moments
+      .map(moment => moment.unix())
+      .filter(moment => moment * 1000 <= Date.now())
+      .map(moment => recordAt(region, zone, moment)),
+  );
+});

@@ -1,0 +1,97 @@
+/** What the endpoints of every area share: the caller's view, refusals, bodies and pages of a list. */
+import {Hono, type Context} from 'hono';
+import type {Installation} from './installation';
+import {Refusal} from './refusal';
+import {sameParty, type Account, type Membership, type Organisation, type Party} from './world/people';
+import type {World} from './world/world';
+
+export type ServiceEnv = {Variables: {installation: Installation; world: World}};
+export type ServiceContext = Context<ServiceEnv>;
+
+/** The endpoints of one area; app.ts puts the areas together. */
+export const routes = () => new Hono<ServiceEnv>();
+
+/** Who asks: an account, for itself or as a member of an organisation. */
+export type View = {
+  account: Account;
+  party: Party;
+  organisation?: Organisation;
+  membership?: Membership;
+};
+
+const bareToken = (c: ServiceContext) => (c.req.header('authorization') ?? '').replace(/^bearer /i, '');
+
+/** The view that a token opens, if it still opens one. */
+export function viewOfToken(world: World, token: string): View | undefined {
+  const session = world.sessions.get(token);
+  const account = world.accounts.find(({id}) => id === session?.accountId);
+  if (!session || !account) return undefined;
+  if (!session.organisationId) return {account, party: {kind: 'user', id: account.id}};
+
+  const {organisationId} = session;
+  const organisation = world.organisations.find(({id}) => id === organisationId);
+  const membership = world.memberships.find(
+    one => one.accountId === account.id && one.organisationId === organisationId,
+  );
+  if (!organisation || !membership) return undefined;
+  return {account, party: {kind: 'organisation', id: organisationId}, organisation, membership};
+}
+
+export function signedIn(c: ServiceContext): View {
+  const view = viewOfToken(c.var.world, bareToken(c));
+  if (!view) throw new Refusal('quorvane_token_invalid', 401);
+  return view;
+}
+
+export function signOut(c: ServiceContext) {
+  c.var.world.sessions.delete(bareToken(c));
+}
+
+/** The view of a member, who may need a right for what follows. */
+export function signedInMember(c: ServiceContext, right?: string) {
+  const {account, party, organisation, membership} = signedIn(c);
+  if (!organisation || !membership) throw new Refusal('NOT_PERMITTED');
+  const role = c.var.world.roles.find(({roleId}) => roleId === membership.roleId);
+  if (right && !role?.codeList.some(({code, isOn}) => code === right && isOn > 0)) {
+    throw new Refusal('AU_NO_OPERATION_PERMISSION');
+  }
+  return {account, party, organisation, membership};
+}
+
+/** The relation through which a view knows another party, as it stands beside that party in answers. */
+export function relationTo(c: ServiceContext, view: View, to: Party) {
+  const {relations, roles} = c.var.world;
+  const relation = relations.find(one => sameParty(one.from, view.party) && sameParty(one.to, to));
+  if (!relation) return undefined;
+  const {id, roleId} = relation;
+  return {id, roleId, roleName: roles.find(role => role.roleId === roleId)?.roleName ?? ''};
+}
+
+/** A JSON record or list; fields that the client left out are absent. */
+export async function bodyOf<Body>(c: ServiceContext): Promise<Body> {
+  const body: unknown = await c.req.json().catch(() => undefined);
+  if (typeof body !== 'object' || body === null) throw new Refusal('PARAM_ERROR');
+  return body as Body;
+}
+
+/** The language that a request asks for. */
+export const languageOf = (c: ServiceContext) => c.req.query('lan') ?? c.req.query('language') ?? 'en';
+
+export const matches = (keyword: string | undefined, ...texts: string[]) =>
+  !keyword?.trim() || texts.some(text => text.toLowerCase().includes(keyword.trim().toLowerCase()));
+
+/** One page of a list, by the queries "page" and "size". */
+export function pageOf<Row>(c: ServiceContext, rows: Row[]) {
+  const page = Math.max(1, Number(c.req.query('page')) || 1);
+  const size = Math.max(1, Number(c.req.query('size')) || 20);
+  return {total: rows.length, data: rows.slice((page - 1) * size, page * size)};
+}
+
+/** The list in the direction that the query names. */
+export const inOrder = <Row>(c: ServiceContext, rows: Row[], value: (row: Row) => number) => {
+  const sign = c.req.query('order.direction') === 'DESC' ? -1 : 1;
+  return [...rows].sort((one, other) => sign * (value(one) - value(other)));
+};
+
+/** The address under which the client has reached this service. */
+export const originOf = (c: ServiceContext) => new URL(c.req.url).origin;

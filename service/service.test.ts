@@ -1,0 +1,296 @@
+/**
+ * @jest-environment node
+ */
+import {createService} from './app';
+import {Installation} from './installation';
+import {demonstrationPassword, digest} from './world/people';
+
+type Asked = {token?: string; form?: Record<string, string>; body?: unknown; method?: string};
+
+/** Two data centres without ports, and the few steps that every client takes. */
+function start() {
+  const installation = new Installation();
+  const services = {
+    CHINA: createService(installation, 'CHINA'),
+    FOREIGN_1: createService(installation, 'FOREIGN_1'),
+  };
+
+  const ask = async (
+    path: string,
+    {token, form, body, method}: Asked = {},
+    centre: 'CHINA' | 'FOREIGN_1' = 'CHINA',
+  ) => {
+    const response = await services[centre].request(path, {
+      method: method ?? (form || body !== undefined ? 'POST' : 'GET'),
+      headers: {
+        ...(token && {authorization: `bearer ${token}`}),
+        'content-type': form ? 'application/x-www-form-urlencoded' : 'application/json',
+      },
+      body: form
+        ? new URLSearchParams(form).toString()
+        : body === undefined
+          ? undefined
+          : JSON.stringify(body),
+    });
+    return {status: response.status, data: await response.json()};
+  };
+
+  const grant = (form: Record<string, string>, centre?: 'CHINA' | 'FOREIGN_1') =>
+    ask('/oauth2-s/oauth/token', {form}, centre);
+
+  const signIn = async (name: string, organisation?: number): Promise<string> => {
+    const username = `${name}@vantrelo.test`;
+    const password = digest(demonstrationPassword);
+    const {data} = await grant({grant_type: 'password', username, password, identity_type: '2'});
+    if (!organisation) return data.access_token;
+    const access_token = data.access_token;
+    return (await grant({grant_type: 'switch_org', org_id: String(organisation), access_token})).data
+      .access_token;
+  };
+
+  const sendCode = async (address: string, captchaPurpose: string, body: object = {}) => {
+    const kind = address.includes('@') ? 'email' : 'phone-number';
+    return ask(`/user-s/acc/user/${kind}/${address}/captcha?captchaPurpose=${captchaPurpose}`, {body});
+  };
+  const lastCode = async (): Promise<string> => (await ask('/_control/codes')).data.at(-1).code;
+
+  return {installation, ask, grant, signIn, sendCode, lastCode};
+}
+
+beforeEach(() => {
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('a token shows its own view and only that', async () => {
+  const {ask, grant, signIn} = start();
+  const personal = await signIn('group');
+  const own = await ask('/user-s/acc/org/login-user', {token: personal});
+  expect(own.data).not.toHaveProperty('orgUser');
+  const {data: organisations} = await ask('/user-s/acc/org/my', {token: personal});
+  expect(organisations.map(({org}: {org: {id: number}}) => org.id)).toEqual([502, 503, 504]);
+
+  const member = await signIn('group', 503);
+  const {data} = await ask('/user-s/acc/org/login-user?language=zh', {token: member});
+  expect(data).toMatchObject({orgUser: {roleId: 6}, organization: {id: 503, name: '拉戈屋顶电站'}});
+
+  const strange = await grant({grant_type: 'switch_org', org_id: '501', access_token: member});
+  expect(strange).toMatchObject({status: 412, data: {code: 'USER_NOT_EXIST_IN_ORGANIZATION'}});
+
+  await ask('/oauth2-s/oauth/logout', {token: member, body: {}});
+  expect((await ask('/user-s/acc/org/login-user', {token: member})).status).toBe(401);
+  expect((await ask('/user-s/acc/org/login-user', {token: personal})).status).toBe(200);
+});
+
+test('wrong passwords are refused without signing anybody out, and later ask for the slider', async () => {
+  const {grant} = start();
+  const username = 'owner@vantrelo.test';
+  const right = {
+    grant_type: 'password',
+    username,
+    password: digest(demonstrationPassword),
+    identity_type: '2',
+  };
+  const wrong = {...right, password: digest('guess')};
+  for (let attempt = 0; attempt < 5; attempt++) {
+    expect(await grant(wrong)).toEqual({status: 412, data: {code: 'AUTH_INVALID_USERNAME_OR_PASSWORD'}});
+  }
+  expect(await grant(right)).toEqual({status: 412, data: {code: 'AUTH_SLIDE_ERROR'}});
+  expect((await grant({...right, token: 'passed-1'})).status).toBe(200);
+  expect((await grant(right)).status).toBe(200);
+});
+
+test('somebody registers with a code and then an organisation; the other data centre sends them here', async () => {
+  const {ask, grant, sendCode, lastCode} = start();
+  const username = 'new@vantrelo.test';
+  const password = digest('Window-77');
+  await sendCode(username, 'reg');
+  const byCode = {grant_type: 'password', password_type: 'captcha', username, identity_type: '2'};
+  expect((await grant({...byCode, password: '000000'})).data).toEqual({code: 'AUTH_INVALID_CAPTCHA'});
+  const token = (await grant({...byCode, password: await lastCode()})).data.access_token;
+
+  const begun = await ask('/user-s/acc/org/login-user', {token});
+  expect(begun.data.userInfo).toMatchObject({name: '', email: username});
+  expect((await ask('/user-s/acc/org/my', {token})).data).toEqual([]);
+
+  const register = (userInfo: object) =>
+    ask('/user-s/acc/register', {token, body: {credential: password, userInfo}});
+  expect((await register({name: 'Thief', email: 'other@vantrelo.test'})).status).toBe(400);
+  expect((await register({name: 'Nora', email: username, username: 'Owner'})).data).toEqual({
+    code: 'USERNAME_ALREADY_REGISTED',
+  });
+  expect((await register({name: 'Nora', email: username})).status).toBe(200);
+
+  const found = (name: string) =>
+    ask('/user-s/acc/org/register', {token, body: {nameList: [{language: 'en', name}], org: {areaId: 81}}});
+  expect((await found('Feld Solar')).data).toEqual({code: 'ORG_NAME_DUPLICATE'});
+  expect((await found('Nora Roofs')).status).toBe(200);
+  expect((await ask('/user-s/acc/org/my', {token})).data).toHaveLength(1);
+
+  const byPassword = {grant_type: 'password', username, password, identity_type: '2'};
+  expect((await grant(byPassword)).status).toBe(200);
+  expect((await grant(byPassword, 'FOREIGN_1')).data).toEqual({code: 'AUTH_USER_ALREADY_MIGRATED'});
+});
+
+test('recovery spends one code twice and only for its own account', async () => {
+  const {ask, grant, signIn, sendCode, lastCode} = start();
+  const username = 'owner@vantrelo.test';
+  await sendCode(username, 'reset_pwd');
+  const captcha = await lastCode();
+  const form = {
+    grant_type: 'password',
+    password_type: 'captcha',
+    username,
+    password: captcha,
+    identity_type: '2',
+  };
+  const token = (await grant(form)).data.access_token;
+
+  const reset = (password: string, by: string) =>
+    ask(
+      `/user-s/acc/my/password/${digest(password)}?identifier=${username}&identityType=2&captcha=${captcha}`,
+      {
+        token: by,
+        body: {},
+      },
+    );
+  expect((await reset('Mine-2025', await signIn('installer'))).status).toBe(400);
+  expect((await reset(demonstrationPassword, token)).data).toEqual({code: 'PASSWORD_MATCH_IN_HISTORY'});
+  expect((await reset('Fresh-2025', token)).status).toBe(200);
+  expect(await signIn('owner')).toBeUndefined();
+  expect((await sendCode('nobody@vantrelo.test', 'reset_pwd')).data).toEqual({code: 'ACCOUNT_NOT_EXIST'});
+});
+
+test('an address gets three codes, then more only for who passes the slider; old codes expire', async () => {
+  const {grant, sendCode, lastCode} = start();
+  const address = '447700900555';
+  for (let sent = 0; sent < 3; sent++) expect((await sendCode(address, 'reg')).status).toBe(200);
+  expect((await sendCode(address, 'reg')).status).toBe(429);
+  expect((await sendCode(address, 'reg', {token: 'passed-1'})).status).toBe(200);
+
+  const password = await lastCode();
+  const now = Date.now();
+  jest.spyOn(Date, 'now').mockReturnValue(now + 11 * 60_000);
+  const form = {
+    grant_type: 'password',
+    password_type: 'captcha',
+    username: address,
+    password,
+    identity_type: '1',
+  };
+  expect((await grant(form)).data).toEqual({code: 'CAPTCHA_EXPIRE'});
+  expect((await sendCode(address, 'reg')).status).toBe(200);
+});
+
+test('members see and change what their role permits', async () => {
+  const {ask, signIn} = start();
+  const admin = await signIn('installer', 501);
+  const reader = await signIn('hugo', 501);
+  const body = {nameList: [{language: 'en', name: 'Feld & Sons'}], org: {id: 501, category: 5}};
+  expect((await ask('/user-s/acc/org/my', {token: reader, body})).data).toEqual({
+    code: 'AU_NO_OPERATION_PERMISSION',
+  });
+  expect((await ask('/user-s/acc/org/my', {token: admin, body})).status).toBe(200);
+  expect((await ask('/user-s/acc/org', {token: reader})).data).toMatchObject({
+    nameList: [{language: 'en', name: 'Feld & Sons'}],
+    org: {name: 'Feld & Sons', category: 5, areaId: 81},
+    memberCount: 4,
+  });
+});
+
+test('a plant is granted through a relation, seen by the other side, and taken back', async () => {
+  const {ask, signIn} = start();
+  const installer = await signIn('installer', 501);
+  const guest = await signIn('clara');
+  const {data: users} = await ask('/user-s/acc/users?keyword=CLARA&keywordType=0', {token: installer});
+  expect(users).toMatchObject({total: 1, data: [{userInfo: {id: 1012}}]});
+
+  const {data: relationId} = await ask('/user-s/acc/entity-rel/target-personal', {
+    token: installer,
+    body: {roleId: 9, targetEntityId: 1012},
+  });
+  const plant = '/maintain-s/station/9011';
+  expect((await ask(`${plant}/detail`, {token: guest})).data).toEqual({code: 'NO_STATION_EXISTS'});
+  const grant = {stationIdList: [9011], entityRelIdList: [relationId]};
+  expect((await ask('/maintain-s/station/addRelated/user', {token: guest, body: grant})).status).toBe(400);
+  await ask('/maintain-s/station/addRelated/user', {token: installer, body: grant});
+  expect((await ask(`${plant}/detail`, {token: guest})).data.station).toMatchObject({id: 9011});
+  const {data: related} = await ask(`${plant}/queryRelated/users`, {token: installer});
+  expect(related.data.at(-1)).toMatchObject({entityRel: {id: relationId, roleId: 9}});
+
+  await ask(`${plant}/deleteRelated/user/${relationId}`, {token: installer, method: 'DELETE'});
+  expect((await ask(`${plant}/detail`, {token: guest})).status).toBe(400);
+});
+
+test('an account ends only when nothing hangs on it', async () => {
+  const {ask, signIn, sendCode, lastCode} = start();
+  const cancel = async (id: number, name: string) => {
+    const token = await signIn(name);
+    const identifier = `${name}@vantrelo.test`;
+    await sendCode(identifier, 'confirm_code');
+    const body = {captcha: await lastCode(), identifier, identityType: 2, userId: id};
+    const answer = await ask(`/user-s/cancel/${id}`, {token, body});
+    return {...answer, stillThere: (await ask('/user-s/acc/my/info', {token})).status === 200};
+  };
+  expect(await cancel(1001, 'owner')).toMatchObject({
+    data: {code: 'CANCEL_ACCOUNT_NOT_ALLOWED'},
+    stillThere: true,
+  });
+  expect(await cancel(1021, 'ines')).toMatchObject({data: {cancelSuccess: true}, stillThere: false});
+});
+
+test.each([
+  [
+    'the smallest area at a position first',
+    '/region-s/area/searchAreaDetailsByLatlon?latitude=30.27&longitude=120.12&lan=zh',
+    ['西湖区', '杭州市', '浙江省', '中国'],
+  ],
+  [
+    'countries by their name in the language asked for',
+    '/region-s/area/searchAreaCountryList?lan=de&keyword=rreich',
+    ['Österreich'],
+  ],
+  ['what lies directly inside an area', '/region-s/area/searchAreaListByPid/4401', ['Hangzhou', 'Ningbo']],
+])('regions: %s', async (_, path, names) => {
+  const {data} = await start().ask(path);
+  expect(data.map(({name}: {name: string}) => name)).toEqual(names);
+});
+
+test('the forecast has eight days, also across the change of the clocks', async () => {
+  jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2026-03-26T22:00:00Z'));
+  const {ask, signIn} = start();
+  const {data} = await ask('/region-s/weather/searchForecast?regionNationId=81', {
+    token: await signIn('owner'),
+  });
+  const midnights = data.weatherList.map(({datetime}: {datetime: number}) =>
+    new Date(datetime * 1000).toISOString(),
+  );
+  expect(midnights).toHaveLength(8);
+  expect([midnights[0], midnights[7]]).toEqual(['2026-03-25T23:00:00.000Z', '2026-04-01T22:00:00.000Z']);
+});
+
+test('tests force answers, hold requests up and read what arrived, without secrets', async () => {
+  const {ask, signIn} = start();
+  const token = await signIn('owner');
+  await ask('/_control/answer', {
+    body: {method: 'get', path: '/user-s/acc/my/*', status: 500, body: {code: 'DB_EXCEPTION'}},
+  });
+  await ask('/_control/answer', {body: {path: '/user-s/acc/my/config', delay: 30}});
+  expect(await ask('/user-s/acc/my/config', {token})).toEqual({status: 500, data: {code: 'DB_EXCEPTION'}});
+  const asked = performance.now();
+  expect((await ask('/user-s/acc/my/config', {token})).data).toMatchObject({tempUnit: 1});
+  expect(performance.now() - asked).toBeGreaterThan(25);
+
+  await ask(`/user-s/acc/my/password/${digest('a')}?identityType=2&captcha=123456`, {token, body: {}});
+  const {data: requests} = await ask('/_control/requests');
+  expect(requests.at(-1)).toEqual({
+    dataCentre: 'CHINA',
+    method: 'POST',
+    path: '/user-s/acc/my/password/***',
+    query: {identityType: '2', captcha: '***'},
+    authorised: true,
+    status: 400,
+  });
+  await ask('/_control/reset', {body: {}});
+  expect((await ask('/user-s/acc/my/config', {token})).status).toBe(401);
+});

@@ -1,0 +1,93 @@
+/** New accounts and organisations, whoever makes them. */
+import {Refusal} from '../refusal';
+import {checkDigest, checkIsFree} from './identity';
+import {createAccount, type Account, type LocalName, type Organisation, type Party} from './people';
+import {superAdminRole} from './roles';
+import type {World} from './world';
+
+export type Person = Partial<
+  Pick<Account, 'name' | 'username' | 'email' | 'countryCode' | 'phoneNumber' | 'photo' | 'regArea'>
+>;
+
+/** Completes an account, or makes one, so that it can sign in. */
+export function registerAccount(world: World, person: Person, credential: unknown, begun?: Account): Account {
+  const {
+    name,
+    username = '',
+    email = '',
+    countryCode = '',
+    phoneNumber = '',
+    photo = '',
+    regArea = '',
+  } = person;
+  if (!name?.trim() || !(email || phoneNumber)) throw new Refusal('PARAM_ERROR');
+  const details = {name, username, email: email.trim(), countryCode, phoneNumber, photo, regArea};
+  checkIsFree(world, details, begun);
+
+  const account = begun ?? createAccount({id: world.nextId()});
+  Object.assign(account, details, {credentials: [checkDigest(credential)]});
+  if (!begun) world.accounts.push(account);
+  return account;
+}
+
+export type Foundation = {
+  nameList?: LocalName[];
+  type?: number;
+  category?: number;
+  areaId?: number;
+  timezone?: string;
+  logo?: string;
+};
+
+/** Refuses names that another organisation has in the same language. */
+export function checkNames(world: World, nameList: LocalName[] | undefined, own?: Organisation): LocalName[] {
+  const names = (nameList ?? []).filter(({name}) => name?.trim());
+  if (!names.length) throw new Refusal('PARAM_ERROR');
+  const isTaken = world.organisations.some(
+    organisation =>
+      organisation !== own &&
+      organisation.nameList.some(one =>
+        names.some(({language, name}) => language === one.language && name.trim() === one.name),
+      ),
+  );
+  if (isTaken) throw new Refusal('ORG_NAME_DUPLICATE');
+  return names.map(({language, name}) => ({language, name: name.trim()}));
+}
+
+/** A new organisation with its top department and its administrator. */
+export function foundOrganisation(world: World, foundation: Foundation, adminId: number): Organisation {
+  const {type = 1, category = 1, areaId = 0, timezone = '', logo = ''} = foundation;
+  const nameList = checkNames(world, foundation.nameList);
+  const id = world.nextId();
+  const topGroupId = world.nextId();
+  const organisation: Organisation = {
+    id,
+    nameList,
+    type,
+    category,
+    businessType: '1,2,3,4,5,6',
+    areaId,
+    timezone,
+    adminId,
+    topGroupId,
+    logo,
+    originalLogo: logo,
+    createdDate: Date.now(),
+  };
+  world.organisations.push(organisation);
+  world.departments.push({id: topGroupId, organisationId: id, parentId: 0, name: nameList[0]?.name ?? ''});
+  world.memberships.push({
+    accountId: adminId,
+    organisationId: id,
+    departmentId: topGroupId,
+    roleId: superAdminRole,
+  });
+  return organisation;
+}
+
+/** Relates two parties, or gives an old relation its new role. */
+export function relate(world: World, from: Party, to: Party, roleId: number) {
+  const relation = {id: world.nextId(), from, to, roleId, createdDate: Date.now()};
+  world.relations.push(relation);
+  return relation;
+}

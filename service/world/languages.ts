@@ -1,0 +1,41 @@
+/** Names of countries, currencies and areas in the language that a request asks for. */
+import {countries, type Country} from './countries';
+import type {Region} from './regions';
+
+/** Clients send Swedish as "sw". */
+const locale = (language: string) => (language === 'sw' ? 'sv' : language || 'en');
+
+function displayName(language: string, type: 'region' | 'currency', code: string): string {
+  try {
+    return new Intl.DisplayNames([locale(language), 'en'], {type}).of(code) ?? code;
+  } catch {
+    return code; // not a language tag at all
+  }
+}
+
+export const countryName = (language: string, code: string) => displayName(language, 'region', code);
+
+export const currencyName = (language: string, code: string) => displayName(language, 'currency', code);
+
+export const regionName = (language: string, {country, name}: Region): string =>
+  name ? (language === 'zh' && name.zh) || name.en : countryName(language, country);
+
+const countriesByCode = new Map(countries.map(country => [country.code, country]));
+
+/** An area as the service describes it to clients. */
+export function describeRegion(language: string, region: Region) {
+  const {code, code3, timezone, currency} = countriesByCode.get(region.country) as Country;
+  return {
+    id: region.id,
+    parentId: region.parentId,
+    level: region.level,
+    totalLevel: region.totalLevel,
+    code: region.level === 1 ? code : '',
+    code3: region.level === 1 ? code3 : '',
+    name: regionName(language, region),
+    defaultTimezone: timezone,
+    defaultCurrency: currency,
+    latitude: region.latitude,
+    longitude: region.longitude,
+  };
+}

@@ -1,0 +1,126 @@
+/** The region tree: countries and, for some of them, the areas inside, down to the districts of China. */
+import {countries} from './countries';
+
+export type Region = {
+  id: number;
+  /** 0 for a country. */
+  parentId: number;
+  /** 1 for a country. */
+  level: number;
+  /** How many levels the tree has in this country; every branch reaches the last one. */
+  totalLevel: number;
+  country: string;
+  /** Absent for a country: the runtime knows its name in every language. */
+  name?: {en: string; zh?: string};
+  latitude: number;
+  longitude: number;
+};
+
+/** An area with what lies in it. The Chinese name follows the other one behind a "|". */
+type Place = [name: string, latitude: number, longitude: number, inside?: Place[]];
+
+// prettier-ignore
+const places: Record<string, Place[]> = {
+  AU: [
+    ['New South Wales', -33.9, 151.2], ['Victoria', -37.8, 145], ['Queensland', -27.5, 153],
+    ['South Australia', -34.9, 138.6], ['Western Australia', -32, 115.9], ['Tasmania', -42.9, 147.3],
+    ['Northern Territory', -12.5, 130.8], ['Australian Capital Territory', -35.3, 149.1],
+  ],
+  BR: [['São Paulo', -23.5, -46.6], ['Minas Gerais', -19.9, -43.9], ['Bahia', -13, -38.5], ['Ceará', -3.7, -38.5]],
+  CN: [
+    ['Zhejiang|浙江省', 30.3, 120.2, [
+      ['Hangzhou|杭州市', 30.3, 120.2, [['Xihu|西湖区', 30.26, 120.13], ['Binjiang|滨江区', 30.21, 120.21], ['Yuhang|余杭区', 30.42, 120.3]]],
+      ['Ningbo|宁波市', 29.9, 121.6, [['Haishu|海曙区', 29.86, 121.55], ['Yinzhou|鄞州区', 29.82, 121.55]]],
+    ]],
+    ['Jiangsu|江苏省', 32.1, 118.8, [
+      ['Nanjing|南京市', 32.1, 118.8, [['Xuanwu|玄武区', 32.05, 118.8], ['Jiangning|江宁区', 31.95, 118.85]]],
+      ['Suzhou|苏州市', 31.3, 120.6, [['Gusu|姑苏区', 31.31, 120.62], ['Wuzhong|吴中区', 31.26, 120.63]]],
+    ]],
+    ['Guangdong|广东省', 23.1, 113.3, [
+      ['Guangzhou|广州市', 23.1, 113.3, [['Tianhe|天河区', 23.12, 113.36], ['Panyu|番禺区', 22.94, 113.38]]],
+      ['Shenzhen|深圳市', 22.5, 114.1, [['Nanshan|南山区', 22.53, 113.93], ['Futian|福田区', 22.52, 114.05]]],
+    ]],
+    ['Beijing|北京市', 39.9, 116.4, [
+      ['Beijing|北京市', 39.9, 116.4, [['Chaoyang|朝阳区', 39.92, 116.44], ['Haidian|海淀区', 39.96, 116.3]]],
+    ]],
+    ['Shanghai|上海市', 31.2, 121.5, [
+      ['Shanghai|上海市', 31.2, 121.5, [['Pudong|浦东新区', 31.22, 121.54], ['Minhang|闵行区', 31.11, 121.38]]],
+    ]],
+    ['Sichuan|四川省', 30.7, 104.1, [
+      ['Chengdu|成都市', 30.7, 104.1, [['Wuhou|武侯区', 30.64, 104.04], ['Jinjiang|锦江区', 30.66, 104.08]]],
+    ]],
+  ],
+  DE: [
+    ['Baden-Württemberg', 48.8, 9.2, [['Stuttgart', 48.8, 9.2], ['Freiburg', 48, 7.8]]],
+    ['Bavaria', 48.1, 11.6, [['Munich', 48.1, 11.6], ['Nuremberg', 49.5, 11.1]]],
+    ['Berlin', 52.5, 13.4, [['Berlin', 52.5, 13.4]]],
+    ['Hamburg', 53.6, 10, [['Hamburg', 53.6, 10]]],
+    ['Hesse', 50.1, 8.7, [['Frankfurt', 50.1, 8.7], ['Kassel', 51.3, 9.5]]],
+    ['Lower Saxony', 52.4, 9.7, [['Hanover', 52.4, 9.7], ['Oldenburg', 53.1, 8.2]]],
+    ['North Rhine-Westphalia', 50.9, 7, [['Cologne', 50.9, 7], ['Münster', 52, 7.6]]],
+    ['Saxony', 51.1, 13.7, [['Dresden', 51.1, 13.7], ['Leipzig', 51.3, 12.4]]],
+  ],
+  ES: [['Andalusia', 37.4, -6], ['Catalonia', 41.4, 2.2], ['Madrid', 40.4, -3.7], ['Valencia', 39.5, -0.4], ['Galicia', 42.9, -8.5]],
+  FR: [['Brittany', 48.1, -1.7], ['Île-de-France', 48.9, 2.4], ['Occitania', 43.6, 1.4], ["Provence-Alpes-Côte d'Azur", 43.3, 5.4]],
+  GB: [['England', 51.5, -0.1], ['Northern Ireland', 54.6, -5.9], ['Scotland', 55.9, -3.2], ['Wales', 51.5, -3.2]],
+  IT: [
+    ['Lazio', 41.9, 12.5, [['Rome', 41.9, 12.5], ['Latina', 41.5, 12.9]]],
+    ['Lombardy', 45.5, 9.2, [['Milan', 45.5, 9.2], ['Brescia', 45.5, 10.2]]],
+    ['Apulia', 41.1, 16.9, [['Bari', 41.1, 16.9], ['Lecce', 40.4, 18.2]]],
+    ['Sicily', 38.1, 13.4, [['Palermo', 38.1, 13.4], ['Catania', 37.5, 15.1]]],
+    ['Veneto', 45.4, 12.3, [['Venice', 45.4, 12.3], ['Verona', 45.4, 11]]],
+  ],
+  JP: [['Hokkaido', 43.1, 141.4], ['Tokyo', 35.7, 139.7], ['Osaka', 34.7, 135.5], ['Fukuoka', 33.6, 130.4]],
+  NL: [['Friesland', 53.2, 5.8], ['Gelderland', 52, 5.9], ['North Holland', 52.4, 4.9], ['South Holland', 52, 4.4], ['Utrecht', 52.1, 5.1]],
+  PL: [['Greater Poland', 52.4, 16.9], ['Lesser Poland', 50.1, 19.9], ['Masovia', 52.2, 21], ['Pomerania', 54.4, 18.6]],
+  PT: [['Algarve', 37, -7.9], ['Lisbon', 38.7, -9.1], ['Porto', 41.1, -8.6]],
+  US: [
+    ['Arizona', 33.4, -112.1], ['California', 34.1, -118.2], ['Colorado', 39.7, -105], ['Florida', 25.8, -80.2],
+    ['New York', 40.7, -74], ['Texas', 30.3, -97.7], ['Washington', 47.6, -122.3],
+  ],
+};
+
+const depth = (inside: Place[] = []): number => (inside[0] ? 1 + depth(inside[0][3]) : 0);
+
+/** An id is that of the area around it and two digits more, so it stays the same when others are added behind. */
+function branch(country: string, totalLevel: number, parentId: number, level: number, inside: Place[] = []) {
+  return inside.flatMap(([names, latitude, longitude, deeper], index): Region[] => {
+    const id = parentId * 100 + index + 1;
+    const [en = '', zh] = names.split('|');
+    return [
+      {id, parentId, level, totalLevel, country, name: {en, zh}, latitude, longitude},
+      ...branch(country, totalLevel, id, level + 1, deeper),
+    ];
+  });
+}
+
+export const regions: Region[] = countries.flatMap(({id, code, latitude, longitude}) => {
+  const totalLevel = 1 + depth(places[code]);
+  return [
+    {id, parentId: 0, level: 1, totalLevel, country: code, latitude, longitude},
+    ...branch(code, totalLevel, id, 2, places[code]),
+  ];
+});
+
+const regionsById = new Map(regions.map(region => [region.id, region]));
+
+export const findRegion = (id: unknown): Region | undefined => regionsById.get(Number(id));
+
+/** An area and those around it, the country last. */
+export function regionChain(region: Region | undefined): Region[] {
+  return region ? [region, ...regionChain(regionsById.get(region.parentId))] : [];
+}
+
+const smallest = regions.filter(({level, totalLevel}) => level === totalLevel);
+
+/** The areas around a position, the country last; none on the open sea. Borders count for nothing here. */
+export function regionsAt(latitude: number, longitude: number): Region[] {
+  const squeeze = Math.cos((latitude * Math.PI) / 180);
+  let nearest: Region | undefined;
+  let shortest = 8; // degrees, some 900 km
+  for (const region of smallest) {
+    const distance = Math.hypot(region.latitude - latitude, (region.longitude - longitude) * squeeze);
+    if (distance < shortest) [nearest, shortest] = [region, distance];
+  }
+  return regionChain(nearest);
+}

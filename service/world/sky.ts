@@ -1,0 +1,44 @@
+/**
+ * The weather of a place on a day. It is worked out from both, so that every request, a restart and the yield
+ * of the plants agree on it.
+ */
+import {sunHeight, type Position} from './sun';
+import {dayIn} from './time';
+
+/** A number from 0 to 1 that always belongs to the same text. */
+export function chance(text: string): number {
+  let hash = 2166136261;
+  for (const letter of text) hash = Math.imul(hash ^ letter.charCodeAt(0), 16777619);
+  hash = Math.imul(hash ^ (hash >>> 15), 2246822507);
+  hash = Math.imul(hash ^ (hash >>> 13), 3266489909);
+  return ((hash ^ (hash >>> 16)) >>> 0) / 2 ** 32;
+}
+
+const place = ({latitude, longitude}: Position) => `${latitude.toFixed(1)} ${longitude.toFixed(1)}`;
+
+/** How much of the sky is covered on a calendar day ("2024-05-07"): 0 is clear, 1 closed. */
+export const cloudCover = (position: Position, day: string) => chance(`clouds ${place(position)} ${day}`);
+
+/** The temperature in degrees Celsius at a moment. */
+export function temperature(position: Position, zone: string, epochSeconds: number): number {
+  const {latitude, longitude} = position;
+  const day = dayIn(zone, epochSeconds * 1000);
+  const season = Math.cos((2 * Math.PI * (epochSeconds / 86_400 - 200)) / 365.2422) * Math.sign(latitude);
+  const yearly = 29 - Math.abs(latitude) * 0.38 + season * Math.min(12, Math.abs(latitude) * 0.22);
+  const mood = (chance(`warmth ${place(position)} ${day}`) - 0.5) * 6;
+  // The ground gives back the heat of two hours ago.
+  const sun = sunHeight({latitude, longitude}, epochSeconds - 7200);
+  return Math.round((yearly + mood + sun * 5 * (1.4 - cloudCover(position, day))) * 10) / 10;
+}
+
+/** The picture that stands for the weather of a day. */
+export function weatherPicture(position: Position, day: string, degrees: number): string {
+  const clouds = cloudCover(position, day);
+  const rain = chance(`rain ${place(position)} ${day}`);
+  if (clouds < 0.45) return 'sunny';
+  if (clouds < 0.7) return rain < 0.15 ? 'foggy' : 'cloudy';
+  if (rain < 0.3) return 'cloudy';
+  if (degrees < 1) return 'snow-s';
+  if (rain > 0.9 && degrees > 18) return 'thunder';
+  return clouds > 0.9 ? 'rainy-l' : 'rainy-s';
+}

@@ -1,0 +1,45 @@
+/** Everything that one data centre holds. It lives in memory and starts from the demonstration data. */
+import {
+  createAccounts,
+  createDepartments,
+  createMemberships,
+  createOrganisations,
+  createRelations,
+} from './people';
+import {createPlants} from './plants';
+import {createRoles} from './roles';
+
+export const dataCentres = ['CHINA', 'FOREIGN_1'] as const;
+export type DataCentre = (typeof dataCentres)[number];
+
+/** What a token opens: an account, seen by itself or as a member of an organisation. */
+export type Session = {accountId: number; organisationId?: number};
+
+export type SentCode = {to: string; purpose: string; code: string; sentAt: number};
+
+export type Upload = {type: string; bytes: Uint8Array<ArrayBuffer>};
+
+export function createWorld(dataCentre: DataCentre) {
+  let lastId = 100_000;
+  return {
+    dataCentre,
+    accounts: createAccounts(),
+    organisations: createOrganisations(),
+    departments: createDepartments(),
+    memberships: createMemberships(),
+    roles: createRoles(),
+    relations: createRelations(),
+    plants: createPlants(),
+    /** The device libraries of the organisations. */
+    devices: [] as {id: number; organisationId: number}[],
+    sessions: new Map<string, Session>(),
+    codes: [] as SentCode[],
+    uploads: new Map<string, Upload>(),
+    /** The builds of the application that have registered themselves. */
+    builds: new Set<number>(),
+    /** Ids of new things lie above those of the demonstration data. */
+    nextId: () => ++lastId,
+  };
+}
+
+export type World = ReturnType<typeof createWorld>;
