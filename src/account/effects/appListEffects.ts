@@ -1,0 +1,22 @@
+/** Which extra applications the account may use: more of them where the advert host offers some in China. */
+import {call, put, select} from 'typed-redux-saga';
+import type {EffectBindings} from '@/core/effects/bindings';
+import {REQUEST_AD_LIST} from '@/core/store/actionTypes';
+import type {RootState} from '@/core/store/rootReducer';
+import {AppType} from '@/core/store/slices/application';
+import {isRegionInChina} from '@/foundation/location/locality';
+import {requestAdList} from '../services/appInfoService';
+
+const {WIFI_CONFIG, LOCAL_CONTROL, CHARGE, INSURANCE} = AppType;
+
+export function* getAdList() {
+  const {status, data} = yield* call(requestAdList);
+  const areaId = yield* select((state: RootState) => state.mine.organization?.areaId);
+  const hasMore = status && isRegionInChina(areaId) && Boolean(data.list?.length);
+  yield* put({
+    type: 'saveAppList',
+    payload: hasMore ? [WIFI_CONFIG, LOCAL_CONTROL, CHARGE, INSURANCE] : [WIFI_CONFIG, LOCAL_CONTROL],
+  });
+}
+
+export const appListEffects: EffectBindings = {[REQUEST_AD_LIST]: getAdList};

@@ -1,0 +1,113 @@
+/**
+ * Keeps the data centre the same in the four places that know it: storage, the store, the addresses of
+ * requests and the native part.
+ */
+import {call, put} from 'typed-redux-saga';
+import type {GoNext} from '@/common/effects/answer';
+import type {EffectBindings} from '@/core/effects/bindings';
+import type {AppAction} from '@/core/store/action';
+import {
+  EFFECT_UPDATE_DATA_CENTER,
+  REQUEST_DATA_CENTER_INFO,
+  UPDATE_DATA_CENTER,
+} from '@/core/store/actionTypes';
+import type {DataCenterState} from '@/core/store/slices/dataCenter';
+import {ApiConfig, initApi} from '@/foundation/config/apiConfig';
+import {DataCenter} from '@/foundation/config/dataCenters';
+import {setSupportDataCenterKeyList} from '@/foundation/holders/supportDataCenters';
+import {silently} from '@/foundation/http/silently';
+import {NativeCommonModule} from '@/foundation/platform/nativeModules';
+import {
+  getDataCenterSupportList,
+  getDefaultDataCenterSupportList,
+  getLoginDataCenterKey,
+  getUserAreaInfo,
+  saveDataCenterSupportList,
+  saveLoginDataCenterKey,
+  saveUserAreaInfo,
+  type UserArea,
+} from '@/foundation/storage/dataCenter';
+import {isAndroid} from '@/theme/screen';
+import {getDataCenterInfo} from '../services/appInfoService';
+
+type DataCenterChange = {key?: string; userArea?: Partial<UserArea> | null; supportKeyList?: string[]};
+
+/** What the service answered, also the keys that this application does not know. */
+export type DataCenterAnswer = {status: true; data: string[]} | {status: false; data: unknown};
+
+const {CHINA, OVERSEA} = DataCenter;
+const known: readonly string[] = [CHINA.key, OVERSEA.key];
+
+/** The start waits for the answer of this handler, so it gives one whatever happens. */
+export function* requestDataCenterInfo(
+  {payload}: AppAction<{goNextCallback?: GoNext}> = {
+    type: REQUEST_DATA_CENTER_INFO,
+  },
+) {
+  let answer: DataCenterAnswer;
+  try {
+    answer = yield* askForDataCenters();
+    yield* applySupported(answer);
+  } catch (failure) {
+    console.error('The data centre could not be settled.', failure);
+    answer = {status: false, data: null};
+  }
+  payload?.goNextCallback?.(answer.status, answer.data);
+  return answer;
+}
+
+function* askForDataCenters(): Generator<any, DataCenterAnswer, any> {
+  const {status, data} = yield* call(
+    getDataCenterInfo,
+    {},
+    silently.errorHandler,
+    silently.fetchErrorHandler,
+  );
+  return status && Array.isArray(data) ? {status, data} : {status: false, data};
+}
+
+/** Moves on to a supported data centre when the stored one is not supported any more. */
+function* applySupported({status, data}: DataCenterAnswer) {
+  const offered = status ? data.filter(key => known.includes(key)) : yield* call(getDataCenterSupportList);
+  const supportKeyList = offered.length > 0 ? offered : getDefaultDataCenterSupportList();
+
+  const storedKey = yield* call(getLoginDataCenterKey);
+  const change = supportKeyList.includes(storedKey)
+    ? {key: storedKey, userArea: yield* call(getUserAreaInfo)}
+    : {key: supportKeyList[0], userArea: {}};
+
+  yield* updateDataCenter({type: EFFECT_UPDATE_DATA_CENTER, payload: {...change, supportKeyList}});
+  setSupportDataCenterKeyList(supportKeyList);
+}
+
+/** Changes what is given. After a change of the key every new request goes to the other hosts. */
+export function* updateDataCenter({payload = {}}: AppAction<DataCenterChange & {goNextCallback?: GoNext}>) {
+  const {key, userArea, supportKeyList, goNextCallback} = payload;
+  const change: Partial<DataCenterState> = {};
+
+  if (key) {
+    yield* call(saveLoginDataCenterKey, key);
+    change.key = key;
+  }
+  if (userArea) {
+    yield* call(saveUserAreaInfo, userArea);
+    change.userArea = userArea;
+  }
+  if (supportKeyList?.length) {
+    yield* call(saveDataCenterSupportList, supportKeyList);
+    change.supportKeyList = supportKeyList;
+  }
+  yield* put({type: UPDATE_DATA_CENTER, payload: change});
+
+  if (key) {
+    const hosts = yield* call(initApi);
+    ApiConfig.API_URL = hosts;
+    if (isAndroid()) NativeCommonModule.switchDataCenter(key, hosts.hostPort);
+  }
+  goNextCallback?.(true);
+}
+
+export const dataCenterEffects: EffectBindings = {
+  [REQUEST_DATA_CENTER_INFO]: requestDataCenterInfo,
+  [EFFECT_UPDATE_DATA_CENTER]: updateDataCenter,
+};

@@ -1,0 +1,65 @@
+import {serve, startStore} from '@/common/effects/testStore';
+import {REQUEST_INIT_INFO_B, REQUEST_INIT_INFO_C, UPDATE_PUSH_INFO} from '@/core/store/actionTypes';
+import {Constant} from '@/foundation/config/constant';
+import {silently} from '@/foundation/http/silently';
+import {NativePushModule} from '@/foundation/platform/nativeModules';
+import {getAccountType, saveAccountType} from '@/foundation/storage/loginInfo';
+import {AccountType} from '@/foundation/enums/accountType';
+import {initEffects} from './initEffects';
+
+const personal = {userInfo: {id: 7, name: 'Elena'}};
+const member = {...personal, orgUser: {roleId: 3}};
+const withoutRole = {...personal, orgUser: {}};
+const role = {codeList: [{code: 'A/D/A1', isOn: 1}]};
+
+test.each([
+  ['C', 'a personal account', personal, true, 'C', 3],
+  ['B', 'a personal account', personal, true, 'C', 3],
+  ['C', 'a member', member, true, 'B', 4],
+  ['B', 'a member', member, true, 'B', 4],
+  ['B', 'a member without a role', withoutRole, false, 'B', 3],
+  ['C', 'nobody', 400, false, 'C', 3],
+  ['B', 'nobody', 400, false, 'unchanged', 1],
+])('opened as "%s", the token turns out to be that of %s', async (opened, _, user, ok, key, count) => {
+  await saveAccountType({accountType: {...AccountType.PERSONAL_USER, key: 'unchanged'} as never});
+  const requests = serve({
+    '/login-user': user,
+    '/org/my': [],
+    '/my/config': {tempUnit: 2},
+    '/auth/role/3': role,
+  });
+  const store = startStore(initEffects);
+  const [isReady] = await store.ask(opened === 'B' ? REQUEST_INIT_INFO_B : REQUEST_INIT_INFO_C, silently);
+
+  expect(isReady).toBe(ok);
+  expect((await getAccountType()).key).toBe(key);
+  expect(store.getState().permissionInfo.isBusiness).toBe(key === 'B');
+  expect(requests).toHaveLength(count);
+});
+
+test('a phone keeps the name under which the push service knows its user', async () => {
+  jest.replaceProperty(Constant.JPUSH as {APP_KEY: string}, 'APP_KEY', 'push-key');
+  const setAlias = jest.spyOn(NativePushModule, 'setAlias');
+  jest.spyOn(Date, 'now').mockReturnValue(1_700_000_000_000);
+  const requests = serve({'/login-user': personal, '': {}});
+  const store = startStore(initEffects);
+  await store.ask(REQUEST_INIT_INFO_C);
+  requests.length = 0;
+
+  await store.ask(UPDATE_PUSH_INFO);
+  jest.spyOn(Date, 'now').mockReturnValue(1_800_000_000_000);
+  expect(await store.ask(UPDATE_PUSH_INFO)).toEqual([true, {}]);
+
+  const alias = '7_1700000000000';
+  expect(setAlias.mock.calls).toEqual([
+    [alias, 1],
+    [alias, 1],
+  ]);
+  const registration = {androidRegId: null, iosRegId: alias, appKey: 'push-key'};
+  expect(requests.map(({options}) => JSON.parse(String(options.body)))).toEqual([
+    {},
+    registration,
+    {},
+    registration,
+  ]);
+});

@@ -1,0 +1,175 @@
+/**
+ * What follows every new token: the account and its rights come into the store, and the phone is registered
+ * for its messages. Sign-in runs these handlers as steps of its own, so none of them fails by exception.
+ */
+import {all, call, put, select} from 'typed-redux-saga';
+import type {GoNext} from '@/common/effects/answer';
+import type {EffectBindings} from '@/core/effects/bindings';
+import {withLoading} from '@/core/effects/loading';
+import type {AppAction} from '@/core/store/action';
+import {
+  REQUEST_INIT_INFO,
+  REQUEST_INIT_INFO_B,
+  REQUEST_INIT_INFO_C,
+  REQUEST_LOGOUT,
+  REQUEST_PERMISSION_LIST,
+  REQUEST_USER_INFO,
+  REQUEST_USER_ORGLIST,
+  REQUEST_USER_PREFERENCES_INFO,
+  UPDATE_ACCOUNT_TYPE,
+  UPDATE_PUSH_INFO,
+  UPDATE_USER_LANGUAGE,
+} from '@/core/store/actionTypes';
+import type {RootState} from '@/core/store/rootReducer';
+import type {OrgUser} from '@/core/store/slices/mine';
+import {Constant} from '@/foundation/config/constant';
+import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
+import type {ErrorHandlers} from '@/foundation/http/client';
+import {NativePushModule} from '@/foundation/platform/nativeModules';
+import {saveAccountType} from '@/foundation/storage/loginInfo';
+import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
+import {
+  requestPermissionList,
+  requestPreferencesInfo,
+  requestUserInfo,
+  requestUserOrgList,
+  updateUserLanguageInfo,
+} from '@/profile/effects/accountEffects';
+import {updateUserPushInfo} from '@/profile/services/accountService';
+import {isiOS} from '@/theme/screen';
+import {logout} from '../services/tokenService';
+
+export type InitRequest = AppAction<ErrorHandlers & {goNextCallback?: GoNext; isShowLoading?: boolean}>;
+type Answer = [ok: boolean, data: unknown];
+type Work = (handlers: ErrorHandlers) => Generator<any, Answer, any>;
+
+function* answering({payload = {}}: InitRequest, work: Work) {
+  const {goNextCallback, isShowLoading, errorHandler, fetchErrorHandler} = payload;
+  const answer = yield* withLoading(isShowLoading, function* (): Generator<any, Answer, any> {
+    try {
+      return yield* work({errorHandler, fetchErrorHandler});
+    } catch (failure) {
+      console.error('The signed-in account could not be set up.', failure);
+      return [false, {}];
+    }
+  });
+  goNextCallback?.(...answer);
+}
+
+/** The next start opens the same view; rights and tabs follow at once. */
+export function* handleSaveAccountType(accountType: AccountTypeItem) {
+  yield* call(saveAccountType, {accountType});
+  yield* put({type: UPDATE_ACCOUNT_TYPE, payload: accountType});
+}
+
+const loadUser = (payload: ErrorHandlers) => requestUserInfo({type: REQUEST_USER_INFO, payload});
+
+function* loadOrganisationsAndPreferences(payload: ErrorHandlers) {
+  yield* all([
+    call(requestUserOrgList, {type: REQUEST_USER_ORGLIST, payload}),
+    call(requestPreferencesInfo, {type: REQUEST_USER_PREFERENCES_INFO, payload}),
+  ]);
+}
+
+function* loadPermissions({roleId}: OrgUser, handlers: ErrorHandlers) {
+  const request = {type: REQUEST_PERMISSION_LIST, payload: {roleId, ...handlers}};
+  const {status, data} = yield* requestPermissionList(request);
+  return [status, data] satisfies Answer;
+}
+
+/**
+ * For a token that should open the personal view. The service has the last word: with a membership in its
+ * answer the account is a member's, here and below.
+ */
+export function* requestLoginCSuccess(action: InitRequest) {
+  yield* answering(action, function* (handlers) {
+    const user = yield* loadUser(handlers);
+    yield* loadOrganisationsAndPreferences(handlers);
+
+    const orgUser = user.status ? user.data.orgUser : undefined;
+    if (!orgUser) {
+      yield* handleSaveAccountType(AccountType.PERSONAL_USER);
+      return [user.status, user.data ?? {}];
+    }
+    const permissions = yield* loadPermissions(orgUser, handlers);
+    yield* handleSaveAccountType(AccountType.BUSINESS_MEMBER);
+    return permissions;
+  });
+}
+
+/** For a token of an organisation: without the user nothing else is worth asking for. */
+export function* requestLoginBSuccess(action: InitRequest) {
+  yield* answering(action, function* (handlers) {
+    const user = yield* loadUser(handlers);
+    if (!user.status) return [false, {}];
+    yield* loadOrganisationsAndPreferences(handlers);
+
+    const {orgUser} = user.data;
+    if (!orgUser) {
+      yield* handleSaveAccountType(AccountType.PERSONAL_USER);
+      return [true, user.data];
+    }
+    yield* handleSaveAccountType(AccountType.BUSINESS_MEMBER);
+    return yield* loadPermissions(orgUser, handlers);
+  });
+}
+
+/** Loads the account anew in whichever view it is, and leaves the account type alone. */
+export function* requestLoginSuccess(action: InitRequest) {
+  yield* answering(action, function* (handlers) {
+    yield* updateUserLanguageInfo({type: UPDATE_USER_LANGUAGE});
+    const user = yield* loadUser(handlers);
+    yield* requestPreferencesInfo({type: REQUEST_USER_PREFERENCES_INFO, payload: handlers});
+
+    const orgUser = user.status ? user.data.orgUser : undefined;
+    return orgUser ? yield* loadPermissions(orgUser, handlers) : [user.status, user.data ?? {}];
+  });
+}
+
+/** Tells the service in which language, and to which phone, it writes to the user. */
+export function* updatePushInfo(action: InitRequest) {
+  yield* answering(action, function* (handlers) {
+    yield* updateUserLanguageInfo({type: UPDATE_USER_LANGUAGE});
+
+    const appKey = Constant.JPUSH.APP_KEY;
+    const userId = yield* select((state: RootState) => state.mine.userInfo?.id);
+    if (appKey && userId) {
+      const alias = yield* call(pushAliasOf, userId);
+      // Not waited for: a push service out of reach must not hold up a sign-in.
+      void NativePushModule.setAlias(alias, Storage.ALIAS_SEQUENCE);
+      yield* call(updateUserPushInfo, {
+        androidRegId: isiOS() ? null : alias,
+        iosRegId: isiOS() ? alias : null,
+        appKey,
+        ...handlers,
+      });
+    }
+    return [true, {}];
+  });
+}
+
+/** The name under which the push service knows this user on this phone; it lasts until sign-out. */
+async function pushAliasOf(userId: number | string): Promise<string> {
+  const key = `${Storage.PUSH_ALIAS_PREFIX}${userId}`;
+  const known = await loadDataAsync<string>(key);
+  if (known) return known;
+  const alias = `${userId}_${Date.now()}`;
+  await saveDataAsync(key, alias);
+  return alias;
+}
+
+/** Ends the token at the service. What the phone holds is cleared by whoever asked, once this has succeeded. */
+export function* requestLogout({type, payload}: InitRequest) {
+  yield* answering({type, payload: {isShowLoading: true, ...payload}}, function* () {
+    const {status = false, data} = yield* call(logout);
+    return [status, data];
+  });
+}
+
+export const initEffects: EffectBindings = {
+  [REQUEST_INIT_INFO]: requestLoginSuccess,
+  [REQUEST_INIT_INFO_C]: requestLoginCSuccess,
+  [REQUEST_INIT_INFO_B]: requestLoginBSuccess,
+  [UPDATE_PUSH_INFO]: updatePushInfo,
+  [REQUEST_LOGOUT]: requestLogout,
+};

@@ -1,0 +1,206 @@
+/** The notices of the start: which one the user sees first, and the requests behind them. */
+import {call, put} from 'typed-redux-saga';
+import type {GoNext} from '@/common/effects/answer';
+import type {EffectBindings} from '@/core/effects/bindings';
+import {withLoading} from '@/core/effects/loading';
+import type {AppAction} from '@/core/store/action';
+import {
+  REQUEST_ANNOUNCEMENT_TIPS,
+  REQUEST_APP_UPGRADE,
+  REQUEST_PUBLIC_SERVICES,
+  REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES,
+  REQUEST_WIFI_INSTRUCTIONS,
+  UPDATE_COMMON,
+  UPLOAD_APP_VERSION,
+} from '@/core/store/actionTypes';
+import type {CommonState} from '@/core/store/slices/common';
+import {Constant} from '@/foundation/config/constant';
+import type {ErrorHandlers} from '@/foundation/http/client';
+import {silently} from '@/foundation/http/silently';
+import {checkIsNeedAppUpgrade4Auto} from '@/foundation/platform/application';
+import {getVersionNumber} from '@/foundation/platform/deviceInfo';
+import {checkIsNeedShowChooseArea4Local} from '@/foundation/storage/dataCenter';
+import {isNoticesIdInNativeSavedIds} from '@/foundation/storage/notices';
+import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
+import {getWholeToken} from '@/foundation/storage/tokens';
+import {requestIsReadPrivacyPolicy, requestSetIsReadPrivacyPolicy} from '@/profile/effects/accountEffects';
+import {getPersonalInfo} from '@/profile/services/accountService';
+import {
+  checkAppVersionUpgrade,
+  getAnnouncementTips,
+  getDocList,
+  postAppVersionInfo,
+} from '../services/appInfoService';
+import {checkIsShowUpgradeDialogWithResponse} from '../upgrade';
+import {requestDataCenterInfo} from './dataCenterEffects';
+
+type Notice = Partial<
+  Pick<
+    CommonState,
+    | 'canShowPrivacyPolicy'
+    | 'canShowChooseArea'
+    | 'canNoticeDialogShow'
+    | 'canAppUpgradeDialogShow'
+    | 'canShowSafetyRiskTips'
+  >
+>;
+
+/** Each notice raises its own flag and lowers those that must not stand beside it. */
+const notices = {
+  consent: {
+    canShowPrivacyPolicy: true,
+    canShowChooseArea: false,
+    canNoticeDialogShow: false,
+    canAppUpgradeDialogShow: false,
+    canShowSafetyRiskTips: false,
+  },
+  area: {
+    canShowPrivacyPolicy: false,
+    canShowChooseArea: true,
+    canNoticeDialogShow: false,
+    canAppUpgradeDialogShow: false,
+  },
+  announcement: {
+    canShowPrivacyPolicy: false,
+    canShowChooseArea: false,
+    canNoticeDialogShow: true,
+    canAppUpgradeDialogShow: false,
+    canShowSafetyRiskTips: false,
+  },
+  upgrade: {
+    canShowPrivacyPolicy: false,
+    canShowChooseArea: false,
+    canNoticeDialogShow: false,
+    canAppUpgradeDialogShow: true,
+  },
+  safety: {canShowPrivacyPolicy: false, canNoticeDialogShow: false, canAppUpgradeDialogShow: false},
+} satisfies Record<string, Notice>;
+
+/** Raises at most one notice. Closing it runs this again, so that the next in line follows. */
+export function* requestPublicTip(
+  {payload}: AppAction<{isNeedCheckArea?: boolean}> = {
+    type: REQUEST_PUBLIC_SERVICES,
+  },
+) {
+  try {
+    const notice = yield* findNotice(payload?.isNeedCheckArea ?? true);
+    if (notice) yield* put({type: UPDATE_COMMON, payload: notice});
+  } catch (failure) {
+    console.warn('The notices of the start are left out.', failure);
+  }
+}
+
+function* findNotice(isNeedCheckArea: boolean): Generator<any, Notice | undefined, any> {
+  const isSignedIn = Boolean(yield* call(getWholeToken));
+
+  if (isSignedIn) {
+    const consent = yield* requestIsReadPrivacyPolicy();
+    if (consent.status && !consent.data) return notices.consent;
+  }
+  if (isNeedCheckArea) {
+    const centers = yield* requestDataCenterInfo();
+    if (centers.status && centers.data.length > 1) {
+      if (yield* call(checkIsNeedShowChooseArea4Local)) return notices.area;
+      yield* put({type: UPDATE_COMMON, payload: {canShowChooseArea: false}});
+    }
+  }
+
+  const announcement = yield* requestAnnouncementTips({
+    type: REQUEST_ANNOUNCEMENT_TIPS,
+    payload: {isToken: isSignedIn},
+  });
+  const announcementId = announcement.status && announcement.data?.announcementId;
+  if (announcementId && (yield* call(isNoticesIdInNativeSavedIds, announcementId))) {
+    return notices.announcement;
+  }
+
+  yield* uploadAppVersionInfo();
+  if (!isSignedIn) return undefined;
+
+  if (yield* call(checkIsNeedAppUpgrade4Auto)) {
+    const version = yield* check4AppVersionUpgrade();
+    if (version.status && (yield* call(checkIsShowUpgradeDialogWithResponse, version.data))) {
+      return notices.upgrade;
+    }
+  }
+  return {...notices.safety, canShowSafetyRiskTips: yield* requestAccountSafetyRiskTips()};
+}
+
+/** The user has agreed. Should the service not hear of it, the question comes again at the next start. */
+export function* requestReadPrivacyAndPublicService() {
+  yield* requestSetIsReadPrivacyPolicy();
+  yield* put({type: UPDATE_COMMON, payload: {canShowPrivacyPolicy: false}});
+  yield* requestPublicTip();
+}
+
+export function* requestAnnouncementTips({
+  payload = {},
+}: AppAction<{isToken?: boolean; goNextCallback?: GoNext}>) {
+  const {isToken, goNextCallback} = payload;
+  const {status = false, data} = yield* call(getAnnouncementTips, {isToken, ...silently});
+  if (status) yield* put({type: UPDATE_COMMON, payload: {announcement: data || {}}});
+  goNextCallback?.(status, data);
+  return {status, data};
+}
+
+type VersionRequest = AppAction<{goNextCallback?: GoNext; isShowLoading?: boolean}>;
+
+/** Once for each build on each phone. */
+export function* uploadAppVersionInfo({payload = {}}: VersionRequest = {type: UPLOAD_APP_VERSION}) {
+  const build = getVersionNumber();
+  const isRegistered = (yield* call(loadDataAsync, Storage.INNER_VERSION)) === build;
+
+  const result = isRegistered
+    ? {status: true, data: ''}
+    : yield* withLoading(payload.isShowLoading, function* () {
+        const {status = false, data} = yield* call(postAppVersionInfo, silently);
+        if (status || data === 'APP_VERSION_HAS_EXIST') {
+          yield* call(saveDataAsync, Storage.INNER_VERSION, build);
+        }
+        return {status, data};
+      });
+  payload.goNextCallback?.(result.status, result.data);
+  return result;
+}
+
+export function* check4AppVersionUpgrade({payload = {}}: VersionRequest = {type: REQUEST_APP_UPGRADE}) {
+  const {status = false, data} = yield* withLoading(payload.isShowLoading, function* () {
+    return yield* call(checkAppVersionUpgrade, silently);
+  });
+  if (status) yield* put({type: UPDATE_COMMON, payload: {appNewVersion: data || {}}});
+  payload.goNextCallback?.(status, data);
+  return {status, data};
+}
+
+/** Whether the service wants the user to choose a new password. */
+export function* requestAccountSafetyRiskTips() {
+  const {status, data} = yield* call(getPersonalInfo, silently);
+  return status === true && data?.shouldUpdatePwd === true;
+}
+
+type DocumentRequest = ErrorHandlers & {
+  scene?: string;
+  platformCode?: string;
+  channel?: string;
+  version?: string;
+  goNextCallback?: GoNext;
+};
+
+export function* requestDoc({payload = {}}: AppAction<DocumentRequest>) {
+  const {goNextCallback, version = '', ...request} = payload;
+  const {status = false, data} = yield* call(getDocList, {version, ...request});
+  if (status && request.scene === Constant.ONLINE_DOC_SCENE.WIFI_CONFIG) {
+    yield* put({type: UPDATE_COMMON, payload: {wifiConfigInstructions: data}});
+  }
+  goNextCallback?.(status, data);
+  return {status, data};
+}
+
+export const publicServiceEffects: EffectBindings = {
+  [REQUEST_PUBLIC_SERVICES]: requestPublicTip,
+  [REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES]: requestReadPrivacyAndPublicService,
+  [REQUEST_ANNOUNCEMENT_TIPS]: requestAnnouncementTips,
+  [UPLOAD_APP_VERSION]: uploadAppVersionInfo,
+  [REQUEST_APP_UPGRADE]: check4AppVersionUpgrade,
+  [REQUEST_WIFI_INSTRUCTIONS]: requestDoc,
+};

@@ -1,0 +1,131 @@
+import {startStore} from '@/common/effects/testStore';
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
+import {toastHostRef} from '@/foundation/holders/toastHost';
+import {clearTokenTemp, getWholeTokenTemp} from '@/foundation/storage/tokens';
+import {sha256Hex} from '@/foundation/text/digest';
+import {registerEffects} from './registerEffects';
+import {connectService} from './testService';
+
+const GERMANY = {countryCode: 'DE', countryName: 'Germany', phonePrefix: '49'};
+const PASSWORD = 'Sunny-2025';
+
+const show = jest.fn();
+jest.spyOn(LoadingManager, 'showLoading').mockImplementation(() => undefined);
+jest.spyOn(LoadingManager, 'dismissLoading').mockImplementation(() => undefined);
+let service: ReturnType<typeof connectService>;
+let store: ReturnType<typeof startStore>;
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  toastHostRef.current = {show};
+  await clearTokenTemp();
+  service = connectService();
+  store = startStore(registerEffects);
+  store.dispatch({type: 'saveCountryCodeInfo', payload: GERMANY});
+});
+
+/** Each field as the screens send it. */
+const type = (entries: Record<string, [field: string, value: unknown]>) =>
+  Object.entries(entries).forEach(([name, [field, value]]) =>
+    store.dispatch({type: `EFFECT/SET_REG_${name}`, payload: {[field]: value}}),
+  );
+const toasts = () => show.mock.calls.map(([{text}]) => text);
+const lastCode = () => service.worlds.CHINA.codes.at(-1)?.code;
+
+async function proveEmail(email: string) {
+  type({INPUT_MODE: ['isEmailInput', true], EMAIL: ['email', email]});
+  expect(await store.ask('EFFECT/GET_REG_VER_CODE')).toEqual([true, '']);
+  type({VER_CODE: ['verCode', lastCode()]});
+  return store.ask('EFFECT/GO_REG_STEP2');
+}
+
+test('a new user gets an account and an organisation', async () => {
+  expect(await proveEmail('  new@vantrelo.test ')).toEqual([false]);
+  expect(await getWholeTokenTemp()).toBeTruthy();
+
+  type({
+    NAME: ['name', 'Nina'],
+    PASSWORD: ['password', PASSWORD],
+    PASSWORD_AGAIN: ['passwordAagin', PASSWORD],
+    AREA: ['regArea', 'DE'],
+  });
+  await store.ask('EFFECT/GO_REG_STEP3');
+  const account = service.worlds.CHINA.accounts.find(({email}) => email === 'new@vantrelo.test');
+  expect(account).toMatchObject({name: 'Nina', credentials: [sha256Hex(PASSWORD)]});
+
+  type({
+    BUS_NAME: ['businessNameList', [{language: 'en', name: 'Nina Solar'}]],
+    BUS_AREA: ['area', {id: 49, name: 'Germany', code: 'DE', defaultTimezone: 'Europe/Berlin'}],
+  });
+  await store.ask('EFFECT/GO_REG_STEP4');
+  expect(toasts()).toEqual([]);
+
+  expect(await proveEmail('new@vantrelo.test')).toEqual([true]);
+  expect(store.getState().registerInfo).toMatchObject({orgName: 'Nina Solar', orgNum: 1});
+});
+
+test('a mobile number follows its calling code, also before the country is known', async () => {
+  type({INPUT_MODE: ['isEmailInput', false], PHONE: ['phone', '15112345678']});
+  await store.ask('EFFECT/GET_REG_VER_CODE');
+  store.dispatch({type: 'saveCountryCodeInfo', payload: {}});
+  await store.ask('EFFECT/GET_REG_VER_CODE');
+  expect(service.worlds.CHINA.codes.map(({to}) => to)).toEqual(['4915112345678', '15112345678']);
+});
+
+test('a code that comes too often is left for the slider, without a message', async () => {
+  service.force({path: '/user-s/acc/user/email/*', status: 429, body: {code: 'CAPTCHA_TOO_FREQUENTLY'}});
+  type({EMAIL: ['email', 'new@vantrelo.test']});
+  expect(await store.ask('EFFECT/GET_REG_VER_CODE')).toEqual([false, '', 429]);
+  expect(toasts()).toEqual([]);
+});
+
+test.each([
+  ['no address', {}, 'Email cannot be empty'],
+  ['half an address', {EMAIL: ['email', 'new@vantrelo']}, 'Incorrect email format'],
+  ['no code', {EMAIL: ['email', 'new@vantrelo.test']}, 'Verification code cannot be empty'],
+  [
+    'no number',
+    {INPUT_MODE: ['isEmailInput', false], PHONE: ['phone', ' ']},
+    'Mobile phone number cannot be empty',
+  ],
+  [
+    'a number with signs',
+    {INPUT_MODE: ['isEmailInput', false], PHONE: ['phone', '0151/123']},
+    'Incorrect mobile phone number format',
+  ],
+])('%s stops the proof of the account', (_, entries, expected) => {
+  type(entries as never);
+  store.dispatch({type: 'EFFECT/GO_REG_STEP2', payload: {}});
+  expect(toasts()).toEqual([expected]);
+});
+
+test.each([
+  ['no name', {NAME: ['name', '']}, 'Name cannot be empty'],
+  ['a username with a blank', {USERNAME: ['username', 'ni na']}, 'Incorrect username format'],
+  [
+    'blanks around a short password',
+    {PASSWORD: ['password', ' Sunny-1  ']},
+    'Password must be at least 8 digits',
+  ],
+  [
+    'a simple password',
+    {PASSWORD: ['password', 'aaaaa12345']},
+    'Password is too simple. Please change it and try again.',
+  ],
+  ['a blank more', {PASSWORD_AGAIN: ['passwordAagin', `${PASSWORD} `]}, 'The two passwords do not match'],
+])('%s stops the registration', (_, entries, expected) => {
+  type({
+    NAME: ['name', 'Nina'],
+    PASSWORD: ['password', PASSWORD],
+    PASSWORD_AGAIN: ['passwordAagin', PASSWORD],
+  });
+  type(entries as never);
+  store.dispatch({type: 'EFFECT/GO_REG_STEP3', payload: {}});
+  expect(toasts()).toEqual([expected]);
+});
+
+test('a text that is too long leaves the one before', () => {
+  type({EMAIL: ['email', 'a'.repeat(50)], VER_CODE: ['verCode', '123456']});
+  type({EMAIL: ['email', 'a'.repeat(51)], VER_CODE: ['verCode', '1234567']});
+  expect(store.getState().registerInfo).toMatchObject({email: 'a'.repeat(50), verCode: '123456'});
+});

@@ -1,0 +1,248 @@
+/**
+ * Registration, step by step: a verification code proves the address, then the user and perhaps an organisation
+ * are registered. What the user types is kept in `registerInfo` meanwhile.
+ */
+import {call, put, select} from 'typed-redux-saga';
+import type {AreaInfo} from '@/common/services/regionService';
+import type {EffectBindings} from '@/core/effects/bindings';
+import {withLoading} from '@/core/effects/loading';
+import type {Action} from '@/core/store/action';
+import {UPDATE_USER_INFO, UPDATED_PHONE_PREFIX} from '@/core/store/actionTypes';
+import type {RootState} from '@/core/store/rootReducer';
+import type {AccountTypeEntry} from '@/core/store/saveAccountType';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {Constant} from '@/foundation/config/constant';
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
+import {showToast, showToastLong} from '@/foundation/feedback/toast';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {checkIsSupportRegionByDataCenter} from '@/foundation/location/locality';
+import {saveTokenTemp} from '@/foundation/storage/tokens';
+import {sha256Hex} from '@/foundation/text/digest';
+import {offerSlider} from '@/profile/effects/verificationCodeEffects';
+import type {AwscInfo} from '@/ui/dialogs/awscTip';
+import {findUserFault} from '../registration/newUser';
+import {findFault, findFormatFault, selectTypedAccount} from '../registration/typedAccount';
+import * as service from '../services/registrationService';
+import type {CodeAnswer} from '../verification/useVerifyCodeSender';
+
+type Onward = {goNextCallback: () => void};
+
+const registerInfo = (state: RootState) => state.registerInfo;
+
+/** Keeps what was typed or chosen. A text that is too long leaves the one before. */
+const keeping = (field: string, type: string, longest = Infinity) =>
+  function* ({payload}: Action<Record<string, unknown>>) {
+    const value = payload[field];
+    if (typeof value === 'string' && value.length > longest) return;
+    yield* put({type, payload: value});
+  };
+
+const {TEXT_LENGTH_MAX, TEXT_VER_CODE_LENGTH_MAX} = Constant.INPUT;
+
+export const setRegisterVerCode = keeping('verCode', 'saveRegVerCode', TEXT_VER_CODE_LENGTH_MAX);
+export const setRegisterAgreementCheckState = keeping('isChecked', 'saveRegAgreementCheckState');
+export const setRegisterArea = keeping('regArea', 'saveRegArea');
+export const setRegisterName = keeping('name', 'saveRegName');
+export const setRegisterUsername = keeping('username', 'saveRegUsername');
+export const setRegisterPassword = keeping('password', 'saveRegPassword', Constant.PASSWROD.LENGTH_MAX);
+export const setRegisterPasswordAgain = keeping(
+  'passwordAagin',
+  'saveRegPasswordAgain',
+  Constant.PASSWROD.LENGTH_MAX,
+);
+export const setBusinessType = keeping('businessType', 'saveBusinessType');
+export const setBusinessCategory = keeping('businessCategory', 'saveBusinessCategory');
+export const setBusinessNameList = keeping('businessNameList', 'saveBusinessName');
+
+export function* setRegisterAccountType({
+  payload,
+}: Action<{accountType: AccountTypeEntry; goNextCallback?: () => void}>) {
+  yield* put({type: 'saveRegAccountType', payload: payload.accountType});
+  payload.goNextCallback?.();
+}
+
+/** The other kind of account keeps its text, for those who come back to it. */
+export function* setRegisterInputMode({payload: {isEmailInput}}: Action<{isEmailInput: boolean}>) {
+  yield* put({type: 'saveRegInputMode', payload: isEmailInput});
+  yield* put({type: 'saveRegVerCode', payload: ''});
+  yield* put({type: isEmailInput ? 'saveRegEmail' : 'saveRegPhone', payload: ''});
+  yield* put({type: 'saveRegGetVerCodeBtnState', payload: false});
+}
+
+function* saveAccountText(type: string, text: string) {
+  if (text.length > TEXT_LENGTH_MAX) return;
+  yield* put({type, payload: text});
+  yield* put({type: 'saveRegGetVerCodeBtnState', payload: text !== ''});
+}
+
+export function* setRegisterEmail({payload}: Action<{email: string}>) {
+  yield* saveAccountText('saveRegEmail', payload.email);
+}
+
+export function* setRegisterPhone({payload}: Action<{phone: string}>) {
+  yield* saveAccountText('saveRegPhone', payload.phone);
+}
+
+/** Where the service may not work yet, the user hears it at once; registering there is refused later. */
+export function* setBusinessArea({payload: {area}}: Action<{area: AreaInfo}>) {
+  yield* put({type: 'saveBusinessArea', payload: area});
+  const dataCenterKey = yield* select((state: RootState) => state.dataCenter.key);
+  if (!checkIsSupportRegionByDataCenter(dataCenterKey, [area])) {
+    showToastLong(i18nt('create_business_area_tips'));
+  }
+}
+
+export function* resetRegisterInfo() {
+  yield* put({type: 'resetRegInfo'});
+}
+
+export const completeRegister = resetRegisterInfo;
+
+/** The buttons of the wizard look at nothing but what is in their own form. */
+export function* setNextBtnEnable() {}
+
+export function* getRegisterVerCode({payload}: Action<{goNextCallback: CodeAnswer; awscInfo?: AwscInfo}>) {
+  const {goNextCallback, awscInfo} = payload;
+  const account = yield* select(selectTypedAccount);
+  const fault = findFormatFault(account);
+  if (fault) return showToast(i18nt(fault));
+
+  LoadingManager.showLoading();
+  try {
+    const {status = false, data} = yield* call(service.requestRegisterVerCode, {
+      isEmail: account.isEmail,
+      account: account.username,
+      awscInfo,
+      errorHandler: offerSlider(goNextCallback),
+    });
+    goNextCallback(status, data);
+  } finally {
+    // At once, because the slider may be waiting below.
+    LoadingManager.dismissLoadingNow();
+  }
+}
+
+/** Answers whether the account exists already. The temporary token authorises the rest of the registration. */
+export function* getRegisterToken({payload}: Action<{goNextCallback: (isRegistered: boolean) => void}>) {
+  const account = yield* select(selectTypedAccount);
+  const {verCode} = yield* select(registerInfo);
+  const fault = findFault(account, verCode);
+  if (fault) return showToast(i18nt(fault));
+
+  const isRegistered = yield* withLoading(true, function* () {
+    const {username, identityType} = account;
+    const {status, data} = yield* call(service.requestToken, {username, verCode, identityType});
+    if (!status) return undefined;
+    yield* call(saveTokenTemp, data);
+
+    const name = yield* loadRegisterUserInfo();
+    if (!name) return name === undefined ? undefined : false;
+    return (yield* loadRegisterOrgName()) || undefined;
+  });
+  if (isRegistered !== undefined) payload.goNextCallback(isRegistered);
+}
+
+/** Returns the name of the account, which is empty until somebody has registered it. */
+function* loadRegisterUserInfo(): Generator<any, string | undefined, any> {
+  const {status, data} = yield* call(service.requestUserInfo);
+  if (!status) return undefined;
+  const {userInfo, orgUser, organization} = data ?? {};
+  if (!userInfo) {
+    showToast(i18nt('register_tips_4'));
+    return undefined;
+  }
+  const {isEmailInput} = yield* select(registerInfo);
+  const user = {
+    name: userInfo.name ?? '',
+    email: userInfo.email?.trim() ?? '',
+    phone: userInfo.phoneNumber ?? '',
+    countryCode: userInfo.countryCode ?? '',
+    username: userInfo.username ?? '',
+    photo: userInfo.photo?.trim() ?? '',
+    roleId: orgUser?.roleId ?? '',
+    roleName: orgUser?.roleName ?? '',
+    orgId: organization?.id ?? '',
+    orgAreaId: organization?.areaId ?? '',
+    businessType: organization?.businessType ?? '',
+    loginMode: isEmailInput ? 'email' : 'phone',
+  };
+  yield* put({type: UPDATE_USER_INFO, payload: user});
+  return user.name;
+}
+
+function* loadRegisterOrgName(): Generator<any, boolean, any> {
+  const {status, data} = yield* call(service.requestOrgList);
+  if (!status) return false;
+  const [first] = data ?? [];
+  const orgName = first?.nameList?.[0]?.name ?? first?.org.name ?? '';
+  yield* put({type: 'saveRegOrgName', payload: {orgName, orgNum: data?.length ?? 0}});
+  return true;
+}
+
+export function* sendRegisterUser({payload}: Action<Onward>) {
+  const entries = yield* select(registerInfo);
+  const fault = findUserFault(entries);
+  if (fault) return showToast(fault);
+
+  const {isEmail, typed, phonePrefix} = yield* select(selectTypedAccount);
+  const {name, username, password, regArea} = entries;
+  const user = {
+    credential: sha256Hex(password),
+    userInfo: {
+      name,
+      username,
+      system: ApiConfig.SYSTEM.SYSTEM_NAME,
+      regArea,
+      ...(isEmail ? {email: typed} : {phoneNumber: typed, countryCode: phonePrefix}),
+    },
+  };
+  const isDone = yield* withLoading(true, function* () {
+    const {status} = yield* call(service.sendUserInfo, user);
+    return status === true && (yield* loadRegisterUserInfo()) !== undefined;
+  });
+  if (isDone) payload.goNextCallback();
+}
+
+export function* sendRegisterBusiness({payload}: Action<Onward>) {
+  const {businessType, area, businessNameList, businessCategory} = yield* select(registerInfo);
+  if (!businessType || !area) return;
+  if (!businessNameList?.length) return showToast(i18nt('register_tips_6'));
+  if (!businessCategory) return;
+
+  const {status} = yield* withLoading(true, function* () {
+    return yield* call(service.registerOrg, {
+      businessType: businessType.key,
+      areaId: area.id,
+      timezone: area.defaultTimezone,
+      businessCategory: businessCategory.key,
+      nameList: businessNameList,
+    });
+  });
+  if (status) payload.goNextCallback();
+}
+
+export const registerEffects: EffectBindings = {
+  'EFFECT/SET_REG_ACCOUNT_TYPE': setRegisterAccountType,
+  'EFFECT/SET_REG_INPUT_MODE': setRegisterInputMode,
+  'EFFECT/SET_REG_EMAIL': setRegisterEmail,
+  'EFFECT/SET_PWD_EMAIL': setRegisterEmail,
+  'EFFECT/SET_REG_PHONE': setRegisterPhone,
+  'EFFECT/SET_REG_VER_CODE': setRegisterVerCode,
+  'EFFECT/SET_REG_AGREE_CHECK': setRegisterAgreementCheckState,
+  'EFFECT/SET_REG_AREA': setRegisterArea,
+  'EFFECT/GET_REG_VER_CODE': getRegisterVerCode,
+  'EFFECT/GO_REG_STEP2': getRegisterToken,
+  'EFFECT/SET_REG_NAME': setRegisterName,
+  'EFFECT/SET_REG_USERNAME': setRegisterUsername,
+  'EFFECT/SET_REG_PASSWORD': setRegisterPassword,
+  'EFFECT/SET_REG_PASSWORD_AGAIN': setRegisterPasswordAgain,
+  'EFFECT/GO_REG_STEP3': sendRegisterUser,
+  'EFFECT/SET_REG_BUS_TYPE': setBusinessType,
+  'EFFECT/SET_REG_BUS_CATEGORY': setBusinessCategory,
+  'EFFECT/SET_REG_BUS_NAME': setBusinessNameList,
+  'EFFECT/SET_REG_BUS_AREA': setBusinessArea,
+  'EFFECT/GO_REG_STEP4': sendRegisterBusiness,
+  'EFFECT/RESET_REG_INFO': resetRegisterInfo,
+  'EFFECT/COMPLETE_REG': completeRegister,
+  [UPDATED_PHONE_PREFIX]: setNextBtnEnable,
+};

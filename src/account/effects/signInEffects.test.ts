@@ -1,0 +1,150 @@
+import {startStore} from '@/common/effects/testStore';
+import {REQUEST_LOGIN4_SWITCH, REQUEST_LOGIN4C_FLOW, UPDATE_OVERVIEW_DATA} from '@/core/store/actionTypes';
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {publishStore} from '@/foundation/holders/globalStore';
+import {toastHostRef} from '@/foundation/holders/toastHost';
+import {getAccountType, queryLoginInfo} from '@/foundation/storage/loginInfo';
+import {
+  getHasAgreeProtocolWhenNotLogin,
+  saveHasAgreeProtocolWhenNotLogin,
+} from '@/foundation/storage/notices';
+import {clearToken, getAccessToken, getWholeToken} from '@/foundation/storage/tokens';
+import {initEffects} from './initEffects';
+import {signInEffects} from './signInEffects';
+import {connectService, watchScreens} from './testService';
+
+const show = jest.fn();
+const dismissLoading = jest.spyOn(LoadingManager, 'dismissLoading').mockImplementation(() => undefined);
+let service: ReturnType<typeof connectService>;
+let store: ReturnType<typeof startStore>;
+let screens: ReturnType<typeof watchScreens>;
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  toastHostRef.current = {show};
+  await clearToken();
+  service = connectService();
+  screens = watchScreens('Root', 'LoginPage');
+  store = startStore(signInEffects, initEffects);
+  publishStore(store as never);
+});
+
+const top = () => screens().at(-1)!;
+
+/** Ends when another screen opens or the page hears of a failure. */
+async function signIn(username: string, password = 'Sunny-2024') {
+  const errorCallback = jest.fn();
+  const request = {loginType: 'email', username: `${username}@vantrelo.test`, password, phonePrefix: '86'};
+  store.dispatch({type: REQUEST_LOGIN4C_FLOW, payload: {...request, errorCallback}});
+  while (top().name === 'LoginPage' && !errorCallback.mock.lastCall?.includes(false)) {
+    await new Promise(resolve => setTimeout(resolve, 5));
+  }
+  return errorCallback;
+}
+
+/** Ends with the event that every change of view that got an answer emits. */
+const switchTo = (payload: object) =>
+  new Promise(resolve => {
+    appEventEmitter.once(REQUEST_LOGIN4_SWITCH, resolve);
+    store.dispatch({type: REQUEST_LOGIN4_SWITCH, payload});
+  });
+
+test.each([
+  ['without an organisation its own', 'owner', 'HomeCard', 'C'],
+  ['with one organisation that organisation', 'installer', 'HomeCard', 'B'],
+  ['with several the page that offers them', 'group', 'LoginChooseBusinessPage', 'C'],
+])('an account enters %s', async (_, username, screen, key) => {
+  expect(await signIn(username)).not.toHaveBeenCalled();
+
+  expect(screens().map(({name}) => name)).toEqual(
+    screen === 'HomeCard' ? ['Root', screen] : ['Root', 'LoginPage', screen],
+  );
+  const {mine, permissionInfo} = store.getState();
+  expect([permissionInfo.accountType.key, (await getAccountType()).key]).toEqual([key, key]);
+  expect(permissionInfo.codeList.length > 0).toBe(key === 'B');
+  expect(Boolean(mine.organization.id)).toBe(key === 'B');
+  expect(mine.orgList).toHaveLength({owner: 0, installer: 1, group: 3}[username]!);
+  expect(show).not.toHaveBeenCalled();
+});
+
+test('an organisation chosen later, and the personal view after it, start without what was there before', async () => {
+  await signIn('group');
+  const [, chosen] = store.getState().mine.orgList;
+  store.dispatch({type: UPDATE_OVERVIEW_DATA, payload: {plantStatusBriefing: {total: 7}}});
+  const access_token = (await getAccessToken())!;
+  expect(top().params).toMatchObject({access_token, account: 'group@vantrelo.test'});
+
+  expect(await switchTo({org_id: chosen!.org.id, org: chosen, access_token})).toEqual({status: true});
+  expect(store.getState().mine.organization.id).toBe(chosen!.org.id);
+  expect(store.getState().home.plantStatusBriefing).toBeUndefined();
+  expect(store.getState().permissionInfo.codeList).not.toEqual([]);
+  expect(store.getState().authModule.accessToken).toBe(await getWholeToken());
+
+  const changed = jest.fn();
+  appEventEmitter.once('EVENT/ACCOUNT_CHANGED', changed);
+  await switchTo({org_id: 0, access_token: await getAccessToken(), isChange: true});
+  expect(changed).toHaveBeenCalledWith({status: true, key: 'C'});
+  expect(store.getState().permissionInfo).toMatchObject({codeList: [], isBusiness: false});
+});
+
+test.each([
+  ['a change of view that is refused ends the sign-in', true, ['Root', 'LoginPage']],
+  ['a first choice that is refused leaves the personal view', false, ['Root', 'HomeCard']],
+])('%s', async (_, isChange, expected) => {
+  await signIn('owner');
+  const token = await getWholeToken();
+  const request = {org_id: 999, access_token: await getAccessToken(), isChange};
+
+  expect(await switchTo(request)).toEqual({status: false});
+  expect(await getWholeToken()).toBe(isChange ? null : token);
+  expect(screens().map(({name}) => name)).toEqual(expected);
+});
+
+test('a wrong password is refused with one message and opens nothing', async () => {
+  const errorCallback = await signIn('owner', 'Rainy-2024');
+  expect(errorCallback.mock.calls).toEqual([[false, {code: 'AUTH_INVALID_USERNAME_OR_PASSWORD'}]]);
+  expect(show).toHaveBeenCalledTimes(1);
+  expect(dismissLoading).toHaveBeenCalledTimes(1);
+  expect(await getWholeToken()).toBeNull();
+});
+
+test('an account of the other data centre is left for the page to explain', async () => {
+  service.worlds.CHINA.accounts = [];
+  const code = 'AUTH_USER_ALREADY_MIGRATED';
+  expect((await signIn('owner')).mock.calls).toEqual([
+    [412, {code}],
+    [false, {code}],
+  ]);
+  expect(show).not.toHaveBeenCalled();
+});
+
+test('an agreement given before the sign-in is delivered until the service hears of it, not asked for again', async () => {
+  const account = service.worlds.CHINA.accounts.find(({username}) => username === 'group')!;
+  account.hasReadPrivacyPolicy = false;
+  await saveHasAgreeProtocolWhenNotLogin(true);
+  service.force({path: '/user-s/acc/user/privacy-policy-read-status/yes', status: 400});
+
+  await signIn('group');
+  expect(await getHasAgreeProtocolWhenNotLogin()).toBe(true);
+
+  screens = watchScreens('Root', 'LoginPage');
+  await signIn('group');
+  expect(await getHasAgreeProtocolWhenNotLogin()).toBe(false);
+  expect(account.hasReadPrivacyPolicy).toBe(true);
+  expect(store.getState().common.canShowPrivacyPolicy).toBe(false);
+});
+
+test('the sign-in page is filled with the last account that got in', async () => {
+  await signIn('owner');
+  const remembered = {
+    loginType: 'email',
+    account: 'owner@vantrelo.test',
+    password: 'Sunny-2024',
+    phonePrefix: '86',
+  };
+  expect(await queryLoginInfo()).toEqual(remembered);
+  screens = watchScreens('Root', 'LoginPage');
+  await signIn('installer', 'wrong');
+  expect(await queryLoginInfo()).toEqual(remembered);
+});

@@ -1,0 +1,230 @@
+/**
+ * Signing in. Every account first gets a token of its personal view; its organisations then decide which
+ * view it enters. Entering an organisation, and every later change of view, trades the token for another.
+ */
+import {all, call, put} from 'typed-redux-saga';
+import type {EffectBindings} from '@/core/effects/bindings';
+import {withLoading} from '@/core/effects/loading';
+import type {AppAction} from '@/core/store/action';
+import {
+  EVENT_ACCOUNT_CHANGED,
+  REQUEST_LOGIN4_SWITCH,
+  REQUEST_LOGIN4C,
+  REQUEST_LOGIN4C_FLOW,
+  REQUEST_USER_INFO,
+  REQUEST_USER_ORGLIST,
+  UPDATE_AUTH,
+} from '@/core/store/actionTypes';
+import type {OrgListEntry} from '@/core/store/slices/mine';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {Constant} from '@/foundation/config/constant';
+import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
+import {showToast} from '@/foundation/feedback/toast';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import type {ErrorHandler} from '@/foundation/http/client';
+import {ErrorCodeType} from '@/foundation/http/errorCodes';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByRoot, popToAndPushActionByRoot} from '@/foundation/platform/navigation';
+import {convertLoginTypeToApiKey, saveLoginInfo, type LoginInfo} from '@/foundation/storage/loginInfo';
+import {
+  getHasAgreeProtocolWhenNotLogin,
+  saveHasAgreeProtocolWhenNotLogin,
+} from '@/foundation/storage/notices';
+import {createAppToken, saveToken} from '@/foundation/storage/tokens';
+import {sha256Hex} from '@/foundation/text/digest';
+import {
+  requestSetIsReadPrivacyPolicy,
+  requestUserInfo,
+  requestUserOrgList,
+} from '@/profile/effects/accountEffects';
+import type {AwscInfo} from '@/ui/dialogs/awscTip';
+import {login4C, login4Switch, type TokenResponse} from '../services/tokenService';
+import {leaveForSignIn, openOrganisation, openPersonalView} from './openView';
+import {requestPublicTip} from './publicServiceEffects';
+
+/**
+ * Called with 412 and the code when the account lives in the other data centre, of which the user has been
+ * told nothing yet; and with false and the refusal whenever a sign-in fails, so in that case twice.
+ */
+export type SignInErrorCallback = (status: number | boolean, data?: any) => void;
+
+type Credentials = Pick<LoginInfo, 'loginType' | 'password'> & {
+  /** As the service knows it: a mobile number follows its calling code. */
+  username: string;
+  awscInfo?: AwscInfo;
+};
+
+type TokenStep = {
+  record_flag?: number;
+  isShowLoading?: boolean;
+  /** Somebody who is signed in changes the view: a refusal ends the sign-in. */
+  isChange?: boolean;
+  errorCallback?: SignInErrorCallback;
+};
+
+export type PersonalSignInRequest = Credentials &
+  TokenStep & {
+    /** The view is still to be chosen, and the notices of the start wait until it is. */
+    isViewUndecided?: boolean;
+  };
+
+export type OrgSwitchRequest = TokenStep & {
+  /** 0 is the personal view. */
+  org_id?: number | string;
+  org?: OrgListEntry | null;
+  /** The bare token of the present view. */
+  access_token: string;
+};
+
+export type SignInRequest = Credentials & {
+  phonePrefix: string;
+  errorCallback?: SignInErrorCallback;
+  /** Called where only members of an organisation may enter, and the account is in none. */
+  noBusinessCallback?: () => void;
+};
+
+export function* requestLogin4C({payload}: AppAction<PersonalSignInRequest>) {
+  if (!payload) return undefined;
+  const {username, password, loginType, record_flag, awscInfo, errorCallback, isChange} = payload;
+  const request = {
+    ...awscInfo,
+    username,
+    password: sha256Hex(password),
+    clear_text_pwd: password,
+    identity_type: convertLoginTypeToApiKey(loginType),
+    record_flag,
+  };
+
+  return yield* withLoading(payload.isShowLoading, function* () {
+    const {status = false, data} = yield* call(login4C, request, handOverMoved(errorCallback));
+    if (status) {
+      yield* call(saveToken, data);
+      yield* openPersonalView();
+      if (!payload.isViewUndecided) yield* requestPublicTip();
+      if (isChange) announce(AccountType.PERSONAL_USER);
+    } else if (isChange) {
+      yield* call(leaveForSignIn);
+    }
+    appEventEmitter.emit(REQUEST_LOGIN4C, {status});
+    return {status, data};
+  });
+}
+
+export function* requestLogin4Switch({payload}: AppAction<OrgSwitchRequest>) {
+  if (!payload) return undefined;
+  const {org_id = 0, org, access_token, record_flag, errorCallback, isChange} = payload;
+  const request = {org_id, access_token, record_flag};
+  const isPersonal = Number(org_id) === 0;
+
+  return yield* withLoading(payload.isShowLoading, function* () {
+    const {status = false, data} = yield* call(login4Switch, request, handOverMoved(errorCallback));
+    if (status) {
+      yield* handleSaveToken(data);
+      if (isPersonal) yield* openPersonalView();
+      else yield* openOrganisation(org);
+      yield* requestPublicTip();
+      if (isChange) announce(isPersonal ? AccountType.PERSONAL_USER : AccountType.BUSINESS_MEMBER);
+    } else if (isChange) {
+      yield* call(leaveForSignIn);
+    }
+    appEventEmitter.emit(REQUEST_LOGIN4_SWITCH, {status});
+    return {status, data};
+  });
+}
+
+/** An account that has moved to the other data centre is for the page to explain. */
+const handOverMoved = (errorCallback?: SignInErrorCallback): ErrorHandler | undefined =>
+  errorCallback &&
+  ((status, code) => {
+    const hasMoved = status === 412 && code === ErrorCodeType.AUTH_USER_ALREADY_MIGRATED.key;
+    if (hasMoved) errorCallback(status, {code});
+    return hasMoved;
+  });
+
+export function* handleSaveToken(answer: TokenResponse) {
+  yield* call(saveToken, answer);
+  yield* put({type: UPDATE_AUTH, payload: {accessToken: createAppToken(answer)}});
+}
+
+const announce = ({key}: AccountTypeItem) => appEventEmitter.emit(EVENT_ACCOUNT_CHANGED, {status: true, key});
+
+/** The whole way from the sign-in page to the home screen, or to the page that offers the organisations. */
+export function* requestLogin4CFlow({payload}: AppAction<SignInRequest>) {
+  if (!payload) return;
+  LoadingManager.startShowLoading();
+  try {
+    yield* signIn(payload);
+  } catch (failure) {
+    console.error('The sign-in broke off.', failure);
+    payload.errorCallback?.(false, null);
+  } finally {
+    LoadingManager.dismissLoading();
+  }
+}
+
+function* signIn(request: SignInRequest) {
+  const {username, password, loginType, phonePrefix, errorCallback, noBusinessCallback} = request;
+  const {RECORD_FLAG_NOT, RECORD_FLAG_DEFAULT} = ApiConfig.OAUTH;
+  const loginInfo = {account: username, password, loginType, phonePrefix};
+
+  const personal = yield* requestLogin4C({
+    type: REQUEST_LOGIN4C,
+    payload: {...request, record_flag: RECORD_FLAG_NOT, isViewUndecided: true},
+  });
+  if (!personal?.status) return errorCallback?.(false, personal?.data);
+  const {access_token} = personal.data;
+
+  const [choice, ...others] = yield* findOrganisations();
+  if (others.length > 0) {
+    return navigateByRoot('LoginChooseBusinessPage', {...loginInfo, access_token});
+  }
+
+  if (choice) {
+    const entered = yield* requestLogin4Switch({
+      type: REQUEST_LOGIN4_SWITCH,
+      payload: {org_id: choice.org.id, org: choice, access_token, record_flag: RECORD_FLAG_DEFAULT},
+    });
+    if (!entered?.status) return errorCallback?.(false, entered?.data);
+  } else if (Constant.ACCOUNT.IS_MUST_NEED_LOGIN_B) {
+    showToast(i18nt('login_tips_4'));
+    return noBusinessCallback?.();
+  } else {
+    yield* requestPublicTip();
+  }
+
+  void remember(loginInfo);
+  popToAndPushActionByRoot('Root', 'HomeCard');
+}
+
+/** The organisations to enter: none means the personal view, and several that the user has to choose. */
+function* findOrganisations(): Generator<any, OrgListEntry[], any> {
+  const {user, list} = yield* all({
+    user: call(requestUserInfo, {type: REQUEST_USER_INFO}),
+    list: call(requestUserOrgList, {type: REQUEST_USER_ORGLIST}),
+    consent: call(deliverConsent),
+  });
+  const {IS_NEED_LOGIN_B, IS_USE_LAST_LOGIN_IFNO} = Constant.ACCOUNT;
+  if (!IS_NEED_LOGIN_B || !list.status) return [];
+  if (!IS_USE_LAST_LOGIN_IFNO) return list.data;
+
+  const last = list.data.find(({org}) => user.status && org.id === user.data.lastLoginOrgId);
+  return last ? [last] : [];
+}
+
+/** Who agreed before signing in has agreed for this account; the service is told until it has heard. */
+function* deliverConsent() {
+  if (!(yield* call(getHasAgreeProtocolWhenNotLogin))) return;
+  const {status} = yield* requestSetIsReadPrivacyPolicy();
+  if (status) yield* call(saveHasAgreeProtocolWhenNotLogin, false);
+}
+
+/** For the next time the sign-in page opens. It neither holds up this sign-in nor prevents it. */
+const remember = (loginInfo: LoginInfo) =>
+  saveLoginInfo(loginInfo).catch(() => console.warn('This phone could not remember the sign-in.'));
+
+export const signInEffects: EffectBindings = {
+  [REQUEST_LOGIN4C]: requestLogin4C,
+  [REQUEST_LOGIN4C_FLOW]: requestLogin4CFlow,
+  [REQUEST_LOGIN4_SWITCH]: requestLogin4Switch,
+};

@@ -1,0 +1,36 @@
+/** For tests: the demonstration service without ports, and a navigator that remembers where it was sent. */
+import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
+import {createService} from '../../../service/app';
+import type {ForcedAnswer} from '../../../service/controls';
+import {Installation} from '../../../service/installation';
+
+/** Every request of the client goes to the data centre whose address it has. */
+export function connectService() {
+  const installation = new Installation();
+  const china = createService(installation, 'CHINA');
+  const international = createService(installation, 'FOREIGN_1');
+
+  globalThis.fetch = (async (address: string, options: RequestInit) => {
+    const {port, pathname, search} = new URL(address);
+    return (port === '4011' ? international : china).request(pathname + search, options);
+  }) as never;
+
+  return {
+    worlds: installation.worlds,
+    force: (answer: ForcedAnswer) => installation.controls.force(answer),
+    /** The paths of the requests so far. */
+    requests: () => installation.controls.requests.map(({path}) => path),
+  };
+}
+
+/** Lists the screens, the top one last. */
+export function watchScreens(...names: string[]) {
+  let routes = names.map(name => ({name}) as {name: string; params?: object});
+  isNavigationReadyRef.current = true;
+  navigationRef.current = {
+    getRootState: () => ({index: routes.length - 1, routes}),
+    resetRoot: (state: {routes: typeof routes}) => (routes = state.routes),
+    navigate: (name: string, params?: object) => routes.push({name, params}),
+  } as never;
+  return () => routes;
+}

@@ -1,0 +1,45 @@
+/** What the screens of the registration dispatch. */
+import type {AreaInfo} from '@/common/services/regionService';
+import type {BusinessCategoryEntry, BusinessTypeEntry} from '@/core/store/businessKinds';
+import type {AppDispatch} from '@/core/store/rootReducer';
+import type {AccountTypeEntry} from '@/core/store/saveAccountType';
+import type {OrganizationName} from '@/core/store/slices/mine';
+import type {AwscInfo} from '@/ui/dialogs/awscTip';
+import type {CodeAnswer} from '../verification/useVerifyCodeSender';
+
+const effect = (name: string, payload?: object) => (dispatch: AppDispatch) =>
+  dispatch({type: `EFFECT/${name}`, payload});
+
+export const setAccountType = (accountType: AccountTypeEntry, goNextCallback?: () => void) =>
+  effect('SET_REG_ACCOUNT_TYPE', {accountType, goNextCallback});
+
+/** By e-mail address, or else by mobile number. */
+export const setInputMode = (isEmailInput: boolean) => effect('SET_REG_INPUT_MODE', {isEmailInput});
+export const setEmail = (email: string) => effect('SET_REG_EMAIL', {email});
+export const setPhone = (phone: string) => effect('SET_REG_PHONE', {phone});
+/** The code of the country where a personal account lives. */
+export const setArea = (regArea: string) => effect('SET_REG_AREA', {regArea});
+export const setVerCode = (verCode: string) => effect('SET_REG_VER_CODE', {verCode});
+export const setAgreementCheckState = (isChecked: boolean) => effect('SET_REG_AGREE_CHECK', {isChecked});
+export const getVerCode = (goNextCallback: CodeAnswer, awscInfo?: AwscInfo) =>
+  effect('GET_REG_VER_CODE', {goNextCallback, awscInfo});
+export const goStep2 = (goNextCallback: (isRegistered: boolean) => void) =>
+  effect('GO_REG_STEP2', {goNextCallback});
+
+export const setName = (name: string) => effect('SET_REG_NAME', {name});
+export const setUsername = (username: string) => effect('SET_REG_USERNAME', {username});
+export const setPassword = (password: string) => effect('SET_REG_PASSWORD', {password});
+export const setPasswordAgain = (passwordAagin: string) => effect('SET_REG_PASSWORD_AGAIN', {passwordAagin});
+export const goStep3 = (goNextCallback: () => void) => effect('GO_REG_STEP3', {goNextCallback});
+
+export const setBusinessType = (businessType: BusinessTypeEntry) =>
+  effect('SET_REG_BUS_TYPE', {businessType});
+export const setBusinessCategory = (businessCategory: BusinessCategoryEntry) =>
+  effect('SET_REG_BUS_CATEGORY', {businessCategory});
+export const setBusinessName = (businessNameList: OrganizationName[]) =>
+  effect('SET_REG_BUS_NAME', {businessNameList});
+export const setBusinessArea = (area: Partial<AreaInfo>) => effect('SET_REG_BUS_AREA', {area});
+export const goStep4 = (goNextCallback: () => void) => effect('GO_REG_STEP4', {goNextCallback});
+
+export const resetRegisterInfo = () => effect('RESET_REG_INFO');
+export const completeRegister = () => effect('COMPLETE_REG');

@@ -1,0 +1,3 @@
+/** The rules for everything that people type about accounts and plants. */
+export {checkNumber, checkUserName, RegRule} from './regRule';
+export {passwordErrorType, passwordRule, type PasswordErrorType} from './passwordRule';

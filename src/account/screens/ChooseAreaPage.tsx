@@ -1,0 +1,120 @@
+/** Asks where the business is. The answer decides the data centre that the application talks to. */
+import {useState} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {openLink} from '@/common/phone/links';
+import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {EFFECT_UPDATE_DATA_CENTER} from '@/core/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {DataCenter} from '@/foundation/config/dataCenters';
+import {getChooseAreaUrlByLocal} from '@/foundation/config/documents';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {exitApp} from '@/foundation/platform/exit';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize, setFontSize} from '@/theme/screen';
+import {radius, spacing, touchTarget} from '@/theme/spacing';
+import {useInsets} from '@/ui/dialogs/useInsets';
+import {Icon} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+import {ActiveButton} from '@/ui/widgets/ActiveButton';
+import {RimlessButton} from '@/ui/widgets/RimlessButton';
+import {choiceOf, chooseArea, toggleContinent, userAreaOf} from './areaChoice';
+import {AreaRow, ContinentRow} from './AreaRows';
+import {initialAreas} from './initialAreas';
+import {useBackButton} from './useBackButton';
+
+export type ChooseAreaParams = {
+  /** Without it the page can only be left by an answer. */
+  isCanGoBack?: boolean;
+  isFromRegister?: boolean;
+  /** Called when the answer has been stored. */
+  onResult?: () => void;
+  /** Stores the area and leaves the data centre as it is. */
+  ignoreDateCenterKey?: boolean;
+};
+
+export function ChooseAreaPage({navigation, route}: ScreenProps<ChooseAreaParams | undefined>) {
+  const {isCanGoBack, isFromRegister, onResult, ignoreDateCenterKey} = route.params ?? {};
+  const dispatch = useAppDispatch();
+  const {bottom} = useInsets();
+  const storedArea = useAppSelector(state => state.dataCenter.userArea);
+  const [choice, setChoice] = useState(() => choiceOf(storedArea));
+  const userArea = userAreaOf(choice);
+  useBackButton(navigation, isCanGoBack ? navigation.goBack : exitApp);
+
+  const leave = (isStored: boolean) => {
+    if (!isStored) return;
+    onResult?.();
+    navigation.goBack();
+  };
+  const confirm = () => {
+    const {CHINA, OVERSEA} = DataCenter;
+    const key = userArea?.key === CHINA.key ? CHINA.key : OVERSEA.key;
+    dispatch({
+      type: EFFECT_UPDATE_DATA_CENTER,
+      payload: {key: ignoreDateCenterKey ? null : key, userArea, goNextCallback: leave},
+    });
+  };
+  const explain = () =>
+    void openLink({url: getChooseAreaUrlByLocal(), navigation, title: i18nt('area_select_des')});
+
+  return (
+    <View style={[CommonStyles.container, {paddingBottom: bottom}]}>
+      <LightStatusBar />
+      <ScrollView>
+        <View style={styles.tip}>
+          <Icon name="remind" size={scaleSize(16)} color={ThemePalette.themeColor} style={styles.tipIcon} />
+          <SubText t13 color={ColorPalette.textContentColor} style={styles.tipText}>
+            {i18nt(isFromRegister ? 'area_text3' : 'area_text5')}
+          </SubText>
+        </View>
+        {initialAreas.map(area => (
+          <View key={area.id} style={styles.card}>
+            <AreaRow
+              area={area}
+              isChosen={area.id === choice.areaId}
+              onPress={() => setChoice(chooseArea(choice, area))}
+            />
+            {area.children.map(continent => (
+              <ContinentRow
+                key={continent.id}
+                continent={continent}
+                isChosen={choice.continentIds.includes(continent.id)}
+                onPress={() => setChoice(toggleContinent(choice, area, continent))}
+              />
+            ))}
+          </View>
+        ))}
+        <RimlessButton
+          accessibilityRole="link"
+          title={i18nt('area_text4')}
+          titleStyle={styles.helpText}
+          buttonStyle={styles.help}
+          onPress={explain}
+        />
+      </ScrollView>
+      <ActiveButton
+        title={i18nt('comfirm_54_1_1')}
+        isActive={userArea !== undefined}
+        onPress={confirm}
+        style={styles.confirm}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tip: {flexDirection: 'row', padding: spacing.s16, paddingBottom: spacing.s12},
+  tipIcon: {marginTop: scaleSize(1), marginRight: spacing.s8},
+  tipText: {flex: 1},
+  card: {
+    marginHorizontal: spacing.s16,
+    marginBottom: spacing.s12,
+    borderRadius: radius.card,
+    backgroundColor: ColorPalette.white,
+  },
+  help: {alignSelf: 'flex-end', minHeight: touchTarget, paddingVertical: 0, paddingHorizontal: spacing.s16},
+  helpText: {fontSize: setFontSize(13)},
+  confirm: {marginHorizontal: spacing.s16, marginVertical: spacing.s12},
+});

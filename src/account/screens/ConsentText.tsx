@@ -1,0 +1,70 @@
+/** A sentence around the links to the service agreement and the privacy policy. */
+import {openLink, type Link} from '@/common/phone/links';
+import {getPrivacyAgreementByLocal, getServiceAgreementByLocal} from '@/foundation/config/documents';
+import {checkCurrentLanguageIsChinese, i18nt} from '@/foundation/i18n/i18n';
+import {SubText, type SubTextProps} from '@/ui/text/SubText';
+
+type ConsentTextProps = Omit<SubTextProps, 'children'> & {
+  before: string;
+  /** For a sentence that belongs to a check box. */
+  onPressBefore?: () => void;
+  /** The texts of the two links, and the word between them. */
+  service?: string;
+  between?: string;
+  privacy?: string;
+  after?: string;
+  /** With it the documents open inside the application, under the titles; otherwise in the browser. */
+  navigation?: Link['navigation'];
+  serviceTitle?: string;
+  privacyTitle?: string;
+};
+
+type Piece = {text: string; isLink?: boolean; onPress?: () => void};
+
+export function ConsentText({
+  before,
+  onPressBefore,
+  service = i18nt('user96'),
+  between = i18nt('all29'),
+  privacy = i18nt('AS57'),
+  after = '',
+  navigation,
+  serviceTitle = '',
+  privacyTitle = '',
+  ...text
+}: ConsentTextProps) {
+  const link = (label: string, url: string, title: string): Piece => ({
+    text: label,
+    isLink: true,
+    onPress: () => void openLink({url, title, navigation}),
+  });
+  const pieces: Piece[] = [
+    {text: before, onPress: onPressBefore},
+    link(service, getServiceAgreementByLocal(), serviceTitle),
+    {text: between},
+    link(privacy, getPrivacyAgreementByLocal(), privacyTitle),
+    {text: after},
+  ];
+
+  return (
+    <SubText {...text}>
+      {pieces
+        .filter(piece => piece.text)
+        .flatMap((piece, index) => [
+          index > 0 && needsBlankBefore(piece.text) && ' ',
+          <SubText
+            key={index}
+            color={text.color}
+            theme={piece.isLink}
+            accessibilityRole={piece.isLink ? 'link' : undefined}
+            onPress={piece.onPress}
+          >
+            {piece.text}
+          </SubText>,
+        ])}
+    </SubText>
+  );
+}
+
+/** Chinese has no blanks between words, and no language has one before a comma. */
+const needsBlankBefore = (text: string) => !checkCurrentLanguageIsChinese() && !/^[\s,.;:!?)]/.test(text);

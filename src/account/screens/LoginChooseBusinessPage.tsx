@@ -1,0 +1,82 @@
+/** Where somebody who belongs to several organisations chooses the one to enter. */
+import {useEffect, useEffectEvent, useState} from 'react';
+import {ScrollView, StatusBar, StyleSheet, View} from 'react-native';
+import type {OrgSwitchRequest} from '../effects/signInEffects';
+import {HeaderBackButton} from '@/common/navigation/HeaderBackButton';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {REQUEST_LOGIN4_SWITCH} from '@/core/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
+import {saveLoginInfo, type LoginInfo} from '@/foundation/storage/loginInfo';
+import {getAccessToken, getWholeToken} from '@/foundation/storage/tokens';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette} from '@/theme/palette';
+import {spacing} from '@/theme/spacing';
+import {useInsets} from '@/ui/dialogs/useInsets';
+import {SubText} from '@/ui/text/SubText';
+import {ActiveButton} from '@/ui/widgets/ActiveButton';
+import {OrganisationCard} from './OrganisationCard';
+
+type ChooseBusinessParams = LoginInfo & {
+  /** The bare token of the personal view. */
+  access_token: string;
+};
+
+export function LoginChooseBusinessPage({route}: ScreenProps<ChooseBusinessParams>) {
+  const {access_token, account, password, loginType, phonePrefix} = route.params;
+  const dispatch = useAppDispatch();
+  const insets = useInsets();
+  const organisations = useAppSelector(state => state.mine.orgList);
+  const [chosen, setChosen] = useState(0);
+
+  /** A refused organisation leaves the personal view, which is open already. */
+  const goHome = useEffectEvent(async () => {
+    await saveLoginInfo({loginType, account, password, phonePrefix}).catch(() =>
+      console.warn('This phone could not remember the sign-in.'),
+    );
+    // Without a token the service has ended the sign-in, and the sign-in page is on its way.
+    if (await getWholeToken()) popToAndPushActionByRoot('Root', 'HomeCard');
+  });
+  useEffect(() => appEventEmitter.addListener(REQUEST_LOGIN4_SWITCH, () => void goHome()), []);
+
+  const confirm = async () => {
+    const organisation = organisations[chosen];
+    if (!organisation) return;
+    const payload: OrgSwitchRequest = {
+      org_id: organisation.org.id,
+      org: organisation,
+      isShowLoading: true,
+      access_token: access_token || (await getAccessToken()) || '',
+    };
+    dispatch({type: REQUEST_LOGIN4_SWITCH, payload});
+  };
+
+  return (
+    <View style={[CommonStyles.containerWhite, {paddingTop: insets.top, paddingBottom: insets.bottom}]}>
+      <StatusBar barStyle="dark-content" backgroundColor={ColorPalette.white} />
+      <HeaderBackButton />
+      <SubText t20 accessibilityRole="header" style={styles.title}>
+        {i18nt('loginpage_12')}
+      </SubText>
+      <ScrollView contentContainerStyle={styles.cards}>
+        {organisations.map(({org}, index) => (
+          <OrganisationCard
+            key={org.id}
+            organisation={org}
+            isChosen={index === chosen}
+            onPress={() => setChosen(index)}
+          />
+        ))}
+      </ScrollView>
+      <ActiveButton title={i18nt('loginpage_13')} onPress={confirm} style={styles.confirm} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {margin: spacing.s24, marginTop: spacing.s12, fontWeight: '500', color: ColorPalette.textLabelColor},
+  cards: {paddingHorizontal: spacing.s24},
+  confirm: {marginHorizontal: spacing.s24, marginVertical: spacing.s12},
+});

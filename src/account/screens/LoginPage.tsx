@@ -1,0 +1,166 @@
+/** Where one signs in: by e-mail, mobile number or user name. */
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {Keyboard, StatusBar, StyleSheet, View, type TextInput} from 'react-native';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import type {PhonePrefixPost} from '@/common/postBack';
+import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
+import {useAppDispatch} from '@/core/store/hooks';
+import {Constant} from '@/foundation/config/constant';
+import {ApiEnvConfig} from '@/foundation/config/environments';
+import {LoginMethodType, type LoginMethod} from '@/foundation/enums/app';
+import {showToast} from '@/foundation/feedback/toast';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize, setFontSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {ActiveButton} from '@/ui/widgets/ActiveButton';
+import {RimlessButton} from '@/ui/widgets/RimlessButton';
+import {AreaCodeButton} from './AreaCodeButton';
+import {dataCenterCorrection} from './login/dataCenterCorrection';
+import {LoginField} from './login/LoginField';
+import {LoginHeader} from './login/LoginHeader';
+import {loginMethods} from './login/loginMethods';
+import {LoginTabs} from './login/LoginTabs';
+import {PasswordField} from './login/PasswordField';
+import {useLoginForm} from './login/useLoginForm';
+import {useLoginStart} from './login/useLoginStart';
+import {usePhonePrefix} from './login/usePhonePrefix';
+import {useSignIn} from './login/useSignIn';
+import {SlideVerifyButton} from './SlideVerifyButton';
+
+export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPost} | undefined>) {
+  const dispatch = useAppDispatch();
+  const form = useLoginForm();
+  const prefix = usePhonePrefix(route);
+  const {isProofNeeded, isProven, ...login} = useSignIn();
+  const [isWrong, setWrong] = useState(false);
+  const password = useRef<TextInput>(null);
+  useLoginStart(navigation);
+
+  const {loginType, account} = form;
+  const method = loginMethods[loginType];
+  const isMobile = loginType === LoginMethodType.mobile;
+  const isReady =
+    account !== '' && form.password.length >= Constant.PASSWROD.LENGTH_MIN && (!isProofNeeded || isProven);
+
+  const startAnew = useEffectEvent((left?: {page?: string}) => {
+    if (left?.page !== 'LoginChooseBusinessPage') return;
+    form.reset();
+    login.forgetProof();
+  });
+  useEffect(() => appEventEmitter.addListener('ACTION/BACK', left => startAnew(left)), []);
+
+  const changeAccount = (text: string) => {
+    setWrong(false);
+    form.changeAccount(text);
+  };
+  const chooseMethod = (chosen: LoginMethod) => {
+    setWrong(false);
+    void form.chooseMethod(chosen);
+  };
+  const signIn = () => {
+    Keyboard.dismiss();
+    const hasFormat = method.pattern.test(account.trim());
+    setWrong(!hasFormat);
+    if (!hasFormat) return showToast(i18nt(method.formatError));
+    login.signIn({
+      loginType,
+      username: isMobile ? prefix.phonePrefix + account : account,
+      password: form.password,
+      phonePrefix: prefix.phonePrefix,
+    });
+  };
+
+  const onResultCallback = () => void dispatch(dataCenterCorrection());
+
+  return (
+    <View style={CommonStyles.containerWhite}>
+      <StatusBar translucent backgroundColor={ColorPalette.transparent} barStyle="light-content" />
+      <KeyboardAwareScroll bounces={false}>
+        <LoginHeader
+          onOpenArea={() => navigateByMerge(navigation, 'ChooseAreaPage', {isCanGoBack: true})}
+          onOpenLanguage={() => navigateByMerge(navigation, 'LanguagePage')}
+        />
+        <LoginTabs chosen={loginType} onChoose={chooseMethod} />
+        {/* Browsers offer to keep and to fill in what stands together in a form. */}
+        <View role="form" style={styles.form}>
+          <LoginField
+            title={i18nt(method.title)}
+            placeholder={i18nt(method.placeholder)}
+            keyboardType={method.keyboardType}
+            maxLength={method.maxLength}
+            autoComplete="username"
+            textContentType="username"
+            returnKeyType="next"
+            submitBehavior="submit"
+            value={account}
+            isWrong={isWrong}
+            onChangeText={changeAccount}
+            onSubmitEditing={() => password.current?.focus()}
+            left={
+              isMobile && (
+                <AreaCodeButton
+                  areaCode={`(${prefix.countryName}+${prefix.phonePrefix})`}
+                  onClicked={() => navigation.push('PhoneAreaCodeListPage', prefix)}
+                />
+              )
+            }
+          />
+          <PasswordField
+            ref={password}
+            value={form.password}
+            returnKeyType="go"
+            onChangeText={form.changePassword}
+            onSubmitEditing={() => isReady && signIn()}
+          />
+          {isProofNeeded && (
+            <SlideVerifyButton
+              checked={isProven}
+              containerStyle={styles.proof}
+              onPress={() => void login.verify()}
+            />
+          )}
+          <ActiveButton
+            title={i18nt('loginpage_9')}
+            isActive={isReady}
+            onPress={signIn}
+            style={styles.signIn}
+          />
+        </View>
+        <View style={styles.others}>
+          <RimlessButton
+            title={i18nt('loginpage_8')}
+            titleStyle={styles.forgotten}
+            style={styles.other}
+            onPress={() => navigateByMerge(navigation, 'PasswordAccountVerificationPage', {onResultCallback})}
+          />
+          <RimlessButton
+            title={i18nt('loginpage_10')}
+            titleStyle={styles.register}
+            style={styles.other}
+            onPress={() => navigateByMerge(navigation, 'RegisterTypePage')}
+          />
+        </View>
+        {Constant.DEMO_ACCOUNT.EMAIL !== '' && (
+          <RimlessButton title={i18nt('demo_account')} onPress={login.signInToDemo} />
+        )}
+        {ApiEnvConfig.IS_NEED_CHANGE_API && (
+          <RimlessButton title="切换API" onPress={() => navigation.push('ApiListPage')} />
+        )}
+      </KeyboardAwareScroll>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: {paddingHorizontal: spacing.s24},
+  proof: {height: scaleSize(52), marginTop: spacing.s20},
+  signIn: {marginTop: spacing.s24},
+  others: {flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: spacing.s16},
+  other: {flexShrink: 1},
+  forgotten: {fontSize: setFontSize(14), color: ColorPalette.f707487},
+  register: {fontSize: setFontSize(14), color: ThemePalette.themeColor},
+});

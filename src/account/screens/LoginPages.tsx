@@ -1,0 +1,38 @@
+/** The screens before anyone has signed in. */
+import {themedHeader} from '@/common/navigation/headerStyles';
+import {RootStack, screen} from '@/common/navigation/rootStack';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {isiOS} from '@/theme/screen';
+import {ChooseAreaPage, type ChooseAreaParams} from './ChooseAreaPage';
+import {LoginChooseBusinessPage} from './LoginChooseBusinessPage';
+import {LoginPage} from './LoginPage';
+import {PrivacyServiceAgreementPage} from './PrivacyServiceAgreementPage';
+
+export const LoginPages = () => (
+  <RootStack.Group screenOptions={themedHeader}>
+    <RootStack.Screen
+      name="LoginPage"
+      getComponent={screen(() => LoginPage)}
+      options={{headerShown: false, gestureEnabled: false}}
+    />
+    <RootStack.Screen
+      name="PrivacyServiceAgreementPage"
+      getComponent={screen(() => PrivacyServiceAgreementPage)}
+      options={{headerShown: false, gestureEnabled: false}}
+    />
+    <RootStack.Screen
+      name="LoginChooseBusinessPage"
+      getComponent={screen(() => LoginChooseBusinessPage)}
+      options={{headerShown: false, gestureEnabled: isiOS()}}
+    />
+    <RootStack.Screen
+      name="ChooseAreaPage"
+      getComponent={screen(() => ChooseAreaPage)}
+      options={({route}: {route: {params?: Readonly<ChooseAreaParams>}}) => ({
+        title: i18nt('area_text1'),
+        gestureEnabled: false,
+        headerLeft: route.params?.isCanGoBack ? themedHeader.headerLeft : () => null,
+      })}
+    />
+  </RootStack.Group>
+);

@@ -1,0 +1,170 @@
+/** Shows one announcement of the service above every screen. */
+import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
+import type {Announcement} from '../services/appInfoService';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {spoken} from '@/foundation/i18n/spoken';
+import normalPicture from '@/resources/assets/icon_notice_normal.png';
+import maintenancePicture from '@/resources/assets/icon_notice_om.png';
+import upgradePicture from '@/resources/assets/icon_notice_upgrade.png';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize, SCREEN_HEIGHT, SCREEN_WIDTH, setFontSize} from '@/theme/screen';
+import {radius, spacing} from '@/theme/spacing';
+import {ModalFrame} from '@/ui/dialogs/ModalFrame';
+import {useShown} from '@/ui/dialogs/useShown';
+import {SubText} from '@/ui/text/SubText';
+import {IconButton} from '@/ui/widgets/IconButton';
+import {SubImage} from '@/ui/widgets/SubImage';
+import {NoticePage} from './NoticePage';
+
+type Texts = Pick<
+  Announcement,
+  'type' | 'title' | 'content' | 'richContent' | 'buttonName' | 'subButtonName'
+>;
+
+type ModalNoticeProps = Partial<Texts> & {
+  visible?: boolean;
+  onClickAction?: () => void;
+  onSubClickAction?: () => void;
+  onClose?: () => void;
+  /** Called when the dialog has hidden itself. */
+  onDismiss?: () => void;
+  /** Hides the dialog before a button does its work. */
+  autoDismissAfterClickActionButton?: boolean;
+};
+
+const pictures: Record<string, number | undefined> = {
+  MAINTENANCE: maintenancePicture,
+  UPGRADE: upgradePicture,
+};
+
+export function ModalNotice({
+  visible,
+  type = '',
+  title,
+  content,
+  richContent,
+  buttonName,
+  subButtonName,
+  onClickAction,
+  onSubClickAction,
+  onClose,
+  onDismiss,
+  autoDismissAfterClickActionButton = true,
+}: ModalNoticeProps) {
+  const [isShown, hide] = useShown(visible);
+
+  const dismiss = () => {
+    hide();
+    onDismiss?.();
+  };
+  const follow = (action?: () => void) => () => {
+    if (autoDismissAfterClickActionButton) dismiss();
+    action?.();
+  };
+  const close = () => {
+    dismiss();
+    onClose?.();
+  };
+
+  return (
+    <ModalFrame visible={isShown} label={title}>
+      <View style={styles.card}>
+        <SubImage source={pictures[type] ?? normalPicture} resizeMode="cover" style={styles.picture} />
+        <SubText t16 bold accessibilityRole="header" numberOfLines={2} style={styles.title}>
+          {title}
+        </SubText>
+        {richContent ? (
+          <NoticePage html={richContent} title={title} />
+        ) : (
+          <ScrollView showsVerticalScrollIndicator={false} style={styles.content}>
+            <SubText t14 color={ColorPalette.textContentColor} style={styles.text}>
+              {content}
+            </SubText>
+          </ScrollView>
+        )}
+        <View style={styles.buttons}>
+          {subButtonName ? (
+            <NoticeButton isQuiet title={subButtonName} onPress={follow(onSubClickAction)} />
+          ) : null}
+          <NoticeButton title={buttonName || i18nt('comfirm_54_1_1')} onPress={follow(onClickAction)} />
+        </View>
+      </View>
+      <IconButton
+        icon="remove"
+        label={spoken('close')}
+        size={scaleSize(32)}
+        iconProps={{color: ColorPalette.white}}
+        containerStyle={styles.close}
+        onPress={close}
+      />
+    </ModalFrame>
+  );
+}
+
+type NoticeButtonProps = {title: string; isQuiet?: boolean; onPress: () => void};
+
+const NoticeButton = ({title, isQuiet = false, onPress}: NoticeButtonProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    activeOpacity={0.7}
+    onPress={onPress}
+    style={[styles.button, isQuiet && styles.quietButton]}
+  >
+    <SubText
+      t14
+      numberOfLines={2}
+      color={isQuiet ? ColorPalette.f515561 : ColorPalette.white}
+      style={styles.buttonText}
+    >
+      {title}
+    </SubText>
+  </TouchableOpacity>
+);
+
+const WIDTH = 0.8 * SCREEN_WIDTH;
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'center',
+    width: WIDTH,
+    maxHeight: 0.7 * SCREEN_HEIGHT,
+    overflow: 'hidden',
+    borderRadius: radius.card,
+    backgroundColor: ColorPalette.white,
+  },
+  picture: {width: WIDTH, height: 0.32 * WIDTH},
+  title: {
+    marginTop: spacing.s32,
+    marginBottom: spacing.s24,
+    marginHorizontal: spacing.s16,
+    textAlign: 'center',
+  },
+  content: {flexGrow: 0, flexShrink: 1, marginHorizontal: spacing.s16, marginBottom: spacing.s16},
+  text: {lineHeight: setFontSize(21)},
+  buttons: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: spacing.s16,
+    height: scaleSize(80),
+    marginBottom: spacing.s8,
+    paddingHorizontal: spacing.s16,
+  },
+  button: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    maxWidth: '60%',
+    height: scaleSize(48),
+    paddingHorizontal: spacing.s8,
+    borderRadius: radius.card,
+    backgroundColor: ThemePalette.themeColor,
+  },
+  quietButton: {
+    borderWidth: 1,
+    borderColor: ColorPalette.fC1C5CF,
+    backgroundColor: ColorPalette.fF6F6F8,
+  },
+  buttonText: {fontWeight: '500', textAlign: 'center'},
+  close: {alignSelf: 'center', marginTop: spacing.s20},
+});

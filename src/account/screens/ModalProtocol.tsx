@@ -1,0 +1,67 @@
+/** Asks for consent to changed documents, above every screen. After a refusal it asks once more. */
+import {useState} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import {i18nt, interpolate} from '@/foundation/i18n/i18n';
+import {exitApp} from '@/foundation/platform/exit';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {ModalFrame} from '@/ui/dialogs/ModalFrame';
+import {SubText} from '@/ui/text/SubText';
+import {ActiveButton} from '@/ui/widgets/ActiveButton';
+import {RimlessButton} from '@/ui/widgets/RimlessButton';
+import {ConsentText} from './ConsentText';
+
+type ModalProtocolProps = {isVisible: boolean; onAgree: () => void};
+
+export function ModalProtocol({isVisible, onAgree}: ModalProtocolProps) {
+  const [hasRefused, setRefused] = useState(false);
+  return (
+    <ModalFrame visible={isVisible} label={i18nt('AS44')}>
+      <View style={[CommonStyles.modalView, styles.card]}>
+        <SubText t17 bold accessibilityRole="header" style={styles.title}>
+          {i18nt('AS44')}
+        </SubText>
+        <ScrollView style={styles.text}>{hasRefused ? <LastWarning /> : <Explanation />}</ScrollView>
+        <ActiveButton
+          title={i18nt(hasRefused ? 'user_privacy_agree' : 'ticket158')}
+          height={scaleSize(40)}
+          onPress={onAgree}
+          style={styles.agreement}
+        />
+        <RimlessButton
+          title={i18nt(hasRefused ? 'AS56' : 'all33')}
+          titleStyle={styles.refusal}
+          onPress={hasRefused ? exitApp : () => setRefused(true)}
+        />
+      </View>
+    </ModalFrame>
+  );
+}
+
+function Explanation() {
+  const withName = (key: 'AS45' | 'AS46' | 'AS48') => interpolate(i18nt(key), i18nt('app_name'));
+  return (
+    <>
+      <ConsentText {...textProps} before={withName('AS45') + withName('AS46')} after={i18nt('AS47')} />
+      <SubText {...textProps} style={[textProps.style, styles.request]}>
+        {withName('AS48')}
+      </SubText>
+    </>
+  );
+}
+
+const LastWarning = () => <ConsentText {...textProps} before={i18nt('AS54')} after={i18nt('AS55')} />;
+
+const styles = StyleSheet.create({
+  card: {flexShrink: 1, paddingHorizontal: spacing.s24},
+  title: {marginTop: spacing.s24, marginBottom: spacing.s16, textAlign: 'center'},
+  text: {alignSelf: 'stretch', flexGrow: 0, flexShrink: 1, maxHeight: scaleSize(250)},
+  paragraph: {lineHeight: scaleSize(20)},
+  request: {marginTop: scaleSize(25)},
+  agreement: {alignSelf: 'stretch', marginTop: spacing.s24},
+  refusal: {color: ColorPalette.textCancelColor},
+});
+
+const textProps = {t14: true, color: ColorPalette.textContentColor, style: styles.paragraph};

@@ -1,0 +1,46 @@
+/** Asks once more after a refusal on the first page. A second refusal leaves the application. */
+import {StyleSheet, View} from 'react-native';
+import {i18nt, interpolate} from '@/foundation/i18n/i18n';
+import {exitApp} from '@/foundation/platform/exit';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette} from '@/theme/palette';
+import {setFontSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {ButtonBar} from '@/ui/dialogs/ButtonBar';
+import {CardText} from '@/ui/dialogs/CardText';
+import {ModalFrame} from '@/ui/dialogs/ModalFrame';
+import {SubText} from '@/ui/text/SubText';
+import {ConsentText} from './ConsentText';
+
+export function ModalProtocolConfirmation({onAgree}: {onAgree: () => void}) {
+  const title = interpolate(i18nt('AS53'), i18nt('app_name'));
+  return (
+    <ModalFrame label={title} onBackKey={exitApp}>
+      <View style={[CommonStyles.modalView, styles.card]}>
+        <CardText>
+          <SubText t16 bold accessibilityRole="header" style={styles.title}>
+            {title}
+          </SubText>
+          <ConsentText
+            t14
+            color={ColorPalette.textContentColor}
+            before={i18nt('AS54')}
+            after={i18nt('AS55')}
+            style={styles.text}
+          />
+        </CardText>
+        <ButtonBar
+          isDebounced
+          negative={{text: i18nt('AS56'), onPress: exitApp}}
+          positive={{text: i18nt('ticket158'), onPress: onAgree}}
+        />
+      </View>
+    </ModalFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {flexShrink: 1},
+  title: {margin: spacing.s24, marginBottom: spacing.s12, textAlign: 'center'},
+  text: {marginHorizontal: spacing.s24, marginBottom: spacing.s24, lineHeight: setFontSize(21)},
+});

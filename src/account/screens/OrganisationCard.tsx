@@ -1,0 +1,60 @@
+/** One of the organisations that a user can enter. */
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {getBusinessCategoryList} from '@/core/store/businessKinds';
+import type {OrgListEntry} from '@/core/store/slices/mine';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing} from '@/theme/spacing';
+import {Icon} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+
+type OrganisationCardProps = {organisation: OrgListEntry['org']; isChosen: boolean; onPress: () => void};
+
+export function OrganisationCard({organisation, isChosen, onPress}: OrganisationCardProps) {
+  const category = getBusinessCategoryList().find(({key}) => key === organisation.category);
+  return (
+    <TouchableOpacity
+      accessibilityRole="radio"
+      aria-checked={isChosen}
+      activeOpacity={0.75}
+      onPress={onPress}
+      style={[styles.card, isChosen && styles.chosenCard]}
+    >
+      <View style={styles.texts}>
+        <SubText t15 color={ColorPalette.textLightBlack} style={styles.name}>
+          {organisation.name}
+        </SubText>
+        {category && (
+          <SubText t13 color={ColorPalette.f777B88} style={styles.category}>
+            {i18nt(category.title)}
+          </SubText>
+        )}
+      </View>
+      {/* Keeps its place, so that no name is broken anew when it is chosen. */}
+      <Icon
+        name="xuanzhong-blue"
+        size={scaleSize(20)}
+        color={isChosen ? ThemePalette.themeColor : ColorPalette.transparent}
+      />
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    minHeight: scaleSize(72),
+    marginBottom: spacing.s12,
+    padding: spacing.s16,
+    borderWidth: 1,
+    borderRadius: radius.card,
+    borderColor: ColorPalette.backgroundColor,
+    backgroundColor: ColorPalette.backgroundColor,
+  },
+  chosenCard: {borderColor: ThemePalette.themeColor, backgroundColor: ThemePalette.themeColor8},
+  texts: {flex: 1, alignSelf: 'center', marginRight: spacing.s8},
+  name: {fontWeight: '500'},
+  category: {marginTop: spacing.s4},
+});

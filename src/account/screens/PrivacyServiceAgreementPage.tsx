@@ -1,0 +1,96 @@
+/** The first page of all: nobody gets past it without agreeing to the two documents. */
+import {useState} from 'react';
+import {ScrollView, StatusBar, StyleSheet, View} from 'react-native';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {REQUEST_PUBLIC_SERVICES} from '@/core/store/actionTypes';
+import {useAppDispatch} from '@/core/store/hooks';
+import {i18nt, interpolate} from '@/foundation/i18n/i18n';
+import {exitApp} from '@/foundation/platform/exit';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {saveIsNeedShowProtocol4Local} from '@/foundation/storage/notices';
+import logo from '@/resources/assets/logo.png';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize, setFontSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {useInsets} from '@/ui/dialogs/useInsets';
+import {SubText} from '@/ui/text/SubText';
+import {ActiveButton} from '@/ui/widgets/ActiveButton';
+import {RimlessButton} from '@/ui/widgets/RimlessButton';
+import {SubImage} from '@/ui/widgets/SubImage';
+import {startAfterConsent} from '../startAfterConsent';
+import {ConsentText} from './ConsentText';
+import {ModalProtocolConfirmation} from './ModalProtocolConfirmation';
+import {useBackButton} from './useBackButton';
+
+const PROMISES = ['AS49_1', 'AS49_2', 'AS49_3', 'AS49_4', 'AS49_5'] as const;
+
+export function PrivacyServiceAgreementPage({navigation}: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const insets = useInsets();
+  const [hasRefused, setRefused] = useState(false);
+  const [isGoingOn, setGoingOn] = useState(false);
+  useBackButton(navigation, exitApp);
+
+  const agree = async () => {
+    setRefused(false);
+    setGoingOn(true);
+    try {
+      await saveIsNeedShowProtocol4Local(false);
+      await startAfterConsent(dispatch);
+    } catch (failure) {
+      console.warn('Not everything that waited for the consent could start.', failure);
+    }
+    navigateByMerge(navigation, 'LoginPage');
+    dispatch({type: REQUEST_PUBLIC_SERVICES, payload: {isNeedCheckArea: true}});
+  };
+
+  return (
+    <View style={[CommonStyles.containerWhite, {paddingTop: insets.top, paddingBottom: insets.bottom}]}>
+      <StatusBar barStyle="dark-content" backgroundColor={ColorPalette.white} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <SubImage source={logo} style={styles.logo} />
+        <SubText bold accessibilityRole="header" style={styles.title}>
+          {i18nt('AS44')}
+        </SubText>
+        <SubText t14 color={ColorPalette.textContentColor} style={styles.paragraph}>
+          {interpolate(i18nt('AS45'), i18nt('app_name')).trim()}
+        </SubText>
+        <ConsentText
+          t14
+          color={ColorPalette.textContentColor}
+          before={i18nt('AS46_1')}
+          after={i18nt('AS47')}
+          navigation={navigation}
+          serviceTitle={i18nt('aboutpage_3')}
+          privacyTitle={i18nt('aboutpage_4')}
+          style={styles.paragraph}
+        />
+        {PROMISES.map(promise => (
+          <SubText key={promise} t14 color={ColorPalette.textContentColor} style={styles.paragraph}>
+            {i18nt(promise)}
+          </SubText>
+        ))}
+      </ScrollView>
+      <View style={styles.answers}>
+        <ActiveButton title={i18nt('ticket158')} loading={isGoingOn} onPress={agree} />
+        <RimlessButton
+          title={i18nt('all33')}
+          titleStyle={styles.refusal}
+          disabled={isGoingOn}
+          onPress={() => setRefused(true)}
+        />
+      </View>
+      {hasRefused && <ModalProtocolConfirmation onAgree={agree} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {padding: spacing.s24, paddingTop: spacing.s40},
+  logo: {width: scaleSize(56), height: scaleSize(56), marginBottom: spacing.s24},
+  title: {marginBottom: spacing.s16, fontSize: setFontSize(24), color: ColorPalette.textLabelColor},
+  paragraph: {marginBottom: spacing.s12, lineHeight: setFontSize(21)},
+  answers: {paddingTop: spacing.s12, paddingHorizontal: spacing.s24},
+  refusal: {color: ColorPalette.textCancelColor},
+});

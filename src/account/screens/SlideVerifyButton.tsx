@@ -1,0 +1,88 @@
+/** Starts the slide verification, and shows when it has been passed. */
+import {useRef} from 'react';
+import {
+  StyleSheet,
+  TouchableOpacity,
+  type StyleProp,
+  type TextStyle,
+  type View,
+  type ViewStyle,
+} from 'react-native';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing} from '@/theme/spacing';
+import {Icon, type IconProps} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+
+type SlideVerifyButtonProps = {
+  checked?: boolean;
+  uncheckTitle?: string;
+  checkedTitle?: string;
+  uncheckIcon?: IconProps['name'];
+  checkedIcon?: IconProps['name'];
+  size?: number;
+  iconProps?: Partial<IconProps>;
+  containerStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  /** Told how far from the top of the screen a card above the button can begin, where there is room for one. */
+  onPress?: (room?: number) => void;
+};
+
+const CARD_ROOM = scaleSize(48);
+
+export function SlideVerifyButton({
+  checked = false,
+  uncheckTitle = i18nt('awsc_button_1'),
+  checkedTitle = i18nt('awsc_button_2'),
+  uncheckIcon = '',
+  checkedIcon = 'prosperity',
+  size = scaleSize(16),
+  iconProps,
+  containerStyle,
+  titleStyle,
+  onPress,
+}: SlideVerifyButtonProps) {
+  const button = useRef<View>(null);
+  const color = checked ? ColorPalette.awscCheckedTitleColor : ColorPalette.awscUncheckTitleColor;
+
+  const press = () => {
+    if (!button.current) return onPress?.();
+    button.current.measureInWindow((_x, y) => onPress?.(y > CARD_ROOM ? y - CARD_ROOM : undefined));
+  };
+
+  return (
+    <TouchableOpacity
+      ref={button}
+      accessibilityRole="button"
+      activeOpacity={0.75}
+      onPress={press}
+      style={[styles.button, checked && styles.checkedButton, containerStyle]}
+    >
+      <Icon name={checked ? checkedIcon : uncheckIcon} size={size} color={color} {...iconProps} />
+      <SubText t14 color={color} style={[styles.title, titleStyle]}>
+        {checked ? checkedTitle : uncheckTitle}
+      </SubText>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: spacing.s8,
+    height: scaleSize(48),
+    paddingHorizontal: spacing.s12,
+    borderWidth: 1,
+    borderRadius: radius.card,
+    borderColor: ColorPalette.awscUncheckBorderColor,
+    backgroundColor: ColorPalette.awscUncheckBgColor,
+  },
+  checkedButton: {
+    borderColor: ColorPalette.awscCheckedBorderColor,
+    backgroundColor: ColorPalette.awscCheckedBgColor,
+  },
+  title: {flexShrink: 1, textAlign: 'center'},
+});

@@ -1,0 +1,12 @@
+import {fireEvent, render, screen} from '@testing-library/react-native';
+import {TitleInputField} from './TitleInputField';
+
+test('a password is hidden until the eye is pressed, and again', () => {
+  render(<TitleInputField title="Password" value="x" secureTextEntry clearButtonMode="always" />);
+  const field = screen.getByLabelText('Password');
+  expect(field.props).toMatchObject({secureTextEntry: true, clearButtonMode: 'never'});
+  fireEvent.press(screen.getByRole('button', {name: 'Show password'}));
+  expect(field.props.secureTextEntry).toBe(false);
+  fireEvent.press(screen.getByRole('button', {name: 'Hide password'}));
+  expect(field.props.secureTextEntry).toBe(true);
+});

@@ -1,0 +1,175 @@
+/**
+ * A line to type in, with its title above. While it is empty a placeholder stands in it, or the title itself;
+ * a password can be shown and hidden again.
+ */
+import {useState, type ReactNode} from 'react';
+import {StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle} from 'react-native';
+import {spoken} from '@/foundation/i18n/spoken';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize, setFontSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+import {IconBoxButton} from '@/ui/widgets/IconBoxButton';
+
+type PassedOn = Pick<
+  TextInputProps,
+  | 'autoCapitalize'
+  | 'autoCorrect'
+  | 'clearButtonMode'
+  | 'keyboardType'
+  | 'returnKeyType'
+  | 'maxLength'
+  | 'onChangeText'
+>;
+
+type TitleInputFieldProps = PassedOn & {
+  title?: string;
+  /** Stands behind the placeholder. */
+  subTitle?: string;
+  placeholder?: string;
+  value?: string;
+  bgColor?: string;
+  onKeyPress?: (key: string) => void;
+  onSubmitEditing?: (text: string) => void;
+  style?: StyleProp<ViewStyle>;
+  leftItem?: ReactNode;
+  rightItem?: ReactNode;
+  /** Marks the field with a star. */
+  mustInput?: boolean;
+  /** The space for the star, by which everything else is indented. */
+  mustInputWidth?: number;
+  secureTextEntry?: boolean;
+  eyeStyle?: StyleProp<ViewStyle>;
+  /** Shows the title only above a text, because an empty field shows it inside. */
+  autoHide?: boolean;
+  underLineHighlight?: boolean;
+  titleInputMargin?: number;
+};
+
+export function TitleInputField({
+  title = '',
+  subTitle = '',
+  placeholder,
+  value = '',
+  bgColor = ColorPalette.fFFFFFF,
+  onKeyPress,
+  onSubmitEditing,
+  style,
+  leftItem,
+  rightItem,
+  mustInput = false,
+  mustInputWidth = 0,
+  secureTextEntry = false,
+  eyeStyle,
+  autoHide = true,
+  underLineHighlight = false,
+  titleInputMargin = 0,
+  clearButtonMode = 'while-editing',
+  ...input
+}: TitleInputFieldProps) {
+  const [isFocused, setFocused] = useState(false);
+  const [isHidden, setHidden] = useState(secureTextEntry);
+  const isEmpty = value === '';
+  const star = (isShown: boolean) => (
+    <SubText t13 color={ColorPalette.red} style={{minWidth: mustInputWidth}}>
+      {isShown ? '*' : ''}
+    </SubText>
+  );
+
+  return (
+    <View style={[{backgroundColor: bgColor}, style]}>
+      <View
+        aria-hidden={autoHide && isEmpty}
+        style={[styles.title, {marginBottom: titleInputMargin}, autoHide && isEmpty && styles.invisible]}
+      >
+        {star(mustInput)}
+        <SubText t13 color={ColorPalette.f868686} style={styles.shrinking}>
+          {title}
+        </SubText>
+      </View>
+
+      <View style={styles.row}>
+        {leftItem && <View style={{marginLeft: mustInputWidth}}>{leftItem}</View>}
+        <View style={styles.field}>
+          {isEmpty && (
+            <View aria-hidden style={[styles.placeholder, secureTextEntry && styles.besideEye]}>
+              {star(mustInput && autoHide)}
+              <SubText t15 color={ColorPalette.fCBCBCB} numberOfLines={2} style={styles.hint}>
+                {placeholder ?? title}
+                {subTitle}
+              </SubText>
+            </View>
+          )}
+          <TextInput
+            autoCapitalize="none"
+            autoCorrect={false}
+            keyboardType="default"
+            returnKeyType="done"
+            {...input}
+            value={value}
+            aria-label={title || placeholder}
+            clearButtonMode={secureTextEntry ? 'never' : clearButtonMode}
+            secureTextEntry={secureTextEntry && isHidden}
+            selectionColor={ThemePalette.themeColor}
+            underlineColorAndroid="transparent"
+            onFocus={() => setFocused(true)}
+            onBlur={() => setFocused(false)}
+            onKeyPress={({nativeEvent}) => onKeyPress?.(nativeEvent.key)}
+            onSubmitEditing={({nativeEvent}) => onSubmitEditing?.(nativeEvent.text)}
+            style={[styles.input, {paddingHorizontal: mustInputWidth}, secureTextEntry && styles.besideEye]}
+          />
+          {secureTextEntry && (
+            <IconBoxButton
+              icon={isHidden ? 'visible' : 'invisible'}
+              label={spoken(isHidden ? 'showPassword' : 'hidePassword')}
+              size={scaleSize(EYE_SIZE)}
+              color="#C7C8C8"
+              boxStyle={[styles.eye, eyeStyle]}
+              onClicked={() => setHidden(!isHidden)}
+            />
+          )}
+        </View>
+        {rightItem && <View style={{marginRight: mustInputWidth}}>{rightItem}</View>}
+      </View>
+
+      <View
+        style={[
+          styles.underline,
+          {marginHorizontal: mustInputWidth},
+          isFocused && underLineHighlight && styles.highlighted,
+        ]}
+      />
+    </View>
+  );
+}
+
+const EYE_SIZE = 20;
+
+const styles = StyleSheet.create({
+  title: {flexDirection: 'row'},
+  invisible: {opacity: 0},
+  shrinking: {flexShrink: 1},
+  // Two lines of a long hint fit into the field.
+  hint: {flexShrink: 1, lineHeight: setFontSize(17)},
+  row: {flexDirection: 'row', alignItems: 'center'},
+  field: {flex: 1, minWidth: 0},
+  placeholder: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
+    alignItems: 'center',
+    pointerEvents: 'none',
+  },
+  input: {
+    height: scaleSize(36),
+    paddingVertical: 0,
+    fontSize: setFontSize(15),
+    color: ColorPalette.f3E3A39,
+    // A browser's ring around the focused field goes only when both are given.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  besideEye: {paddingRight: scaleSize(1.5 * EYE_SIZE)},
+  eye: {position: 'absolute', right: 0, top: 0, bottom: 0},
+  underline: {height: 1, marginTop: spacing.s4, backgroundColor: ColorPalette.divideLine},
+  highlighted: {backgroundColor: ThemePalette.themeColor},
+});

@@ -1,0 +1,66 @@
+/** A field of the sign-in page under its name. The line below it shows where one types and what is wrong. */
+import {useState, type ReactNode, type Ref} from 'react';
+import {StyleSheet, TextInput, View, type TextInputProps} from 'react-native';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {setFontSize} from '@/theme/screen';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+
+type LoginFieldProps = Omit<TextInputProps, 'style'> & {
+  ref?: Ref<TextInput>;
+  title: string;
+  left?: ReactNode;
+  right?: ReactNode;
+  isWrong?: boolean;
+};
+
+export function LoginField({ref, title, left, right, isWrong = false, ...input}: LoginFieldProps) {
+  const [isFocused, setFocused] = useState(false);
+  return (
+    <View style={styles.field}>
+      <SubText t13 color={ColorPalette.f868686}>
+        {title}
+      </SubText>
+      <View style={[styles.row, isFocused && styles.focusedRow, isWrong && styles.wrongRow]}>
+        {left}
+        <TextInput
+          {...input}
+          ref={ref}
+          accessibilityLabel={title}
+          autoCapitalize="none"
+          autoCorrect={false}
+          selectionColor={ThemePalette.themeColor}
+          placeholderTextColor={ColorPalette.fC1C5CF}
+          underlineColorAndroid="transparent"
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+          style={styles.input}
+        />
+        {right}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {marginTop: spacing.s16},
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderBottomColor: ColorPalette.divideLine,
+  },
+  focusedRow: {borderBottomColor: ThemePalette.themeColor},
+  wrongRow: {borderBottomColor: ColorPalette.textAlertColor},
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: touchTarget,
+    padding: 0,
+    outlineWidth: 0,
+    fontSize: setFontSize(15),
+    color: ColorPalette.f3E3A39,
+    // A browser cuts a long placeholder through a letter otherwise, as phones do not.
+    ...({textOverflow: 'ellipsis'} as object),
+  },
+});

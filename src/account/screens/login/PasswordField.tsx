@@ -1,0 +1,33 @@
+/** The password of a sign-in, hidden until the eye beside it is pressed. */
+import {useState, type ComponentProps} from 'react';
+import {Constant} from '@/foundation/config/constant';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {spoken} from '@/foundation/i18n/spoken';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {IconBoxButton} from '@/ui/widgets/IconBoxButton';
+import {LoginField} from './LoginField';
+
+export function PasswordField(field: Omit<ComponentProps<typeof LoginField>, 'title'>) {
+  const [isShown, setShown] = useState(false);
+  return (
+    <LoginField
+      {...field}
+      title={i18nt('user97')}
+      placeholder={i18nt('login_input_password')}
+      maxLength={Constant.ACCOUNT_PWD_MAX_LENGTH}
+      secureTextEntry={!isShown}
+      autoComplete="current-password"
+      textContentType="password"
+      right={
+        <IconBoxButton
+          icon={isShown ? 'invisible' : 'visible'}
+          label={spoken(isShown ? 'hidePassword' : 'showPassword')}
+          size={scaleSize(20)}
+          color={ColorPalette.f92959C}
+          onClicked={() => setShown(!isShown)}
+        />
+      }
+    />
+  );
+}

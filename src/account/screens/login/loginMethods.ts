@@ -1,0 +1,47 @@
+/** The kinds of account name that people sign in with, and what belongs to each. */
+import type {MessageKey} from '@/catalogue';
+import {Constant} from '@/foundation/config/constant';
+import {LoginMethodType, type LoginMethod} from '@/foundation/enums/app';
+import {RegRule} from '../../rules';
+
+type LoginMethodEntry = {
+  title: MessageKey;
+  placeholder: MessageKey;
+  pattern: RegExp;
+  /** Shown when the account does not match the pattern. */
+  formatError: MessageKey;
+  maxLength: number;
+  keyboardType?: 'phone-pad';
+};
+
+export const loginMethods: Record<LoginMethod, LoginMethodEntry> = {
+  email: {
+    title: 'loginpage_1',
+    placeholder: 'login_input_email',
+    pattern: RegRule.emailRegx,
+    formatError: 'login_tips_1',
+    maxLength: Constant.ACCOUNT_EMAIL_MAX_LENGTH,
+  },
+  mobile: {
+    title: 'loginpage_2',
+    placeholder: 'login_input_phone',
+    pattern: RegRule.mobileRegx,
+    formatError: 'login_tips_2',
+    maxLength: Constant.ACCOUNT_MOBILE_MAX_LENGTH,
+    keyboardType: 'phone-pad',
+  },
+  userName: {
+    title: 'loginpage_3',
+    placeholder: 'login_input_username',
+    pattern: RegRule.userName,
+    formatError: 'login_tips_3',
+    maxLength: Constant.ACCOUNT_USERNAME_MAX_LENGTH,
+  },
+};
+
+const {email, mobile, userName} = LoginMethodType;
+
+/** In the order of the tabs. */
+export const offeredMethods: readonly LoginMethod[] = Constant.IS_NEED_PHONE
+  ? [email, mobile, userName]
+  : [email, userName];

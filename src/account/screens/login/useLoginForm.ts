@@ -1,0 +1,37 @@
+/** What is typed on the sign-in page. It starts with the last sign-in of this phone. */
+import {useEffect, useState} from 'react';
+import {Constant} from '@/foundation/config/constant';
+import type {LoginMethod} from '@/foundation/enums/app';
+import {loadRememberedLogin} from './rememberedLogin';
+
+type LoginForm = {loginType: LoginMethod; account: string; password: string};
+
+const emptyForm = (loginType: LoginMethod): LoginForm => ({loginType, account: '', password: ''});
+
+export function useLoginForm() {
+  const [form, setForm] = useState(emptyForm(Constant.DEFAULT_LOGIN_TYPE));
+
+  useEffect(() => {
+    void loadRememberedLogin().then(({loginType, account, password}) =>
+      setForm({loginType, account, password}),
+    );
+  }, []);
+
+  /** Refills the account that belongs to the method; the password has to be typed again. */
+  const chooseMethod = async (loginType: LoginMethod) => {
+    setForm(emptyForm(loginType));
+    const remembered = await loadRememberedLogin();
+    if (remembered.loginType !== loginType) return;
+    setForm(now =>
+      now.loginType === loginType && !now.account ? {...now, account: remembered.account} : now,
+    );
+  };
+
+  return {
+    ...form,
+    chooseMethod,
+    changeAccount: (account: string) => setForm(now => ({...now, account})),
+    changePassword: (password: string) => setForm(now => ({...now, password})),
+    reset: () => setForm(emptyForm(Constant.DEFAULT_LOGIN_TYPE)),
+  };
+}

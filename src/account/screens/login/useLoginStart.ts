@@ -1,0 +1,40 @@
+/** What the sign-in page does before anyone types: it settles the data centre and lets the notices of the start come. */
+import {useFocusEffect} from '@react-navigation/native';
+import {useCallback, useEffect, useEffectEvent} from 'react';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {REQUEST_DATA_CENTER_INFO, REQUEST_PUBLIC_SERVICES, UPDATE_AUTH} from '@/core/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {silently} from '@/foundation/http/silently';
+import {clearJpushInfo} from '@/foundation/platform/application';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {getWholeToken} from '@/foundation/storage/tokens';
+import type {ChooseAreaParams} from '../ChooseAreaPage';
+import {dataCenterCorrection} from './dataCenterCorrection';
+
+export function useLoginStart(navigation: ScreenProps['navigation']) {
+  const dispatch = useAppDispatch();
+  const isAreaMissing = useAppSelector(state => state.common.canShowChooseArea);
+
+  useFocusEffect(
+    useCallback(() => {
+      void getWholeToken().then(token => {
+        if (!token) dispatch({type: UPDATE_AUTH, payload: {accessToken: null}});
+      });
+      dispatch({type: REQUEST_DATA_CENTER_INFO});
+      clearJpushInfo();
+    }, [dispatch]),
+  );
+
+  const askForArea = () =>
+    new Promise<void>(resolve => {
+      const params: ChooseAreaParams = {onResult: resolve};
+      navigateByMerge(navigation, 'ChooseAreaPage', params);
+    });
+
+  // The notices come again after each answer, and one of them raises the question for the area.
+  const settle = useEffectEvent(async () => {
+    await (isAreaMissing ? askForArea() : dispatch(dataCenterCorrection()));
+    dispatch({type: REQUEST_PUBLIC_SERVICES, payload: {isNeedCheckArea: true, ...silently}});
+  });
+  useEffect(() => void settle(), [isAreaMissing]);
+}

@@ -1,0 +1,61 @@
+/** Sends a sign-in, with the proof of a human being where the service wants one, and explains a refusal. */
+import type {SignInErrorCallback, SignInRequest} from '../../effects/signInEffects';
+import {useAwsc} from '../../verification/useAwsc';
+import {REQUEST_LOGIN4C_FLOW} from '@/core/store/actionTypes';
+import {useAppDispatch} from '@/core/store/hooks';
+import {Constant} from '@/foundation/config/constant';
+import {LoginMethodType} from '@/foundation/enums/app';
+import {showToast} from '@/foundation/feedback/toast';
+import {parseErrorCode} from '@/foundation/http/errorCodes';
+
+type Credentials = Pick<SignInRequest, 'loginType' | 'username' | 'password' | 'phonePrefix'>;
+
+export function useSignIn() {
+  const dispatch = useAppDispatch();
+  const {isAwsc, awscChecked, awscInfo, ...awsc} = useAwsc({isCheckSlideEnable: true});
+
+  /** Most refusals have been explained by now. The account that has moved to the other data centre has not. */
+  const signInErrorCallback: SignInErrorCallback = (status, data) => {
+    awsc.clearAwsc();
+    if (status === 412) showToast(parseErrorCode(data?.code));
+    if (data?.code === 'AUTH_SLIDE_ERROR') awsc.setIsAwsc(true);
+  };
+
+  const signIn = (credentials: Credentials, proof = awscInfo) => {
+    const payload: SignInRequest = {
+      ...credentials,
+      awscInfo: proof,
+      errorCallback: signInErrorCallback,
+      noBusinessCallback: awsc.clearAwsc,
+    };
+    dispatch({type: REQUEST_LOGIN4C_FLOW, payload});
+  };
+
+  /** Answers nothing when the user gives up. */
+  const verify = async () => {
+    awsc.clearAwsc();
+    const proof = await awsc.showSlideVerify4Login().catch(() => undefined);
+    if (proof) {
+      awsc.setAwscChecked(true);
+      awsc.setAwscInfo(proof);
+    }
+    return proof;
+  };
+
+  const signInToDemo = async () => {
+    const needsProof = isAwsc && !awscChecked;
+    const proof = needsProof ? await verify() : awscInfo;
+    if (needsProof && !proof) return;
+    const {EMAIL: username, PASSWORD: password} = Constant.DEMO_ACCOUNT;
+    signIn({loginType: LoginMethodType.email, username, password, phonePrefix: ''}, proof);
+  };
+
+  return {
+    isProofNeeded: isAwsc,
+    isProven: awscChecked,
+    signIn,
+    verify,
+    signInToDemo,
+    forgetProof: awsc.clearAwsc,
+  };
+}

@@ -1,0 +1,35 @@
+/** The country of a mobile number, as "(Germany +49)". A press chooses another. */
+import {StyleSheet} from 'react-native';
+import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+
+type CountryChipProps = {country: Partial<PhonePrefixBean>; onPress: () => void};
+
+export const CountryChip = ({country: {countryName, phonePrefix}, onPress}: CountryChipProps) => (
+  <SubTouchableOpacity onPress={onPress} style={styles.chip}>
+    <SubText t15 color={ColorPalette.f3E3A39} numberOfLines={1} style={styles.name}>
+      ({countryName}
+    </SubText>
+    {/* The number means nothing without its prefix, so a long name is cut instead. */}
+    <SubText t15 color={ColorPalette.f3E3A39} style={styles.prefix}>
+      {`\u00a0+${phonePrefix})`}
+    </SubText>
+  </SubTouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    maxWidth: scaleSize(168),
+    minHeight: touchTarget,
+    marginVertical: -spacing.s4,
+    paddingRight: spacing.s8,
+  },
+  name: {flexShrink: 1},
+  prefix: {flexShrink: 0},
+});

@@ -1,0 +1,21 @@
+/** What the screens of a forgotten password dispatch. */
+import type {AwscInfo} from '@/ui/dialogs/awscTip';
+import type {CodeAnswer} from '../../verification/useVerifyCodeSender';
+
+const effect = (name: string, payload?: object) => ({type: `EFFECT/${name}`, payload});
+
+/** By e-mail address, or else by mobile number. */
+export const setInputMode = (isEmailInput: boolean) => effect('SET_F_PWD_INPUT_MODE', {isEmailInput});
+export const setEmail = (email: string) => effect('SET_F_PWD_EMAIL', {email});
+export const setPhone = (phone: string) => effect('SET_F_PWD_PHONE', {phone});
+export const setVerCode = (verCode: string) => effect('SET_F_PWD_VER_CODE', {verCode});
+export const getVerCode = (goNextCallback: CodeAnswer, awscInfo?: AwscInfo) =>
+  effect('GET_F_PWD_VER_CODE', {goNextCallback, awscInfo});
+export const goStep2 = (goNextCallback: () => void) => effect('GO_F_PWD_STEP2', {goNextCallback});
+
+export const setNewPassword = (newPassword: string) => effect('SET_F_PWD_PASSWORD', {newPassword});
+export const setNewPassword2 = (newPassword2: string) => effect('SET_F_PWD_PASSWORD2', {newPassword2});
+export const goStep3 = (goNextCallback: () => void) => effect('GO_F_PWD_STEP3', {goNextCallback});
+
+export const resetPwdInfo = () => effect('RESET_F_PWD_INFO');
+export const completePwd = () => effect('COMPLETE_F_PWD');

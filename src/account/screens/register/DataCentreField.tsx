@@ -1,0 +1,17 @@
+/** Where the data of a business will be kept. */
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {useAppSelector} from '@/core/store/hooks';
+import {i18nComposed, i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {PickerField} from './PickerField';
+
+export function DataCentreField({navigation}: Pick<ScreenProps, 'navigation'>) {
+  const userArea = useAppSelector(state => state.dataCenter.userArea);
+  return (
+    <PickerField
+      title={i18nt('multi_data_center')}
+      value={userArea?.name && i18nComposed(userArea.name)}
+      onPress={() => navigateByMerge(navigation, 'ChooseAreaPage', {isCanGoBack: true, isFromRegister: true})}
+    />
+  );
+}

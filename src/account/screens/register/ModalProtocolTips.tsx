@@ -1,0 +1,37 @@
+/** Asks for agreement with the documents when somebody wants to go on without it. */
+import {StyleSheet, View} from 'react-native';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {ButtonBar} from '@/ui/dialogs/ButtonBar';
+import {ModalFrame} from '@/ui/dialogs/ModalFrame';
+import {ConsentText} from '../ConsentText';
+
+type ModalProtocolTipsProps = {isVisible: boolean; onAgree: () => void; onRefuse: () => void};
+
+export const ModalProtocolTips = ({isVisible, onAgree, onRefuse}: ModalProtocolTipsProps) => (
+  <ModalFrame visible={isVisible} onBackKey={onRefuse} label={i18nt('modal_protocol_tips_1')}>
+    <View style={CommonStyles.modalView}>
+      <ConsentText
+        t15
+        color={ColorPalette.textContentColor}
+        before={i18nt('modal_protocol_tips_1')}
+        service={i18nt('modal_protocol_tips_2')}
+        between=""
+        privacy={i18nt('modal_protocol_tips_3')}
+        style={styles.text}
+      />
+      <ButtonBar
+        isDebounced
+        negative={{text: i18nt('modal_protocol_tips_4'), onPress: onRefuse}}
+        positive={{text: i18nt('modal_protocol_tips_5'), onPress: onAgree}}
+      />
+    </View>
+  </ModalFrame>
+);
+
+const styles = StyleSheet.create({
+  text: {margin: spacing.s24, lineHeight: scaleSize(22), textAlign: 'center'},
+});

@@ -1,0 +1,122 @@
+/** Second step: an e-mail address or mobile number, proved by a verification code, and where the account lives. */
+import {useEffect, useEffectEvent, useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {StartAction} from '@/common/effects/startAction';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {PostType, usePostBack, type PhonePrefixPost, type PostBack} from '@/common/postBack';
+import type {AreaInfo} from '@/common/services/regionService';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {Constant} from '@/foundation/config/constant';
+import {checkAccountIsBusiness, checkIsDefaultEmailInput} from '@/foundation/enums/accountType';
+import {showToast} from '@/foundation/feedback/toast';
+import {silently} from '@/foundation/http/silently';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {ColorPalette} from '@/theme/palette';
+import {setFontSize} from '@/theme/screen';
+import {SubText} from '@/ui/text/SubText';
+import {goStep2, setAgreementCheckState, setArea, setInputMode} from '../../registration/actions';
+import {moveToDataCentreOf} from '../../registration/dataCentreOfCountry';
+import {useRegistrationEnd} from '../../registration/useRegistrationEnd';
+import {clearTokens} from '../recovery/clearTokens';
+import {useBackButton} from '../useBackButton';
+import {AccountField, AccountTabs} from './AccountField';
+import {AgreementCheckRow} from './AgreementCheckRow';
+import {CodeField} from './CodeField';
+import {DataCentreField} from './DataCentreField';
+import {ModalProtocolTips} from './ModalProtocolTips';
+import {PickerField} from './PickerField';
+import {RegisterForm} from './RegisterForm';
+
+type Choice = PhonePrefixPost | PostBack<AreaInfo>;
+
+export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?: Choice} | undefined>) {
+  const dispatch = useAppDispatch();
+  const {accountType, isEmailInput, regArea, isAgreementChecked, isStep1NextEnable} = useAppSelector(
+    state => state.registerInfo,
+  );
+  const hasChoiceOfDataCentre = useAppSelector(state => state.dataCenter.supportKeyList.length > 1);
+  const [country, setCountry] = useState<AreaInfo>();
+  const [isAgreementAsked, setAgreementAsked] = useState(false);
+  const isBusiness = checkAccountIsBusiness(accountType);
+
+  const open = useEffectEvent(async () => {
+    dispatch(setInputMode(checkIsDefaultEmailInput()));
+    await clearTokens();
+    dispatch(StartAction.getCountryCodeInfo(silently.errorHandler, silently.fetchErrorHandler));
+  });
+  useEffect(() => void open(), []);
+
+  const end = useRegistrationEnd();
+  const leave = () => void end.goBack(navigation);
+  useBackButton(navigation, leave);
+
+  usePostBack<Choice>(route, post => {
+    if ('pageName' in post) {
+      dispatch(StartAction.saveCountryCodeInfo(post.phonePrefix));
+    } else if (post.type === PostType.MODIFY_PERSONAL_COUNTRY) {
+      if (!isBusiness && hasChoiceOfDataCentre) dispatch(moveToDataCentreOf(post.curParams.code));
+      setCountry(post.curParams);
+      dispatch(setArea(post.curParams.code));
+    }
+  });
+
+  const toggleAgreement = () => {
+    setAgreementAsked(false);
+    dispatch(setAgreementCheckState(!isAgreementChecked));
+  };
+
+  const next = () => {
+    if (!isBusiness && !regArea) return showToast(i18nt('area_text_tips'));
+    if (!isAgreementChecked) return setAgreementAsked(true);
+
+    dispatch(
+      goStep2(isRegistered => {
+        if (!isRegistered) navigateByMerge(navigation, 'RegisterUserInfoInputPage');
+        else if (isBusiness) navigateByMerge(navigation, 'RegisterBusinessInfoInputPage');
+        else showToast(i18nt(isEmailInput ? 'register_tips_19' : 'register_tips_20'));
+      }),
+    );
+  };
+
+  return (
+    <RegisterForm
+      onBack={leave}
+      nextTitle={i18nt('regaccountinputpage_10')}
+      isNextActive={isStep1NextEnable}
+      onNext={next}
+    >
+      {Constant.IS_NEED_PHONE && <AccountTabs />}
+      {isBusiness && (
+        <SubText t13 color={ColorPalette.f868686} style={styles.hint}>
+          {i18nt('registry_7')}
+        </SubText>
+      )}
+      {isBusiness && hasChoiceOfDataCentre && <DataCentreField navigation={navigation} />}
+      {!isBusiness && (
+        <PickerField
+          title={i18nt('area_text_hint')}
+          // Going back from the next step empties the registration while this page stays open.
+          value={regArea && country?.name}
+          onPress={() =>
+            navigation.push('CountryListPage', {
+              type: PostType.MODIFY_PERSONAL_COUNTRY,
+              curParams: regArea ? country : undefined,
+              name: i18nt('area_text_hint'),
+            })
+          }
+        />
+      )}
+      <AccountField navigation={navigation} />
+      <CodeField />
+      <AgreementCheckRow isChecked={isAgreementChecked} onPress={toggleAgreement} navigation={navigation} />
+      <ModalProtocolTips
+        isVisible={isAgreementAsked && !isAgreementChecked}
+        onAgree={toggleAgreement}
+        onRefuse={() => setAgreementAsked(false)}
+      />
+    </RegisterForm>
+  );
+}
+
+const styles = StyleSheet.create({hint: {lineHeight: setFontSize(19)}});

@@ -1,0 +1,140 @@
+/** Last form of a business account: its organisation. */
+import {useEffect} from 'react';
+import {StyleSheet, View} from 'react-native';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {PostType, usePostBack, type PostBack, type PostTypeValue} from '@/common/postBack';
+import type {MessageKey} from '@/catalogue';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
+import {showToast} from '@/foundation/feedback/toast';
+import {i18nt, interpolate} from '@/foundation/i18n/i18n';
+import {Dialog} from '@/ui/dialogs/Dialog';
+import {SubText} from '@/ui/text/SubText';
+import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
+import {SettingItem} from '@/ui/widgets/SettingItem';
+import {
+  goStep4,
+  setBusinessArea,
+  setBusinessCategory,
+  setBusinessName,
+  setBusinessType,
+} from '../../registration/actions';
+import {useRegistrationEnd} from '../../registration/useRegistrationEnd';
+import {useBackButton} from '../useBackButton';
+import {ExistingAccountNotice} from './ExistingAccountNotice';
+import {RegisterForm} from './RegisterForm';
+
+/** How each choice of a picker is kept. */
+const keepers: Partial<Record<PostTypeValue | string, (choice: any) => ReturnType<typeof setBusinessType>>> =
+  {
+    [PostType.MODIFY_BUSINESS_TYPE]: setBusinessType,
+    [PostType.MODIFY_BUSINESS_CATEGORY]: setBusinessCategory,
+    [PostType.MODIFY_BUSINESS_NAME_LIST]: setBusinessName,
+    [PostType.MODIFY_BUSINESS_AREA]: setBusinessArea,
+  };
+
+export function RegisterBusinessInfoInputPage({
+  navigation,
+  route,
+}: ScreenProps<{post?: PostBack} | undefined>) {
+  const dispatch = useAppDispatch();
+  const {businessType, businessCategory, businessNameList, area} = useAppSelector(
+    state => state.registerInfo,
+  );
+  const detectedRegion = useAppSelector(state => state.start.regionInfo);
+  const end = useRegistrationEnd();
+
+  useEffect(() => {
+    if (detectedRegion.id) dispatch(setBusinessArea(detectedRegion));
+  }, [dispatch, detectedRegion]);
+
+  usePostBack<PostBack>(route, ({type, curParams}) => {
+    const keep = keepers[type];
+    if (keep && curParams) dispatch(keep(curParams));
+  });
+
+  const askToLeave = () =>
+    Dialog.showConfirmDialogOrigin({
+      title: i18nt('cancel_reg_tips_1'),
+      content: i18nt('cancel_reg_tips_2'),
+      positiveClickStr: i18nt('cancel_reg_tips_3'),
+      negativeClickStr: i18nt('all13'),
+      canCancelByBackKey: false,
+      positiveClick: () => {
+        LoadingManager.dismissLoadingWhenBack();
+        void end.signIn();
+      },
+      negativeClick: () => undefined,
+    });
+  useBackButton(navigation, askToLeave);
+
+  const next = () => {
+    const problem: MessageKey | false =
+      (!businessType && 'register_tips_5') ||
+      (!businessNameList?.length && 'register_tips_6') ||
+      (!businessCategory && 'register_tips_7') ||
+      (!area && 'regbusinessinputpage_14');
+    if (problem) showToast(i18nt(problem));
+    else dispatch(goStep4(() => navigation.push('RegisterSuccessPage')));
+  };
+
+  const pick = (page: string, type: PostTypeValue, curParams: unknown, title: MessageKey) => () =>
+    navigation.push(page, {type, curParams, name: i18nt(title)});
+  const [firstName] = businessNameList;
+
+  return (
+    <RegisterForm onBack={askToLeave} nextTitle={i18nt('regbusinessinputpage_10')} onNext={next}>
+      <SubText t20 accessibilityRole="header">
+        {i18nt('regbusinessinputpage_1')}
+      </SubText>
+      <ExistingAccountNotice onSignIn={() => void end.signIn()} />
+      <View>
+        <SettingItem
+          isMandatory
+          leftTitle={i18nt('plant170')}
+          rightValue={
+            firstName &&
+            interpolate(i18nt('regbusinessinputpage_11'), firstName.name, businessNameList.length)
+          }
+          rightHint={i18nt('regbusinessinputpage_5')}
+          numberOfLines={2}
+          style={styles.row}
+          onPress={pick(
+            'BusinessNameEditPage',
+            PostType.MODIFY_BUSINESS_NAME_LIST,
+            businessNameList,
+            'regbusinessinputpage_13',
+          )}
+        />
+        <HorizontalSeparator />
+        <SettingItem
+          leftTitle={i18nt('manage128')}
+          rightValue={area?.name}
+          rightHint={i18nt('regbusinessinputpage_7')}
+          numberOfLines={2}
+          style={styles.row}
+          onPress={pick('CountryListPage', PostType.MODIFY_BUSINESS_AREA, area, 'regbusinessinputpage_14')}
+        />
+        <HorizontalSeparator />
+        <SettingItem
+          leftTitle={i18nt('manage224')}
+          rightValue={businessCategory && i18nt(businessCategory.title)}
+          rightHint={i18nt('regbusinessinputpage_9')}
+          numberOfLines={2}
+          style={styles.row}
+          onPress={pick(
+            'SingleSelectionListPage',
+            PostType.MODIFY_BUSINESS_CATEGORY,
+            businessCategory,
+            'regbusinessinputpage_15',
+          )}
+        />
+        <HorizontalSeparator />
+      </View>
+    </RegisterForm>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {paddingHorizontal: 0},
+});

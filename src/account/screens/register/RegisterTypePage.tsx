@@ -1,0 +1,75 @@
+/** First step: an account for one's own plant, or one for a business. */
+import {useEffect} from 'react';
+import {Image, ScrollView, StyleSheet, type ImageSourcePropType} from 'react-native';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {useAppDispatch} from '@/core/store/hooks';
+import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {CommonStyles} from '@/theme/commonStyles';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing} from '@/theme/spacing';
+import {useInsets} from '@/ui/dialogs/useInsets';
+import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {setAccountType} from '../../registration/actions';
+import {clearTokens} from '../recovery/clearTokens';
+
+export function RegisterTypePage({navigation}: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const {bottom} = useInsets();
+
+  // Whoever registers is nobody yet, also for the service.
+  useEffect(() => void clearTokens(), []);
+
+  const choose = (accountType: AccountTypeItem) =>
+    dispatch(setAccountType(accountType, () => navigation.push('RegisterAccountInputPage')));
+
+  return (
+    <ScrollView
+      style={CommonStyles.containerWhite}
+      contentContainerStyle={[styles.content, {paddingBottom: bottom + spacing.s24}]}
+    >
+      <LightStatusBar />
+      <SubText t20 accessibilityRole="header" style={styles.heading}>
+        {i18nt('account_type_tips')}
+      </SubText>
+      <TypeCard
+        picture={require('@/resources/assets/icon_register_home_owner.png')}
+        color="#4EBE2F25"
+        accountType={AccountType.PERSONAL_USER}
+        onChoose={choose}
+      />
+      <TypeCard
+        picture={require('@/resources/assets/icon_register_business_user.png')}
+        color="#FF6E4A19"
+        accountType={AccountType.BUSINESS_MEMBER}
+        onChoose={choose}
+      />
+    </ScrollView>
+  );
+}
+
+type TypeCardProps = {
+  picture: ImageSourcePropType;
+  color: string;
+  accountType: AccountTypeItem;
+  onChoose: (accountType: AccountTypeItem) => void;
+};
+
+const TypeCard = ({picture, color, accountType, onChoose}: TypeCardProps) => (
+  <SubTouchableOpacity onPress={() => onChoose(accountType)} style={[styles.card, {backgroundColor: color}]}>
+    <Image source={picture} style={styles.picture} />
+    <SubText t16 bold style={styles.label}>
+      {i18nt(accountType.title)}
+    </SubText>
+  </SubTouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  content: {gap: spacing.s16, padding: spacing.s24},
+  heading: {marginBottom: spacing.s8},
+  card: {alignItems: 'center', padding: spacing.s24, borderRadius: radius.card},
+  picture: {width: scaleSize(96), height: scaleSize(96)},
+  label: {marginTop: spacing.s12, textAlign: 'center'},
+});

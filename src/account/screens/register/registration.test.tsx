@@ -1,0 +1,107 @@
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  type ParamListBase,
+} from '@react-navigation/native';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import {applyMiddleware, combineReducers, legacy_createStore as createStore} from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import {thunk} from 'redux-thunk';
+import {RootStack} from '@/common/navigation/rootStack';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {PostType} from '@/common/postBack';
+import {createRootEffects} from '@/core/effects/registry';
+import {EFFECT_UPDATE_DATA_CENTER} from '@/core/store/actionTypes';
+import {rootReducer} from '@/core/store/rootReducer';
+import {AccountType} from '@/foundation/enums/accountType';
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
+import {toastHostRef} from '@/foundation/holders/toastHost';
+import {registerEffects} from '../../effects/registerEffects';
+import {connectService} from '../../effects/testService';
+import {RegisterPages} from '../RegisterPages';
+
+const GERMANY = {id: 49, code: 'DE', name: 'Germany'};
+const show = jest.fn();
+jest.spyOn(LoadingManager, 'showLoading').mockImplementation(() => undefined);
+jest.spyOn(LoadingManager, 'dismissLoading').mockImplementation(() => undefined);
+
+/** The pages of the registration, on the given one. Other pages only hold their place. */
+function openPage(name: string, accountType: object) {
+  const dispatched: {type: string; payload?: any}[] = [];
+  const record = () => (next: Function) => (action: any) => {
+    if (action.type) dispatched.push(action);
+    return next(action);
+  };
+  const effects = createSagaMiddleware();
+  const store = createStore(
+    combineReducers(rootReducer),
+    applyMiddleware(thunk, record as never, effects) as never,
+  );
+  effects.run(createRootEffects([registerEffects]));
+  store.dispatch({type: 'saveRegAccountType', payload: accountType});
+
+  const navigation = createNavigationContainerRef<ParamListBase>();
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={navigation}>
+        <RootStack.Navigator initialRouteName={name}>{RegisterPages()}</RootStack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  const choose = (type: number, curParams: object) =>
+    act(() => navigateByMerge(navigation as never, name, {post: {type, curParams}}));
+  return {store, navigation, dispatched, choose};
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  toastHostRef.current = {show};
+});
+
+test('the country of an emptied registration has to be chosen again', async () => {
+  const service = connectService();
+  const {store, navigation, dispatched, choose} = openPage(
+    'RegisterAccountInputPage',
+    AccountType.PERSONAL_USER,
+  );
+  await act(async () => {});
+  choose(PostType.MODIFY_PERSONAL_COUNTRY, GERMANY);
+  expect(screen.getByText('Germany')).toBeTruthy();
+  expect(dispatched.find(({type}) => type === EFFECT_UPDATE_DATA_CENTER)?.payload.key).toBe('FOREIGN_1');
+
+  fireEvent.changeText(screen.getByLabelText('Email'), 'new@vantrelo.test');
+  fireEvent.press(screen.getByText('Send verification code'));
+  await waitFor(() => expect(service.worlds.CHINA.codes).toHaveLength(1));
+  fireEvent.changeText(screen.getByLabelText('Verification code'), service.worlds.CHINA.codes[0]!.code);
+  fireEvent.press(screen.getByText('Next'));
+  fireEvent.press(screen.getByText('Agree'));
+  fireEvent.press(screen.getByText('Next'));
+  const shown = () => navigation.getCurrentRoute()?.name;
+  await waitFor(() => expect(shown()).toBe('RegisterUserInfoInputPage'));
+
+  fireEvent.press(screen.getByRole('button', {name: 'Back'}));
+  await waitFor(() => expect(shown()).toBe('RegisterAccountInputPage'));
+  expect(store.getState().registerInfo.regArea).toBe('');
+  expect(screen.queryByText('Germany')).toBeNull();
+  fireEvent.press(screen.getByText('Next'));
+  expect(show).toHaveBeenCalledWith(expect.objectContaining({text: 'Please select a country/region'}));
+});
+
+test('a business says what it is called before it is registered', async () => {
+  const {store, dispatched, choose} = openPage('RegisterBusinessInfoInputPage', AccountType.BUSINESS_MEMBER);
+  act(() => void store.dispatch({type: 'saveRegOrgName', payload: {orgName: 'North', orgNum: 2}}));
+  expect(screen.getByText(/registered under North and other/)).toBeTruthy();
+  expect(screen.getByRole('link', {name: 'Click here'})).toBeTruthy();
+
+  const isSent = () => dispatched.some(({type}) => type === 'EFFECT/GO_REG_STEP4');
+  choose(PostType.MODIFY_BUSINESS_AREA, GERMANY);
+  fireEvent.press(screen.getByText('Next'));
+  expect([isSent(), show.mock.calls[0][0].text]).toEqual([false, 'Business name cannot be empty']);
+
+  const names = ['Alpha', 'Beta', 'Gamma'].map(name => ({language: name, name}));
+  choose(PostType.MODIFY_BUSINESS_NAME_LIST, names);
+  expect(screen.getByText('3 names such as Alpha')).toBeTruthy();
+  fireEvent.press(screen.getByText('Next'));
+  expect(isSent()).toBe(true);
+});

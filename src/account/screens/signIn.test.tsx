@@ -1,0 +1,176 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  type ParamListBase,
+} from '@react-navigation/native';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import {applyMiddleware, combineReducers, legacy_createStore as createStore} from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import {thunk} from 'redux-thunk';
+import {RootStack} from '@/common/navigation/rootStack';
+import {regionEffects} from '@/common/effects/regionEffects';
+import {createRootEffects} from '@/core/effects/registry';
+import {trackRoute} from '@/core/navigation/routeTracking';
+import {REQUEST_LOGIN4_SWITCH, REQUEST_LOGIN4C_FLOW} from '@/core/store/actionTypes';
+import {rootReducer} from '@/core/store/rootReducer';
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
+import {toastHostRef} from '@/foundation/holders/toastHost';
+import {saveUserAreaInfo} from '@/foundation/storage/dataCenter';
+import {getAccountType, queryLoginInfo, saveLoginInfo} from '@/foundation/storage/loginInfo';
+import {saveIsNeedShowProtocol4Local} from '@/foundation/storage/notices';
+import {dataCenterEffects} from '../effects/dataCenterEffects';
+import {initEffects} from '../effects/initEffects';
+import {publicServiceEffects} from '../effects/publicServiceEffects';
+import {signInEffects} from '../effects/signInEffects';
+import {connectService} from '../effects/testService';
+import {userAreaOf} from './areaChoice';
+import {LoginPages} from './LoginPages';
+
+const PASSWORD = 'Sunny-2024';
+const toast = jest.fn();
+jest.spyOn(LoadingManager, 'startShowLoading').mockImplementation(() => undefined);
+jest.spyOn(LoadingManager, 'dismissLoading').mockImplementation(() => undefined);
+
+const Placeholder = () => null;
+
+/** The sign-in pages with their handlers and the service behind them. */
+async function openLogin() {
+  const service = connectService();
+  const sent: any[] = [];
+  const record = () => (next: Function) => (action: any) => {
+    if (action.type === REQUEST_LOGIN4C_FLOW) sent.push(action.payload);
+    return next(action);
+  };
+  const effects = createSagaMiddleware();
+  const store = createStore(
+    combineReducers(rootReducer),
+    applyMiddleware(thunk, record as never, effects) as never,
+  );
+  effects.run(
+    createRootEffects([dataCenterEffects, initEffects, publicServiceEffects, regionEffects, signInEffects]),
+  );
+
+  const container = createNavigationContainerRef<ParamListBase>();
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={container} onStateChange={trackRoute}>
+        <RootStack.Navigator initialRouteName="Root">
+          <RootStack.Screen name="Root" component={Placeholder} />
+          {LoginPages()}
+          <RootStack.Screen name="HomeCard" component={Placeholder} />
+        </RootStack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  navigationRef.current = container.current;
+  isNavigationReadyRef.current = true;
+  await act(async () => container.navigate('LoginPage'));
+  return {store, service, sent, route: () => container.getCurrentRoute()?.name};
+}
+
+async function signIn(account: string) {
+  fireEvent.changeText(await screen.findByLabelText('Email'), account);
+  fireEvent.changeText(screen.getByLabelText('Password'), PASSWORD);
+  fireEvent.press(screen.getByRole('button', {name: 'Log in'}));
+}
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await AsyncStorage.clear();
+  await saveLoginInfo({loginType: 'email', account: '', password: '', phonePrefix: ''});
+  await saveIsNeedShowProtocol4Local(false);
+  await saveUserAreaInfo(userAreaOf({areaId: '1', continentIds: ['11']})!);
+  toastHostRef.current = {show: toast};
+});
+
+test('a remembered mobile number is shown without its prefix and sent with it', async () => {
+  await saveLoginInfo({loginType: 'mobile', account: '491234567', password: PASSWORD, phonePrefix: '49'});
+  const {sent} = await openLogin();
+  await screen.findByText('(Germany+49)');
+  expect(screen.getByRole('tab', {name: 'Mobile number', selected: true})).toBeTruthy();
+  expect(screen.getByDisplayValue('1234567')).toBeTruthy();
+
+  fireEvent.press(screen.getByRole('button', {name: 'Log in'}));
+  expect(sent[0]).toMatchObject({username: '491234567', password: PASSWORD, phonePrefix: '49'});
+});
+
+test('the first start asks for the region before anybody signs in', async () => {
+  await saveUserAreaInfo({});
+  const {store, route} = await openLogin();
+  await waitFor(() => expect(route()).toBe('ChooseAreaPage'));
+  const confirm = screen.getByRole('button', {name: 'OK'});
+  expect(confirm).toBeDisabled();
+
+  fireEvent.press(screen.getByRole('checkbox', {name: 'Europe'}));
+  fireEvent.press(confirm);
+  await waitFor(() => expect(route()).toBe('LoginPage'));
+  expect(store.getState().dataCenter).toMatchObject({key: 'FOREIGN_1', userArea: {children: [{key: 'EU'}]}});
+  await waitFor(() => expect(store.getState().common.canShowChooseArea).toBe(false));
+});
+
+test('a sign-in that the service doubts needs the slider from then on', async () => {
+  const {service} = await openLogin();
+  service.force({
+    method: 'POST',
+    path: '/oauth2-s/oauth/token',
+    status: 412,
+    body: {code: 'AUTH_SLIDE_ERROR'},
+  });
+  await signIn('owner@vantrelo.test');
+  await screen.findByRole('button', {name: 'Click the button to verify'});
+  expect(screen.getByRole('button', {name: 'Log in'})).toBeDisabled();
+});
+
+test('an account in the other data centre is told so, once', async () => {
+  const {service} = await openLogin();
+  const body = {code: 'AUTH_USER_ALREADY_MIGRATED'};
+  service.force({method: 'POST', path: '/oauth2-s/oauth/token', status: 412, body});
+  await signIn('owner@vantrelo.test');
+  await waitFor(() => expect(toast).toHaveBeenCalled());
+  await act(async () => {});
+  expect(toast.mock.calls.map(([{text}]) => text)).toEqual([expect.stringMatching(/change data center/)]);
+});
+
+test('the chosen organisation is entered and the sign-in remembered', async () => {
+  const {store, route} = await openLogin();
+  await signIn('group@vantrelo.test');
+  fireEvent.press(await screen.findByRole('radio', {name: /Northlight Service/}));
+  fireEvent.press(screen.getByRole('button', {name: 'Confirm'}));
+  await waitFor(() => expect(route()).toBe('HomeCard'));
+  expect(store.getState().mine.organization.name).toBe('Northlight Service');
+  expect(await queryLoginInfo()).toMatchObject({account: 'group@vantrelo.test'});
+});
+
+test.each([
+  ['a refused organisation leaves the personal view', 412, 'HomeCard'],
+  ['an ended sign-in has to start again', 401, 'LoginPage'],
+])('%s', async (_, status, expected) => {
+  const {service, route} = await openLogin();
+  await signIn('group@vantrelo.test');
+  await screen.findByRole('radio', {name: /Northlight Service/});
+  service.force({method: 'POST', path: '/oauth2-s/oauth/token', status, body: {code: 'REFUSED'}});
+  fireEvent.press(screen.getByRole('button', {name: 'Confirm'}));
+  await waitFor(() => expect(route()).toBe(expected));
+  expect((await getAccountType()).key).toBe('C');
+});
+
+test('who goes back from the organisations starts anew, and nothing of the first sign-in is left', async () => {
+  const {route} = await openLogin();
+  await signIn('group@vantrelo.test');
+  await screen.findByRole('radio', {name: /Northlight Service/});
+  fireEvent.press(screen.getByRole('button', {name: 'Back'}));
+  await waitFor(() => expect(route()).toBe('LoginPage'));
+  expect(screen.getByLabelText('Email').props.value).toBe('');
+
+  await waitFor(() =>
+    expect(screen.queryByText('Select a business', {includeHiddenElements: true})).toBeNull(),
+  );
+
+  // Another account now enters its only organisation.
+  await act(async () => appEventEmitter.emit(REQUEST_LOGIN4_SWITCH, {status: false}));
+  expect([route(), (await queryLoginInfo())?.account]).toEqual(['LoginPage', '']);
+});

@@ -1,0 +1,159 @@
+/** What the service tells the application about itself: notices, versions, documents and data centres. */
+import type {OnlineDocument} from '@/core/store/slices/common';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {
+  get,
+  post,
+  type ErrorHandler,
+  type ErrorHandlers,
+  type FetchErrorHandler,
+} from '@/foundation/http/client';
+import {getLanguageCode4API} from '@/foundation/i18n/i18n';
+import {getVersionName, getVersionNumber} from '@/foundation/platform/deviceInfo';
+
+export type Announcement = {
+  /** Absent when there is nothing to announce. */
+  announcementId?: number | string;
+  /** "MAINTENANCE", "UPGRADE" or another kind. */
+  type?: string;
+  title?: string;
+  content?: string;
+  /** HTML, which goes before the plain content. */
+  richContent?: string;
+  buttonName?: string;
+  buttonLink?: string;
+  subButtonName?: string;
+  subButtonLink?: string;
+};
+
+/** The latest release. Only a newer one than the installed has an id. */
+export type AppVersionRecord = {
+  id?: number | string;
+  version: string;
+  upgradeType?: string;
+  appNoticeContentList?: {language: string; content: string}[];
+  downloadLink?: string;
+};
+
+/** An installed version, as it is registered and compared. */
+type InstalledVersion = {
+  channel?: string;
+  platform?: string;
+  platformCode?: string;
+  /** The build number. */
+  innerVersion?: number | string;
+  version?: string;
+  type?: number;
+};
+
+const {ANNOUNCEMENT, BACKYARD} = ApiConfig.NGINX;
+const {CHANNEL_TYPE, PLATFORM_CODE, PLATFORM_NAME, SYSTEM_NAME, APP_VERSION_UPGRADE_TYPE} = ApiConfig.SYSTEM;
+
+const send = <Answer>(
+  address: string,
+  body: object,
+  isAuth: boolean,
+  {errorHandler, fetchErrorHandler}: ErrorHandlers,
+) =>
+  post<Answer>(
+    ANNOUNCEMENT + address,
+    body,
+    isAuth,
+    'hostPort',
+    undefined,
+    undefined,
+    errorHandler,
+    fetchErrorHandler,
+  );
+
+/** With the token the service also announces what concerns this user alone. */
+export const getAnnouncementTips = ({
+  channel = CHANNEL_TYPE,
+  platformCode = PLATFORM_CODE,
+  startTime = Date.now(),
+  version = getVersionName(),
+  lan = getLanguageCode4API(),
+  isToken = false,
+  ...handlers
+}: ErrorHandlers & {
+  channel?: string;
+  platformCode?: string;
+  startTime?: number;
+  version?: string;
+  lan?: string;
+  isToken?: boolean;
+} = {}) =>
+  send<Announcement>(
+    '/announcement/content',
+    {channel, platformCode, startTime, version, lan},
+    isToken,
+    handlers,
+  );
+
+const installedVersion = ({
+  channel = CHANNEL_TYPE,
+  platform = PLATFORM_NAME,
+  platformCode = PLATFORM_CODE,
+  innerVersion = getVersionNumber(),
+  version = getVersionName(),
+  type = APP_VERSION_UPGRADE_TYPE,
+}: InstalledVersion) => ({channel, platform, platformCode, innerVersion, version, type});
+
+export const postAppVersionInfo = (params: ErrorHandlers & InstalledVersion = {}) =>
+  send<unknown>('/app/upgrade/add-version', installedVersion(params), false, params);
+
+export const checkAppVersionUpgrade = (params: ErrorHandlers & InstalledVersion = {}) =>
+  send<AppVersionRecord>('/app/upgrade/latest-version', installedVersion(params), false, params);
+
+/** An empty version asks for the documents of every version. */
+export const getDocList = ({
+  channel = CHANNEL_TYPE,
+  platformCode = PLATFORM_CODE,
+  scene,
+  version = getVersionName(),
+  errorHandler,
+  fetchErrorHandler,
+}: ErrorHandlers & {channel?: string; platformCode?: string; scene?: string; version?: string} = {}) =>
+  get<OnlineDocument[]>(
+    `${ANNOUNCEMENT}/document/getDocList`,
+    {channel, platformCode, scene, version},
+    false,
+    'hostPort',
+    undefined,
+    errorHandler,
+    fetchErrorHandler,
+  );
+
+/** Keys of the data centres that this build may use. The start waits for them, so not for long. */
+export const getDataCenterInfo = (
+  {
+    system = SYSTEM_NAME,
+    channel = CHANNEL_TYPE,
+    innerVersion = getVersionNumber(),
+    version = getVersionName(),
+  }: {system?: string; channel?: string; innerVersion?: number | string; version?: string} = {},
+  errorHandler?: ErrorHandler,
+  fetchErrorHandler?: FetchErrorHandler,
+) =>
+  get<string[]>(
+    `${BACKYARD}/oem/system/center`,
+    {system, channel, innerVersion, version},
+    false,
+    'hostPort',
+    3000,
+    errorHandler,
+    fetchErrorHandler,
+  );
+
+/** The advert host knows this application by fixed numbers and versions. */
+const advertPlace = {
+  platform: 146,
+  position: 13,
+  runtype: 16,
+  channel: 60,
+  softversion: 'quorvaneHomeV1.2.0',
+  hardversion: 'Home_iOS_12',
+};
+
+export const requestAdList = () =>
+  get<{list?: unknown[]}>('/advert/api/search', advertPlace, false, 'adPort');

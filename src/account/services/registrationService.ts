@@ -1,0 +1,91 @@
+/** Everything that is asked of the service while somebody registers an account or an organisation. */
+import {getBusinessTypeList} from '@/core/store/businessKinds';
+import type {OrganizationName} from '@/core/store/slices/mine';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {post, postForm, type ErrorHandler} from '@/foundation/http/client';
+import type {TokenAnswer} from '@/foundation/storage/tokens';
+import {
+  getEmailCaptcha,
+  getPhoneCaptcha,
+  getUserInfo,
+  getUserOrgList,
+} from '@/profile/services/accountService';
+import type {AwscInfo} from '@/ui/dialogs/awscTip';
+
+const {NGINX, OAUTH, SYSTEM} = ApiConfig;
+
+type CodeRequest = {
+  isEmail: boolean;
+  /** An e-mail address, or the calling code with the number behind it. */
+  account: string;
+  awscInfo?: AwscInfo;
+  errorHandler?: ErrorHandler;
+};
+
+export const requestRegisterVerCode = ({isEmail, account, ...request}: CodeRequest) => {
+  const registration = {...request, captchaPurpose: OAUTH.CAPTCHA_PURPOSE_REG};
+  return isEmail
+    ? getEmailCaptcha({email: account, ...registration})
+    : getPhoneCaptcha({phone: account, ...registration});
+};
+
+/** The code stands in for a password that does not exist yet. */
+export const requestToken = ({
+  username,
+  verCode,
+  identityType,
+}: {
+  username: string;
+  verCode: string;
+  identityType: number;
+}) =>
+  postForm<TokenAnswer>(
+    `${NGINX.OAUTH2}/oauth/token`,
+    {
+      grant_type: OAUTH.GRANT_TYPE,
+      username,
+      password: verCode,
+      client_id: OAUTH.CLIENT_ID,
+      password_type: OAUTH.PASSWORD_TYPE_CAPTCHA,
+      identity_type: identityType,
+    },
+    false,
+  );
+
+export const requestUserInfo = () => getUserInfo();
+
+export const requestOrgList = () => getUserOrgList();
+
+export type NewUser = {
+  /** The digest of the password. */
+  credential: string;
+  userInfo: {name: string; username: string; system: string; regArea: string} & (
+    {email: string} | {phoneNumber: string; countryCode: string}
+  );
+};
+
+export const sendUserInfo = (user: NewUser) => post(`${NGINX.USER}/acc/register`, user);
+
+export const registerOrg = ({
+  businessType = getBusinessTypeList()[0]?.key,
+  areaId,
+  timezone,
+  businessCategory,
+  nameList,
+}: {
+  businessType?: number;
+  areaId: number | string;
+  timezone?: string;
+  businessCategory: number;
+  nameList: OrganizationName[];
+}) =>
+  post(`${NGINX.USER}/acc/org/register`, {
+    nameList,
+    org: {
+      type: businessType,
+      areaId,
+      timezone,
+      category: businessCategory,
+      system: SYSTEM.SYSTEM_NAME,
+    },
+  });

@@ -1,0 +1,109 @@
+/** Tokens of the service: by password, by verification code, for another view, and the end of one. */
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {globalStore} from '@/foundation/holders/globalStore';
+import {post, postForm, type ErrorHandler} from '@/foundation/http/client';
+import type {TokenAnswer} from '@/foundation/storage/tokens';
+import type {AwscInfo} from '@/ui/dialogs/awscTip';
+import {verificationFields} from './verificationFields';
+
+export type TokenResponse = TokenAnswer;
+
+type Grant = {
+  grant_type?: string;
+  client_id?: string;
+  /** 1 makes the service remember this sign-in as the account's last one. */
+  record_flag?: number;
+  system?: string;
+};
+
+type Identity = {
+  /** An e-mail address, a user name, or the calling code with the number behind it. */
+  username: string;
+  identity_type: number;
+};
+
+const {OAUTH, SYSTEM, NGINX} = ApiConfig;
+
+/** A token is asked for with what the form holds, never with the token of an earlier sign-in. */
+const requestToken = (form: Record<string, unknown>, errorHandler?: ErrorHandler) =>
+  postForm<TokenResponse>(`${NGINX.OAUTH2}/oauth/token`, form, false, 'hostPort', errorHandler);
+
+export const login4C = (
+  {
+    grant_type = OAUTH.GRANT_TYPE,
+    username,
+    password,
+    clear_text_pwd,
+    client_id = OAUTH.CLIENT_ID,
+    identity_type,
+    record_flag = OAUTH.RECORD_FLAG_DEFAULT,
+    system = SYSTEM.SYSTEM_NAME,
+    ...awscInfo
+  }: Grant &
+    Identity &
+    AwscInfo & {
+      /** The digest; the service wants the password as typed beside it. */
+      password: string;
+      clear_text_pwd: string;
+    },
+  errorHandler?: ErrorHandler,
+) => {
+  const dataCenter = globalStore?.getState().dataCenter;
+  const form = {
+    grant_type,
+    username,
+    password,
+    clear_text_pwd,
+    client_id,
+    identity_type,
+    record_flag,
+    system,
+    businessArea: dataCenter?.key,
+    businessSubArea: (dataCenter?.userArea?.children ?? []).map(({key}) => key).join(','),
+    ...verificationFields(awscInfo),
+  };
+  return requestToken(form, errorHandler);
+};
+
+export const login4Captcha = (
+  {
+    grant_type = OAUTH.GRANT_TYPE,
+    username,
+    password,
+    client_id = OAUTH.CLIENT_ID,
+    identity_type,
+    password_type = OAUTH.PASSWORD_TYPE_CAPTCHA,
+    record_flag = OAUTH.RECORD_FLAG_NOT,
+    system = SYSTEM.SYSTEM_NAME,
+  }: Grant &
+    Identity & {
+      /** The verification code. */
+      password: string;
+      password_type?: string;
+    },
+  errorHandler?: ErrorHandler,
+) =>
+  requestToken(
+    {grant_type, username, password, client_id, identity_type, password_type, record_flag, system},
+    errorHandler,
+  );
+
+export const login4Switch = (
+  {
+    grant_type = OAUTH.GRANT_TYPE_ORG,
+    client_id = OAUTH.CLIENT_ID,
+    org_id,
+    access_token,
+    record_flag = OAUTH.RECORD_FLAG_DEFAULT,
+    system = SYSTEM.SYSTEM_NAME,
+  }: Grant & {
+    /** 0 is the personal view. */
+    org_id: number | string;
+    /** The bare token of the present view. */
+    access_token: string;
+  },
+  errorHandler?: ErrorHandler,
+) => requestToken({grant_type, client_id, org_id, access_token, record_flag, system}, errorHandler);
+
+export const logout = ({errorHandler}: {errorHandler?: ErrorHandler} = {}) =>
+  post(`${NGINX.OAUTH2}/oauth/logout`, {}, true, 'hostPort', undefined, undefined, errorHandler);

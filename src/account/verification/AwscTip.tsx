@@ -1,0 +1,96 @@
+/** The dialog with the slider of the outside verification service. It stays until the person passes or gives up. */
+import {useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {spoken} from '@/foundation/i18n/spoken';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize, WINDOW_HEIGHT, WINDOW_WIDTH} from '@/theme/screen';
+import {radius, spacing} from '@/theme/spacing';
+import type {AwscInfo, AwscTipProps} from '@/ui/dialogs/awscTip';
+import {setShowAwscTip} from '@/ui/dialogs/Dialog';
+import {ModalFrame} from '@/ui/dialogs/ModalFrame';
+import {closeDialog, showOverlay} from '@/ui/dialogs/overlay';
+import {useShown} from '@/ui/dialogs/useShown';
+import {WebFrame} from '@/ui/web/WebFrame';
+import {IconButton} from '@/ui/widgets/IconButton';
+import {createSliderPage, isPassed, readSliderMessage, type SliderMessage} from './sliderPage';
+
+/** The caller may show the next dialog, so this one has to be gone before. */
+const CLOSING_TIME = 200;
+
+export function AwscTip({
+  contenTop = WINDOW_HEIGHT / 2 - 2 * scaleSize(60),
+  visible,
+  onSuccess,
+  onError,
+  onClose,
+  onCancel,
+  ...verification
+}: AwscTipProps) {
+  const [isShown, hide] = useShown(visible);
+  const [last, setLast] = useState<SliderMessage>();
+
+  const close = () => {
+    hide();
+    onClose?.();
+  };
+  const succeed = (record: AwscInfo) => {
+    close();
+    setTimeout(() => onSuccess?.(record), CLOSING_TIME);
+  };
+  const cancel = () => {
+    close();
+    onCancel?.();
+  };
+  const receive = (text: string) => {
+    if (!text) return;
+    const message = readSliderMessage(text);
+    setLast(message);
+    if (isPassed(message)) succeed(message);
+    else onError?.(message.errorCode, message.failCode);
+  };
+
+  return (
+    <ModalFrame visible={isShown} place="whole" onBackKey={cancel} label={i18nt('awsc_button_1')}>
+      <View style={[styles.card, {top: contenTop}]}>
+        <View style={styles.slider}>
+          <WebFrame
+            html={createSliderPage(verification)}
+            title={i18nt('awsc_button_1')}
+            onMessage={receive}
+            hasSpinner
+            isScrollable={false}
+          />
+        </View>
+      </View>
+      <IconButton
+        icon="remove"
+        label={spoken('close')}
+        size={scaleSize(24)}
+        iconProps={{color: ColorPalette.white}}
+        onPress={() => (isPassed(last) ? succeed(last) : cancel())}
+        containerStyle={[styles.close, {top: contenTop + scaleSize(150)}]}
+      />
+    </ModalFrame>
+  );
+}
+
+/** Each verification gets a fresh page with a fresh slider. */
+export const showAwscTip = (verification: AwscTipProps) =>
+  showOverlay(<AwscTip visible onClose={closeDialog} {...verification} />);
+setShowAwscTip(showAwscTip);
+
+const styles = StyleSheet.create({
+  card: {
+    position: 'absolute',
+    left: spacing.s16,
+    right: spacing.s16,
+    height: scaleSize(120),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: ColorPalette.white,
+    borderRadius: radius.small,
+  },
+  slider: {width: WINDOW_WIDTH - scaleSize(42), height: scaleSize(48)},
+  close: {position: 'absolute', alignSelf: 'center'},
+});

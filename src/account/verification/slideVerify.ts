@@ -1,0 +1,62 @@
+/** Asks the person in front of the phone to prove that they are one, before a sign-in or a verification code. */
+import {deployment} from '@/foundation/config/deployment';
+import {showToast} from '@/foundation/feedback/toast';
+import {getCurrentLanguage, i18nt} from '@/foundation/i18n/i18n';
+import type {AwscInfo} from '@/ui/dialogs/awscTip';
+import {showAwscTip} from './AwscTip';
+import {initAndVerifyGoogleRecaptcha} from './recaptcha';
+
+/** Off: the slider serves everywhere. On: people outside China are judged by reCAPTCHA. */
+export const IS_USE_GOOGLE_VERIFY: boolean = false;
+
+const AWSC_APP_KEY = deployment.slider.appKey;
+
+/** What the slider is for, as the verification service knows it. */
+export const SlideVerifyScene = {
+  CAPTCHA: 'nc_message_h5',
+  LOGIN: 'nc_login_h5',
+} as const;
+
+const sliderLanguages: Record<string, string> = {
+  zh: 'cn',
+  de: 'de_DE',
+  es: 'es_ES',
+  fr: 'fr_FR',
+  it: 'it_IT',
+  ja: 'ja_JP',
+  ko: 'ko_KR',
+  nl: 'nl_NL',
+  pt: 'pt_BR',
+  vi: 'vi_VN',
+  tr: 'tr_TR',
+};
+
+export const getAwscLanguage = () => sliderLanguages[getCurrentLanguage()] ?? 'en';
+
+/** Whether a request for a code that comes too often may be repeated by a person who passes the slider. */
+export const checkIsShowSlideVerify4Captcha = () => true;
+
+const verify =
+  (scene: string) =>
+  /** Resolves when the person has passed, and rejects with nothing when they give up. */
+  (foreign = false, isUseGoogle = false): Promise<AwscInfo> =>
+    new Promise((resolve, reject) => {
+      const showFailure = () => void showToast(i18nt('awsc_button_3'));
+
+      if (IS_USE_GOOGLE_VERIFY && isUseGoogle) {
+        void initAndVerifyGoogleRecaptcha({scene, onSuccess: resolve, onError: showFailure});
+        return;
+      }
+      showAwscTip({
+        appKey: AWSC_APP_KEY,
+        scene,
+        language: getAwscLanguage(),
+        foreign,
+        onSuccess: resolve,
+        onError: showFailure,
+        onCancel: () => reject(),
+      });
+    });
+
+export const showSlideVerify4Captcha = verify(SlideVerifyScene.CAPTCHA);
+export const showSlideVerify4Login = verify(SlideVerifyScene.LOGIN);

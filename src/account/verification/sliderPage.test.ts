@@ -1,0 +1,55 @@
+import {createSliderPage, readSliderMessage} from './sliderPage';
+
+type Slider = Record<'success' | 'fail' | 'error', (result: unknown) => void> & Record<string, unknown>;
+
+/** Runs the scripts of the page as a browser would, beside a slider that only notes what it is given. */
+function openPage(verification: Parameters<typeof createSliderPage>[0]) {
+  const html = createSliderPage(verification);
+  const scripts = [...html.matchAll(/<script>([^]*?)<\/script>/g)].map(([, text]) => text).join('\n');
+  const messages: unknown[] = [];
+  const slider: {options?: Slider} = {};
+  const AWSC = {
+    use: (name: string, ready: (state: string, module: object) => void) =>
+      name === 'nc' && ready('loaded', {init: (options: Slider) => (slider.options = options)}),
+  };
+  const window = {
+    ReactNativeWebView: {postMessage: (text: string) => messages.push(readSliderMessage(text))},
+  };
+  new Function('window', 'AWSC', scripts)(window, AWSC);
+  return {address: /<script src="(.*?)"/.exec(html)?.[1], slider: slider.options!, messages};
+}
+
+const verification = {appKey: 'key', scene: 'nc_login_h5', language: 'de_DE'};
+
+test.each([
+  [false, 'http://127.0.0.1:4010/slider/nc.js'],
+  [true, 'http://127.0.0.1:4011/slider/nc.js'],
+])('abroad or not (%s) decides which service draws the slider', (foreign, address) => {
+  const page = openPage({...verification, foreign});
+  expect(page.address).toBe(address);
+  expect(page.slider).toMatchObject({appkey: 'key', scene: 'nc_login_h5', language: 'de_DE', foreign});
+});
+
+test('the page reports what the slider has found', () => {
+  const {slider, messages} = openPage(verification);
+  slider.fail('F1');
+  slider.error('E1');
+  slider.success({token: 't', sessionId: 's', sig: 'g'});
+  expect(messages).toEqual([
+    {status: false, failCode: 'F1'},
+    {status: false, errorCode: 'E1'},
+    {
+      status: true,
+      awscToken: 't',
+      awscSessionId: 's',
+      awscSign: 'g',
+      awscScene: 'nc_login_h5',
+      awscAppKey: 'key',
+    },
+  ]);
+});
+
+test('a setting cannot end the script that it stands in', () => {
+  const appKey = '</script><script>alert(1)</script>';
+  expect(openPage({...verification, appKey}).slider.appkey).toBe(appKey);
+});

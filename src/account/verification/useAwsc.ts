@@ -1,0 +1,64 @@
+/**
+ * The human verification of one screen: whether signing in needs it, what came of it, and how to ask for it in
+ * the form that fits the place where the user is.
+ */
+import {useEffect, useEffectEvent, useState} from 'react';
+import {REQUEST_CHECK_SLIDE_VERIFY, REQUEST_CURRENT_REGION_INFO} from '@/core/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {checkIsInChinaByDataCenter} from '@/foundation/storage/dataCenter';
+import type {AwscInfo} from '@/ui/dialogs/awscTip';
+import {showSlideVerify4Captcha, showSlideVerify4Login} from './slideVerify';
+
+type UseAwscOptions = {
+  /** Asks the service whether signing in needs the slider. */
+  isCheckSlideEnable?: boolean;
+};
+
+export function useAwsc({isCheckSlideEnable = true}: UseAwscOptions = {}) {
+  const dispatch = useAppDispatch();
+  const dataCenterKey = useAppSelector(state => state.dataCenter.key);
+  const isInChinaByDataCenter = checkIsInChinaByDataCenter(dataCenterKey);
+
+  const [isForeign, setForeign] = useState(!isInChinaByDataCenter);
+  const [isInChina, setInChina] = useState(true);
+  const [isAwsc, setIsAwsc] = useState(false);
+  const [awscChecked, setAwscChecked] = useState(false);
+  const [awscInfo, setAwscInfo] = useState<AwscInfo>();
+  const clearAwsc = () => {
+    setAwscChecked(false);
+    setAwscInfo(undefined);
+  };
+
+  // What the slider has found says nothing to reCAPTCHA, and the other way round.
+  const isUseGoogle = !isInChina && !isInChinaByDataCenter;
+  const [verifiedByGoogle, setVerifiedByGoogle] = useState(isUseGoogle);
+  if (verifiedByGoogle !== isUseGoogle) {
+    setVerifiedByGoogle(isUseGoogle);
+    clearAwsc();
+  }
+
+  const refresh = useEffectEvent(() => {
+    if (isCheckSlideEnable) {
+      const goNextCallback = (ok: boolean, isEnabled?: boolean) => setIsAwsc(ok && Boolean(isEnabled));
+      dispatch({type: REQUEST_CHECK_SLIDE_VERIFY, payload: {goNextCallback}});
+    }
+    const goNextCallback = (ok: boolean, country?: {isInChina: boolean}) => {
+      setInChina(!ok || !country || country.isInChina);
+      if (ok && country) setForeign(!country.isInChina);
+    };
+    dispatch({type: REQUEST_CURRENT_REGION_INFO, payload: {goNextCallback}});
+  });
+  useEffect(() => refresh(), [dataCenterKey]);
+
+  return {
+    isAwsc,
+    awscChecked,
+    awscInfo,
+    setIsAwsc,
+    setAwscChecked,
+    setAwscInfo,
+    clearAwsc,
+    showCaptchaVerify: () => showSlideVerify4Captcha(isForeign, isUseGoogle),
+    showSlideVerify4Login: () => showSlideVerify4Login(isForeign, isUseGoogle),
+  };
+}

@@ -1,0 +1,65 @@
+/** To whom a plant is open besides its owner: related users and organisations, and members of the own one. */
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {get, post, remove} from '@/foundation/http/client';
+import {path} from '@/foundation/http/path';
+import {getLanguageCode4API} from '@/foundation/i18n/i18n';
+import type {EntityId, EntityRel} from './relations';
+
+export type PersonSummary = {id: number; name: string; photo?: string};
+
+export type PlantUserRelation = {userInfoDto: {userInfo: PersonSummary}; entityRel: EntityRel};
+export type PlantBusinessRelation = {
+  orgDto: {org: {id: number; name: string; logo?: string}};
+  entityRel: EntityRel;
+};
+export type PlantMember = {
+  orgUserDto: {userInfo: PersonSummary};
+  role?: {roleId: number; roleName: string};
+};
+
+type PlantId = number | string;
+type PlantListRequest = {plantId: PlantId; page?: number; size?: number; language?: string};
+
+const STATION = `${ApiConfig.NGINX.MAINTAIN}/station`;
+
+const getList =
+  <Item>(list: string) =>
+  ({
+    plantId,
+    page = 1,
+    size = ApiConfig.DEFAULT_LIST_PAGE_SIZE,
+    language = getLanguageCode4API(),
+  }: PlantListRequest) =>
+    get<{data: Item[]}>(STATION + path`/${plantId}` + list, {page, size, language});
+
+export const getPlantRelatedUserList = getList<PlantUserRelation>('/queryRelated/users');
+export const getPlantRelatedBusinessList = getList<PlantBusinessRelation>('/queryRelated/businesses');
+export const getPlantRelatedMemberList = getList<PlantMember>('/assignment/member');
+
+type Grant = {stationIdList: PlantId[]; entityRelIdList: EntityId[]};
+
+export const addPlantRelatedUser = ({stationIdList, entityRelIdList}: Grant) =>
+  post(`${STATION}/addRelated/user`, {stationIdList, entityRelIdList});
+
+export const addPlantRelatedBusiness = ({stationIdList, entityRelIdList}: Grant) =>
+  post(`${STATION}/addRelated/business`, {stationIdList, entityRelIdList});
+
+export const addPlantRelatedMember = ({
+  stationIds,
+  watcherIds,
+}: {
+  stationIds: PlantId[];
+  watcherIds: EntityId[];
+}) => post(`${STATION}/assignment/member`, {stationIds, watcherIds});
+
+/** `entityId` is the id of the relation, not of the user or the organisation. */
+type Removal = {plantId: PlantId; entityId: EntityId};
+
+export const removePlantRelatedUser = ({plantId, entityId}: Removal) =>
+  remove(STATION + path`/${plantId}/deleteRelated/user/${entityId}`, {});
+
+export const removePlantRelatedBusiness = ({plantId, entityId}: Removal) =>
+  remove(STATION + path`/${plantId}/deleteRelated/business/${entityId}`, {});
+
+export const removePlantRelatedMember = ({plantId, userId}: {plantId: PlantId; userId: EntityId}) =>
+  remove(STATION + path`/${plantId}/assignment/member/${userId}`, {});

@@ -1,0 +1,50 @@
+/** What a sign-out leaves on the phone: the account name, for the next sign-in, and nothing else of the account. */
+import {
+  CLEAR_PERMISSION_ROLE_INFO,
+  RESET_ALERT,
+  RESET_DATA_AFTER_LOG_IN,
+  RESET_PERMISSION_INFO,
+  UPDATE_AUTH,
+  UPDATE_LAST_VIEW_PLANT_ID,
+} from '@/core/store/actionTypes';
+import type {AppDispatch} from '@/core/store/rootReducer';
+import {clearJpushInfo} from '@/foundation/platform/application';
+import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
+import {clearLoginPassword} from '@/foundation/storage/loginInfo';
+import {saveHasAgreeProtocolWhenNotLogin} from '@/foundation/storage/notices';
+import {removeDataAsync, Storage} from '@/foundation/storage/storage';
+import {clearToken, clearTokenTemp} from '@/foundation/storage/tokens';
+
+/** Names of plants, people and devices, which the next account must not be offered. */
+const searches = [
+  Storage.MAP_LOCATION_SEARCH_HISTORY,
+  Storage.PLANT_LIST_SEARCH_HISTORY,
+  Storage.USER_LIST_SEARCH_HISTORY,
+  Storage.BUSINESS_LIST_SEARCH_HISTORY,
+  Storage.ALERT_LIST_SEARCH_HISTORY,
+  Storage.DEVICE_LIST_SEARCH_HISTORY,
+  Storage.DEVICE_LIB_LIST_SEARCH_HISTORY,
+];
+
+export async function clearLocalSession(userId: number | string): Promise<void> {
+  await clearToken();
+  await clearTokenTemp();
+  await clearLoginPassword();
+  await saveHasAgreeProtocolWhenNotLogin(false);
+  await removeDataAsync(Storage.LOGIN_BUSINESS_INFO);
+  clearJpushInfo();
+  await removeDataAsync(`${Storage.PUSH_ALIAS_PREFIX}${userId}`);
+  await removeDataAsync(Storage.LOGIN_ACCOUNT_TYPE);
+  for (const key of searches) await removeDataAsync(key);
+}
+
+/** Empties the store of the account and opens the sign-in page in place of every other screen. */
+export function returnToSignIn(dispatch: AppDispatch): void {
+  dispatch({type: UPDATE_AUTH, payload: {accessToken: null}});
+  dispatch({type: RESET_DATA_AFTER_LOG_IN});
+  dispatch({type: CLEAR_PERMISSION_ROLE_INFO});
+  dispatch({type: RESET_PERMISSION_INFO});
+  dispatch({type: RESET_ALERT});
+  dispatch({type: UPDATE_LAST_VIEW_PLANT_ID, payload: ''});
+  popToAndPushActionByRoot('Root', 'LoginPage');
+}

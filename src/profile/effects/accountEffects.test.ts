@@ -1,0 +1,170 @@
+import {serve, settle, startStore} from '@/common/effects/testStore';
+import {
+  REQUEST_EDIT_USER_AVATAR,
+  REQUEST_PERMISSION_LIST,
+  REQUEST_RESET_USER_PASSWORD,
+  REQUEST_SEND_EMAIL_VERIFY_CODE,
+  REQUEST_USER_INFO,
+  REQUEST_USER_LOGOUT_ACCOUNT,
+  REQUEST_USER_PREFERENCES_INFO,
+} from '@/core/store/actionTypes';
+import {toastHostRef} from '@/foundation/holders/toastHost';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {getLoginBusinessInfo} from '@/foundation/storage/loginInfo';
+import {saveToken} from '@/foundation/storage/tokens';
+import {sha256Hex} from '@/foundation/text/digest';
+import {getTempUnitFromLocal, TempUnit} from '@/foundation/units/temperature';
+import {accountEffects} from './accountEffects';
+
+const show = jest.fn();
+beforeEach(() => {
+  show.mockClear();
+  toastHostRef.current = {show};
+});
+
+const userInfo = {id: 5, name: 'Ada'};
+const member = {
+  userInfo,
+  orgUser: {roleId: 2},
+  roleName: 'Planner',
+  groupName: 'North',
+  organization: {id: 9, businessType: '1,3', logo: 'http://127.0.0.1/logo.png'},
+};
+
+test('the user comes into the store as a member, and leaves the organisation in the personal view', async () => {
+  const {ask, getState} = startStore(accountEffects);
+
+  serve({'/acc/org/login-user': member});
+  expect(await ask(REQUEST_USER_INFO)).toEqual([true, member]);
+  expect(getState().mine).toMatchObject({
+    userInfo: {id: 5, roleId: 2, roleName: 'Planner'},
+    orgUser: {roleId: 2, roleName: 'Planner', groupName: 'North'},
+    organization: {id: 9},
+  });
+  expect(getState().permissionInfo.viewPermissionList).toEqual(['1', '3']);
+  expect(await getLoginBusinessInfo()).toEqual({logo: member.organization.logo});
+
+  serve({'/acc/org/login-user': 400});
+  expect(await ask(REQUEST_USER_INFO)).toEqual([false, {code: 'REFUSED'}]);
+  expect(getState().mine.organization.id).toBe(9);
+
+  serve({'/acc/org/login-user': {userInfo}});
+  // Without a membership in it: that is how callers know a personal account.
+  expect(await ask(REQUEST_USER_INFO)).toEqual([true, {userInfo}]);
+  expect(getState().mine.organization).toEqual({});
+  expect(getState().permissionInfo.viewPermissionList).toEqual([]);
+  expect(await getLoginBusinessInfo()).toEqual({});
+});
+
+test('an answer that comes after a change of account is not kept', async () => {
+  const {ask, getState} = startStore(accountEffects);
+  await saveToken({token_type: 'bearer', access_token: 'before'});
+  serve({'/acc/org/login-user': member});
+  const answerOfBefore = globalThis.fetch;
+  globalThis.fetch = async (...request) => {
+    await saveToken({token_type: 'bearer', access_token: 'after'});
+    return answerOfBefore(...request);
+  };
+
+  expect((await ask(REQUEST_USER_INFO))[0]).toBe(false);
+  expect(getState().mine.userInfo.name).toBe('');
+});
+
+test.each([
+  ['Fahrenheit', 2, TempUnit.F],
+  ['Celsius, as for every value but 2,', undefined, TempUnit.C],
+])('the preference for %s is kept', async (_, tempUnit, unit) => {
+  serve({'/acc/my/config': {id: 1, userId: 5, tempUnit}});
+  const {dispatch, getState} = startStore(accountEffects);
+  dispatch({type: REQUEST_USER_PREFERENCES_INFO});
+  await settle();
+  expect(getState().mine.tempUnit).toEqual(unit);
+  expect(await getTempUnitFromLocal()).toEqual(unit);
+});
+
+test.each([
+  ['of a role', 4, 1, ['A/B']],
+  ['of no role', 0, 0, []],
+])('the rights %s', async (_, roleId, sent, codes) => {
+  const requests = serve({'/auth/role/4': {roleId: 4, codeList: [{code: 'A/B', isOn: 2}]}});
+  const {dispatch, getState} = startStore(accountEffects);
+  dispatch({type: REQUEST_PERMISSION_LIST, payload: {roleId}});
+  await settle();
+  expect(requests).toHaveLength(sent);
+  expect(getState().permissionInfo.codeList.map(({code}) => code)).toEqual(codes);
+});
+
+test('passwords leave the phone as digests of what was typed, blanks included', async () => {
+  const requests = serve({'/acc/my/password/': {}});
+  const {ask} = startStore(accountEffects);
+  const change = {oldPassword: ' old ', newPassword: 'new', isShowLoading: false};
+  expect(await ask(REQUEST_RESET_USER_PASSWORD, change)).toEqual([true]);
+  expect(requests[0]!.address).toMatch(new RegExp(`/my/password/${sha256Hex(' old ')}/${sha256Hex('new')}$`));
+  expect(requests[0]!.options.body).toBe('{}');
+});
+
+test.each([
+  ['is taken over', {url: 'http://127.0.0.1/ada.png'}, {}, [true, {url: 'http://127.0.0.1/ada.png'}], 2],
+  ['is refused', {url: 'http://127.0.0.1/ada.png'}, 400, [false, {url: 'http://127.0.0.1/ada.png'}], 2],
+  ['has no address', {}, {}, [false], 1],
+  ['does not arrive', 400, {}, [false], 1],
+])('a new portrait %s', async (_, upload, change, answer, sent) => {
+  const requests = serve({'/v2/uploadObject': upload, '/acc/my/info': change});
+  const {ask} = startStore(accountEffects);
+  expect(await ask(REQUEST_EDIT_USER_AVATAR, {path: 'file:///ada.png'})).toEqual(answer);
+  expect(requests).toHaveLength(sent);
+});
+
+const slider = {awscToken: 't', awscSessionId: 's', googleResponse: 'g'};
+
+test.each([
+  ['without a verification', undefined, null, ''],
+  ['with a slide, even beside another proof', slider, 'ali', 't'],
+  ['with reCAPTCHA', {googleResponse: 'g'}, 'google', ''],
+])('a code is asked for %s', async (_, awscInfo, verificationType, token) => {
+  const requests = serve({'/captcha': '123456'});
+  const {ask} = startStore(accountEffects);
+  const request = {email: 'a/b#@vantrelo.test', captchaPurpose: 'bind', awscInfo};
+  expect(await ask(REQUEST_SEND_EMAIL_VERIFY_CODE, request)).toEqual([true, '123456']);
+
+  const {pathname, searchParams} = new URL(requests[0]!.address);
+  expect(pathname).toMatch(/\/email\/a%2Fb%23@vantrelo\.test\/captcha$/);
+  expect(searchParams.get('type')).toBe('mail');
+  expect(searchParams.get('verificationType')).toBe(verificationType);
+  const body = JSON.parse(requests[0]!.options.body as string);
+  expect(Object.keys(body)).toHaveLength(8);
+  expect(body.token).toBe(token);
+});
+
+test.each([
+  [
+    'too many codes: the screen offers the slider',
+    429,
+    [
+      [false, '', 429],
+      [false, ''],
+    ],
+    0,
+  ],
+  ['any other refusal: the client explains it', 400, [[false, '']], 1],
+])('%s', async (_, status, answers, messages) => {
+  serve({'/captcha': status});
+  const goNextCallback = jest.fn();
+  const payload = {email: 'ada@vantrelo.test', captchaPurpose: 'bind', goNextCallback};
+  startStore(accountEffects).dispatch({type: REQUEST_SEND_EMAIL_VERIFY_CODE, payload});
+  await settle();
+  expect(goNextCallback.mock.calls).toEqual(answers);
+  expect(show).toHaveBeenCalledTimes(messages);
+});
+
+test.each([
+  ['done', {cancelSuccess: true}, [true, {cancelSuccess: true}], undefined],
+  ['not done, although the request succeeded', {}, [false], 'logout_failed_tip'],
+  ['refused for the state of the account', 401, [false], 'logout_failed_tip'],
+] as const)('the cancellation is %s', async (_, answer, expected, message) => {
+  serve({'/cancel/5': answer});
+  const {ask} = startStore(accountEffects);
+  const request = {userId: 5, identifier: 'ada@vantrelo.test', identityType: 2, captcha: '123456'};
+  expect(await ask(REQUEST_USER_LOGOUT_ACCOUNT, request)).toEqual(expected);
+  expect(show.mock.calls.map(([{text}]) => text)).toEqual(message ? [i18nt(message)] : []);
+});

@@ -1,0 +1,165 @@
+/**
+ * Brings the account of the signed-in user into the store. Sign-in and start-up run these handlers as
+ * steps of their own and go by what they return; screens get their answer through `goNextCallback`.
+ */
+import {call, put} from 'typed-redux-saga';
+import type {GoNext} from '@/common/effects/answer';
+import type {EffectBindings} from '@/core/effects/bindings';
+import {withLoading} from '@/core/effects/loading';
+import type {AppAction} from '@/core/store/action';
+import {
+  REQUEST_IS_READ_PRIVACY_POLICY,
+  REQUEST_MULTI_DATA_CENTER_LIST,
+  REQUEST_PERMISSION_LIST,
+  REQUEST_SET_READ_PRIVACY_POLICY,
+  REQUEST_USER_INFO,
+  REQUEST_USER_ORGLIST,
+  REQUEST_USER_PREFERENCES_INFO,
+  UPDATE_MINE_INFO,
+  UPDATE_ORG_LIST,
+  UPDATE_PERMISSION_INFO,
+  UPDATE_PREFERENCE_INFO,
+  UPDATE_USER_LANGUAGE,
+  UPDATE_VIEW_PERMISSION_INFO,
+} from '@/core/store/actionTypes';
+import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
+import {silently} from '@/foundation/http/silently';
+import {saveLoginBusinessInfo} from '@/foundation/storage/loginInfo';
+import {getWholeToken} from '@/foundation/storage/tokens';
+import {saveTempUnit2Local} from '@/foundation/units/temperature';
+import {getRolePermissionList, type RoleId} from '@/organisation/services/roleService';
+import {
+  checkIsReadPrivacyPolicy,
+  getMultiDataCenterList,
+  getUserInfo,
+  getUserOrgList,
+  getUserPreferences,
+  readPrivacyPolicy,
+  updateUserLanguage,
+  type LoginUserInfo,
+} from '../services/accountService';
+import {cancellationEffects} from './cancellationEffects';
+import {profileChangeEffects} from './profileChangeEffects';
+import {verificationCodeEffects} from './verificationCodeEffects';
+
+/** What a step leaves its caller: the answer of the service, or the body of its refusal. */
+export type StepResult<Data = any> = {status: true; data: Data} | {status: false; data?: any};
+
+/**
+ * Asks the service and keeps its answer. The flow around a step goes on without it, so an answer that cannot
+ * be kept is a failure like any other; so is one that belongs to the account before a sign-out or a switch.
+ */
+function* step<Data>(
+  ask: () => Promise<RequestResult<Data>>,
+  keep?: (data: Data) => Generator<any, void, any>,
+): Generator<any, StepResult<Data>, any> {
+  try {
+    const account = yield* call(getWholeToken);
+    const result = yield* call(ask);
+    if (!result.status) return {status: false, data: result.data};
+    if (account !== (yield* call(getWholeToken))) return {status: false};
+    if (keep) yield* keep(result.data);
+    return result;
+  } catch (failure) {
+    console.error('The account could not be loaded.', failure);
+    return {status: false};
+  }
+}
+
+export function* requestUserInfo({payload = {}}: AppAction<ErrorHandlers & {goNextCallback?: GoNext}>) {
+  const result = yield* step(() => getUserInfo(payload), saveUserInfo);
+  payload.goNextCallback?.(result.status, result.data);
+  return result;
+}
+
+/** Leaves the answer as it is: callers see from its `orgUser` which kind of account it is. */
+function* saveUserInfo({userInfo, orgUser, organization, roleName, groupName}: LoginUserInfo) {
+  const mine = {
+    userInfo: {...userInfo, roleId: orgUser?.roleId, roleName},
+    orgUser: {...orgUser, roleName, groupName},
+    // In the personal view there is none, and the one before must not stay.
+    organization: organization ?? {},
+  };
+  yield* put({type: UPDATE_MINE_INFO, payload: mine});
+  yield* put({type: UPDATE_VIEW_PERMISSION_INFO, payload: {businessType: organization?.businessType}});
+  yield* call(saveLoginBusinessInfo, {logo: organization?.logo});
+}
+
+export function* requestUserOrgList({payload = {}}: AppAction<ErrorHandlers>) {
+  return yield* step(
+    () => getUserOrgList(payload),
+    function* (orgList) {
+      yield* put({type: UPDATE_ORG_LIST, payload: {orgList}});
+    },
+  );
+}
+
+export function* requestPermissionList({payload = {}}: AppAction<ErrorHandlers & {roleId?: RoleId}>) {
+  const {roleId, ...handlers} = payload;
+  if (!roleId || Number(roleId) < 0) return {status: false as const, data: {}};
+  return yield* step(
+    () => getRolePermissionList({roleId, ...handlers}),
+    function* (permissions) {
+      yield* put({type: UPDATE_PERMISSION_INFO, payload: permissions});
+    },
+  );
+}
+
+export function* requestPreferencesInfo({
+  payload = {},
+}: AppAction<ErrorHandlers & {goNextCallback?: GoNext}>) {
+  const result = yield* step(
+    () => getUserPreferences(payload),
+    function* (preferences) {
+      yield* call(saveTempUnit2Local, preferences.tempUnit);
+      yield* put({type: UPDATE_PREFERENCE_INFO, payload: preferences});
+    },
+  );
+  payload.goNextCallback?.(result.status, result.data ?? {});
+  return result;
+}
+
+/** Consent is due when the answer succeeds and is not true. */
+export function* requestIsReadPrivacyPolicy() {
+  return yield* step(() => checkIsReadPrivacyPolicy(silently));
+}
+
+export function* requestSetIsReadPrivacyPolicy() {
+  return yield* step(() => readPrivacyPolicy());
+}
+
+/** Nobody waits for this, so it fails in silence. */
+export function* updateUserLanguageInfo({
+  payload = {},
+}: AppAction<{goNextCallback?: GoNext; isShowLoading?: boolean}>) {
+  const {status = false} = yield* withLoading(payload.isShowLoading, function* () {
+    return yield* call(updateUserLanguage, silently);
+  });
+  payload.goNextCallback?.(status);
+  return {status};
+}
+
+export function* requestMultiDataCenterList({
+  payload = {},
+}: AppAction<{goNextCallback?: GoNext; isShowLoading?: boolean}>) {
+  const result = yield* withLoading(payload.isShowLoading, function* () {
+    return yield* call(getMultiDataCenterList);
+  });
+  if (result.status) payload.goNextCallback?.(true, result.data);
+  else payload.goNextCallback?.(false);
+  return result;
+}
+
+export const accountEffects: EffectBindings = {
+  ...cancellationEffects,
+  ...profileChangeEffects,
+  ...verificationCodeEffects,
+  [REQUEST_USER_INFO]: requestUserInfo,
+  [REQUEST_USER_ORGLIST]: requestUserOrgList,
+  [REQUEST_PERMISSION_LIST]: requestPermissionList,
+  [REQUEST_USER_PREFERENCES_INFO]: requestPreferencesInfo,
+  [REQUEST_IS_READ_PRIVACY_POLICY]: requestIsReadPrivacyPolicy,
+  [REQUEST_SET_READ_PRIVACY_POLICY]: requestSetIsReadPrivacyPolicy,
+  [UPDATE_USER_LANGUAGE]: updateUserLanguageInfo,
+  [REQUEST_MULTI_DATA_CENTER_LIST]: requestMultiDataCenterList,
+};

@@ -1,0 +1,75 @@
+/** The end of an account: whether it may be cancelled, and the cancellation. */
+import {call} from 'typed-redux-saga';
+import {dataOf, type GoNext} from '@/common/effects/answer';
+import type {EffectBindings} from '@/core/effects/bindings';
+import {withLoading} from '@/core/effects/loading';
+import type {AppAction} from '@/core/store/action';
+import {
+  REQUEST_CHECK_LOGOUT_CONDITION,
+  REQUEST_CHECK_PASSWORD,
+  REQUEST_USER_LOGOUT_ACCOUNT,
+} from '@/core/store/actionTypes';
+import {showToast} from '@/foundation/feedback/toast';
+import type {ErrorHandler} from '@/foundation/http/client';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {sha256Hex} from '@/foundation/text/digest';
+import {
+  logoutAccount,
+  logoutConditionCheck,
+  passwordCheck,
+  type Cancellation,
+  type LogoutConditionResult,
+} from '../services/accountService';
+
+type FromScreen<Data> = {goNextCallback?: GoNext<Data>; isShowLoading?: boolean};
+
+export function* requestLogoutConditionCheck({
+  payload,
+}: AppAction<{userId: number | string} & FromScreen<LogoutConditionResult>>) {
+  if (!payload) return;
+  const {userId, goNextCallback, isShowLoading} = payload;
+  const conditions = yield* withLoading(isShowLoading, function* () {
+    return dataOf(yield* call(logoutConditionCheck, {userId}));
+  });
+  if (conditions) goNextCallback?.(true, conditions);
+  else goNextCallback?.(false);
+}
+
+/** `password` is what the user has typed. */
+export function* requestPasswordCheck({payload}: AppAction<{password: string} & FromScreen<true>>) {
+  if (!payload) return;
+  const {password, goNextCallback, isShowLoading} = payload;
+  const isRight = yield* withLoading(isShowLoading, function* () {
+    return dataOf(yield* call(passwordCheck, {password: sha256Hex(password)}));
+  });
+  if (isRight === true) goNextCallback?.(true, true);
+  else goNextCallback?.(false);
+}
+
+const showConditionsNotMet = () => showToast(i18nt('logout_failed_tip'));
+
+/** A wrong code has a message of its own. Every other refusal means that something still stands in the way. */
+const explainRefusal: ErrorHandler = (_status, code) => {
+  if (code === 'CAPTCHA_WRONG') return false;
+  showConditionsNotMet();
+  return true;
+};
+
+export function* requestAccountLogout({
+  payload,
+}: AppAction<Cancellation & FromScreen<{cancelSuccess?: boolean}>>) {
+  if (!payload) return;
+  const {goNextCallback, isShowLoading, ...cancellation} = payload;
+  const answer = yield* withLoading(isShowLoading, function* () {
+    return yield* call(logoutAccount, cancellation, explainRefusal);
+  });
+  if (answer.status && answer.data?.cancelSuccess === true) return goNextCallback?.(true, answer.data);
+  if (answer.status) showConditionsNotMet();
+  goNextCallback?.(false);
+}
+
+export const cancellationEffects: EffectBindings = {
+  [REQUEST_CHECK_LOGOUT_CONDITION]: requestLogoutConditionCheck,
+  [REQUEST_CHECK_PASSWORD]: requestPasswordCheck,
+  [REQUEST_USER_LOGOUT_ACCOUNT]: requestAccountLogout,
+};

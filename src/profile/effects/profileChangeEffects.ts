@@ -1,0 +1,96 @@
+/**
+ * What users change about themselves. None of these writes to the store: a screen that shows the new value
+ * loads the account again.
+ */
+import {call} from 'typed-redux-saga';
+import {dataOf, type GoNext} from '@/common/effects/answer';
+import {uploadImage, type PictureFile} from '@/common/services/uploadService';
+import type {EffectBindings} from '@/core/effects/bindings';
+import {withLoading} from '@/core/effects/loading';
+import type {AppAction} from '@/core/store/action';
+import {
+  REQUEST_EDIT_USER_AVATAR,
+  REQUEST_EDIT_USER_EMAIL,
+  REQUEST_EDIT_USER_PHONE,
+  REQUEST_EDIT_USER_USERNAME,
+  REQUEST_EDIT_USERNAME,
+  REQUEST_RESET_USER_PASSWORD,
+  REQUEST_SEND_PERSONAL_INFO_EMAIL,
+  REQUEST_UPDATE_USER_PREFERENCE,
+} from '@/core/store/actionTypes';
+import type {RequestResult} from '@/foundation/http/client';
+import {sha256Hex} from '@/foundation/text/digest';
+import {
+  modifyUserEmail,
+  modifyUserLogo,
+  modifyUserName,
+  modifyUserPassword,
+  modifyUserPhone,
+  modifyUserPreferences,
+  modifyUserUsername,
+  sendPersonalInfoEmail,
+} from '../services/accountService';
+
+type FromScreen = {goNextCallback?: GoNext; isShowLoading?: boolean};
+
+/** A handler that makes one request with the payload and tells the screen whether it succeeded. */
+const asking = <Change extends object>(
+  request: (change: Change) => Promise<RequestResult>,
+  showsLoading: boolean,
+) =>
+  function* ({payload}: AppAction<Change & FromScreen>) {
+    if (!payload) return;
+    const {status = false} = yield* withLoading(payload.isShowLoading ?? showsLoading, function* () {
+      return yield* call(request, payload);
+    });
+    payload.goNextCallback?.(status);
+  };
+
+export const requestUpdateUserUsername = asking(modifyUserUsername, true);
+export const requestUpdateUserEmail = asking(modifyUserEmail, true);
+export const requestUpdateUserPhone = asking(modifyUserPhone, true);
+export const requestResetUserPreference = asking(modifyUserPreferences, false);
+export const requestSendPersonalInfoEmail = asking(sendPersonalInfoEmail, false);
+
+/** Passwords come as they were typed, like at sign-in, and never leave the phone so. */
+export const requestResetUserPassword = asking(
+  ({oldPassword, newPassword}: {oldPassword: string; newPassword: string}) =>
+    modifyUserPassword({oldPassword: sha256Hex(oldPassword), newPassword: sha256Hex(newPassword)}),
+  true,
+);
+
+/** The screen also hears what was wrong with the network. */
+export function* updateUserName({payload}: AppAction<{userName: string} & FromScreen>) {
+  if (!payload) return;
+  const {userName, goNextCallback, isShowLoading = true} = payload;
+  const result = yield* withLoading(isShowLoading, function* () {
+    return yield* call(modifyUserName, {name: userName});
+  });
+  if (result.status) goNextCallback?.(true);
+  else goNextCallback?.(false, {error: 'error' in result ? result.error : undefined});
+}
+
+/** One picture serves the user and the member. The screen gets the address under which it is stored. */
+export function* updateUserAvatar({payload}: AppAction<PictureFile & FromScreen>) {
+  if (!payload) return;
+  const {path, fileName, fileType, goNextCallback, isShowLoading = false} = payload;
+  const stored = yield* withLoading(isShowLoading, function* () {
+    const picture = dataOf(yield* call(uploadImage, {path, fileName, fileType}));
+    if (!picture?.url) return undefined;
+    const {status = false} = yield* call(modifyUserLogo, {orgPhoto: picture.url, photo: picture.url});
+    return {status, picture};
+  });
+  if (stored) goNextCallback?.(stored.status, stored.picture);
+  else goNextCallback?.(false);
+}
+
+export const profileChangeEffects: EffectBindings = {
+  [REQUEST_EDIT_USERNAME]: updateUserName,
+  [REQUEST_EDIT_USER_AVATAR]: updateUserAvatar,
+  [REQUEST_EDIT_USER_USERNAME]: requestUpdateUserUsername,
+  [REQUEST_EDIT_USER_EMAIL]: requestUpdateUserEmail,
+  [REQUEST_EDIT_USER_PHONE]: requestUpdateUserPhone,
+  [REQUEST_RESET_USER_PASSWORD]: requestResetUserPassword,
+  [REQUEST_UPDATE_USER_PREFERENCE]: requestResetUserPreference,
+  [REQUEST_SEND_PERSONAL_INFO_EMAIL]: requestSendPersonalInfoEmail,
+};

@@ -1,0 +1,50 @@
+/** Verification codes for people who are signed in: to confirm a new address, or to cancel the account. */
+import {call} from 'typed-redux-saga';
+import {checkIsShowSlideVerify4Captcha} from '@/account/verification/slideVerify';
+import {TOO_MANY_REQUESTS, type CodeAnswer} from '@/account/verification/useVerifyCodeSender';
+import type {EffectBindings} from '@/core/effects/bindings';
+import {withLoading} from '@/core/effects/loading';
+import type {AppAction} from '@/core/store/action';
+import {REQUEST_SEND_EMAIL_VERIFY_CODE, REQUEST_SEND_PHONE_VERIFY_CODE} from '@/core/store/actionTypes';
+import type {ErrorHandler, RequestResult} from '@/foundation/http/client';
+import type {AwscInfo} from '@/ui/dialogs/awscTip';
+import {getEmailCaptcha, getPhoneCaptcha} from '../services/accountService';
+
+export type CodeRequest = {
+  captchaPurpose: string;
+  /** From the slide verification, once the service has asked for it. */
+  awscInfo?: AwscInfo;
+  goNextCallback?: CodeAnswer;
+  isShowLoading?: boolean;
+};
+
+/** For every request for a code: the screen offers the slider where the client would show a message. */
+export const offerSlider =
+  (goNextCallback?: CodeAnswer): ErrorHandler =>
+  status => {
+    if (status !== TOO_MANY_REQUESTS || !checkIsShowSlideVerify4Captcha()) return false;
+    goNextCallback?.(false, '', TOO_MANY_REQUESTS);
+    return true;
+  };
+
+const sendingCode = <Request extends CodeRequest>(
+  send: (request: Request & {errorHandler: ErrorHandler}) => Promise<RequestResult<string>>,
+) =>
+  function* ({payload}: AppAction<Request>) {
+    if (!payload) return;
+    const {goNextCallback, isShowLoading} = payload;
+    const result = yield* withLoading(isShowLoading, function* () {
+      return yield* call(send, {...payload, errorHandler: offerSlider(goNextCallback)});
+    });
+    if (result.status) goNextCallback?.(true, result.data);
+    else goNextCallback?.(false, '');
+  };
+
+export const requestSendEmailVerifyCode = sendingCode<CodeRequest & {email: string}>(getEmailCaptcha);
+/** `phone` is the calling code followed by the number, digits only. */
+export const requestSendPhoneVerifyCode = sendingCode<CodeRequest & {phone: string}>(getPhoneCaptcha);
+
+export const verificationCodeEffects: EffectBindings = {
+  [REQUEST_SEND_EMAIL_VERIFY_CODE]: requestSendEmailVerifyCode,
+  [REQUEST_SEND_PHONE_VERIFY_CODE]: requestSendPhoneVerifyCode,
+};

@@ -1,0 +1,126 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
+import type {ComponentType} from 'react';
+import {Provider} from 'react-redux';
+import {applyMiddleware, combineReducers, legacy_createStore as createStore} from 'redux';
+import createSagaMiddleware from 'redux-saga';
+import {initEffects} from '@/account/effects/initEffects';
+import {signInEffects} from '@/account/effects/signInEffects';
+import {connectService, watchScreens} from '@/account/effects/testService';
+import {settle} from '@/common/effects/testStore';
+import {createRootEffects} from '@/core/effects/registry';
+import {REQUEST_LOGIN4C_FLOW, UPDATE_LAST_VIEW_PLANT_ID} from '@/core/store/actionTypes';
+import {rootReducer, type AppStore} from '@/core/store/rootReducer';
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {publishStore} from '@/foundation/holders/globalStore';
+import {queryLoginInfo} from '@/foundation/storage/loginInfo';
+import {addToSearchHistory} from '@/foundation/storage/searchHistory';
+import {Storage} from '@/foundation/storage/storage';
+import {getWholeToken} from '@/foundation/storage/tokens';
+import {OverlayHost} from '@/ui/dialogs/OverlayHost';
+import {accountEffects} from '../effects/accountEffects';
+import {MinePage} from './MinePage';
+import {SwitchAccountTypePage} from './SwitchAccountTypePage';
+
+let service: ReturnType<typeof connectService>;
+let store: AppStore;
+let screens: ReturnType<typeof watchScreens>;
+
+function startStore() {
+  const effects = createSagaMiddleware();
+  const started = createStore(combineReducers(rootReducer), applyMiddleware(effects) as never);
+  effects.run(createRootEffects([signInEffects, initEffects, accountEffects]));
+  return started as unknown as AppStore;
+}
+
+beforeEach(async () => {
+  // Its timer would outlive the tests.
+  jest.spyOn(LoadingManager, 'showLoading').mockReturnValue();
+  await AsyncStorage.clear();
+  service = connectService();
+  screens = watchScreens('Root', 'LoginPage');
+  store = startStore();
+  publishStore(store);
+});
+
+/** Signs in to the account's only organisation and opens a page there. */
+async function openAs(username: string, Page: ComponentType<any>, navigation = {}) {
+  const request = {loginType: 'email', username: `${username}@vantrelo.test`, password: 'Sunny-2024'};
+  store.dispatch({type: REQUEST_LOGIN4C_FLOW, payload: {...request, phonePrefix: '44'}});
+  await waitFor(() => expect(screens().at(-1)?.name).toBe('HomeCard'));
+  render(
+    <Provider store={store}>
+      <OverlayHost>
+        <Page navigation={navigation} />
+      </OverlayHost>
+    </Provider>,
+  );
+  // The page loads the account again.
+  await act(settle);
+}
+
+const press = (text: string) => fireEvent.press(screen.getByText(text));
+const signOut = async () => {
+  press('Log out');
+  await act(async () => press('Exit'));
+};
+
+test.each([
+  ['a member with role and organisation', 'installer', ['Jonas Feld', 'Super Admin', 'Feld Solar']],
+  ['a personal account by name alone', 'owner', ['Elena Marsh']],
+])('the page shows %s', async (_, username, expected) => {
+  await openAs(username, MinePage);
+  const shown = ['Jonas Feld', 'Elena Marsh', 'Super Admin', '--', 'Feld Solar'].filter(text =>
+    screen.queryByText(text),
+  );
+  expect(shown).toEqual(expected);
+});
+
+test('a sign-out leaves the account name, and nothing else of the account', async () => {
+  await openAs('installer', MinePage);
+  await addToSearchHistory(Storage.PLANT_LIST_SEARCH_HISTORY, 'Lakeside');
+  store.dispatch({type: UPDATE_LAST_VIEW_PLANT_ID, payload: 7});
+  store.dispatch({type: 'saveInnerRoles', payload: [{roleId: 1}]});
+  await signOut();
+  await waitFor(() => expect(screens().map(({name}) => name)).toEqual(['Root', 'LoginPage']));
+
+  expect(await getWholeToken()).toBeNull();
+  expect(await queryLoginInfo()).toMatchObject({account: 'installer@vantrelo.test', password: ''});
+  expect([...(await AsyncStorage.getAllKeys())].sort()).toEqual([
+    Storage.TEMP_UNIT,
+    Storage.DATA_CENTER_SUPPORT_LIST,
+    Storage.DATA_CENTER_USER_AREA,
+    Storage.HAS_AGREE_PROTOCAL_WHEN_NOTLOGIN,
+    Storage.LOGIN_INFO_DATA_CENTER,
+  ]);
+
+  const {authModule, mine, permissionInfo, role, common} = startStore().getState();
+  expect(store.getState()).toMatchObject({authModule, mine, permissionInfo, role});
+  expect(store.getState().common.lastViewPlantId).toBe(common.lastViewPlantId);
+});
+
+test('who cannot be signed out at the service stays signed in', async () => {
+  await openAs('installer', MinePage);
+  service.force({path: '/oauth2-s/oauth/logout', status: 500, body: {}});
+  await signOut();
+  await waitFor(() => expect(service.requests()).toContain('/oauth2-s/oauth/logout'));
+  expect(await getWholeToken()).not.toBeNull();
+  expect(screens().at(-1)?.name).toBe('HomeCard');
+});
+
+test('a change of view has every list loaded anew before it goes back', async () => {
+  const events: string[] = [];
+  const lists = ['EVENT/UPDATE_PLANT_LIST', 'EVENT_UPDATE_PLANT_DEVICE', 'EVENT_UPDATE_PLANT_ALERT'];
+  const stop = lists.map(name => appEventEmitter.addListener(name, () => events.push(name)));
+  await openAs('installer', SwitchAccountTypePage, {goBack: () => events.push('back')});
+
+  press('Feld Solar');
+  expect(store.getState().permissionInfo.codeList).not.toEqual([]);
+  press('Personal view');
+  await waitFor(() => expect(events).toEqual([...lists, 'back']));
+
+  expect(store.getState().mine.organization).toEqual({});
+  expect(screen.getByRole('radio', {checked: true})).toHaveTextContent('Personal view');
+  stop.forEach(remove => remove());
+});

@@ -1,0 +1,55 @@
+/** The end of an account. */
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {get, postWithParams, put, type ErrorHandler} from '@/foundation/http/client';
+import {path} from '@/foundation/http/path';
+import {getLanguageCode4API} from '@/foundation/i18n/i18n';
+
+type UserId = number | string;
+
+/** What still stands in the way, spelt as the service spells it. */
+export type LogoutConditionResult = {
+  pass: boolean;
+  /** Organisations that the user leads and that still have plants, devices, or departments and members. */
+  exisitStationOrgList?: unknown[];
+  exisitDeviceOrgList?: unknown[];
+  exisitGroupAndUserOrgList?: unknown[];
+  /** The account itself still has plants. */
+  exisitUserStationRel?: boolean;
+};
+
+export type Cancellation = {
+  userId: UserId;
+  /** The e-mail address, or the calling code and the number, to which the code went. */
+  identifier: string;
+  /** One of `ApiConfig.CANCEL_IDENTITY_TYPE`. */
+  identityType: number;
+  captcha: string;
+  language?: string;
+};
+
+const {USER} = ApiConfig.NGINX;
+
+export const logoutConditionCheck = ({
+  userId,
+  language = getLanguageCode4API(),
+}: {
+  userId: UserId;
+  language?: string;
+}) => get<LogoutConditionResult>(USER + path`/cancel/check/${userId}`, {language});
+
+/** The password goes as its digest. */
+export const passwordCheck = ({password}: {password: string}) =>
+  put<boolean>(USER + path`/acc/password/check/${password}`, {});
+
+export const logoutAccount = (
+  {captcha, identifier, identityType, userId, language = getLanguageCode4API()}: Cancellation,
+  errorHandler?: ErrorHandler,
+) =>
+  postWithParams<{cancelSuccess?: boolean}>(
+    USER + path`/cancel/${userId}`,
+    undefined,
+    {captcha, identifier, identityType, userId, language},
+    true,
+    'hostPort',
+    errorHandler,
+  );

@@ -1,0 +1,142 @@
+/** What the service knows about the person who is signed in, and what that person may change. */
+import type {Organization, OrgListEntry, OrgUser, PreferenceInfo, UserInfo} from '@/core/store/slices/mine';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {get, post, postText, postWithParams, type ErrorHandlers} from '@/foundation/http/client';
+import {path} from '@/foundation/http/path';
+import {getLanguageCode4API} from '@/foundation/i18n/i18n';
+
+export type LoginUserInfo = {
+  userInfo: UserInfo;
+  /** Only a member who acts for an organisation has this record: its presence makes the account a business one. */
+  orgUser?: OrgUser;
+  organization?: Organization;
+  roleName?: string;
+  groupName?: string;
+  isFirstLogin?: number;
+  lastLoginOrgId?: number | string;
+};
+
+export type InLanguage = ErrorHandlers & {language?: string};
+
+const {USER} = ApiConfig.NGINX;
+const {SYSTEM_NAME, CLIENT_TYPE, PLATFORM_CODE} = ApiConfig.SYSTEM;
+
+const ask = <Answer>(
+  address: string,
+  params: Record<string, unknown> | undefined,
+  {errorHandler, fetchErrorHandler}: ErrorHandlers,
+) => get<Answer>(USER + address, params, true, 'hostPort', undefined, errorHandler, fetchErrorHandler);
+
+export const getUserInfo = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
+  ask<LoginUserInfo>('/acc/org/login-user', {language}, handlers);
+
+/** Tells besides whether the service wants the user to choose a new password. */
+export const getPersonalInfo = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
+  ask<Partial<UserInfo> & {shouldUpdatePwd?: boolean}>('/acc/my/info', {language}, handlers);
+
+/** The organisations that the user may act for. */
+export const getUserOrgList = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
+  ask<OrgListEntry[]>('/acc/org/my', {language}, handlers);
+
+export const getUserPreferences = (handlers: ErrorHandlers = {}) =>
+  ask<PreferenceInfo>('/acc/my/config', undefined, handlers);
+
+export const modifyUserPreferences = ({id, userId, tempUnit}: PreferenceInfo) =>
+  post(`${USER}/acc/my/config`, {id, userId, tempUnit});
+
+export const modifyUserName = ({name}: {name: string}) => post(`${USER}/acc/my/info`, {name});
+
+/** Both are addresses of pictures that have been uploaded. */
+export const modifyUserLogo = ({orgPhoto, photo}: {orgPhoto: string; photo: string}) =>
+  post(`${USER}/acc/my/info`, {orgPhoto, photo});
+
+export const modifyUserUsername = ({username}: {username: string}) =>
+  postText(`${USER}/acc/my/username`, username);
+
+export const modifyUserEmail = ({email, captcha}: {email: string; captcha: string}) =>
+  postWithParams(USER + path`/acc/my/email/${email}`, {captcha}, {});
+
+export const modifyUserPhone = ({
+  countryCode,
+  phone,
+  captcha,
+}: {
+  countryCode: string;
+  phone: string;
+  captcha: string;
+}) => postWithParams(USER + path`/acc/my/phone-number/${countryCode}/${phone}`, {captcha}, {});
+
+/** Recovery: a verification code stands in for the old password. The new one goes as its digest. */
+export const resetPassword = ({
+  newPassword,
+  identifier,
+  identityType,
+  captcha,
+}: {
+  newPassword: string;
+  /** The e-mail address, or the calling code and the number. */
+  identifier: string;
+  identityType: number;
+  captcha: string;
+}) => postWithParams(USER + path`/acc/my/password/${newPassword}`, {identifier, identityType, captcha}, {});
+
+/** Both passwords go as their digests. */
+export const modifyUserPassword = ({oldPassword, newPassword}: {oldPassword: string; newPassword: string}) =>
+  post(USER + path`/acc/my/password/${oldPassword}/${newPassword}`, {});
+
+/** The language in which the service writes to the user. */
+export const updateUserLanguage = ({
+  language = getLanguageCode4API(),
+  errorHandler,
+  fetchErrorHandler,
+}: InLanguage = {}) =>
+  postWithParams(
+    USER + path`/acc/my/language/${language}`,
+    undefined,
+    {},
+    true,
+    'hostPort',
+    errorHandler,
+    fetchErrorHandler,
+  );
+
+/** Where push messages for the user go: the alias of this phone, in the field of its system. */
+export const updateUserPushInfo = ({
+  androidRegId = null,
+  iosRegId = null,
+  appKey,
+  errorHandler,
+  fetchErrorHandler,
+}: ErrorHandlers & {androidRegId?: string | null; iosRegId?: string | null; appKey: string}) =>
+  postWithParams(
+    `${USER}/acc/my/push-reg-info`,
+    undefined,
+    {androidRegId, iosRegId, appKey},
+    true,
+    'hostPort',
+    errorHandler,
+    fetchErrorHandler,
+  );
+
+/** Mails the user a copy of what the service stores about them. */
+export const sendPersonalInfoEmail = ({userId, email}: {userId: number | string; email: string}) =>
+  post(USER + path`/acc/info/${userId}/email/${email}/message`, {});
+
+type ConsentScope = {system?: string; clientType?: string; businessType?: string};
+
+/** Whether the user has accepted the privacy policy as it now stands. */
+export const checkIsReadPrivacyPolicy = ({
+  system = SYSTEM_NAME,
+  clientType = CLIENT_TYPE,
+  businessType = PLATFORM_CODE,
+  ...handlers
+}: ErrorHandlers & ConsentScope = {}) =>
+  ask<boolean>('/acc/user/privacy-policy-read-status', {system, clientType, businessType}, handlers);
+
+export const readPrivacyPolicy = ({
+  system = SYSTEM_NAME,
+  clientType = CLIENT_TYPE,
+  businessType = PLATFORM_CODE,
+  readStatus = 1,
+}: ConsentScope & {readStatus?: number} = {}) =>
+  post(`${USER}/acc/user/privacy-policy-read-status/yes`, {system, clientType, businessType, readStatus});
