@@ -1,0 +1,12 @@
+/** The first code that runs: registers the application under the name that the native part starts. */
+import '@expo/metro-runtime';
+import 'expo';
+import {AppRegistry, Platform} from 'react-native';
+import {appManifest} from '@/core/startup/appManifest';
+import {AppRoot} from '@/core/startup/AppRoot';
+
+AppRegistry.registerComponent(appManifest.name, () => AppRoot);
+
+if (Platform.OS === 'web') {
+  AppRegistry.runApplication(appManifest.name, {rootTag: document.getElementById('root')});
+}

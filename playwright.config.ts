@@ -1,0 +1,29 @@
+/** Journeys through the web build, on a phone-sized page, each with a stand-in service of its own. */
+import {defineConfig} from '@playwright/test';
+
+const browser = process.env.VANTRELO_BROWSER;
+
+export default defineConfig({
+  testDir: 'e2e',
+  outputDir: '.cache/journeys',
+  fullyParallel: true,
+  workers: 4,
+  timeout: 60_000,
+  retries: process.env.CI ? 1 : 0,
+  reporter: [
+    ['list'],
+    ['json', {outputFile: process.env.PLAYWRIGHT_JSON_OUTPUT_NAME ?? '.cache/journeys.json'}],
+  ],
+  use: {
+    baseURL: 'http://127.0.0.1:4020',
+    viewport: {width: 375, height: 667},
+    locale: 'en-GB',
+    launchOptions: {executablePath: browser || undefined},
+    trace: 'retain-on-failure',
+  },
+  webServer: {
+    command: 'node scripts/serve.mjs 4020',
+    url: 'http://127.0.0.1:4020',
+    reuseExistingServer: !process.env.CI,
+  },
+});

@@ -1,0 +1,208 @@
+/**
+ * Measures the production build in a real browser, beside an empty application of the same framework in
+ * the same run: the time to the first screen, the JavaScript that is shipped and executed for it, and how a
+ * list of 1,000 rows scrolls. The processor is slowed down to that of a middling phone.
+ */
+import {spawn} from 'node:child_process';
+import {mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync} from 'node:fs';
+import {join} from 'node:path';
+import {gzipSync} from 'node:zlib';
+import {chromium} from '@playwright/test';
+import {findBrowser, installPackages, root, run} from './tools.mjs';
+
+const RUNS = 7;
+const PATIENCE = 60_000;
+const SLOWDOWN = 4;
+const PHONE = {viewport: {width: 412, height: 915}, locale: 'en-GB'};
+const ROWS = 1000;
+
+await installPackages();
+const browser = await chromium.launch({executablePath: (await findBrowser()) || undefined});
+
+const emptyApp = makeEmptyApp();
+console.log('Building both applications ...');
+if (!(await run('npx expo export --platform web --output-dir dist > /dev/null'))) process.exit(1);
+if (!(await run(`cd ${emptyApp} && npx expo export --platform web --output-dir dist > /dev/null`)))
+  process.exit(1);
+
+const servers = [
+  start(['--import', 'tsx', 'service/main.ts']),
+  start(['scripts/serve.mjs', '4020', 'dist']),
+  start(['scripts/serve.mjs', '4021', join(emptyApp, 'dist')]),
+];
+await Promise.all([4010, 4020, 4021].map(reachable));
+
+try {
+  // Empty and full by turns, so that whatever else the machine does meets both.
+  const loads = {vantrelo: [], empty: []};
+  for (let index = 0; index < RUNS; index++) {
+    loads.vantrelo.push(await load('http://127.0.0.1:4020', 'Agree and continue'));
+    loads.empty.push(await load('http://127.0.0.1:4021', 'Hello'));
+  }
+  const scroll = await scrollList();
+
+  const row = (name, key, unit = 'ms') =>
+    `${name.padEnd(34)}${[loads.vantrelo, loads.empty]
+      .map(list => `${median(list.map(one => one[key]))} ${unit}`.padStart(12))
+      .join('')}`;
+  console.log(`
+${''.padEnd(34)}${'Vantrelo'.padStart(12)}${'empty app'.padStart(12)}
+${row('first paint', 'paint')}
+${row('first screen that can be used', 'usable')}
+${row('JavaScript shipped', 'shipped', 'kB')}
+${row('  the same, compressed', 'compressed', 'kB')}
+${row('JavaScript executed', 'executed', 'kB')}
+
+Scrolling through ${ROWS} rows: ${scroll.frames} frames in ${scroll.seconds} s, ${scroll.perSecond} a second,
+longest ${scroll.longest} ms, ${scroll.late} later than 50 ms; at most ${scroll.rows} rows drawn at a time.
+
+Median of ${RUNS} runs in ${await browser.version()}, processor slowed down ${SLOWDOWN} times.`);
+} finally {
+  await browser.close();
+  for (const server of servers) server.kill();
+}
+
+/** One first visit: nothing cached, nothing stored. */
+async function load(address, firstText) {
+  const page = await openPage();
+  await page.coverage.startJSCoverage();
+  await page.goto(address);
+  await page.getByText(firstText, {exact: true}).waitFor();
+  const {usable, paint} = await page.evaluate(() => ({
+    usable: performance.now(),
+    paint: performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? performance.now(),
+  }));
+  const scripts = await page.coverage.stopJSCoverage();
+  await page.context().close();
+
+  const kilobytes = bytes => Math.round(bytes / 1000);
+  return {
+    usable: Math.round(usable),
+    paint: Math.round(paint),
+    shipped: kilobytes(sum(scripts.map(({source}) => Buffer.byteLength(source)))),
+    compressed: kilobytes(sum(scripts.map(({source}) => gzipSync(source).length))),
+    executed: kilobytes(sum(scripts.map(executedBytes))),
+  };
+}
+
+/** Of nested functions the innermost says whether a byte was run. */
+function executedBytes({source, functions}) {
+  const ran = new Uint8Array(source.length);
+  const ranges = functions
+    .flatMap(one => one.ranges)
+    .sort((a, b) => b.endOffset - b.startOffset - a.endOffset + a.startOffset);
+  for (const {startOffset, endOffset, count} of ranges) ran.fill(count > 0 ? 1 : 0, startOffset, endOffset);
+  return sum(ran);
+}
+
+/** The list of telephone prefixes, with many more countries than there are. */
+async function scrollList() {
+  const page = await openPage();
+  const prefixes = Array.from({length: ROWS}, (_, index) => ({
+    countryCode: `C${index}`,
+    countryName: `Country ${index + 1}`,
+    nationalFlagPath: '',
+    phonePrefix: String(index + 1),
+  }));
+  await fetch('http://127.0.0.1:4010/_control/answer', {
+    method: 'POST',
+    headers: {'content-type': 'application/json'},
+    body: JSON.stringify({path: '/region-s/dict/listPhonePrefix', status: 200, body: prefixes, times: 100}),
+  });
+  await page.goto('http://127.0.0.1:4020');
+  await page.getByRole('button', {name: 'Agree and continue'}).click();
+  await page.getByText('Chinese mainland').click();
+  await page.getByRole('button', {name: 'OK', exact: true}).click();
+  await page.getByText('Mobile number').click();
+  await page.getByRole('button', {name: /\+ ?\d+/}).click();
+  await page.getByText('Country 1 +').first().waitFor();
+  await page.waitForTimeout(1000);
+
+  const scrolled = page.evaluate(async last => {
+    const list = [...document.querySelectorAll('div')]
+      .filter(element => /auto|scroll/.test(getComputedStyle(element).overflowY))
+      .sort((one, other) => other.scrollHeight - one.scrollHeight)[0];
+    const times = [];
+    let rows = 0;
+    const began = performance.now();
+    await new Promise(resolve => {
+      let before = began;
+      const frame = now => {
+        times.push(now - before);
+        before = now;
+        const text = list.textContent;
+        rows = Math.max(rows, text.match(/Country/g)?.length ?? 0);
+        list.scrollTop += 120;
+        const isAtEnd = list.scrollTop + list.clientHeight >= list.scrollHeight - 2;
+        if (isAtEnd && text.includes(last)) resolve();
+        else requestAnimationFrame(frame);
+      };
+      requestAnimationFrame(frame);
+    });
+    return {times: times.slice(1), rows, elapsed: performance.now() - began};
+  }, `Country ${ROWS} +`);
+  const result = await Promise.race([
+    scrolled,
+    new Promise((_, reject) => setTimeout(() => reject(new Error('The list has no end.')), PATIENCE).unref()),
+  ]);
+  await page.context().close();
+  return {
+    frames: result.times.length,
+    seconds: (result.elapsed / 1000).toFixed(1),
+    perSecond: Math.round((result.times.length / result.elapsed) * 1000),
+    longest: Math.round(Math.max(...result.times)),
+    late: result.times.filter(time => time > 50).length,
+    rows: result.rows,
+  };
+}
+
+async function openPage() {
+  const page = await (await browser.newContext(PHONE)).newPage();
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', {rate: SLOWDOWN});
+  return page;
+}
+
+/** The smallest application that the same framework builds: one text. */
+function makeEmptyApp() {
+  const folder = join(root, '.cache/empty-app');
+  rmSync(folder, {recursive: true, force: true});
+  mkdirSync(folder, {recursive: true});
+  const {dependencies} = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'));
+  const used = ['expo', 'react', 'react-dom', 'react-native', 'react-native-web'];
+  const files = {
+    'package.json': JSON.stringify({
+      name: 'empty-app',
+      main: 'index.js',
+      dependencies: Object.fromEntries(used.map(name => [name, dependencies[name]])),
+    }),
+    'app.json': JSON.stringify({expo: {name: 'Empty', slug: 'empty', web: {output: 'single'}}}),
+    'index.js': `
+      import {registerRootComponent} from 'expo';
+      import {Text} from 'react-native';
+      registerRootComponent(() => <Text>Hello</Text>);`,
+  };
+  for (const [name, content] of Object.entries(files)) writeFileSync(join(folder, name), content);
+  symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'));
+  return folder;
+}
+
+function start(parameters) {
+  return spawn(process.execPath, parameters, {cwd: root, stdio: ['ignore', 'ignore', 'inherit']});
+}
+
+async function reachable(port) {
+  for (let attempt = 0; attempt < 100; attempt++) {
+    if (await fetch(`http://127.0.0.1:${port}/`).catch(() => false)) return;
+    await new Promise(resolve => setTimeout(resolve, 100));
+  }
+  throw new Error(`Nothing answers on port ${port}.`);
+}
+
+function median(values) {
+  return [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
+}
+
+function sum(values) {
+  return values.reduce((total, value) => total + value, 0);
+}

@@ -1,0 +1,53 @@
+/** What the commands of this folder share: running a program, and finding or installing what is missing. */
+import {spawn, spawnSync} from 'node:child_process';
+import {existsSync, statSync} from 'node:fs';
+import {dirname} from 'node:path';
+import {fileURLToPath} from 'node:url';
+
+export const root = dirname(dirname(fileURLToPath(import.meta.url)));
+
+/** Runs a command line in the project's folder, its output shown as it comes. True when it succeeded. */
+export function run(command, {env} = {}) {
+  return new Promise(resolve => {
+    spawn(command, {cwd: root, shell: true, stdio: 'inherit', env: {...process.env, ...env}})
+      .on('error', () => resolve(false))
+      .on('exit', code => resolve(code === 0));
+  });
+}
+
+/** Installs the packages where there are none, or older ones than the lock file names. */
+export async function installPackages() {
+  const installed = `${root}/node_modules/.package-lock.json`;
+  const wanted = `${root}/package-lock.json`;
+  if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(wanted).mtimeMs) return;
+  console.log('Installing the packages ...');
+  if (!(await run('npm ci --no-audit --no-fund'))) {
+    console.error('The packages could not be installed; see the lines above.');
+    process.exit(1);
+  }
+}
+
+const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+const APPLICATIONS = [
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  '/Applications/Chromium.app/Contents/MacOS/Chromium',
+];
+
+function installedBrowser() {
+  if (process.env.VANTRELO_BROWSER) return process.env.VANTRELO_BROWSER;
+  const onPath = BROWSERS.map(name => spawnSync('which', [name], {encoding: 'utf8'}).stdout?.trim()).find(
+    Boolean,
+  );
+  return onPath ?? APPLICATIONS.find(existsSync);
+}
+
+/** The path of a browser that journeys can drive. Installs one where there is none. */
+export async function findBrowser() {
+  const found = installedBrowser();
+  if (found) return found;
+  console.log('Installing a browser for the journeys ...');
+  const isRootOnDebian = process.getuid?.() === 0 && spawnSync('which', ['apt-get']).status === 0;
+  if (isRootOnDebian) await run('apt-get update -qq && apt-get install -y -qq chromium');
+  // An empty path leaves the choice to Playwright, which then uses the browser it has installed itself.
+  return installedBrowser() ?? ((await run('npx playwright install --with-deps chromium')) ? '' : undefined);
+}

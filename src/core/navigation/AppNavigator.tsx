@@ -1,0 +1,83 @@
+/** The root of all screens: the one stack, the dialogs above it, and the loading veil above both. */
+import {DefaultTheme, NavigationContainer, type NavigationState, type Theme} from '@react-navigation/native';
+import {LoginPages} from '@/account/screens/LoginPages';
+import {RegisterPages} from '@/account/screens/RegisterPages';
+import {ForgotPasswordPages} from '@/account/screens/ForgotPasswordPages';
+import {RootStack, screen} from '@/common/navigation/rootStack';
+import {CommonPages} from '@/common/screens/CommonPages';
+import {StartUpPage} from '@/core/startup/StartUpPage';
+import {useAppDispatch} from '@/core/store/hooks';
+import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {LoadingView} from '@/ui/feedback/LoadingView';
+import {ToastHost} from '@/ui/feedback/ToastHost';
+import {AppDialogs} from './AppDialogs';
+import {MainStackScreens} from './MainStackScreens';
+import {trackRoute} from './routeTracking';
+import {useBackButtonRules} from './useBackButtonRules';
+
+/** Headers and tabs speak in the same letters as the pages. */
+const systemFont = {fontFamily: 'System', fontWeight: 'normal'} as const;
+const theme: Theme = {
+  ...DefaultTheme,
+  colors: {
+    ...DefaultTheme.colors,
+    primary: ThemePalette.themeColor,
+    background: ColorPalette.backgroundColor,
+  },
+  fonts: {
+    regular: systemFont,
+    medium: {...systemFont, fontWeight: '500'},
+    bold: {...systemFont, fontWeight: 'bold'},
+    heavy: {...systemFont, fontWeight: 'bold'},
+  },
+};
+
+export function AppNavigator() {
+  const dispatch = useAppDispatch();
+  useBackButtonRules();
+
+  const reportRoute = (state: NavigationState | undefined) => {
+    const currentName = trackRoute(state);
+    if (!currentName) return;
+    dispatch({type: 'NAVIGATION', payload: state});
+    dispatch({type: 'NAVIGATION_NAME', payload: {currentName}});
+  };
+
+  return (
+    <>
+      <NavigationContainer
+        ref={navigationRef}
+        theme={theme}
+        // Pickers hand their choice to tabs inside other screens by name.
+        navigationInChildEnabled
+        documentTitle={{enabled: false}}
+        onReady={() => {
+          isNavigationReadyRef.current = true;
+          trackRoute(navigationRef.current?.getRootState());
+        }}
+        onStateChange={reportRoute}
+      >
+        <RootStack.Navigator
+          initialRouteName="Root"
+          // In a browser a page would otherwise grow with its content instead of scrolling.
+          screenOptions={{cardStyle: {flex: 1}}}
+        >
+          <RootStack.Screen
+            name="Root"
+            getComponent={screen(() => StartUpPage)}
+            options={{headerShown: false}}
+          />
+          {LoginPages()}
+          {RegisterPages()}
+          {ForgotPasswordPages()}
+          {MainStackScreens()}
+          {CommonPages()}
+        </RootStack.Navigator>
+      </NavigationContainer>
+      <AppDialogs />
+      <LoadingView />
+      <ToastHost />
+    </>
+  );
+}

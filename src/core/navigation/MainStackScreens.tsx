@@ -1,0 +1,21 @@
+/** The screens of the signed-in application, in the order of the product's own list. */
+import {themedHeader} from '@/common/navigation/headerStyles';
+import {RootStack, screen} from '@/common/navigation/rootStack';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {HomeCard} from '@/home/screens/HomeCard';
+import {SwitchAccountTypePage} from '@/profile/screens/SwitchAccountTypePage';
+
+export const MainStackScreens = () => (
+  <RootStack.Group screenOptions={themedHeader}>
+    <RootStack.Screen
+      name="HomeCard"
+      getComponent={screen(() => HomeCard)}
+      options={{headerShown: false, gestureEnabled: false}}
+    />
+    <RootStack.Screen
+      name="SwitchAccountTypePage"
+      getComponent={screen(() => SwitchAccountTypePage)}
+      options={() => ({title: i18nt('minepage_10')})}
+    />
+  </RootStack.Group>
+);

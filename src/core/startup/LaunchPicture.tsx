@@ -1,0 +1,48 @@
+/** What the start-up page shows: one picture, or the logo of the organisation signed in to. */
+import {Image, StyleSheet, View} from 'react-native';
+import {Constant} from '@/foundation';
+import {isiOS, scaleSize} from '@/theme/screen';
+import launchBackground from '@/resources/assets/ic_launch_bg.png';
+import launchBackgroundAndroid from '@/resources/assets/ic_launch_bg_android.png';
+import launchBottom from '@/resources/assets/ic_launch_c_bottom.png';
+import launchTop from '@/resources/assets/ic_launch_c_top.png';
+
+export function LaunchPicture({logo}: {logo?: string}) {
+  if (Constant.IS_USE_STATIC_LAUNCH_BG) {
+    return isiOS() ? (
+      <Image source={launchBackground} resizeMode="cover" style={styles.whole} />
+    ) : (
+      <Image source={launchBackgroundAndroid} resizeMode="center" style={styles.whole} />
+    );
+  }
+  return (
+    <View style={styles.logos}>
+      <Image
+        source={logo ? {uri: logo} : launchTop}
+        resizeMode="contain"
+        style={logo ? styles.logo : styles.top}
+      />
+      <Image
+        source={logo ? {uri: logo} : launchBottom}
+        resizeMode={logo ? 'contain' : 'cover'}
+        style={logo ? styles.smallLogo : styles.bottom}
+      />
+    </View>
+  );
+}
+
+const picture = {borderRadius: Constant.PLANT.PICTURE_RADIUS};
+const styles = StyleSheet.create({
+  whole: {position: 'absolute', width: '100%', height: '100%'},
+  logos: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingTop: scaleSize(180),
+    paddingBottom: scaleSize(80),
+  },
+  top: {...picture, width: scaleSize(180), height: scaleSize(128)},
+  bottom: {...picture, width: scaleSize(85), height: scaleSize(32)},
+  logo: {...picture, width: scaleSize(128), height: scaleSize(128)},
+  smallLogo: {...picture, width: scaleSize(32), height: scaleSize(32)},
+});

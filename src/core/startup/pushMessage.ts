@@ -1,0 +1,31 @@
+/** A tapped notification loads the account anew and opens the tab that it speaks of. */
+import {getAccountType} from '@/foundation/storage/loginInfo';
+import {getWholeToken} from '@/foundation/storage/tokens';
+import {requestInitialInfo, type Dispatch, type StartUpRoads} from './startUp';
+
+const TABS: Record<string, string | undefined> = {ALARM: 'Alarm', WORKSHEET: 'Monitor'};
+
+type Roads = Pick<StartUpRoads, 'goHome' | 'goToSignIn'> & {openTab: (name: string) => void};
+
+export async function followPush(message: unknown, dispatch: Dispatch, roads: Roads) {
+  const target = parsePush(message);
+  if (!target) return;
+  if (!(await getWholeToken())) return roads.goToSignIn();
+  requestInitialInfo(dispatch, await getAccountType(), ok => {
+    if (!ok) return roads.goToSignIn();
+    if (target.page !== '/home') return;
+    const tab = TABS[target.type];
+    if (tab) roads.openTab(tab);
+    else roads.goHome();
+  });
+}
+
+/** The message comes from outside, so anything but the expected form is nothing. */
+function parsePush(message: unknown): {page: string; type: string} | undefined {
+  try {
+    const {targetPage, params} = JSON.parse((message as {push_event: string}).push_event);
+    return {page: targetPage, type: params.type};
+  } catch {
+    return undefined;
+  }
+}
