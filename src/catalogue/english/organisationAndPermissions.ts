@@ -1,11 +1,11 @@
 /** Businesses, their members and roles, what the application may use of the phone, areas and data centres. */
 export const organisationAndPermissions = {
   permission_write_storage: 'Write storage space',
-  permission_write_storage_desc: 'Download apps for sharing information with customers.',
+  permission_write_storage_desc: 'Download apps to share information with customers.',
   permission_bluetooth: 'Bluetooth',
-  permission_bluetooth_desc: 'Connect to devices close to you for debugging them.',
+  permission_bluetooth_desc: 'Connect to nearby devices to debug them.',
   permission_phone: 'Telephone',
-  permission_phone_desc: 'Call the owner of a power plant and other people related to it.',
+  permission_phone_desc: 'Call the contacts of a power plant, such as its owner.',
   permission_tip_list: 'Show the authorized system permissions that can be queried only.',
   system_permission29: 'There is no system permission to allow XX to access at present.',
   go_to_system_setting: 'Go to system settings.',
@@ -24,7 +24,7 @@ export const organisationAndPermissions = {
   privacy_agreement: 'Privacy policy',
   all112: 'Follow',
   all113: 'My following',
-  app118: 'Following cancelled',
+  app118: 'Unfollowed',
   manage479: 'Restrict authorization',
   plant_detail389:
     'Authorization of this power plant is restricted, so third parties cannot view it through the device library.',
@@ -42,9 +42,9 @@ export const organisationAndPermissions = {
   device_library2: 'Import devices',
   user115: 'Import',
   novice_guide_step1_title: 'New bottom menu',
-  novice_guide_step1_desc: 'The bottom menu has been reorganized, so that you find its functions faster.',
+  novice_guide_step1_desc: 'The bottom menu has been reorganized.',
   novice_guide_step2_title: 'My following has moved',
-  novice_guide_step2_desc: 'You can now find "My Following" at the top of the Monitor page.',
+  novice_guide_step2_desc: '"My Following" is now a card on the Outline page.',
   novice_guide_power_station_title: 'More operations',
   novice_guide_power_station_desc:
     'Click here for functions such as "add devices" and "authorize power plants".',
@@ -58,13 +58,13 @@ export const organisationAndPermissions = {
   AS46_1: 'We will',
   AS47: 'help you understand how we collect, use, store, and share your personal information, as well as your rights.',
   AS48: 'Before you use XX\'s service, please read it carefully to learn the details. If you agree, please click "Agree and Continue" and start using our service.',
-  AS49_1: '1. We collect only the information that is necessary to provide you with our services;',
+  AS49_1: '1. We collect the information that is necessary to provide you with our services;',
   AS49_2:
     '2. We obtain your position and equipment numbers only with your express authorization, which you can refuse or withdraw;',
   AS49_3: '3. We take security measures to protect your personal information;',
   AS49_4: '4. We do not share your personal information with third parties without your consent;',
   AS49_5:
-    '5. You can inquire about, download, correct and delete your personal information, and cancel your account in the application.',
+    '5. You can access, download, correct and delete your personal information, and cancel your account in the application.',
   AS53: 'You need to agree to the service agreement and privacy policy before you can continue to use XX.',
   AS54: "If you don't agree",
   AS55: 'We regret that we cannot provide you with our services',
@@ -130,7 +130,7 @@ export const organisationAndPermissions = {
   role24:
     'Device distributors and manufacturers can view the data and operation of the power plant through the device library.',
   role25:
-    'Only authorized users and businesses can view the data and operation of the power plant. To authorize others, go back and open [Authorization Information].',
+    'Only authorized users and businesses can view the data and operation of the power plant. To change who is authorized, go back to [Authorization Information].',
   role_c_1: 'Ordinary member',
   role_c_2:
     'Ordinary members can view the power production data, detailed information, alarm information and device information of the power plant, but they cannot edit or set up the power plant.',
@@ -210,8 +210,7 @@ export const organisationAndPermissions = {
   system_permission_manage_desc6: 'Access the telephone for calling the contacts of a power plant.',
   permission_nearly_device_title: 'Nearby devices',
   permission_nearly_device_tips_title: 'Notice for permissions of nearby devices',
-  permission_nearly_device_desc:
-    'Search for nearby WiFi devices in local mode and for network access of devices.',
+  permission_nearly_device_desc: 'Search for nearby WiFi devices for local mode and device network access.',
   permission_nearly_device_manage_desc:
     'Search for nearby WiFi devices for device network access and device local mode.',
   permission_nearly_device_disable_tips:

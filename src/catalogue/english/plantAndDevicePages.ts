@@ -152,7 +152,7 @@ export const plantAndDevicePages = {
   snhelppage_3: 'To add a device, scan the QR code or barcode on the label, or enter the number next to it.',
   snhelppage_4: 'Common label styles:',
   snhelppage_5: 'Dataloggers built into another device',
-  snhelppage_6: 'Please ask the provider of the device where the label is.',
+  snhelppage_6: 'Please ask the provider of that device where to find the label.',
   device_type_0: 'All',
   plant_detail249: 'Other',
   device_type_2: 'Inverter',

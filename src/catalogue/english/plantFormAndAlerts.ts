@@ -72,15 +72,15 @@ export const plantFormAndAlerts = {
   creat_plant130: 'Optional',
   creat_plant131: '(For making phone calls in the APP), optional',
   creat_plant132:
-    'The power plant type tells where a power plant is installed. It distinguishes power plants by the type of roof. It also determines which data dashboards are displayed.',
+    'The power plant type says what a power plant is installed on. It tells different types of roofs apart. It also determines which data dashboards are displayed.',
   creat_plant133:
-    'The system type determines the core data of the power plant.\u00a0 "PV+Power Grid" has production data.\u00a0 "PV+Power Grid+Power Consumption" also has data on consumption, power purchase and power fed to grid. "PV+Power Grid+Energy Storage" has the data of the battery as well.',
+    'The system type determines the core data of the power plant.\u00a0 "PV+Power Grid" has production data.\u00a0 "PV+Power Grid+Power Consumption" also has consumption and grid data. "PV+Power Grid+Energy Storage" has battery data as well.',
   creat_plant134:
     'The azimuth is the direction in which the PV modules face. It is used to analyze the production quality of the power plant.',
   creat_plant135:
     'The inclination angle is the angle between the PV modules and the ground. It is used to analyze the production quality of the power plant.',
   creat_plant136:
-    'The power plant counts as connected to the grid from this date on. The date decides whether you find it under "Connected to the grid" or "Not connected to the grid" when you filter power plants.',
+    'The power plant counts as connected to the grid from this date on. The power plant filter then lists it under "Connected to the grid" instead of "Not connected to the grid".',
   creat_plant137:
     'There is a great difference in the current location and current region. Please choose a more accurate location.',
   creat_plant138: 'Please select a more accurate region to facilitate the selection of the region',
@@ -251,7 +251,7 @@ export const plantFormAndAlerts = {
   alertdetailpage_10: 'Solution',
   alertdetailpage_11: 'Recovered, no need to handle',
   alertdetailpage_12: 'Data comparison',
-  alertdetailpage_13: 'Compare the historical data of the device with the history of the alarm.',
+  alertdetailpage_13: 'This chart compares the history of the device with the history of the alarm.',
   search_device_1: 'Search device',
   plant555: 'No [XX] in this period. Electric energy analysis cannot be calculated',
   plant_detail108: 'More',
@@ -322,11 +322,11 @@ export const plantFormAndAlerts = {
   logout_account_tip_section_title_1:
     'After cancellation, the following information will be cleared and cannot be retrieved.',
   logout_account_tip_section1_subtext1:
-    'Your identity, account information and usage records will be cleared, and will not come back if you register again with the same mobile phone number or email (this applies to all your information in XX)',
+    'Your identity, account information and usage records will be cleared and cannot be retrieved, even if you register again with the same mobile phone number or email (this applies to your account in XX)',
   logout_account_tip_section1_sub_tip1:
     '[Reminder] If you only want to change your mobile phone number or email, please go to "Account and Security".',
   logout_account_tip_section1_subtext2:
-    'The information of every business that you administer will be cleared (this applies to all information of the business in XX)',
+    'The information of every business that you administer will be cleared (this applies to your businesses in XX)',
   logout_account_tip_section1_sub_tip2:
     '[Reminder] If you only want to change the information of your business, please go to "My".',
   logout_account_tip_section_title_2: 'To cancel an account, you need to meet the following conditions',
@@ -423,8 +423,8 @@ export const plantFormAndAlerts = {
     'Due to the limitation of operators, a mobile phone number can receive up to 10 SMS messages per hour and 20 messages per day',
   plant501: 'View from power plant list',
   logout_account_tip_section1_subtext_normal:
-    'Your identity, account information and usage records will be cleared, and will not come back if you register again with the same mobile phone number or email (this applies to all your information in XX)',
-  permission_location_desc: 'Get the position for creating a power plant and navigating to it.',
+    'Your identity, account information and usage records will be cleared and cannot be retrieved, even if you register again with the same mobile phone number or email (this applies to your account in XX)',
+  permission_location_desc: 'Get the current position for creating a power plant and navigating to it.',
   permission_camera: 'Camera',
   permission_camera_desc:
     'Scan datalogger SNs and take pictures for power plant covers, power plant photos, avatars, business logos and work orders.',

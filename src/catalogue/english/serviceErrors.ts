@@ -98,7 +98,7 @@ export const serviceErrors = {
   android_3_84_3: 'and',
   android_3_84_4: 'child device',
   android_3_84_1:
-    'A device that sends its data to the platform itself is a parent device. A device whose data is collected and passed on by another device is a child device.',
+    'A device that sends its data directly to the platform is a parent device. A device whose data is collected and passed on by another device is a child device.',
   buchong_34: 'Online',
   buchong_35: 'Offline',
   buchong_36: 'Alarm',

@@ -82,7 +82,7 @@ export const signInAndAccount = {
   forgot_pwd_tips_12:
     'The password must be a combination of English letters and numbers of XX digits or more',
   registry_1: 'Business registration',
-  registry_2: 'Providers of installation and O/M services and investors',
+  registry_2: 'Providers of installation and O/M services, and investors',
   registry_3: 'User registration',
   registry_4: 'Owners of power plants',
   registry_5: 'By email',
