@@ -4,7 +4,9 @@ import 'expo';
 import {AppRegistry, Platform} from 'react-native';
 import {appManifest} from '@/core/startup/appManifest';
 import {AppRoot} from '@/core/startup/AppRoot';
+import {prepareApp} from '@/core/startup/prepareApp';
 
+void prepareApp();
 AppRegistry.registerComponent(appManifest.name, () => AppRoot);
 
 if (Platform.OS === 'web') {

@@ -15,43 +15,56 @@ const PATIENCE = 60_000;
 const SLOWDOWN = 4;
 const PHONE = {viewport: {width: 412, height: 915}, locale: 'en-GB'};
 const ROWS = 1000;
+const OUTPUT = '.cache/bench';
 
 await installPackages();
 const browser = await chromium.launch({executablePath: (await findBrowser()) || undefined});
 
 const emptyApp = makeEmptyApp();
 console.log('Building both applications ...');
-if (!(await run('npx expo export --platform web --output-dir dist > /dev/null'))) process.exit(1);
+if (!(await run(`npx expo export --platform web --output-dir ${OUTPUT} > /dev/null`))) process.exit(1);
 if (!(await run(`cd ${emptyApp} && npx expo export --platform web --output-dir dist > /dev/null`)))
   process.exit(1);
 
 const servers = [
   start(['--import', 'tsx', 'service/main.ts']),
-  start(['scripts/serve.mjs', '4020', 'dist']),
+  start(['scripts/serve.mjs', '4020', OUTPUT]),
   start(['scripts/serve.mjs', '4021', join(emptyApp, 'dist')]),
 ];
 await Promise.all([4010, 4020, 4021].map(reachable));
 
 try {
-  // Empty and full by turns, so that whatever else the machine does meets both.
-  const loads = {vantrelo: [], empty: []};
+  const applications = [
+    {address: 'http://127.0.0.1:4020', firstText: 'Agree and continue', visits: []},
+    {address: 'http://127.0.0.1:4021', firstText: 'Hello', visits: []},
+  ];
+  // By turns, so that whatever else the machine does meets both.
   for (let index = 0; index < RUNS; index++) {
-    loads.vantrelo.push(await load('http://127.0.0.1:4020', 'Agree and continue'));
-    loads.empty.push(await load('http://127.0.0.1:4021', 'Hello'));
+    for (const application of applications) application.visits.push(await visit(application));
   }
+  const weights = [];
+  for (const application of applications) weights.push(await weigh(application));
   const scroll = await scrollList();
 
-  const row = (name, key, unit = 'ms') =>
-    `${name.padEnd(34)}${[loads.vantrelo, loads.empty]
-      .map(list => `${median(list.map(one => one[key]))} ${unit}`.padStart(12))
-      .join('')}`;
+  const row = (name, values) => name.padEnd(34) + values.map(value => value.padStart(12)).join('');
+  const time = (name, key) =>
+    row(
+      name,
+      applications.map(({visits}) => `${median(visits.map(one => one[key]))} ms`),
+    );
+  const weight = (name, key) =>
+    row(
+      name,
+      weights.map(one => `${one[key]} kB`),
+    );
   console.log(`
-${''.padEnd(34)}${'Vantrelo'.padStart(12)}${'empty app'.padStart(12)}
-${row('first paint', 'paint')}
-${row('first screen that can be used', 'usable')}
-${row('JavaScript shipped', 'shipped', 'kB')}
-${row('  the same, compressed', 'compressed', 'kB')}
-${row('JavaScript executed', 'executed', 'kB')}
+${row('', ['Vantrelo', 'empty app'])}
+${time('first paint', 'paint')}
+${time('first screen that can be used', 'usable')}
+${weight('JavaScript shipped for it', 'shipped')}
+${weight('  the same, compressed', 'compressed')}
+${weight('  executed', 'executed')}
+${weight('JavaScript fetched afterwards', 'later')}
 
 Scrolling through ${ROWS} rows: ${scroll.frames} frames in ${scroll.seconds} s, ${scroll.perSecond} a second,
 longest ${scroll.longest} ms, ${scroll.late} later than 50 ms; at most ${scroll.rows} rows drawn at a time.
@@ -63,25 +76,41 @@ Median of ${RUNS} runs in ${await browser.version()}, processor slowed down ${SL
 }
 
 /** One first visit: nothing cached, nothing stored. */
-async function load(address, firstText) {
+async function visit({address, firstText}) {
+  const page = await openPage();
+  await page.goto(address);
+  await page.getByText(firstText, {exact: true}).waitFor();
+  const times = await page.evaluate(() => ({
+    usable: Math.round(performance.now()),
+    paint: Math.round(performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? NaN),
+  }));
+  await page.context().close();
+  return times;
+}
+
+/** In a visit of its own, because counting slows the program down. */
+async function weigh({address, firstText}) {
   const page = await openPage();
   await page.coverage.startJSCoverage();
   await page.goto(address);
   await page.getByText(firstText, {exact: true}).waitFor();
-  const {usable, paint} = await page.evaluate(() => ({
-    usable: performance.now(),
-    paint: performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? performance.now(),
-  }));
   const scripts = await page.coverage.stopJSCoverage();
+  await page.waitForLoadState('networkidle');
+  const fetched = await page.evaluate(() =>
+    performance
+      .getEntriesByType('resource')
+      .filter(({initiatorType}) => initiatorType === 'script')
+      .map(({decodedBodySize}) => decodedBodySize),
+  );
   await page.context().close();
 
   const kilobytes = bytes => Math.round(bytes / 1000);
+  const shipped = sum(scripts.map(({source}) => Buffer.byteLength(source)));
   return {
-    usable: Math.round(usable),
-    paint: Math.round(paint),
-    shipped: kilobytes(sum(scripts.map(({source}) => Buffer.byteLength(source)))),
+    shipped: kilobytes(shipped),
     compressed: kilobytes(sum(scripts.map(({source}) => gzipSync(source).length))),
     executed: kilobytes(sum(scripts.map(executedBytes))),
+    later: kilobytes(sum(fetched) - shipped),
   };
 }
 
@@ -116,6 +145,8 @@ async function scrollList() {
   await page.getByText('Mobile number').click();
   await page.getByRole('button', {name: /\+ ?\d+/}).click();
   await page.getByText('Country 1 +').first().waitFor();
+  // A phone has no mouse that every step of the list would pass under.
+  await page.mouse.move(0, 0);
   await page.waitForTimeout(1000);
 
   const scrolled = page.evaluate(async last => {
@@ -130,11 +161,10 @@ async function scrollList() {
       const frame = now => {
         times.push(now - before);
         before = now;
-        const text = list.textContent;
-        rows = Math.max(rows, text.match(/Country/g)?.length ?? 0);
+        rows = Math.max(rows, list.querySelectorAll('[role=radio]').length);
         list.scrollTop += 120;
         const isAtEnd = list.scrollTop + list.clientHeight >= list.scrollHeight - 2;
-        if (isAtEnd && text.includes(last)) resolve();
+        if (isAtEnd && list.textContent.includes(last)) resolve();
         else requestAnimationFrame(frame);
       };
       requestAnimationFrame(frame);

@@ -49,3 +49,6 @@ for (const name of names) {
   }
 }
 await browser.close();
+
+// The page shows this one before the application is there to choose among pictures.
+writeFileSync(`${root}/public/launch.svg`, readDrawing('ic_launch_bg_android'));

@@ -5,8 +5,11 @@ import type {SagaIterator} from 'redux-saga';
 export type EffectHandler = (action: any) => Generator<any, any, any> | SagaIterator<any>;
 
 /** A plain handler takes the latest action of its type and cancels the run before. */
-export type EffectBinding = EffectHandler | {every: EffectHandler};
+export type EffectBinding = EffectHandler | {every: EffectHandler} | {leading: EffectHandler};
 export type EffectBindings = Record<string, EffectBinding>;
 
 /** Marks a handler whose runs all complete side by side. */
 export const every = (handler: EffectHandler): EffectBinding => ({every: handler});
+
+/** Marks a handler that takes no further action before it has ended, because the service must not do it twice. */
+export const leading = (handler: EffectHandler): EffectBinding => ({leading: handler});

@@ -1,7 +1,7 @@
 import {applyMiddleware, legacy_createStore as createStore} from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import {call} from 'redux-saga/effects';
-import {every, type EffectHandler} from './bindings';
+import {every, leading, type EffectHandler} from './bindings';
 import {createRootEffects} from './registry';
 
 function startWith(...registry: Parameters<typeof createRootEffects>) {
@@ -42,20 +42,25 @@ test('a handler that throws ends alone, answers its screen and leaves all other 
   expect(report).toHaveBeenCalledTimes(2);
 });
 
-test('a new action replaces the running one of its type, unless every run counts', async () => {
+test('a new action replaces the running one of its type, unless every run or the first one counts', async () => {
   const latest = jest.fn();
   const all = jest.fn();
-  const dispatch = startWith([{LATEST: later(latest), EACH: every(later(all))}]);
+  const first = jest.fn();
+  const dispatch = startWith([
+    {LATEST: later(latest), EACH: every(later(all)), FIRST: leading(later(first))},
+  ]);
 
   for (const value of [1, 2]) {
     dispatch('LATEST', value);
     dispatch('EACH', value);
+    dispatch('FIRST', value);
   }
   await settle();
   await settle();
 
   expect(latest.mock.calls).toEqual([[2]]);
   expect(all.mock.calls).toEqual([[1], [2]]);
+  expect(first.mock.calls).toEqual([[1]]);
 });
 
 test('a router takes the types it accepts', async () => {

@@ -1,5 +1,5 @@
 /** The sum of the features' binding tables: which handler runs for a dispatched action. */
-import {all, takeEvery, takeLatest} from 'redux-saga/effects';
+import {all, takeEvery, takeLatest, takeLeading} from 'redux-saga/effects';
 import type {Action} from '@/core/store/action';
 import type {EffectBindings, EffectHandler} from './bindings';
 
@@ -43,11 +43,12 @@ export function createRootEffects(tables: readonly EffectBindings[], routers: re
 
   return function* rootEffects() {
     yield all([
-      ...bindings.map(([type, binding]) =>
-        typeof binding === 'function'
-          ? takeLatest(type, guard(binding))
-          : takeEvery(type, guard(binding.every)),
-      ),
+      ...bindings.map(([type, binding]) => {
+        if (typeof binding === 'function') return takeLatest(type, guard(binding));
+        return 'every' in binding
+          ? takeEvery(type, guard(binding.every))
+          : takeLeading(type, guard(binding.leading));
+      }),
       ...routers.map(({accepts, handler}) =>
         // Functions pass the store as well, and have no type.
         takeEvery(({type}: {type?: unknown}) => typeof type === 'string' && accepts(type), guard(handler)),

@@ -21,6 +21,10 @@ import {getWholeToken} from '@/foundation/storage/tokens';
 import {withSecureScheme} from '@/foundation/text/links';
 import {ConfirmDialog} from '@/ui/dialogs/ConfirmDialog';
 
+/** An answer that the phone cannot keep is asked for again another time. Now it still counts. */
+const kept = (saving: Promise<void>) =>
+  saving.catch(failure => console.warn('An answer could not be kept.', failure));
+
 export function AppDialogs() {
   return (
     <>
@@ -38,13 +42,13 @@ function ConsentDialog() {
 
   const agree = async () => {
     if (await getWholeToken()) {
-      await saveIsNeedShowProtocol4Local(false);
+      await kept(saveIsNeedShowProtocol4Local(false));
       dispatch({type: REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES});
       return;
     }
-    await saveHasAgreeProtocolWhenNotLogin(true);
+    await kept(saveHasAgreeProtocolWhenNotLogin(true));
     dispatch({type: UPDATE_COMMON, payload: {canShowPrivacyPolicy: false}});
-    await saveIsNeedShowProtocol4Local(false);
+    await kept(saveIsNeedShowProtocol4Local(false));
     dispatch({type: REQUEST_PUBLIC_SERVICES, payload: {isNeedCheckArea: true}});
   };
 
@@ -58,7 +62,7 @@ function AnnouncementDialog() {
 
   /** Not shown again today, and the next notice in line may follow. */
   const finish = async () => {
-    await saveShownNoticesIds(announcement.announcementId);
+    await kept(saveShownNoticesIds(announcement.announcementId));
     dispatch({type: REQUEST_PUBLIC_SERVICES});
   };
   const close = () => {

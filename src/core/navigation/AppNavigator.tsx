@@ -1,20 +1,18 @@
 /** The root of all screens: the one stack, the dialogs above it, and the loading veil above both. */
 import {DefaultTheme, NavigationContainer, type NavigationState, type Theme} from '@react-navigation/native';
-import {LoginPages} from '@/account/screens/LoginPages';
-import {RegisterPages} from '@/account/screens/RegisterPages';
-import {ForgotPasswordPages} from '@/account/screens/ForgotPasswordPages';
+import {PrivacyServiceAgreementPage} from '@/account/screens/PrivacyServiceAgreementPage';
 import {RootStack, screen} from '@/common/navigation/rootStack';
-import {CommonPages} from '@/common/screens/CommonPages';
 import {StartUpPage} from '@/core/startup/StartUpPage';
 import {useAppDispatch} from '@/core/store/hooks';
 import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {isiOS} from '@/theme/screen';
 import {LoadingView} from '@/ui/feedback/LoadingView';
 import {ToastHost} from '@/ui/feedback/ToastHost';
-import {AppDialogs} from './AppDialogs';
-import {MainStackScreens} from './MainStackScreens';
+import {FreshScreen} from './FreshScreen';
 import {trackRoute} from './routeTracking';
 import {useBackButtonRules} from './useBackButtonRules';
+import {useFurtherScreens} from './useFurtherScreens';
 
 /** Headers and tabs speak in the same letters as the pages. */
 const systemFont = {fontFamily: 'System', fontWeight: 'normal'} as const;
@@ -35,7 +33,8 @@ const theme: Theme = {
 
 export function AppNavigator() {
   const dispatch = useAppDispatch();
-  useBackButtonRules();
+  const {further, goWhenThere} = useFurtherScreens();
+  useBackButtonRules(further?.findFirstHomeTab);
 
   const reportRoute = (state: NavigationState | undefined) => {
     const currentName = trackRoute(state);
@@ -57,25 +56,28 @@ export function AppNavigator() {
           trackRoute(navigationRef.current?.getRootState());
         }}
         onStateChange={reportRoute}
+        onUnhandledAction={further ? undefined : goWhenThere}
       >
         <RootStack.Navigator
           initialRouteName="Root"
           // In a browser a page would otherwise grow with its content instead of scrolling.
           screenOptions={{cardStyle: {flex: 1}}}
+          screenLayout={({children}) => <FreshScreen>{children}</FreshScreen>}
         >
           <RootStack.Screen
             name="Root"
             getComponent={screen(() => StartUpPage)}
             options={{headerShown: false}}
           />
-          {LoginPages()}
-          {RegisterPages()}
-          {ForgotPasswordPages()}
-          {MainStackScreens()}
-          {CommonPages()}
+          <RootStack.Screen
+            name="PrivacyServiceAgreementPage"
+            getComponent={screen(() => PrivacyServiceAgreementPage)}
+            options={{headerShown: false, gestureEnabled: false, animation: isiOS() ? 'default' : 'none'}}
+          />
+          {further?.FurtherScreens()}
         </RootStack.Navigator>
       </NavigationContainer>
-      <AppDialogs />
+      {further && <further.AppDialogs />}
       <LoadingView />
       <ToastHost />
     </>

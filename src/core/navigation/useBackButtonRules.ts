@@ -6,8 +6,8 @@ import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {addBackListener} from '@/foundation/platform/backButton';
 import {exitApp} from '@/foundation/platform/exit';
-import {findFirstHomeTab} from '@/home/screens/homeTabs';
-import {Dialog} from '@/ui/dialogs/Dialog';
+import type {findFirstHomeTab} from '@/home/screens/homeTabs';
+import {showConfirmDialogOrigin} from '@/ui/dialogs/ConfirmDialog';
 
 /** Going back from these would repeat or skip a step that is done. */
 const NO_WAY_BACK = [
@@ -18,7 +18,8 @@ const NO_WAY_BACK = [
   'PrivacyServiceAgreementPage',
 ];
 
-export function useBackButtonRules() {
+/** The tabs of the home screen come with its code, so their rule is not known from the start. */
+export function useBackButtonRules(findFirstTab?: typeof findFirstHomeTab) {
   const permissionInfo = useAppSelector(state => state.permissionInfo);
 
   const goBack = useEffectEvent(() => {
@@ -27,7 +28,7 @@ export function useBackButtonRules() {
       exitApp();
       return true;
     }
-    if (['HomeCard', 'Root', findFirstHomeTab(permissionInfo)].includes(name)) {
+    if (['HomeCard', 'Root', findFirstTab?.(permissionInfo)].includes(name)) {
       askToExit();
       return true;
     }
@@ -41,7 +42,7 @@ export function useBackButtonRules() {
 }
 
 function askToExit() {
-  Dialog.showConfirmDialogOrigin({
+  showConfirmDialogOrigin({
     title: i18nt('exit_app_1'),
     positiveClickStr: i18nt('exit_app_2'),
     negativeClickStr: i18nt('exit_app_3'),

@@ -1,22 +1,15 @@
-/** Starts the application: language, store, effect handlers, then the first screen. */
+/** Draws the application as soon as its language and store are there. */
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {Provider} from 'react-redux';
-import {initTips} from '@/common/phone/permissions';
 import {AppNavigator} from '@/core/navigation/AppNavigator';
-import type {AppStore} from '@/core/store/rootReducer';
-import {initI18n} from '@/foundation/i18n/i18n';
-import {createAppStore} from './createAppStore';
-import {permissionTips} from './permissionTips';
+import {prepareApp, preparedStore} from './prepareApp';
 
 export function App() {
-  const [store, setStore] = useState<AppStore>();
+  const [store, setStore] = useState(preparedStore);
 
   useEffect(() => {
-    void initI18n().then(() => {
-      setStore(createAppStore());
-      initTips(permissionTips());
-    });
+    void prepareApp().then(setStore);
   }, []);
 
   return (

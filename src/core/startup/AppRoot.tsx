@@ -1,23 +1,30 @@
 /** The root of everything drawn: the phone's area, and the overlay host above every screen. */
 import {StyleSheet, View} from 'react-native';
-import {GestureHandlerRootView} from 'react-native-gesture-handler';
-import {SafeAreaProvider} from 'react-native-safe-area-context';
+import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
+import '@/foundation/platform/spaceKey';
 import {ColorPalette} from '@/theme/palette';
-import {appColumn} from '@/theme/appWindow';
+import {appColumn, appWindow} from '@/theme/appWindow';
 import {OverlayHost} from '@/ui/dialogs/OverlayHost';
 import {App} from './App';
+import {GestureRoot} from './GestureRoot';
+
+/** Known from the start, or nothing would be drawn before the area has been measured. */
+const metrics = initialWindowMetrics ?? {
+  frame: {x: 0, y: 0, ...appWindow},
+  insets: {top: 0, right: 0, bottom: 0, left: 0},
+};
 
 export function AppRoot() {
   return (
-    <GestureHandlerRootView style={styles.window}>
+    <GestureRoot style={styles.window}>
       <View style={appColumn ? [styles.column, appColumn] : styles.whole}>
-        <SafeAreaProvider>
+        <SafeAreaProvider initialMetrics={metrics}>
           <OverlayHost>
             <App />
           </OverlayHost>
         </SafeAreaProvider>
       </View>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }
 

@@ -1,20 +1,13 @@
 /** What the start-up page shows: one picture, or the logo of the organisation signed in to. */
 import {Image, StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation';
-import {isiOS, scaleSize} from '@/theme/screen';
-import launchBackground from '@/resources/assets/ic_launch_bg.png';
-import launchBackgroundAndroid from '@/resources/assets/ic_launch_bg_android.png';
+import {scaleSize} from '@/theme/screen';
 import launchBottom from '@/resources/assets/ic_launch_c_bottom.png';
 import launchTop from '@/resources/assets/ic_launch_c_top.png';
+import {LaunchBackground} from './LaunchBackground';
 
 export function LaunchPicture({logo}: {logo?: string}) {
-  if (Constant.IS_USE_STATIC_LAUNCH_BG) {
-    return isiOS() ? (
-      <Image source={launchBackground} resizeMode="cover" style={styles.whole} />
-    ) : (
-      <Image source={launchBackgroundAndroid} resizeMode="center" style={styles.whole} />
-    );
-  }
+  if (Constant.IS_USE_STATIC_LAUNCH_BG) return <LaunchBackground />;
   return (
     <View style={styles.logos}>
       <Image
@@ -33,7 +26,6 @@ export function LaunchPicture({logo}: {logo?: string}) {
 
 const picture = {borderRadius: Constant.PLANT.PICTURE_RADIUS};
 const styles = StyleSheet.create({
-  whole: {position: 'absolute', width: '100%', height: '100%'},
   logos: {
     flex: 1,
     alignItems: 'center',

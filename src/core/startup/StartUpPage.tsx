@@ -1,6 +1,6 @@
 /** The first screen: the launch picture, until it is known where the user goes. */
-import * as SplashScreen from 'expo-splash-screen';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useIsFocused} from '@react-navigation/native';
+import {useEffectEvent, useLayoutEffect, useState} from 'react';
 import {StatusBar, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {UPDATE_STATUS_BAR_HEIGHT} from '@/core/store/actionTypes';
@@ -13,11 +13,17 @@ import {getStatusBarHeight} from '@/foundation/platform/statusBar';
 import {checkIsNeedShowProtocol4Local} from '@/foundation/storage/notices';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
-import {radius, spacing} from '@/theme/spacing';
+import {radius, spacing, touchTarget} from '@/theme/spacing';
 import {CountDownButton} from '@/ui/widgets/CountDownButton';
 import {LaunchPicture} from './LaunchPicture';
+import {SlowStartSign} from './SlowStartSign';
 import {followPush} from './pushMessage';
+import * as SplashScreen from './splashScreen';
 import {announceHome, startDialogChain, startUp} from './startUp';
+
+/** Seconds that a business account sees the launch picture for. */
+const COUNTDOWN = 3;
+const skipText = (seconds: number) => `${i18nt('StartUpPage_1_0')}(${seconds})`;
 
 /** Leaves the sign-in page time to draw before the splash screen uncovers it. */
 const UNCOVER_SIGN_IN_AFTER = 200;
@@ -26,58 +32,63 @@ export function StartUpPage({navigation}: ScreenProps) {
   const dispatch = useAppDispatch();
   const [logo, setLogo] = useState<string>();
   const [isCounting, setIsCounting] = useState(false);
+  const isInFront = useIsFocused();
 
-  const goHome = () => {
+  /** The moment before a business account goes home is over wherever the user goes. */
+  const open = (name: string, params?: object) => {
     setIsCounting(false);
+    navigateByMerge(navigation, name, params);
+  };
+  const goHome = () => {
     announceHome(dispatch);
-    navigateByMerge(navigation, 'HomeCard');
+    open('HomeCard');
     SplashScreen.hide();
     startDialogChain(dispatch);
   };
-
   const goToSignIn = async () => {
-    const needsConsent = await checkIsNeedShowProtocol4Local();
+    // Who may not have agreed is asked again.
+    const needsConsent = await checkIsNeedShowProtocol4Local().catch(() => true);
     setTimeout(SplashScreen.hide, UNCOVER_SIGN_IN_AFTER);
-    if (needsConsent) {
-      navigation.push('PrivacyServiceAgreementPage');
-    } else {
-      navigateByMerge(navigation, 'LoginPage');
-      startDialogChain(dispatch);
-    }
+    open(needsConsent ? 'PrivacyServiceAgreementPage' : 'LoginPage');
+    if (!needsConsent) startDialogChain(dispatch);
   };
 
   const start = useEffectEvent(() => {
     dispatch({type: UPDATE_STATUS_BAR_HEIGHT, payload: getStatusBarHeight()});
     if (Constant.IS_NEED_LAUNCH_COUNTDOWN) SplashScreen.hide();
-    startUp(dispatch, {goHome, goToSignIn, countDown: () => setIsCounting(true), showLogo: setLogo});
+    return startUp(dispatch, {goHome, goToSignIn, countDown: () => setIsCounting(true), showLogo: setLogo});
   });
   const openPushMessage = useEffectEvent((message: unknown) =>
     followPush(message, dispatch, {
       goHome,
       goToSignIn,
       openTab: screen => {
-        navigateByMerge(navigation, 'HomeCard', {screen});
+        open('HomeCard', {screen});
         SplashScreen.hide();
       },
     }),
   );
 
-  useEffect(() => {
-    const stopListening = nativeEvents.addListener('Quorvane_Push', openPushMessage);
-    start();
-    return stopListening;
+  // The request that everything waits for need not wait until the picture is painted.
+  useLayoutEffect(() => {
+    const started = start();
+    // The message that started the application comes before the data centre of its account is known.
+    return nativeEvents.addListener('Quorvane_Push', message => started.then(() => openPushMessage(message)));
   }, []);
 
   return (
     <View style={styles.page}>
       <StatusBar translucent backgroundColor={ColorPalette.transparent} barStyle="dark-content" />
       {Constant.IS_NEED_LAUNCH_COUNTDOWN && <LaunchPicture logo={logo} />}
+      {isInFront && !isCounting && <SlowStartSign />}
       {isCounting && (
         <CountDownButton
           id="launch"
-          count={3}
+          count={COUNTDOWN}
           startLaunch
-          changeWithCount={seconds => `${i18nt('StartUpPage_1_0')}(${seconds})`}
+          isSkippable
+          beginText={skipText(COUNTDOWN)}
+          changeWithCount={skipText}
           end={goHome}
           pressAction={goHome}
           frameStyle={styles.skip}
@@ -92,9 +103,12 @@ const styles = StyleSheet.create({
   page: {flex: 1, backgroundColor: ColorPalette.fFFFFFF},
   skip: {
     position: 'absolute',
-    bottom: scaleSize(160),
+    // Below the name in the picture, on low screens too.
+    bottom: scaleSize(64),
     right: scaleSize(25),
-    padding: spacing.s8,
+    justifyContent: 'center',
+    minHeight: touchTarget,
+    paddingHorizontal: spacing.s12,
     borderRadius: radius.small,
     backgroundColor: ColorPalette.black40,
   },

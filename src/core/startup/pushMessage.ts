@@ -3,19 +3,21 @@ import {getAccountType} from '@/foundation/storage/loginInfo';
 import {getWholeToken} from '@/foundation/storage/tokens';
 import {requestInitialInfo, type Dispatch, type StartUpRoads} from './startUp';
 
+/** The only page that messages open, and its tabs. */
+const HOME = '/home';
 const TABS: Record<string, string | undefined> = {ALARM: 'Alarm', WORKSHEET: 'Monitor'};
 
 type Roads = Pick<StartUpRoads, 'goHome' | 'goToSignIn'> & {openTab: (name: string) => void};
 
 export async function followPush(message: unknown, dispatch: Dispatch, roads: Roads) {
   const target = parsePush(message);
-  if (!target) return;
+  // A message about anything else must not take the place of a start that is still loading the account.
+  if (target?.page !== HOME) return;
   if (!(await getWholeToken())) return roads.goToSignIn();
   requestInitialInfo(dispatch, await getAccountType(), ok => {
-    if (!ok) return roads.goToSignIn();
-    if (target.page !== '/home') return;
     const tab = TABS[target.type];
-    if (tab) roads.openTab(tab);
+    if (!ok) roads.goToSignIn();
+    else if (tab) roads.openTab(tab);
     else roads.goHome();
   });
 }

@@ -21,7 +21,7 @@ import {
 } from '@/foundation/storage/dataCenter';
 import {getAccountType, getLoginBusinessInfo} from '@/foundation/storage/loginInfo';
 import {checkIsNeedShowProtocol4Local, saveHasInitThirdSDK} from '@/foundation/storage/notices';
-import {clearToken, clearTokenTemp, getWholeToken} from '@/foundation/storage/tokens';
+import {clearTokens, getWholeToken} from '@/foundation/storage/tokens';
 
 export type Dispatch = (action: {type: string; payload?: unknown}) => unknown;
 
@@ -34,17 +34,24 @@ export type StartUpRoads = {
   showLogo: (address: string) => void;
 };
 
-/** Asks which data centres this build may use, then restores the sign-in whatever the answer. */
-export function startUp(dispatch: Dispatch, roads: StartUpRoads) {
+/**
+ * Asks which data centres this build may use, then restores the sign-in whatever the answer. Ends when the
+ * stored sign-in is known again, before the service has said whether it still holds.
+ */
+export async function startUp(dispatch: Dispatch, roads: StartUpRoads): Promise<void> {
   try {
-    dispatch({
-      type: REQUEST_DATA_CENTER_INFO,
-      payload: {goNextCallback: () => void initialise(dispatch, roads)},
-    });
-  } catch {
-    void restoreDataCenter(dispatch).then(() => initialise(dispatch, roads));
+    await askForDataCenters(dispatch).catch(() => restoreDataCenter(dispatch));
+    await restoreSignIn(dispatch, roads);
+  } catch (failure) {
+    console.warn('The stored sign-in could not be restored.', failure);
+    roads.goToSignIn();
   }
 }
+
+const askForDataCenters = (dispatch: Dispatch) =>
+  new Promise<void>(resolve => {
+    dispatch({type: REQUEST_DATA_CENTER_INFO, payload: {goNextCallback: () => resolve()}});
+  });
 
 async function restoreDataCenter(dispatch: Dispatch) {
   const [key, userArea, supportKeyList] = await Promise.all([
@@ -55,36 +62,30 @@ async function restoreDataCenter(dispatch: Dispatch) {
   dispatch({type: EFFECT_UPDATE_DATA_CENTER, payload: {key, userArea, supportKeyList}});
 }
 
-async function initialise(dispatch: Dispatch, roads: StartUpRoads) {
-  try {
-    await saveHasInitThirdSDK(false);
-    const language = (await getAppLanguage()) || getCurrentLanguage() || Constant.DEFAULT_LANGUAGE;
-    dispatch({type: UPDATE_COMMON, payload: {language}});
+async function restoreSignIn(dispatch: Dispatch, roads: StartUpRoads) {
+  await saveHasInitThirdSDK(false);
+  const language = (await getAppLanguage()) || getCurrentLanguage() || Constant.DEFAULT_LANGUAGE;
+  dispatch({type: UPDATE_COMMON, payload: {language}});
 
-    const accountType = await getAccountType();
-    const isBusiness = checkAccountIsBusiness(accountType);
-    if (isBusiness) {
-      const business = await getLoginBusinessInfo();
-      if (business?.logo) roads.showLogo(business.logo);
-    } else if (Constant.ACCOUNT.IS_MUST_NEED_LOGIN_B) {
-      await clearToken();
-      await clearTokenTemp();
-    }
-
-    const accessToken = await getWholeToken();
-    dispatch({type: UPDATE_AUTH, payload: {accessToken}});
-    if (!(await checkIsNeedShowProtocol4Local())) await startAfterConsent(dispatch);
-
-    if (!accessToken) return roads.goToSignIn();
-    requestInitialInfo(dispatch, accountType, ok => {
-      if (!ok) roads.goToSignIn();
-      else if (Constant.IS_NEED_LAUNCH_COUNTDOWN && isBusiness) roads.countDown();
-      else roads.goHome();
-    });
-  } catch (failure) {
-    console.warn('The stored sign-in could not be restored.', failure);
-    roads.goToSignIn();
+  const accountType = await getAccountType();
+  const isBusiness = checkAccountIsBusiness(accountType);
+  if (isBusiness) {
+    const business = await getLoginBusinessInfo();
+    if (business?.logo) roads.showLogo(business.logo);
+  } else if (Constant.ACCOUNT.IS_MUST_NEED_LOGIN_B) {
+    await clearTokens();
   }
+
+  const accessToken = await getWholeToken();
+  dispatch({type: UPDATE_AUTH, payload: {accessToken}});
+  if (!(await checkIsNeedShowProtocol4Local())) await startAfterConsent(dispatch);
+
+  if (!accessToken) return roads.goToSignIn();
+  requestInitialInfo(dispatch, accountType, ok => {
+    if (!ok) roads.goToSignIn();
+    else if (Constant.IS_NEED_LAUNCH_COUNTDOWN && isBusiness) roads.countDown();
+    else roads.goHome();
+  });
 }
 
 /** Loads the signed-in account anew, in the view that it was last used in. */

@@ -12,21 +12,25 @@ import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {useInsets} from '@/ui/dialogs/useInsets';
 import {Icon} from '@/ui/icons/Icon';
+import {reloadForView} from '../reloadForView';
 import {findFirstHomeTab, findHomeTabs} from './homeTabs';
 
 const Tab = createBottomTabNavigator<ParamListBase>();
 
 export function HomeCard() {
   const rights = useAppSelector(state => state.permissionInfo);
+  const tabs = findHomeTabs(rights);
   const {bottom} = useInsets();
   useArrival();
 
   return (
     <Tab.Navigator
+      // There is nothing to choose from a single tab.
+      tabBar={tabs.length > 1 ? undefined : () => null}
       initialRouteName={findFirstHomeTab(rights)}
       screenOptions={{...tabBar, tabBarStyle: [styles.bar, {height: BAR_HEIGHT + bottom}]}}
     >
-      {findHomeTabs(rights).map(({name, title, icon, chosenIcon, getComponent}) => (
+      {tabs.map(({name, title, icon, chosenIcon, getComponent}) => (
         <Tab.Screen
           key={name}
           name={name}
@@ -52,7 +56,10 @@ function useArrival() {
     void initThirdSDK().then(() => dispatch({type: UPDATE_PUSH_INFO}));
     void getLastViewPlantId().then(payload => dispatch({type: UPDATE_LAST_VIEW_PLANT_ID, payload}));
   });
-  useEffect(() => arrive(), []);
+  useEffect(() => {
+    arrive();
+    return reloadForView();
+  }, []);
 }
 
 /** The usual height has no room for a title that grows with the screen. */

@@ -155,59 +155,61 @@ function ChoiceRow<Option>({
   ...look
 }: ChoiceRowProps<Option>) {
   const text = look.onEntityToShow ? look.onEntityToShow(option) : (option as ReactNode);
-  const tick = <Icon name="option-draw" size={scaleSize(16)} color={ThemePalette.themeColor} />;
   return (
-    <View style={[styles.row, look.optionStyle, isChosen && look.highlightStyle]}>
-      <TouchableOpacity
-        accessibilityRole={canChooseSeveral ? 'checkbox' : 'radio'}
-        aria-checked={isChosen}
-        activeOpacity={0.7}
-        disabled={disabled}
-        onPress={onPress}
-        style={styles.touch}
-      >
-        {header}
-        <View style={styles.text}>
-          {look.renderText ? (
-            look.renderText(option)
+    <TouchableOpacity
+      accessibilityRole={canChooseSeveral ? 'checkbox' : 'radio'}
+      aria-checked={isChosen}
+      activeOpacity={0.7}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.row, look.optionStyle, isChosen && look.highlightStyle]}
+    >
+      {header}
+      {look.renderText ? (
+        <View style={styles.text}>{look.renderText(option)}</View>
+      ) : (
+        <SubText t14 style={[styles.text, look.itemTextStyle, isChosen && look.selectedItemTextStyle]}>
+          {text}
+        </SubText>
+      )}
+      {isChosen && (
+        <View style={styles.indicator}>
+          {look.renderIndicator ? (
+            look.renderIndicator(option)
           ) : (
-            <SubText t14 style={[look.itemTextStyle, isChosen && look.selectedItemTextStyle]}>
-              {text}
-            </SubText>
+            <Icon name="option-draw" size={scaleSize(16)} color={ThemePalette.themeColor} />
           )}
         </View>
-        <View style={styles.indicator}>
-          {isChosen && (look.renderIndicator ? look.renderIndicator(option) : tick)}
-        </View>
-      </TouchableOpacity>
-    </View>
+      )}
+    </TouchableOpacity>
   );
 }
 
-const DefaultSeparator = () => (
-  <View style={styles.separator}>
-    <HorizontalSeparator />
-  </View>
-);
+const DefaultSeparator = () => <HorizontalSeparator style={styles.separator} />;
 
 const hasSameElements = (some: readonly number[], others: readonly number[]) =>
   some.length === others.length && some.every((element, index) => element === others[index]);
 
+const INDICATOR = scaleSize(22);
+
 const styles = StyleSheet.create({
-  row: {width: SystemMeasureFeild.screenWidth, backgroundColor: ColorPalette.white},
-  touch: {
+  row: {
     flexDirection: 'row',
     alignItems: 'center',
+    width: SystemMeasureFeild.screenWidth,
     minHeight: scaleSize(48),
     paddingHorizontal: scaleSize(16),
     paddingVertical: scaleSize(8),
+    backgroundColor: ColorPalette.white,
   },
-  text: {flex: 1},
+  // The indicator takes the margin's place, so that a chosen text breaks its lines as before.
+  text: {flex: 1, marginRight: INDICATOR},
   indicator: {
-    width: scaleSize(22),
-    height: scaleSize(22),
+    width: INDICATOR,
+    height: INDICATOR,
+    marginLeft: -INDICATOR,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  separator: {paddingLeft: scaleSize(16), backgroundColor: ColorPalette.white},
+  separator: {borderLeftWidth: scaleSize(16), borderLeftColor: ColorPalette.white},
 });

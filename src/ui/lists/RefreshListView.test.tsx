@@ -62,3 +62,16 @@ test.each([
 test('cannot be pulled unless it is refreshable', () => {
   expect(draw(Idle, ['row'], false).screen.UNSAFE_queryByType(RefreshControl)).toBeNull();
 });
+
+test('draws a row again for new extra data alone, and otherwise leaves it', () => {
+  let unit = 'kW';
+  const draw = jest.fn(({item}: {item: string}) => <Text>{`${item} ${unit}`}</Text>);
+  const data = ['1'];
+  const list = (extraData: string) => <RefreshListView data={data} renderItem={draw} extraData={extraData} />;
+  const screen = render(list(unit));
+  screen.rerender(list(unit));
+  expect(draw).toHaveBeenCalledTimes(1);
+  unit = 'MW';
+  screen.rerender(list(unit));
+  expect(screen.getByText('1 MW')).toBeTruthy();
+});

@@ -3,17 +3,29 @@
  * the next page, and draws what the owner's `refreshState` says. `usePagedList` is such an owner.
  */
 import {useState, type ReactElement, type ReactNode} from 'react';
-import {FlatList, StyleSheet, TouchableOpacity, View, type FlatListProps} from 'react-native';
+import {
+  FlatList,
+  StyleSheet,
+  TouchableOpacity,
+  View,
+  type FlatListProps,
+  type ListRenderItem,
+  type ListRenderItemInfo,
+} from 'react-native';
 import {RefreshState, type RefreshStateValue} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {spoken} from '@/foundation/i18n/spoken';
 import {ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {Icon} from '@/ui/icons/Icon';
+import {KeptListCell} from './ListCell';
 import {ListFooterBox} from './ListFooterBox';
 import {PullToRefresh} from './PullToRefresh';
 
 export {RefreshState};
+
+/** How many heights of the list are drawn: the one that is seen, and two before and after it. */
+const WINDOW_SIZE = 5;
 
 type FooterProps = {
   footerRefreshingText?: string;
@@ -51,6 +63,8 @@ export function RefreshListView<Row>({
   footerComponent,
   emptyDataComponent,
   data,
+  renderItem,
+  extraData,
   onLayout,
   ...list
 }: RefreshListViewProps<Row>) {
@@ -83,6 +97,10 @@ export function RefreshListView<Row>({
   return (
     <FlatList
       data={data}
+      extraData={extraData}
+      renderItem={renderItem && (row => <ListRow {...row} draw={renderItem} extraData={extraData} />)}
+      CellRendererComponent={KeptListCell}
+      windowSize={WINDOW_SIZE}
       onLayout={event => {
         setHeight(event.nativeEvent.layout.height);
         onLayout?.(event);
@@ -116,6 +134,11 @@ export function RefreshListView<Row>({
     />
   );
 }
+
+type ListRowProps = ListRenderItemInfo<any> & {draw: ListRenderItem<any>; extraData: unknown};
+
+/** An element that says what to draw, so that `KeptListCell` can tell whether anything has changed. */
+const ListRow = ({draw, item, index, separators}: ListRowProps) => draw({item, index, separators});
 
 type FailureAreaProps = {text?: string; onPress: () => void; children?: ReactNode};
 

@@ -28,6 +28,8 @@ type CountDownButtonProps = {
   changeWithCount?: (secondsLeft: number) => string;
   end?: () => void;
   startLaunch?: boolean;
+  /** Takes presses while it counts, for a countdown that can be cut short. */
+  isSkippable?: boolean;
   /** False forgets a recorded countdown when the button goes away. */
   reusable?: boolean;
   frameStyle?: StyleProp<ViewStyle>;
@@ -63,6 +65,7 @@ export function CountDownButton({
   changeWithCount = () => '',
   end,
   startLaunch = false,
+  isSkippable = false,
   reusable,
   ...look
 }: CountDownButtonProps) {
@@ -117,7 +120,7 @@ export function CountDownButton({
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
 
-  const isDisabled = isCounting || !isPressEnable;
+  const isDisabled = (isCounting && !isSkippable) || !isPressEnable;
   return (
     <TouchableOpacity
       accessibilityRole="button"

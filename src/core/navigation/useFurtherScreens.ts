@@ -1,0 +1,53 @@
+/** Brings the screens that follow the first page, and has the ways to them wait until they are there. */
+import type {NavigationAction} from '@react-navigation/native';
+import {useEffect, useRef, useState} from 'react';
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
+import {navigationRef} from '@/foundation/holders/navigation';
+
+type Further = typeof import('./FurtherScreens');
+
+const TRY_AGAIN_AFTER = 3000;
+
+/** The first page comes first. Not every browser tells when it has nothing else to do. */
+const whenIdle = (task: () => void) =>
+  'requestIdleCallback' in globalThis ? requestIdleCallback(task, {timeout: 1000}) : setTimeout(task, 200);
+
+export function useFurtherScreens() {
+  const [further, setFurther] = useState<Further>();
+  const isFetching = useRef(false);
+  const waiting = useRef<NavigationAction[]>([]);
+
+  const fetchFurther = () => {
+    if (isFetching.current) return;
+    isFetching.current = true;
+    import('./FurtherScreens').then(setFurther, (failure: unknown) => {
+      console.warn('The screens could not be fetched; trying again.', failure);
+      isFetching.current = false;
+      setTimeout(fetchFurther, TRY_AGAIN_AFTER);
+    });
+  };
+
+  useEffect(() => {
+    whenIdle(fetchFurther);
+    // Once; a later drawing changes nothing in it.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  useEffect(() => {
+    if (!further || waiting.current.length === 0) return;
+    LoadingManager.dismissLoadingNow();
+    for (const action of waiting.current) navigationRef.current?.dispatch(action);
+    waiting.current = [];
+  }, [further]);
+
+  /** For the navigator's `onUnhandledAction`, as long as it does not know the screens. */
+  const goWhenThere = (action: NavigationAction) => {
+    const leadsToScreen = action.payload && ('name' in action.payload || 'routes' in action.payload);
+    if (!leadsToScreen) return;
+    waiting.current.push(action);
+    LoadingManager.startShowLoading();
+    fetchFurther();
+  };
+
+  return {further, goWhenThere};
+}

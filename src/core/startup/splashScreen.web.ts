@@ -1,0 +1,2 @@
+/** In a browser the page itself brings it, see public/index.html. */
+export const hide = () => document.getElementById('launch')?.remove();

@@ -1,0 +1,142 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import {
+  createNavigationContainerRef,
+  NavigationContainer,
+  type ParamListBase,
+} from '@react-navigation/native';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
+import {DeviceEventEmitter} from 'react-native';
+import {Provider} from 'react-redux';
+import {dataCenterEffects} from '@/account/effects/dataCenterEffects';
+import {initEffects} from '@/account/effects/initEffects';
+import {connectService} from '@/account/effects/testService';
+import {startStore} from '@/common/effects/testStore';
+import {RootStack, screen as page} from '@/common/navigation/rootStack';
+import {ApiConfig, initApi} from '@/foundation/config/apiConfig';
+import {AccountType} from '@/foundation/enums/accountType';
+import {toastHostRef} from '@/foundation/holders/toastHost';
+import {saveLoginDataCenterKey} from '@/foundation/storage/dataCenter';
+import {saveAccountType} from '@/foundation/storage/loginInfo';
+import {saveIsNeedShowProtocol4Local} from '@/foundation/storage/notices';
+import {Storage} from '@/foundation/storage/storage';
+import {clearToken, saveToken} from '@/foundation/storage/tokens';
+import {openSession} from '../../../service/world/identity';
+import {StartUpPage} from './StartUpPage';
+
+const toast = jest.fn();
+let service: ReturnType<typeof connectService>;
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await AsyncStorage.clear();
+  await clearToken();
+  await saveIsNeedShowProtocol4Local(false);
+  await saveLoginDataCenterKey('FOREIGN_1');
+  ApiConfig.API_URL = initApi();
+  toastHostRef.current = {show: toast};
+  service = connectService();
+});
+
+/** As the last run of the application has left it. */
+async function staySignedIn(accountId: number, organisationId?: number) {
+  await saveToken(openSession(service.worlds.FOREIGN_1, {accountId, organisationId}));
+  const {BUSINESS_MEMBER, PERSONAL_USER} = AccountType;
+  await saveAccountType({accountType: organisationId ? BUSINESS_MEMBER : PERSONAL_USER});
+}
+const owner = [1001] as const;
+const installer = [1002, 501] as const;
+
+const Placeholder = () => null;
+
+function start() {
+  const container = createNavigationContainerRef<ParamListBase>();
+  render(
+    <Provider store={startStore(dataCenterEffects, initEffects) as never}>
+      <NavigationContainer ref={container}>
+        <RootStack.Navigator>
+          <RootStack.Screen name="Root" getComponent={page(() => StartUpPage)} />
+          {['HomeCard', 'LoginPage', 'PrivacyServiceAgreementPage', 'PlantDetailPage'].map(name => (
+            <RootStack.Screen key={name} name={name} component={Placeholder} />
+          ))}
+        </RootStack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  return container;
+}
+
+const tapNotification = (targetPage: string, type: string) =>
+  act(async () => {
+    DeviceEventEmitter.emit('Quorvane_Push', {push_event: JSON.stringify({targetPage, params: {type}})});
+  });
+
+test.each([
+  ['nobody is signed in', 'LoginPage', async () => {}],
+  ['the sign-in still holds', 'HomeCard', () => staySignedIn(...owner)],
+  [
+    'the service refuses the sign-in',
+    'LoginPage',
+    async () => {
+      await staySignedIn(...owner);
+      service.worlds.FOREIGN_1.sessions.clear();
+    },
+  ],
+  [
+    'there is no network',
+    'LoginPage',
+    async () => {
+      await staySignedIn(...owner);
+      globalThis.fetch = () => Promise.reject(new TypeError('Network request failed'));
+    },
+  ],
+  [
+    'nobody has agreed yet',
+    'PrivacyServiceAgreementPage',
+    () => AsyncStorage.removeItem(Storage.IS_NEED_SHOW_PROTOCOL),
+  ],
+  [
+    'it cannot be read whether anybody has agreed',
+    'PrivacyServiceAgreementPage',
+    () => AsyncStorage.setItem(Storage.IS_NEED_SHOW_PROTOCOL, '{broken'),
+  ],
+])('where %s, the start leads to %s without a message', async (_, expected, prepare) => {
+  jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+  await prepare();
+  const container = start();
+  await waitFor(() => expect(container.getCurrentRoute()?.name).toBe(expected));
+  expect(toast).not.toHaveBeenCalled();
+});
+
+test('a notification that starts the application opens its tab, in the data centre of the account', async () => {
+  await staySignedIn(...installer);
+  const container = start();
+  await tapNotification('/home', 'ALARM');
+  await waitFor(() =>
+    expect(container.getCurrentRoute()).toMatchObject({name: 'HomeCard', params: {screen: 'Alarm'}}),
+  );
+});
+
+test('a notification about something else does not hold up the start', async () => {
+  await staySignedIn(...owner);
+  service.force({path: '/user-s/acc/my/config', delay: 200});
+  const container = start();
+  await waitFor(() => expect(service.requests()).toContain('/user-s/acc/org/login-user'));
+  await tapNotification('/news', 'ALARM');
+  await waitFor(() => expect(container.getCurrentRoute()?.name).toBe('HomeCard'));
+});
+
+test('who has followed a notification is not called back when the moment before home ends', async () => {
+  await staySignedIn(...installer);
+  const container = start();
+  await screen.findByText(/Skip/);
+  await tapNotification('/home', 'WORKSHEET');
+  await waitFor(() => expect(container.getCurrentRoute()?.name).toBe('HomeCard'));
+  expect(screen.queryByText(/Skip/, {includeHiddenElements: true})).toBeNull();
+});
+
+test('a business account can skip the moment before home', async () => {
+  await staySignedIn(...installer);
+  const container = start();
+  fireEvent.press(await screen.findByText(/Skip/));
+  expect(container.getCurrentRoute()?.name).toBe('HomeCard');
+});
