@@ -9,6 +9,7 @@ beforeEach(() => {
   mLoadingComponentRef.current = {
     showLoading: () => (isShown = true),
     dismissLoading: () => (isShown = false),
+    isShown: () => isShown,
   };
 });
 afterEach(() => jest.useRealTimers());

@@ -1,4 +1,4 @@
 /** The mounted loading veil. The root navigator mounts it; `LoadingManager` drives it. */
-export type LoadingViewHandle = {showLoading(): void; dismissLoading(): void};
+export type LoadingViewHandle = {showLoading(): void; dismissLoading(): void; isShown(): boolean};
 
 export const mLoadingComponentRef: {current: LoadingViewHandle | null} = {current: null};

@@ -1,5 +1,6 @@
 import {ApiConfig} from '../config/apiConfig';
 import type {ApiHostTable} from '../config/environments';
+import {mLoadingComponentRef} from '../holders/loadingView';
 import {currentRouteNameRef, isNavigationReadyRef, navigationRef} from '../holders/navigation';
 import {toastHostRef} from '../holders/toastHost';
 import {clearToken, clearTokenTemp, getWholeToken, saveToken, saveTokenTemp} from '../storage/tokens';
@@ -140,6 +141,32 @@ describe('what comes back', () => {
 
     expect(result).toEqual({status: false, data: expect.any(FetchTimeoutError)});
     expect(toasts).toEqual([]);
+  });
+});
+
+describe('a failure that nobody explains', () => {
+  const endless = () => new Response(new ReadableStream());
+
+  test.each([
+    ['a service in trouble', () => json(500, {}), /^Server error/],
+    [
+      'an unreadable answer',
+      () => new Response('<', {headers: {'content-type': 'application/json'}}),
+      /^Server error/,
+    ],
+    ['no answer in time', endless, /^Network connection failed/],
+  ])('%s: a message only for somebody who waits under the veil', async (_, answer, message) => {
+    fetchMock.mockImplementation(async () => answer());
+    const isShown = jest.fn().mockReturnValue(false);
+    mLoadingComponentRef.current = {isShown, showLoading: jest.fn(), dismissLoading: jest.fn()};
+
+    await get('/', undefined, false, 'hostPort', 20);
+    expect(toasts).toEqual([]);
+
+    isShown.mockReturnValue(true);
+    await get('/', undefined, false, 'hostPort', 20);
+    expect(toasts).toEqual([expect.stringMatching(message)]);
+    mLoadingComponentRef.current = null;
   });
 });
 

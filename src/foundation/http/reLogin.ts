@@ -3,7 +3,7 @@ import {showToast} from '../feedback/toast';
 import {currentRouteNameRef} from '../holders/navigation';
 import {i18nt} from '../i18n/i18n';
 import {popToAndPushActionByRoot} from '../platform/navigation';
-import {clearToken, clearTokenTemp} from '../storage/tokens';
+import {clearTokens} from '../storage/tokens';
 
 // Requests fail together, and the name of the route changes only once the sign-in page has been drawn.
 let running: Promise<void> | undefined;
@@ -14,8 +14,7 @@ export function showReLoginAlertDialog(): Promise<void> {
 }
 
 async function signOut() {
-  await clearToken();
-  await clearTokenTemp();
+  await clearTokens();
   if (currentRouteNameRef.current === 'LoginPage') return;
   showToast(i18nt('relogin_tips_2'));
   popToAndPushActionByRoot('Root', 'LoginPage');

@@ -3,6 +3,7 @@ import {ApiConfig} from '../config/apiConfig';
 import {deployment} from '../config/deployment';
 import type {HostKey} from '../config/environments';
 import {showToast} from '../feedback/toast';
+import {mLoadingComponentRef} from '../holders/loadingView';
 import {i18nt} from '../i18n/i18n';
 import {getWholeToken, getWholeTokenTemp} from '../storage/tokens';
 import {parseErrorCode} from './errorCodes';
@@ -48,6 +49,8 @@ export async function request<Data>({
   errorHandler,
   fetchErrorHandler,
 }: RequestOptions): Promise<RequestResult<Data>> {
+  // Somebody who waits for this under the veil must hear why nothing comes of it.
+  const isAwaited = mLoadingComponentRef.current?.isShown() ?? false;
   const sentAuthorization = isAuth ? await authorization() : '';
   const hosts = await ApiConfig.API_URL;
   const headers = {
@@ -60,10 +63,10 @@ export async function request<Data>({
   try {
     answer = await inTime(fetch(hosts[hostKey] + path, {method, headers, body}).then(received), timeout);
   } catch (failure) {
-    if (fetchErrorHandler?.(false, failure) === true || failure instanceof FetchTimeoutError) {
-      return {status: false, data: failure};
-    }
-    showToast(i18nt('net_connect_failed_tips'));
+    const isClaimed = fetchErrorHandler?.(false, failure) === true;
+    const isLate = failure instanceof FetchTimeoutError;
+    if (!isClaimed && (!isLate || isAwaited)) showToast(i18nt('net_connect_failed_tips'));
+    if (isClaimed || isLate) return {status: false, data: failure};
     return {error: {message: failure instanceof Error ? failure.message : String(failure)}};
   }
 
@@ -71,17 +74,22 @@ export async function request<Data>({
     fetchErrorHandler?.(false, data);
     return {status: false, data};
   };
+  const explainSilence = () => isAwaited && showToast(i18nt('servicesutils_5'));
 
   let data;
   try {
     data = answer.isText ? answer.body : JSON.parse(answer.body);
   } catch (failure) {
+    explainSilence();
     return failed(failure);
   }
   if (answer.status === 200) return {status: true, data};
 
   const code = answer.isText ? undefined : data?.code;
-  if (errorHandler?.(answer.status, code) !== true) react(answer.status, code, sentAuthorization);
+  if (errorHandler?.(answer.status, code) !== true) {
+    react(answer.status, code, sentAuthorization);
+    if (answer.status >= 500) explainSilence();
+  }
   return failed(data);
 }
 

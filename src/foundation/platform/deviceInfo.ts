@@ -1,9 +1,9 @@
 /** What the application and its phone say about themselves. */
 import {nativeApplicationVersion, nativeBuildVersion} from 'expo-application';
 import Constants from 'expo-constants';
-import {osVersion as reportedVersion} from 'expo-device';
 import {Platform} from 'react-native';
 import {isiOS} from '@/theme/screen';
+import {systemVersion} from './systemVersion';
 
 // A browser has no installed version, so there the configuration of the build speaks.
 const {expoConfig} = Constants;
@@ -15,7 +15,7 @@ export const getVersionNumber = (): string =>
 
 /** The service knows two systems; a browser counts as Android. */
 export const osName = isiOS() ? 'ios' : 'android';
-export const osVersion = reportedVersion || String(Platform.Version ?? '');
+export const osVersion = systemVersion || String(Platform.Version ?? '');
 
 const isAndroidFrom = (apiLevel: number) => Platform.OS === 'android' && Number(Platform.Version) >= apiLevel;
 

@@ -32,3 +32,9 @@ export async function clearTokenTemp(): Promise<void> {
   await removeDataAsync(Storage.ACCESS_TOKEN_NO_TYPE_TEMP);
   await removeDataAsync(Storage.ACCESS_TOKEN_TEMP);
 }
+
+/** Ends what this phone knows of any sign-in, real or temporary. */
+export async function clearTokens(): Promise<void> {
+  await clearToken();
+  await clearTokenTemp();
+}

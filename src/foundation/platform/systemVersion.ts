@@ -1,0 +1,2 @@
+/** The version of the phone's system. */
+export {osVersion as systemVersion} from 'expo-device';
