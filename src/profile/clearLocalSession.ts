@@ -13,7 +13,7 @@ import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
 import {clearLoginPassword} from '@/foundation/storage/loginInfo';
 import {saveHasAgreeProtocolWhenNotLogin} from '@/foundation/storage/notices';
 import {removeDataAsync, Storage} from '@/foundation/storage/storage';
-import {clearToken, clearTokenTemp} from '@/foundation/storage/tokens';
+import {clearTokens} from '@/foundation/storage/tokens';
 
 /** Names of plants, people and devices, which the next account must not be offered. */
 const searches = [
@@ -27,8 +27,7 @@ const searches = [
 ];
 
 export async function clearLocalSession(userId: number | string): Promise<void> {
-  await clearToken();
-  await clearTokenTemp();
+  await clearTokens();
   await clearLoginPassword();
   await saveHasAgreeProtocolWhenNotLogin(false);
   await removeDataAsync(Storage.LOGIN_BUSINESS_INFO);

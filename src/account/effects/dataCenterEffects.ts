@@ -97,13 +97,13 @@ export function* updateDataCenter({payload = {}}: AppAction<DataCenterChange & {
     yield* call(saveDataCenterSupportList, supportKeyList);
     change.supportKeyList = supportKeyList;
   }
-  yield* put({type: UPDATE_DATA_CENTER, payload: change});
-
+  // Before the screens hear of it, because they have questions for the new data centre at once.
   if (key) {
     const hosts = yield* call(initApi);
     ApiConfig.API_URL = hosts;
     if (isAndroid()) NativeCommonModule.switchDataCenter(key, hosts.hostPort);
   }
+  yield* put({type: UPDATE_DATA_CENTER, payload: change});
   goNextCallback?.(true);
 }
 

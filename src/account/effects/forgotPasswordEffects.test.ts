@@ -4,7 +4,7 @@ import {publishStore} from '@/foundation/holders/globalStore';
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {clearToken, clearTokenTemp} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
-import * as actions from '../screens/recovery/forgotPasswordActions';
+import * as actions from '../recovery/actions';
 import {forgotPasswordEffects} from './forgotPasswordEffects';
 import {connectService} from './testService';
 

@@ -13,7 +13,7 @@ import {AccountType} from '@/foundation/enums/accountType';
 import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {clearJpushInfo} from '@/foundation/platform/application';
 import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
-import {clearToken, clearTokenTemp} from '@/foundation/storage/tokens';
+import {clearTokens} from '@/foundation/storage/tokens';
 import {
   handleSaveAccountType,
   requestLoginBSuccess,
@@ -43,8 +43,7 @@ function* forgetAccountBefore() {
 }
 
 export async function leaveForSignIn(): Promise<void> {
-  await clearToken();
-  await clearTokenTemp();
+  await clearTokens();
   clearJpushInfo();
   if (currentRouteNameRef.current !== 'LoginPage') popToAndPushActionByRoot('Root', 'LoginPage');
 }

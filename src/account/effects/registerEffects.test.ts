@@ -1,6 +1,7 @@
-import {startStore} from '@/common/effects/testStore';
+import {settle, startStore} from '@/common/effects/testStore';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {toastHostRef} from '@/foundation/holders/toastHost';
+import {secureStore} from '@/foundation/storage/secureStore';
 import {clearTokenTemp, getWholeTokenTemp} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
 import {registerEffects} from './registerEffects';
@@ -39,16 +40,19 @@ async function proveEmail(email: string) {
   return store.ask('EFFECT/GO_REG_STEP2');
 }
 
-test('a new user gets an account and an organisation', async () => {
-  expect(await proveEmail('  new@vantrelo.test ')).toEqual([false]);
-  expect(await getWholeTokenTemp()).toBeTruthy();
-
+const typePerson = () =>
   type({
     NAME: ['name', 'Nina'],
     PASSWORD: ['password', PASSWORD],
     PASSWORD_AGAIN: ['passwordAagin', PASSWORD],
-    AREA: ['regArea', 'DE'],
   });
+
+test('a new user gets an account and an organisation', async () => {
+  expect(await proveEmail('  new@vantrelo.test ')).toEqual([false]);
+  expect(await getWholeTokenTemp()).toBeTruthy();
+
+  typePerson();
+  type({AREA: ['regArea', 'DE']});
   await store.ask('EFFECT/GO_REG_STEP3');
   const account = service.worlds.CHINA.accounts.find(({email}) => email === 'new@vantrelo.test');
   expect(account).toMatchObject({name: 'Nina', credentials: [sha256Hex(PASSWORD)]});
@@ -62,6 +66,38 @@ test('a new user gets an account and an organisation', async () => {
 
   expect(await proveEmail('new@vantrelo.test')).toEqual([true]);
   expect(store.getState().registerInfo).toMatchObject({orgName: 'Nina Solar', orgNum: 1});
+});
+
+test('a second press registers nobody twice, and an account that cannot be read holds nobody up', async () => {
+  await proveEmail('new@vantrelo.test');
+  typePerson();
+  service.force({path: '/user-s/acc/org/login-user', status: 500, body: {}});
+  const goOn = jest.fn();
+  const press = () => store.dispatch({type: 'EFFECT/GO_REG_STEP3', payload: {goNextCallback: goOn}});
+  press();
+  press();
+  await settle();
+  expect(goOn).toHaveBeenCalledTimes(1);
+  expect(toasts()).toEqual([]);
+});
+
+test.each([
+  ['left', () => store.dispatch({type: 'EFFECT/RESET_REG_INFO'})],
+  [
+    'without room for its token',
+    () => jest.spyOn(secureStore, 'setItem').mockRejectedValueOnce(new Error('full')),
+  ],
+])('a registration %s opens no further page', async (_, disturb) => {
+  type({EMAIL: ['email', 'new@vantrelo.test']});
+  await store.ask('EFFECT/GET_REG_VER_CODE');
+  type({VER_CODE: ['verCode', lastCode()]});
+  const goOn = jest.fn();
+  jest.spyOn(console, 'error').mockReturnValue();
+  store.dispatch({type: 'EFFECT/GO_REG_STEP2', payload: {goNextCallback: goOn}});
+  disturb();
+  await settle();
+  expect(goOn).not.toHaveBeenCalled();
+  expect(await getWholeTokenTemp()).toBeNull();
 });
 
 test('a mobile number follows its calling code, also before the country is known', async () => {
@@ -114,11 +150,7 @@ test.each([
   ],
   ['a blank more', {PASSWORD_AGAIN: ['passwordAagin', `${PASSWORD} `]}, 'The two passwords do not match'],
 ])('%s stops the registration', (_, entries, expected) => {
-  type({
-    NAME: ['name', 'Nina'],
-    PASSWORD: ['password', PASSWORD],
-    PASSWORD_AGAIN: ['passwordAagin', PASSWORD],
-  });
+  typePerson();
   type(entries as never);
   store.dispatch({type: 'EFFECT/GO_REG_STEP3', payload: {}});
   expect(toasts()).toEqual([expected]);

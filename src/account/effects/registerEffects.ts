@@ -4,7 +4,7 @@
  */
 import {call, put, select} from 'typed-redux-saga';
 import type {AreaInfo} from '@/common/services/regionService';
-import type {EffectBindings} from '@/core/effects/bindings';
+import {leading, type EffectBindings} from '@/core/effects/bindings';
 import {withLoading} from '@/core/effects/loading';
 import type {Action} from '@/core/store/action';
 import {UPDATE_USER_INFO, UPDATED_PHONE_PREFIX} from '@/core/store/actionTypes';
@@ -12,30 +12,29 @@ import type {RootState} from '@/core/store/rootReducer';
 import type {AccountTypeEntry} from '@/core/store/saveAccountType';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {Constant} from '@/foundation/config/constant';
-import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {showToast, showToastLong} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {checkIsSupportRegionByDataCenter} from '@/foundation/location/locality';
 import {saveTokenTemp} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
-import {offerSlider} from '@/profile/effects/verificationCodeEffects';
-import type {AwscInfo} from '@/ui/dialogs/awscTip';
-import {findUserFault} from '../registration/newUser';
-import {findFault, findFormatFault, selectTypedAccount} from '../registration/typedAccount';
+import type {LoginUserInfo} from '@/profile/services/accountService';
+import {findFault, findFormatFault} from '../registration/accountFault';
+import {findUserFault} from '../registration/userFault';
 import * as service from '../services/registrationService';
-import type {CodeAnswer} from '../verification/useVerifyCodeSender';
+import {identifyAccount} from '../typedAccount';
+import {changingInputMode, keeping, sendCode, step, type CodeOrder} from './wizard';
 
 type Onward = {goNextCallback: () => void};
 
 const registerInfo = (state: RootState) => state.registerInfo;
 
-/** Keeps what was typed or chosen. A text that is too long leaves the one before. */
-const keeping = (field: string, type: string, longest = Infinity) =>
-  function* ({payload}: Action<Record<string, unknown>>) {
-    const value = payload[field];
-    if (typeof value === 'string' && value.length > longest) return;
-    yield* put({type, payload: value});
-  };
+/** Outer blanks belong to neither an address nor a number. */
+const selectAccount = ({registerInfo: {isEmailInput, email, phone}, start}: RootState) => ({
+  isEmailInput,
+  email: email.trim(),
+  phone: phone.trim(),
+  phonePrefix: start.countryCodeInfo.phonePrefix ?? '',
+});
 
 const {TEXT_LENGTH_MAX, TEXT_VER_CODE_LENGTH_MAX} = Constant.INPUT;
 
@@ -61,13 +60,7 @@ export function* setRegisterAccountType({
   payload.goNextCallback?.();
 }
 
-/** The other kind of account keeps its text, for those who come back to it. */
-export function* setRegisterInputMode({payload: {isEmailInput}}: Action<{isEmailInput: boolean}>) {
-  yield* put({type: 'saveRegInputMode', payload: isEmailInput});
-  yield* put({type: 'saveRegVerCode', payload: ''});
-  yield* put({type: isEmailInput ? 'saveRegEmail' : 'saveRegPhone', payload: ''});
-  yield* put({type: 'saveRegGetVerCodeBtnState', payload: false});
-}
+export const setRegisterInputMode = changingInputMode('saveReg');
 
 function* saveAccountText(type: string, text: string) {
   if (text.length > TEXT_LENGTH_MAX) return;
@@ -101,41 +94,35 @@ export const completeRegister = resetRegisterInfo;
 /** The buttons of the wizard look at nothing but what is in their own form. */
 export function* setNextBtnEnable() {}
 
-export function* getRegisterVerCode({payload}: Action<{goNextCallback: CodeAnswer; awscInfo?: AwscInfo}>) {
-  const {goNextCallback, awscInfo} = payload;
-  const account = yield* select(selectTypedAccount);
+export function* getRegisterVerCode({payload}: Action<CodeOrder>) {
+  const account = yield* select(selectAccount);
   const fault = findFormatFault(account);
   if (fault) return showToast(i18nt(fault));
 
-  LoadingManager.showLoading();
-  try {
-    const {status = false, data} = yield* call(service.requestRegisterVerCode, {
-      isEmail: account.isEmail,
-      account: account.username,
-      awscInfo,
-      errorHandler: offerSlider(goNextCallback),
-    });
-    goNextCallback(status, data);
-  } finally {
-    // At once, because the slider may be waiting below.
-    LoadingManager.dismissLoadingNow();
-  }
+  yield* sendCode(payload, order =>
+    service.requestRegisterVerCode({
+      isEmail: account.isEmailInput,
+      account: identifyAccount(account).identifier,
+      ...order,
+    }),
+  );
 }
 
 /** Answers whether the account exists already. The temporary token authorises the rest of the registration. */
 export function* getRegisterToken({payload}: Action<{goNextCallback: (isRegistered: boolean) => void}>) {
-  const account = yield* select(selectTypedAccount);
+  const account = yield* select(selectAccount);
   const {verCode} = yield* select(registerInfo);
   const fault = findFault(account, verCode);
   if (fault) return showToast(i18nt(fault));
 
   const isRegistered = yield* withLoading(true, function* () {
-    const {username, identityType} = account;
+    const {identifier: username, identityType} = identifyAccount(account);
     const {status, data} = yield* call(service.requestToken, {username, verCode, identityType});
     if (!status) return undefined;
     yield* call(saveTokenTemp, data);
 
-    const name = yield* loadRegisterUserInfo();
+    const user = yield* call(service.requestUserInfo);
+    const name = user.status ? yield* saveUser(user.data) : undefined;
     if (!name) return name === undefined ? undefined : false;
     return (yield* loadRegisterOrgName()) || undefined;
   });
@@ -143,10 +130,8 @@ export function* getRegisterToken({payload}: Action<{goNextCallback: (isRegister
 }
 
 /** Returns the name of the account, which is empty until somebody has registered it. */
-function* loadRegisterUserInfo(): Generator<any, string | undefined, any> {
-  const {status, data} = yield* call(service.requestUserInfo);
-  if (!status) return undefined;
-  const {userInfo, orgUser, organization} = data ?? {};
+function* saveUser(answer: LoginUserInfo): Generator<any, string | undefined, any> {
+  const {userInfo, orgUser, organization} = answer ?? {};
   if (!userInfo) {
     showToast(i18nt('register_tips_4'));
     return undefined;
@@ -184,7 +169,7 @@ export function* sendRegisterUser({payload}: Action<Onward>) {
   const fault = findUserFault(entries);
   if (fault) return showToast(fault);
 
-  const {isEmail, typed, phonePrefix} = yield* select(selectTypedAccount);
+  const {isEmailInput, email, phone, phonePrefix} = yield* select(selectAccount);
   const {name, username, password, regArea} = entries;
   const user = {
     credential: sha256Hex(password),
@@ -193,12 +178,15 @@ export function* sendRegisterUser({payload}: Action<Onward>) {
       username,
       system: ApiConfig.SYSTEM.SYSTEM_NAME,
       regArea,
-      ...(isEmail ? {email: typed} : {phoneNumber: typed, countryCode: phonePrefix}),
+      ...(isEmailInput ? {email} : {phoneNumber: phone, countryCode: phonePrefix}),
     },
   };
   const isDone = yield* withLoading(true, function* () {
     const {status} = yield* call(service.sendUserInfo, user);
-    return status === true && (yield* loadRegisterUserInfo()) !== undefined;
+    if (!status) return false;
+    // The account exists now. Nobody may be held here because it cannot be read: a second attempt is refused.
+    const registered = yield* call(service.requestUserInfo);
+    return !registered.status || (yield* saveUser(registered.data)) !== undefined;
   });
   if (isDone) payload.goNextCallback();
 }
@@ -221,6 +209,8 @@ export function* sendRegisterBusiness({payload}: Action<Onward>) {
   if (status) payload.goNextCallback();
 }
 
+const LEFT = 'resetRegInfo';
+
 export const registerEffects: EffectBindings = {
   'EFFECT/SET_REG_ACCOUNT_TYPE': setRegisterAccountType,
   'EFFECT/SET_REG_INPUT_MODE': setRegisterInputMode,
@@ -231,17 +221,17 @@ export const registerEffects: EffectBindings = {
   'EFFECT/SET_REG_AGREE_CHECK': setRegisterAgreementCheckState,
   'EFFECT/SET_REG_AREA': setRegisterArea,
   'EFFECT/GET_REG_VER_CODE': getRegisterVerCode,
-  'EFFECT/GO_REG_STEP2': getRegisterToken,
+  'EFFECT/GO_REG_STEP2': step(LEFT, getRegisterToken),
   'EFFECT/SET_REG_NAME': setRegisterName,
   'EFFECT/SET_REG_USERNAME': setRegisterUsername,
   'EFFECT/SET_REG_PASSWORD': setRegisterPassword,
   'EFFECT/SET_REG_PASSWORD_AGAIN': setRegisterPasswordAgain,
-  'EFFECT/GO_REG_STEP3': sendRegisterUser,
+  'EFFECT/GO_REG_STEP3': leading(step(LEFT, sendRegisterUser)),
   'EFFECT/SET_REG_BUS_TYPE': setBusinessType,
   'EFFECT/SET_REG_BUS_CATEGORY': setBusinessCategory,
   'EFFECT/SET_REG_BUS_NAME': setBusinessNameList,
   'EFFECT/SET_REG_BUS_AREA': setBusinessArea,
-  'EFFECT/GO_REG_STEP4': sendRegisterBusiness,
+  'EFFECT/GO_REG_STEP4': leading(step(LEFT, sendRegisterBusiness)),
   'EFFECT/RESET_REG_INFO': resetRegisterInfo,
   'EFFECT/COMPLETE_REG': completeRegister,
   [UPDATED_PHONE_PREFIX]: setNextBtnEnable,

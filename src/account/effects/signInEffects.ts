@@ -31,7 +31,7 @@ import {
   getHasAgreeProtocolWhenNotLogin,
   saveHasAgreeProtocolWhenNotLogin,
 } from '@/foundation/storage/notices';
-import {createAppToken, saveToken} from '@/foundation/storage/tokens';
+import {createAppToken, getWholeToken, saveToken} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
 import {
   requestSetIsReadPrivacyPolicy,
@@ -44,8 +44,8 @@ import {leaveForSignIn, openOrganisation, openPersonalView} from './openView';
 import {requestPublicTip} from './publicServiceEffects';
 
 /**
- * Called with 412 and the code when the account lives in the other data centre, of which the user has been
- * told nothing yet; and with false and the refusal whenever a sign-in fails, so in that case twice.
+ * Called with false and the refusal whenever a sign-in fails. Before that it is called with the status of the
+ * answer and the code, when the user has been told nothing of them yet.
  */
 export type SignInErrorCallback = (status: number | boolean, data?: any) => void;
 
@@ -97,7 +97,7 @@ export function* requestLogin4C({payload}: AppAction<PersonalSignInRequest>) {
   };
 
   return yield* withLoading(payload.isShowLoading, function* () {
-    const {status = false, data} = yield* call(login4C, request, handOverMoved(errorCallback));
+    const {status = false, data} = yield* call(login4C, request, leaveToPage(errorCallback));
     if (status) {
       yield* call(saveToken, data);
       yield* openPersonalView();
@@ -118,7 +118,7 @@ export function* requestLogin4Switch({payload}: AppAction<OrgSwitchRequest>) {
   const isPersonal = Number(org_id) === 0;
 
   return yield* withLoading(payload.isShowLoading, function* () {
-    const {status = false, data} = yield* call(login4Switch, request, handOverMoved(errorCallback));
+    const {status = false, data} = yield* call(login4Switch, request, leaveToPage(errorCallback));
     if (status) {
       yield* handleSaveToken(data);
       if (isPersonal) yield* openPersonalView();
@@ -133,12 +133,15 @@ export function* requestLogin4Switch({payload}: AppAction<OrgSwitchRequest>) {
   });
 }
 
-/** An account that has moved to the other data centre is for the page to explain. */
-const handOverMoved = (errorCallback?: SignInErrorCallback): ErrorHandler | undefined =>
+/**
+ * An account that has moved to the other data centre is for the page to explain, and so is a 401, of which
+ * the client says nothing on the sign-in page.
+ */
+const leaveToPage = (errorCallback?: SignInErrorCallback): ErrorHandler | undefined =>
   errorCallback &&
   ((status, code) => {
     const hasMoved = status === 412 && code === ErrorCodeType.AUTH_USER_ALREADY_MIGRATED.key;
-    if (hasMoved) errorCallback(status, {code});
+    if (hasMoved || status === 401) errorCallback(status, {code});
     return hasMoved;
   });
 
@@ -176,6 +179,7 @@ function* signIn(request: SignInRequest) {
   const {access_token} = personal.data;
 
   const [choice, ...others] = yield* findOrganisations();
+  if (yield* checkIsEnded(errorCallback)) return;
   if (others.length > 0) {
     return navigateByRoot('LoginChooseBusinessPage', {...loginInfo, access_token});
   }
@@ -192,9 +196,17 @@ function* signIn(request: SignInRequest) {
   } else {
     yield* requestPublicTip();
   }
+  if (yield* checkIsEnded(errorCallback)) return;
 
   void remember(loginInfo);
   popToAndPushActionByRoot('Root', 'HomeCard');
+}
+
+/** The service may end a sign-in while it is asked for the account. Then there is nothing to open. */
+function* checkIsEnded(errorCallback?: SignInErrorCallback) {
+  const isEnded = !(yield* call(getWholeToken));
+  if (isEnded) errorCallback?.(401);
+  return isEnded;
 }
 
 /** The organisations to enter: none means the personal view, and several that the user has to choose. */

@@ -1,14 +1,12 @@
 /** What the screens of the registration dispatch. */
 import type {AreaInfo} from '@/common/services/regionService';
 import type {BusinessCategoryEntry, BusinessTypeEntry} from '@/core/store/businessKinds';
-import type {AppDispatch} from '@/core/store/rootReducer';
 import type {AccountTypeEntry} from '@/core/store/saveAccountType';
 import type {OrganizationName} from '@/core/store/slices/mine';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
-import type {CodeAnswer} from '../verification/useVerifyCodeSender';
+import type {CodeAnswer} from '../verification/codeAnswer';
 
-const effect = (name: string, payload?: object) => (dispatch: AppDispatch) =>
-  dispatch({type: `EFFECT/${name}`, payload});
+const effect = (name: string, payload?: object) => ({type: `EFFECT/${name}`, payload});
 
 export const setAccountType = (accountType: AccountTypeEntry, goNextCallback?: () => void) =>
   effect('SET_REG_ACCOUNT_TYPE', {accountType, goNextCallback});

@@ -1,3 +1,4 @@
 /** The rules for everything that people type about accounts and plants. */
 export {checkNumber, checkUserName, RegRule} from './regRule';
+export {findPasswordFault, type NewPasswordWords} from './newPassword';
 export {passwordErrorType, passwordRule, type PasswordErrorType} from './passwordRule';

@@ -28,7 +28,9 @@ export function LoginChooseBusinessPage({route}: ScreenProps<ChooseBusinessParam
   const {access_token, account, password, loginType, phonePrefix} = route.params;
   const dispatch = useAppDispatch();
   const insets = useInsets();
-  const organisations = useAppSelector(state => state.mine.orgList);
+  const orgList = useAppSelector(state => state.mine.orgList);
+  // Entering an organisation empties the list while this page still shows it.
+  const [organisations] = useState(orgList);
   const [chosen, setChosen] = useState(0);
 
   /** A refused organisation leaves the personal view, which is open already. */

@@ -1,4 +1,4 @@
-/** The screens before anyone has signed in. */
+/** The screens before anyone has signed in, but for the consent, which comes with the start. */
 import {themedHeader} from '@/common/navigation/headerStyles';
 import {RootStack, screen} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -6,18 +6,12 @@ import {isiOS} from '@/theme/screen';
 import {ChooseAreaPage, type ChooseAreaParams} from './ChooseAreaPage';
 import {LoginChooseBusinessPage} from './LoginChooseBusinessPage';
 import {LoginPage} from './LoginPage';
-import {PrivacyServiceAgreementPage} from './PrivacyServiceAgreementPage';
 
 export const LoginPages = () => (
   <RootStack.Group screenOptions={themedHeader}>
     <RootStack.Screen
       name="LoginPage"
       getComponent={screen(() => LoginPage)}
-      options={{headerShown: false, gestureEnabled: false}}
-    />
-    <RootStack.Screen
-      name="PrivacyServiceAgreementPage"
-      getComponent={screen(() => PrivacyServiceAgreementPage)}
       options={{headerShown: false, gestureEnabled: false}}
     />
     <RootStack.Screen

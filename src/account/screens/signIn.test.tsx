@@ -17,6 +17,7 @@ import {REQUEST_LOGIN4_SWITCH, REQUEST_LOGIN4C_FLOW} from '@/core/store/actionTy
 import {rootReducer} from '@/core/store/rootReducer';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {mLoadingComponentRef} from '@/foundation/holders/loadingView';
 import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {saveUserAreaInfo} from '@/foundation/storage/dataCenter';
@@ -85,6 +86,7 @@ beforeEach(async () => {
   await saveIsNeedShowProtocol4Local(false);
   await saveUserAreaInfo(userAreaOf({areaId: '1', continentIds: ['11']})!);
   toastHostRef.current = {show: toast};
+  mLoadingComponentRef.current = {showLoading: jest.fn(), dismissLoading: jest.fn(), isShown: () => true};
 });
 
 test('a remembered mobile number is shown without its prefix and sent with it', async () => {
@@ -125,21 +127,28 @@ test('a sign-in that the service doubts needs the slider from then on', async ()
   expect(screen.getByRole('button', {name: 'Log in'})).toBeDisabled();
 });
 
-test('an account in the other data centre is told so, once', async () => {
+test.each([
+  ['an account in the other data centre', 412, {code: 'AUTH_USER_ALREADY_MIGRATED'}, /change data center/],
+  ['a wrong password', 412, {code: 'AUTH_INVALID_USERNAME_OR_PASSWORD'}, /Incorrect username or password/],
+  ['a service out of order', 500, {}, /Server error/],
+])('%s is explained once', async (_, status, body, expected) => {
   const {service} = await openLogin();
-  const body = {code: 'AUTH_USER_ALREADY_MIGRATED'};
-  service.force({method: 'POST', path: '/oauth2-s/oauth/token', status: 412, body});
+  service.force({method: 'POST', path: '/oauth2-s/oauth/token', status, body});
   await signIn('owner@vantrelo.test');
   await waitFor(() => expect(toast).toHaveBeenCalled());
   await act(async () => {});
-  expect(toast.mock.calls.map(([{text}]) => text)).toEqual([expect.stringMatching(/change data center/)]);
+  expect(toast.mock.calls.map(([{text}]) => text)).toEqual([expect.stringMatching(expected)]);
 });
 
 test('the chosen organisation is entered and the sign-in remembered', async () => {
-  const {store, route} = await openLogin();
+  const {store, service, route} = await openLogin();
   await signIn('group@vantrelo.test');
   fireEvent.press(await screen.findByRole('radio', {name: /Northlight Service/}));
+  service.force({path: '/user-s/acc/org/login-user', delay: 100});
   fireEvent.press(screen.getByRole('button', {name: 'Confirm'}));
+  await waitFor(() => expect(store.getState().mine.orgList).toEqual([]));
+  // The choice stays in sight until the home screen opens.
+  expect(screen.getAllByRole('radio')).toHaveLength(3);
   await waitFor(() => expect(route()).toBe('HomeCard'));
   expect(store.getState().mine.organization.name).toBe('Northlight Service');
   expect(await queryLoginInfo()).toMatchObject({account: 'group@vantrelo.test'});

@@ -2,32 +2,19 @@
 import {getBusinessTypeList} from '@/core/store/businessKinds';
 import type {OrganizationName} from '@/core/store/slices/mine';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {post, postForm, type ErrorHandler} from '@/foundation/http/client';
+import {post, postForm} from '@/foundation/http/client';
 import type {TokenAnswer} from '@/foundation/storage/tokens';
 import {
-  getEmailCaptcha,
-  getPhoneCaptcha,
+  getCaptcha,
   getUserInfo,
   getUserOrgList,
+  type AccountCodeRequest,
 } from '@/profile/services/accountService';
-import type {AwscInfo} from '@/ui/dialogs/awscTip';
 
 const {NGINX, OAUTH, SYSTEM} = ApiConfig;
 
-type CodeRequest = {
-  isEmail: boolean;
-  /** An e-mail address, or the calling code with the number behind it. */
-  account: string;
-  awscInfo?: AwscInfo;
-  errorHandler?: ErrorHandler;
-};
-
-export const requestRegisterVerCode = ({isEmail, account, ...request}: CodeRequest) => {
-  const registration = {...request, captchaPurpose: OAUTH.CAPTCHA_PURPOSE_REG};
-  return isEmail
-    ? getEmailCaptcha({email: account, ...registration})
-    : getPhoneCaptcha({phone: account, ...registration});
-};
+export const requestRegisterVerCode = (request: Omit<AccountCodeRequest, 'captchaPurpose'>) =>
+  getCaptcha({...request, captchaPurpose: OAUTH.CAPTCHA_PURPOSE_REG});
 
 /** The code stands in for a password that does not exist yet. */
 export const requestToken = ({

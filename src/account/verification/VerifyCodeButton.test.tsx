@@ -3,8 +3,8 @@ import {Provider} from 'react-redux';
 import {combineReducers, legacy_createStore as createStore} from 'redux';
 import {rootReducer} from '@/core/store/rootReducer';
 import {toastHostRef} from '@/foundation/holders/toastHost';
+import type {CodeAnswer} from './codeAnswer';
 import {showSlideVerify4Captcha} from './slideVerify';
-import type {CodeAnswer} from './useVerifyCodeSender';
 import {VerifyCodeButton} from './VerifyCodeButton';
 
 jest.mock('./slideVerify', () => ({showSlideVerify4Captcha: jest.fn()}));
@@ -53,6 +53,14 @@ test('the second refusal is the last', async () => {
     [expect.objectContaining({text: 'The operation is too frequent. Please try again later.'})],
   ]);
   expect(screen.getByText('Send')).toBeTruthy();
+});
+
+test('no slider comes up once the screen has been left', async () => {
+  let answerLate = () => {};
+  await press(answer => (answerLate = () => tooMany(answer)));
+  screen.unmount();
+  answerLate();
+  expect(verify).not.toHaveBeenCalled();
 });
 
 test('who gives up on the slider gets no code', async () => {

@@ -33,9 +33,6 @@ const sliderLanguages: Record<string, string> = {
 
 export const getAwscLanguage = () => sliderLanguages[getCurrentLanguage()] ?? 'en';
 
-/** Whether a request for a code that comes too often may be repeated by a person who passes the slider. */
-export const checkIsShowSlideVerify4Captcha = () => true;
-
 const verify =
   (scene: string) =>
   /** Resolves when the person has passed, and rejects with nothing when they give up. */

@@ -43,6 +43,8 @@ export function createSliderPage({appKey, scene, language, foreign = false}: Aws
   };
   options.fail = function (code) { tell({status: false, failCode: code}); };
   options.error = function (code) { tell({status: false, errorCode: code}); };
+  // The service's script did not come.
+  if (typeof AWSC === 'undefined') return tell({status: false, errorCode: 'unavailable'});
   AWSC.use('nc', function (state, module) { module.init(options); });
 })();
 </script>

@@ -2,19 +2,13 @@
  * Sends verification codes for one screen. When the service finds that there were too many, the person passes
  * the slider and the code is sent once more, and only once.
  */
+import {useEffect, useRef} from 'react';
 import {ApiEnvConfig} from '@/foundation/config/environments';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
+import {TOO_MANY_REQUESTS, type CodeAnswer} from './codeAnswer';
 import {useAwsc} from './useAwsc';
-
-export const TOO_MANY_REQUESTS = 429;
-
-/**
- * What a handler says about a code that it was asked to send. A refusal because of too many requests comes with
- * its status, and then once more as a plain failure, which means nothing new.
- */
-export type CodeAnswer = (ok: boolean, data?: string, status?: number) => void;
 
 export type VerifyCodeSender = {
   /** Dispatches the request of this screen. */
@@ -27,9 +21,16 @@ export type VerifyCodeSender = {
 
 export function useVerifyCodeSender({request, onSent, onCodeKnown}: VerifyCodeSender): () => void {
   const {showCaptchaVerify} = useAwsc({isCheckSlideEnable: false});
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => void (isOpen.current = false);
+  }, []);
 
   const send = (awscInfo?: AwscInfo) =>
     request((ok, data, status) => {
+      // The slider would stand above whatever screen has come instead.
+      if (!isOpen.current) return;
       if (ok) {
         onSent();
         if (ApiEnvConfig.IS_NEED_CHANGE_API && data) onCodeKnown?.(String(data));

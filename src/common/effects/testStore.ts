@@ -17,7 +17,7 @@ export function startStore(...tables: EffectBindings[]) {
     new Promise<unknown[]>(resolve => {
       store.dispatch({type, payload: {...payload, [callback]: (...answer: unknown[]) => resolve(answer)}});
     });
-  return {dispatch: (action: AppAction) => store.dispatch(action), getState: store.getState, ask};
+  return {...store, dispatch: (action: AppAction) => store.dispatch(action), ask};
 }
 
 /**

@@ -1,7 +1,6 @@
 /** Pages that several features open: pickers, the language, the web, pictures, and the testers' pages. */
 import {themedHeader} from '@/common/navigation/headerStyles';
 import {RootStack, screen} from '@/common/navigation/rootStack';
-import {ApiEnvConfig} from '@/foundation/config/environments';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
@@ -73,20 +72,12 @@ export const CommonPages = () => (
       getComponent={screen(() => CurrencyListPage)}
       options={titledByOpener}
     />
-    {ApiEnvConfig.IS_NEED_CHANGE_API && (
-      <>
-        <RootStack.Screen
-          name="DeveloperPage"
-          getComponent={screen(() => DeveloperPage)}
-          options={{title: 'Developer List Page'}}
-        />
-        <RootStack.Screen
-          name="ApiListPage"
-          getComponent={screen(() => ApiListPage)}
-          options={{title: 'API'}}
-        />
-      </>
-    )}
+    <RootStack.Screen
+      name="DeveloperPage"
+      getComponent={screen(() => DeveloperPage)}
+      options={{title: 'Developer List Page'}}
+    />
+    <RootStack.Screen name="ApiListPage" getComponent={screen(() => ApiListPage)} options={{title: 'API'}} />
   </RootStack.Group>
 );
 

@@ -1,6 +1,6 @@
 /** Shows the pictures of something, such as a plant, one at a time, and lets them be edited and removed. */
 import {useEffect, useLayoutEffect, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {ScrollView, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useAppSelector} from '@/core/store/hooks';
 import type {RootState} from '@/core/store/rootReducer';
@@ -87,9 +87,11 @@ export function GalleryPage({navigation, route}: ScreenProps<GalleryPageParams>)
         style={styles.viewer}
       />
       <View style={styles.description}>
-        <SubText t14 color={ColorPalette.white}>
-          {picture?.description}
-        </SubText>
+        <ScrollView contentContainerStyle={styles.text}>
+          <SubText t14 color={ColorPalette.white}>
+            {picture?.description}
+          </SubText>
+        </ScrollView>
       </View>
     </View>
   );
@@ -114,5 +116,6 @@ const MoreButton = ({onPress}: {onPress: () => void}) => (
 
 const styles = StyleSheet.create({
   viewer: {flex: 7},
-  description: {flex: 3, padding: spacing.s16, backgroundColor: ColorPalette.black},
+  description: {flex: 3, backgroundColor: ColorPalette.black},
+  text: {padding: spacing.s16},
 });

@@ -1,7 +1,6 @@
 /** Verification codes for people who are signed in: to confirm a new address, or to cancel the account. */
 import {call} from 'typed-redux-saga';
-import {checkIsShowSlideVerify4Captcha} from '@/account/verification/slideVerify';
-import {TOO_MANY_REQUESTS, type CodeAnswer} from '@/account/verification/useVerifyCodeSender';
+import {offerSlider, type CodeAnswer} from '@/account/verification/codeAnswer';
 import type {EffectBindings} from '@/core/effects/bindings';
 import {withLoading} from '@/core/effects/loading';
 import type {AppAction} from '@/core/store/action';
@@ -17,15 +16,6 @@ export type CodeRequest = {
   goNextCallback?: CodeAnswer;
   isShowLoading?: boolean;
 };
-
-/** For every request for a code: the screen offers the slider where the client would show a message. */
-export const offerSlider =
-  (goNextCallback?: CodeAnswer): ErrorHandler =>
-  status => {
-    if (status !== TOO_MANY_REQUESTS || !checkIsShowSlideVerify4Captcha()) return false;
-    goNextCallback?.(false, '', TOO_MANY_REQUESTS);
-    return true;
-  };
 
 const sendingCode = <Request extends CodeRequest>(
   send: (request: Request & {errorHandler: ErrorHandler}) => Promise<RequestResult<string>>,

@@ -1,13 +1,16 @@
 /** The user's own corner: who is signed in and for whom, the settings, and the way out. */
 import {useEffect, useEffectEvent} from 'react';
-import {ScrollView, StatusBar, StyleSheet, View} from 'react-native';
+import {Image, ScrollView, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
+import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {REQUEST_INIT_INFO_B, REQUEST_INIT_INFO_C} from '@/core/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {checkAccountIsBusiness, checkAccountIsBusinessByKey} from '@/foundation/enums/accountType';
 import {silently} from '@/foundation/http/silently';
+import wordmark from '@/resources/assets/ic_launch_c_bottom.png';
 import {CommonStyles} from '@/theme/commonStyles';
-import {ColorPalette} from '@/theme/palette';
+import {ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {useInsets} from '@/ui/dialogs/useInsets';
 import {MineCard} from './mine/MineCard';
@@ -25,18 +28,22 @@ export function MinePage({navigation}: ScreenProps) {
   useFreshAccount(accountType.key);
 
   return (
-    <View style={[CommonStyles.container, {paddingTop: top}]}>
-      <StatusBar backgroundColor={ColorPalette.backgroundColor} barStyle="dark-content" />
-      <ScrollView contentContainerStyle={styles.content}>
+    // Pulled down, the page would show its ground above the coloured top.
+    <ScrollView bounces={false} style={CommonStyles.container} contentContainerStyle={styles.page}>
+      <LightStatusBar />
+      <View style={[styles.top, {paddingTop: top}]}>
         <ViewSwitch navigation={navigation} />
         <UserRow user={userInfo} isMember={isBusiness} />
+      </View>
+      <View style={styles.cards}>
         {isBusiness && <OrganisationRow organization={organization} />}
         {mineCards.map((rows, index) => (
           <MineCard key={index} rows={rows} navigation={navigation} />
         ))}
         <SignOutButton />
-      </ScrollView>
-    </View>
+      </View>
+      <Image source={wordmark} aria-hidden style={styles.wordmark} />
+    </ScrollView>
   );
 }
 
@@ -53,6 +60,24 @@ function useFreshAccount(accountKey: string | undefined) {
   }, [accountKey]);
 }
 
+/** So far the first card reaches into the coloured top. */
+const OVERLAP = spacing.s24;
+
 const styles = StyleSheet.create({
-  content: {gap: spacing.s12, padding: spacing.s16, paddingTop: spacing.s4},
+  page: {flexGrow: 1},
+  top: {
+    paddingHorizontal: spacing.s16,
+    paddingBottom: spacing.s24 + OVERLAP,
+    backgroundColor: ThemePalette.themeColor,
+  },
+  cards: {gap: spacing.s12, marginTop: -OVERLAP, paddingHorizontal: spacing.s16, paddingBottom: spacing.s16},
+  // At the foot of the page, however few the cards are.
+  wordmark: {
+    alignSelf: 'center',
+    width: scaleSize(85),
+    height: scaleSize(32),
+    marginTop: 'auto',
+    marginBottom: spacing.s16,
+    opacity: 0.4,
+  },
 });

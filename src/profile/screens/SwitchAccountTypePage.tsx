@@ -7,9 +7,6 @@ import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {
   CLEAR_PERMISSION_ROLE_INFO,
   EVENT_ACCOUNT_CHANGED,
-  EVENT_UPDATE_PLANT_ALERT,
-  EVENT_UPDATE_PLANT_DEVICE,
-  EVENT_UPDATE_PLANT_LIST,
   REQUEST_LOGIN4_SWITCH,
   REQUEST_USER_INFO,
   REQUEST_USER_ORGLIST,
@@ -40,11 +37,7 @@ export function SwitchAccountTypePage({navigation}: ScreenProps) {
     dispatch({type: REQUEST_USER_ORGLIST, payload: {}});
   });
   const leave = useEffectEvent(({status}: {status: boolean}) => {
-    if (!status) return;
-    for (const list of [EVENT_UPDATE_PLANT_LIST, EVENT_UPDATE_PLANT_DEVICE, EVENT_UPDATE_PLANT_ALERT]) {
-      appEventEmitter.emit(list);
-    }
-    navigation.goBack();
+    if (status) navigation.goBack();
   });
   useEffect(() => {
     load();

@@ -18,6 +18,7 @@ import {queryLoginInfo} from '@/foundation/storage/loginInfo';
 import {addToSearchHistory} from '@/foundation/storage/searchHistory';
 import {Storage} from '@/foundation/storage/storage';
 import {getWholeToken} from '@/foundation/storage/tokens';
+import {reloadForView} from '@/home/reloadForView';
 import {OverlayHost} from '@/ui/dialogs/OverlayHost';
 import {accountEffects} from '../effects/accountEffects';
 import {MinePage} from './MinePage';
@@ -100,6 +101,14 @@ test('a sign-out leaves the account name, and nothing else of the account', asyn
   expect(store.getState().common.lastViewPlantId).toBe(common.lastViewPlantId);
 });
 
+test('a sign-out of a sign-in that the service no longer knows is one all the same', async () => {
+  await openAs('installer', MinePage);
+  service.force({path: '/oauth2-s/oauth/logout', status: 401, body: {}});
+  await signOut();
+  await waitFor(() => expect(screens().at(-1)?.name).toBe('LoginPage'));
+  expect(await queryLoginInfo()).toMatchObject({password: ''});
+});
+
 test('who cannot be signed out at the service stays signed in', async () => {
   await openAs('installer', MinePage);
   service.force({path: '/oauth2-s/oauth/logout', status: 500, body: {}});
@@ -112,7 +121,10 @@ test('who cannot be signed out at the service stays signed in', async () => {
 test('a change of view has every list loaded anew before it goes back', async () => {
   const events: string[] = [];
   const lists = ['EVENT/UPDATE_PLANT_LIST', 'EVENT_UPDATE_PLANT_DEVICE', 'EVENT_UPDATE_PLANT_ALERT'];
-  const stop = lists.map(name => appEventEmitter.addListener(name, () => events.push(name)));
+  const stop = [
+    reloadForView(),
+    ...lists.map(name => appEventEmitter.addListener(name, () => events.push(name))),
+  ];
   await openAs('installer', SwitchAccountTypePage, {goBack: () => events.push('back')});
 
   press('Feld Solar');

@@ -57,3 +57,12 @@ export const getEmailCaptcha = ({
   type = CAPTCHA_TYPE_EMAIL,
   ...request
 }: CodeRequest & {email: string}) => requestCode(path`/acc/user/email/${email}/captcha`, {type, ...request});
+
+export type AccountCodeRequest = CodeRequest & {
+  isEmail: boolean;
+  /** The e-mail address, or the calling code with the number behind it. */
+  account: string;
+};
+
+export const getCaptcha = ({isEmail, account, ...request}: AccountCodeRequest) =>
+  isEmail ? getEmailCaptcha({email: account, ...request}) : getPhoneCaptcha({phone: account, ...request});

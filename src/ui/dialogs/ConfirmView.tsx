@@ -37,7 +37,7 @@ export function ConfirmView({title, content, tip, ...answers}: ConfirmViewProps)
       }
     >
       {title !== '' && (
-        <SubText t17 color={ColorPalette.f3E3A39} style={cardTextStyles.title}>
+        <SubText t17 accessibilityRole="header" color={ColorPalette.f3E3A39} style={cardTextStyles.title}>
           {title ?? i18nt('comfirm_54_1_0')}
         </SubText>
       )}

@@ -87,7 +87,7 @@ export function showModalBottomMenu<Entity extends MenuEntity>({
     onCancel?.();
   };
   showOverlay(
-    <ModalBottomMenu visible {...{menuEntitys}} onItemClicked={choose} onCancel={cancel} {...menu} />,
+    <ModalBottomMenu visible menuEntitys={menuEntitys} onItemClicked={choose} onCancel={cancel} {...menu} />,
   );
 }
 

@@ -2,8 +2,9 @@
  * The frame of every dialog and sheet: a layer above the whole application with a dimming veil. In a wide
  * browser window it covers the column in which the application stands.
  */
-import {useEffect, useState, type ReactNode} from 'react';
+import {useEffect, useEffectEvent, useState, type ReactNode} from 'react';
 import {Animated, Modal, StyleSheet, View} from 'react-native';
+import {addBackListener} from '@/foundation/platform/backButton';
 import {appColumn} from '@/theme/appWindow';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -19,14 +20,14 @@ type ModalFrameProps = {
   veilColor?: string;
   /** Without it the veil swallows the tap. */
   onPressVeil?: () => void;
-  /** The back key of the phone, Escape in the browser. Without it the key does nothing. */
+  /** The back key of the phone, Escape and the back button in the browser. Without it they do nothing. */
   onBackKey?: () => void;
   /** What a screen reader says when the dialog opens. */
   label?: string;
   children?: ReactNode;
 };
 
-export function ModalFrame({visible = true, onBackKey, label, ...content}: ModalFrameProps) {
+export function ModalFrame({visible = true, label, ...content}: ModalFrameProps) {
   return (
     <Modal
       visible={visible}
@@ -34,7 +35,7 @@ export function ModalFrame({visible = true, onBackKey, label, ...content}: Modal
       animationType="none"
       statusBarTranslucent
       navigationBarTranslucent
-      onRequestClose={() => onBackKey?.()}
+      onRequestClose={() => content.onBackKey?.()}
       aria-label={label}
     >
       <ModalContent {...content} />
@@ -42,17 +43,25 @@ export function ModalFrame({visible = true, onBackKey, label, ...content}: Modal
   );
 }
 
-type ModalContentProps = Omit<ModalFrameProps, 'visible' | 'onBackKey' | 'label'>;
+type ModalContentProps = Omit<ModalFrameProps, 'visible' | 'label'>;
 
 function ModalContent({
   place = 'centre',
   veilColor = ColorPalette.maskerColor,
   onPressVeil,
+  onBackKey,
   children,
 }: ModalContentProps) {
   const [arrival] = useState(() => new Animated.Value(0));
   useEffect(() => glide(arrival, 1), [arrival]);
   useFocusReturn();
+
+  // The back key of a phone finds the dialog by itself; a browser's back button would turn to the page below.
+  const takeBackButton = useEffectEvent(() => {
+    onBackKey?.();
+    return true;
+  });
+  useEffect(() => addBackListener(() => takeBackButton()), []);
 
   const translateY = arrival.interpolate({inputRange: [0, 1], outputRange: [comingFrom[place], 0]});
 

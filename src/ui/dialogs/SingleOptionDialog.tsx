@@ -27,7 +27,13 @@ export function SingleOptionView({title = '', content = '', option, onClose}: Si
   return (
     <DialogCard positive={{text: option ?? i18nt('singleOption_70_1_0'), onPress: () => onClose?.()}}>
       {title !== '' && (
-        <SubText t16 bold color={ColorPalette.f252B3A} style={cardTextStyles.title}>
+        <SubText
+          t16
+          bold
+          accessibilityRole="header"
+          color={ColorPalette.f252B3A}
+          style={cardTextStyles.title}
+        >
           {title}
         </SubText>
       )}

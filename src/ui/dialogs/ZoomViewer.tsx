@@ -61,6 +61,7 @@ export function ZoomViewer({pictures, index, onIndexChange, onPress, onLongPress
     onKeyDown: ({key}: {key: string}) => {
       if (key === 'ArrowRight') turnBy(1);
       if (key === 'ArrowLeft') turnBy(-1);
+      if (key === 'Enter') onPress?.();
     },
   } as ViewProps;
 

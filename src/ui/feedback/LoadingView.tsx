@@ -23,6 +23,7 @@ export function LoadingView() {
       setShown(false);
     };
     return {
+      isShown: () => shownSince.current !== undefined,
       showLoading() {
         if (shownSince.current !== undefined) return;
         shownSince.current = Date.now();

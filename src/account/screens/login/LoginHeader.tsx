@@ -31,7 +31,7 @@ export function LoginHeader({onOpenArea, onOpenLanguage}: LoginHeaderProps) {
               <Chip
                 icon="qiehuanquyu"
                 label={i18nt('area_text2')}
-                text={userArea?.name ? i18nComposed(userArea.name) : ''}
+                text={userArea?.name && i18nComposed(userArea.name)}
                 onPress={onOpenArea}
               />
             )}
@@ -53,8 +53,9 @@ export function LoginHeader({onOpenArea, onOpenLanguage}: LoginHeaderProps) {
   );
 }
 
-type ChipProps = {icon: IconName; label: string; text: string; onPress: () => void};
+type ChipProps = {icon: IconName; label: string; text?: string; onPress: () => void};
 
+/** Says what is chosen, or what there is to choose. */
 const Chip = ({icon, label, text, onPress}: ChipProps) => (
   <SubTouchableOpacity
     accessibilityLabel={text ? `${label}: ${text}` : label}
@@ -63,7 +64,7 @@ const Chip = ({icon, label, text, onPress}: ChipProps) => (
   >
     <Icon name={icon} size={scaleSize(18)} color={ColorPalette.white} />
     <SubText t13 color={ColorPalette.white} numberOfLines={2} style={styles.chipText}>
-      {text}
+      {text || label}
     </SubText>
   </SubTouchableOpacity>
 );

@@ -17,9 +17,8 @@ export function useLoginStart(navigation: ScreenProps['navigation']) {
 
   useFocusEffect(
     useCallback(() => {
-      void getWholeToken().then(token => {
-        if (!token) dispatch({type: UPDATE_AUTH, payload: {accessToken: null}});
-      });
+      const forget = () => dispatch({type: UPDATE_AUTH, payload: {accessToken: null}});
+      void getWholeToken().then(token => token || forget(), forget);
       dispatch({type: REQUEST_DATA_CENTER_INFO});
       clearJpushInfo();
     }, [dispatch]),
@@ -27,7 +26,8 @@ export function useLoginStart(navigation: ScreenProps['navigation']) {
 
   const askForArea = () =>
     new Promise<void>(resolve => {
-      const params: ChooseAreaParams = {onResult: resolve};
+      // The user may have opened the page already, in the form that can be left without an answer.
+      const params: ChooseAreaParams = {onResult: resolve, isCanGoBack: false};
       navigateByMerge(navigation, 'ChooseAreaPage', params);
     });
 

@@ -7,6 +7,7 @@ import {Constant} from '@/foundation/config/constant';
 import {LoginMethodType} from '@/foundation/enums/app';
 import {showToast} from '@/foundation/feedback/toast';
 import {parseErrorCode} from '@/foundation/http/errorCodes';
+import {i18nt} from '@/foundation/i18n/i18n';
 
 type Credentials = Pick<SignInRequest, 'loginType' | 'username' | 'password' | 'phonePrefix'>;
 
@@ -14,10 +15,10 @@ export function useSignIn() {
   const dispatch = useAppDispatch();
   const {isAwsc, awscChecked, awscInfo, ...awsc} = useAwsc({isCheckSlideEnable: true});
 
-  /** Most refusals have been explained by now. The account that has moved to the other data centre has not. */
   const signInErrorCallback: SignInErrorCallback = (status, data) => {
     awsc.clearAwsc();
-    if (status === 412) showToast(parseErrorCode(data?.code));
+    const explanation = explain(status, data);
+    if (explanation) showToast(explanation);
     if (data?.code === 'AUTH_SLIDE_ERROR') awsc.setIsAwsc(true);
   };
 
@@ -58,4 +59,11 @@ export function useSignIn() {
     signInToDemo,
     forgetProof: awsc.clearAwsc,
   };
+}
+
+/** Every other refusal has been explained by now, and so has a lost network. */
+function explain(status: number | boolean, data: unknown): string | undefined {
+  if (status === 412) return parseErrorCode((data as {code?: string}).code);
+  const isUnexplained = status === 401 || data === null;
+  return isUnexplained ? i18nt('servicesutils_5') : undefined;
 }

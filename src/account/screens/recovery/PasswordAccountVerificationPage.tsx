@@ -10,14 +10,12 @@ import {checkIsDefaultEmailInput} from '@/foundation/enums/accountType';
 import {showToast} from '@/foundation/feedback/toast';
 import {silently} from '@/foundation/http/silently';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {clearTokens} from '@/foundation/storage/tokens';
 import {touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {VerifyCodeButton} from '../../verification/VerifyCodeButton';
-import {TitleInputField} from '../TitleInputField';
-import {accountProblem} from './accountProblem';
-import {clearTokens} from './clearTokens';
-import {CountryChip} from './CountryChip';
+import {findAccountFault} from '../../recovery/accountFault';
 import {
   getVerCode,
   goStep2,
@@ -26,12 +24,11 @@ import {
   setInputMode,
   setPhone,
   setVerCode,
-} from './forgotPasswordActions';
-import {goOn} from './goOn';
+} from '../../recovery/actions';
+import {AccountField} from '../steps/AccountField';
+import {useLeaving} from '../steps/useLeaving';
+import {VerifyCodeField} from '../steps/VerifyCodeField';
 import {RecoveryForm} from './RecoveryForm';
-import {useLeaving} from './useLeaving';
-
-const {IS_NEED_PHONE, INPUT} = Constant;
 
 type Params = {onResultCallback?: () => void; post?: PhonePrefixPost} | undefined;
 
@@ -63,69 +60,37 @@ export function PasswordAccountVerificationPage({navigation, route}: ScreenProps
 
   /** Shows what is wrong with the account, or goes on. */
   const withAccount = (work: () => void) => {
-    const problem = accountProblem(typed, country);
-    if (problem) showToast(i18nt(problem));
+    const fault = findAccountFault({...typed, phonePrefix: country.phonePrefix ?? ''});
+    if (fault) showToast(i18nt(fault));
     else work();
   };
 
   const next = () =>
     withAccount(() => {
       if (!typed.verCode) return showToast(i18nt('forgot_pwd_tips_5'));
-      dispatch(goStep2(() => goOn(navigation, 'PasswordAuthentificationPage')));
+      dispatch(goStep2(() => navigateByMerge(navigation, 'PasswordAuthentificationPage')));
     });
 
   return (
     <RecoveryForm title={i18nt('forgotpwdonepage_2')} nextTitle={i18nt('forgotpwdonepage_10')} onNext={next}>
-      {typed.isEmailInput ? (
-        <TitleInputField
-          key="email"
-          title={i18nt('forgotpwdonepage_3')}
-          placeholder={i18nt('registry_8')}
-          autoHide={false}
-          value={typed.email}
-          maxLength={INPUT.TEXT_LENGTH_MAX}
-          onChangeText={text => dispatch(setEmail(text))}
-        />
-      ) : (
-        <TitleInputField
-          key="phone"
-          title={i18nt('plant_detail259')}
-          placeholder={i18nt('registry_8')}
-          autoHide={false}
-          keyboardType="number-pad"
-          value={typed.phone}
-          maxLength={INPUT.TEXT_LENGTH_MAX}
-          onChangeText={text => dispatch(setPhone(text))}
-          leftItem={
-            country.countryCode && (
-              <CountryChip
-                country={country}
-                onPress={() => navigation.push('PhoneAreaCodeListPage', country)}
-              />
-            )
-          }
-        />
-      )}
-      <TitleInputField
-        title={i18nt('forgotpwdonepage_5')}
-        placeholder={i18nt('registry_8')}
-        autoHide={false}
-        keyboardType="number-pad"
-        value={typed.verCode}
-        maxLength={INPUT.TEXT_VER_CODE_LENGTH_MAX}
-        onChangeText={text => dispatch(setVerCode(text))}
-        rightItem={
-          <VerifyCodeButton
-            id="resetVerCode"
-            beginText={i18nt('forgotpwdonepage_6')}
-            endText={i18nt('forgotpwdonepage_7')}
-            isPressEnable={typed.isGetVerCodeBtnEnable}
-            request={(answer, awscInfo) => withAccount(() => dispatch(getVerCode(answer, awscInfo)))}
-            onCodeKnown={code => dispatch(setVerCode(code))}
-          />
-        }
+      <AccountField
+        account={typed}
+        emailTitle={i18nt('forgotpwdonepage_3')}
+        onChangeEmail={email => dispatch(setEmail(email))}
+        onChangePhone={phone => dispatch(setPhone(phone))}
+        navigation={navigation}
       />
-      {IS_NEED_PHONE && (
+      <VerifyCodeField
+        title={i18nt('forgotpwdonepage_5')}
+        value={typed.verCode}
+        onChange={code => dispatch(setVerCode(code))}
+        id="resetVerCode"
+        beginText={i18nt('forgotpwdonepage_6')}
+        endText={i18nt('forgotpwdonepage_7')}
+        isPressEnable={typed.isGetVerCodeBtnEnable}
+        request={(answer, awscInfo) => withAccount(() => dispatch(getVerCode(answer, awscInfo)))}
+      />
+      {Constant.IS_NEED_PHONE && (
         <SubTouchableOpacity onPress={() => dispatch(setInputMode(!typed.isEmailInput))} style={styles.mode}>
           <SubText t14 theme>
             {i18nt(typed.isEmailInput ? 'forgotpwdonepage_8' : 'forgotpwdonepage_9')}

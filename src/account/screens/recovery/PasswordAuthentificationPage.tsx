@@ -1,18 +1,16 @@
 /** Second step: the new password, typed twice. */
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
-import {Constant} from '@/foundation/config/constant';
 import {showToast} from '@/foundation/feedback/toast';
-import {i18nt, interpolate} from '@/foundation/i18n/i18n';
-import {TitleInputField} from '../TitleInputField';
-import {clearTokens} from './clearTokens';
-import {goStep3, setNewPassword, setNewPassword2} from './forgotPasswordActions';
-import {goOn} from './goOn';
-import {passwordProblem} from './passwordProblem';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {clearTokens} from '@/foundation/storage/tokens';
+import {goStep3, setNewPassword, setNewPassword2} from '../../recovery/actions';
+import {passwordWords} from '../../recovery/passwordFault';
+import {findPasswordFault} from '../../rules';
+import {NewPasswordField} from '../steps/NewPasswordField';
+import {useLeaving} from '../steps/useLeaving';
 import {RecoveryForm} from './RecoveryForm';
-import {useLeaving} from './useLeaving';
-
-const {PASSWROD, INPUT} = Constant;
 
 export function PasswordAuthentificationPage({navigation}: ScreenProps) {
   const dispatch = useAppDispatch();
@@ -22,29 +20,28 @@ export function PasswordAuthentificationPage({navigation}: ScreenProps) {
   useLeaving(navigation, () => void clearTokens());
 
   const next = () => {
-    const problem = passwordProblem(newPassword, newPassword2);
-    if (problem) showToast(problem);
-    else dispatch(goStep3(() => goOn(navigation, 'PasswordResultPage')));
+    const fault = findPasswordFault(newPassword, newPassword2, passwordWords);
+    if (fault) return showToast(fault);
+    dispatch(
+      goStep3(() => {
+        // Who has gone back meanwhile is at the first step again.
+        if (navigation.isFocused()) navigateByMerge(navigation, 'PasswordResultPage');
+      }),
+    );
   };
 
   return (
     <RecoveryForm title={i18nt('forgotpwdtwopage_2')} nextTitle={i18nt('forgotpwdtwopage_7')} onNext={next}>
-      <TitleInputField
+      <NewPasswordField
         title={i18nt('forgotpwdtwopage_3')}
-        placeholder={interpolate(i18nt('forgotpwdtwopage_4'), PASSWROD.LENGTH_MIN_NEW)}
-        autoHide={false}
-        secureTextEntry
+        rule={i18nt('forgotpwdtwopage_4')}
         value={newPassword}
-        maxLength={INPUT.TEXT_LENGTH_MAX}
         onChangeText={text => dispatch(setNewPassword(text))}
       />
-      <TitleInputField
+      <NewPasswordField
         title={i18nt('forgotpwdtwopage_5')}
-        placeholder={interpolate(i18nt('forgotpwdtwopage_6'), PASSWROD.LENGTH_MIN_NEW)}
-        autoHide={false}
-        secureTextEntry
+        rule={i18nt('forgotpwdtwopage_6')}
         value={newPassword2}
-        maxLength={INPUT.TEXT_LENGTH_MAX}
         onChangeText={text => dispatch(setNewPassword2(text))}
       />
     </RecoveryForm>

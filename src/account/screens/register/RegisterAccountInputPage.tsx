@@ -12,17 +12,25 @@ import {showToast} from '@/foundation/feedback/toast';
 import {silently} from '@/foundation/http/silently';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
+import {clearTokens} from '@/foundation/storage/tokens';
 import {ColorPalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
 import {SubText} from '@/ui/text/SubText';
-import {goStep2, setAgreementCheckState, setArea, setInputMode} from '../../registration/actions';
+import {
+  getVerCode,
+  goStep2,
+  setAgreementCheckState,
+  setArea,
+  setEmail,
+  setInputMode,
+  setPhone,
+  setVerCode,
+} from '../../registration/actions';
 import {moveToDataCentreOf} from '../../registration/dataCentreOfCountry';
-import {useRegistrationEnd} from '../../registration/useRegistrationEnd';
-import {clearTokens} from '../recovery/clearTokens';
-import {useBackButton} from '../useBackButton';
-import {AccountField, AccountTabs} from './AccountField';
+import {AccountField} from '../steps/AccountField';
+import {VerifyCodeField} from '../steps/VerifyCodeField';
+import {AccountTabs} from './AccountTabs';
 import {AgreementCheckRow} from './AgreementCheckRow';
-import {CodeField} from './CodeField';
 import {DataCentreField} from './DataCentreField';
 import {ModalProtocolTips} from './ModalProtocolTips';
 import {PickerField} from './PickerField';
@@ -32,9 +40,8 @@ type Choice = PhonePrefixPost | PostBack<AreaInfo>;
 
 export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?: Choice} | undefined>) {
   const dispatch = useAppDispatch();
-  const {accountType, isEmailInput, regArea, isAgreementChecked, isStep1NextEnable} = useAppSelector(
-    state => state.registerInfo,
-  );
+  const typed = useAppSelector(state => state.registerInfo);
+  const {accountType, isEmailInput, regArea, isAgreementChecked} = typed;
   const hasChoiceOfDataCentre = useAppSelector(state => state.dataCenter.supportKeyList.length > 1);
   const [country, setCountry] = useState<AreaInfo>();
   const [isAgreementAsked, setAgreementAsked] = useState(false);
@@ -46,10 +53,6 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
     dispatch(StartAction.getCountryCodeInfo(silently.errorHandler, silently.fetchErrorHandler));
   });
   useEffect(() => void open(), []);
-
-  const end = useRegistrationEnd();
-  const leave = () => void end.goBack(navigation);
-  useBackButton(navigation, leave);
 
   usePostBack<Choice>(route, post => {
     if ('pageName' in post) {
@@ -81,9 +84,9 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
 
   return (
     <RegisterForm
-      onBack={leave}
+      navigation={navigation}
       nextTitle={i18nt('regaccountinputpage_10')}
-      isNextActive={isStep1NextEnable}
+      isNextActive={typed.isStep1NextEnable}
       onNext={next}
     >
       {Constant.IS_NEED_PHONE && <AccountTabs />}
@@ -107,8 +110,24 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
           }
         />
       )}
-      <AccountField navigation={navigation} />
-      <CodeField />
+      <AccountField
+        account={typed}
+        emailTitle={i18nt('regaccountinputpage_3')}
+        onChangeEmail={email => dispatch(setEmail(email))}
+        onChangePhone={phone => dispatch(setPhone(phone))}
+        navigation={navigation}
+      />
+      <VerifyCodeField
+        title={i18nt('regaccountinputpage_5')}
+        value={typed.verCode}
+        onChange={code => dispatch(setVerCode(code))}
+        id="registerVerCode"
+        reusable={false}
+        beginText={i18nt('regaccountinputpage_6')}
+        endText={i18nt('regaccountinputpage_7')}
+        isPressEnable={typed.isGetVerCodeBtnEnable}
+        request={(answer, awscInfo) => dispatch(getVerCode(answer, awscInfo))}
+      />
       <AgreementCheckRow isChecked={isAgreementChecked} onPress={toggleAgreement} navigation={navigation} />
       <ModalProtocolTips
         isVisible={isAgreementAsked && !isAgreementChecked}

@@ -42,7 +42,7 @@ export function RegisterBusinessInfoInputPage({
     state => state.registerInfo,
   );
   const detectedRegion = useAppSelector(state => state.start.regionInfo);
-  const end = useRegistrationEnd();
+  const signIn = useRegistrationEnd();
 
   useEffect(() => {
     if (detectedRegion.id) dispatch(setBusinessArea(detectedRegion));
@@ -62,7 +62,7 @@ export function RegisterBusinessInfoInputPage({
       canCancelByBackKey: false,
       positiveClick: () => {
         LoadingManager.dismissLoadingWhenBack();
-        void end.signIn();
+        void signIn();
       },
       negativeClick: () => undefined,
     });
@@ -83,11 +83,16 @@ export function RegisterBusinessInfoInputPage({
   const [firstName] = businessNameList;
 
   return (
-    <RegisterForm onBack={askToLeave} nextTitle={i18nt('regbusinessinputpage_10')} onNext={next}>
+    <RegisterForm
+      navigation={navigation}
+      onBack={askToLeave}
+      nextTitle={i18nt('regbusinessinputpage_10')}
+      onNext={next}
+    >
       <SubText t20 accessibilityRole="header">
         {i18nt('regbusinessinputpage_1')}
       </SubText>
-      <ExistingAccountNotice onSignIn={() => void end.signIn()} />
+      <ExistingAccountNotice onSignIn={signIn} />
       <View>
         <SettingItem
           isMandatory

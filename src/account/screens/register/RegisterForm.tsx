@@ -1,33 +1,33 @@
-/** A step of the registration: the bar with the way back, the fields, and the button that leads on. */
+/** A step of the registration under its own bar. Going back from any step ends the registration. */
 import {Header} from '@react-navigation/elements';
-import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {themedHeader} from '@/common/navigation/headerStyles';
-import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
-import {useAppSelector} from '@/core/store/hooks';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {spoken} from '@/foundation/i18n/spoken';
+import {clearTokens} from '@/foundation/storage/tokens';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {IconButton} from '@/ui/widgets/IconButton';
-import {ActiveButton} from '@/ui/widgets/ActiveButton';
+import {resetRegisterInfo} from '../../registration/actions';
+import {StepForm, type StepFormProps} from '../steps/StepForm';
+import {useLeaving} from '../steps/useLeaving';
 
-type RegisterFormProps = {
-  children: ReactNode;
-  onBack: () => void;
-  nextTitle: string;
-  isNextActive?: boolean;
-  onNext: () => void;
-};
+type RegisterFormProps = StepFormProps & Pick<ScreenProps, 'navigation'> & {onBack?: () => void};
 
-export function RegisterForm({children, onBack, nextTitle, isNextActive, onNext}: RegisterFormProps) {
+export function RegisterForm({navigation, onBack = navigation.goBack, ...form}: RegisterFormProps) {
+  const dispatch = useAppDispatch();
   const isBusiness = useAppSelector(state => checkAccountIsBusiness(state.registerInfo.accountType));
+  useLeaving(navigation, () => {
+    void clearTokens();
+    dispatch(resetRegisterInfo());
+  });
+
   return (
     <View style={CommonStyles.containerWhite}>
-      <LightStatusBar />
       <Header
         title={i18nt(isBusiness ? 'registry_1' : 'registry_3')}
         headerTitleAlign="center"
@@ -39,22 +39,17 @@ export function RegisterForm({children, onBack, nextTitle, isNextActive, onNext}
             label={spoken('back')}
             size={20}
             iconProps={{color: ColorPalette.white}}
-            onPress={onBack}
+            onPress={() => onBack()}
             containerStyle={styles.back}
           />
         )}
         headerRight={() => <View />}
       />
-      <KeyboardAwareScroll contentContainerStyle={styles.content}>
-        {children}
-        <ActiveButton title={nextTitle} isActive={isNextActive} onPress={onNext} style={styles.next} />
-      </KeyboardAwareScroll>
+      <StepForm {...form} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   back: {marginLeft: spacing.s16},
-  content: {gap: spacing.s16, padding: spacing.s24},
-  next: {marginTop: spacing.s16},
 });

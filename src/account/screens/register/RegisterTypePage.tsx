@@ -6,6 +6,7 @@ import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {useAppDispatch} from '@/core/store/hooks';
 import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {clearTokens} from '@/foundation/storage/tokens';
 import {CommonStyles} from '@/theme/commonStyles';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
@@ -13,7 +14,6 @@ import {useInsets} from '@/ui/dialogs/useInsets';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {setAccountType} from '../../registration/actions';
-import {clearTokens} from '../recovery/clearTokens';
 
 export function RegisterTypePage({navigation}: ScreenProps) {
   const dispatch = useAppDispatch();

@@ -4,7 +4,7 @@ import {StyleSheet} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {spacing} from '@/theme/spacing';
+import {radius, spacing} from '@/theme/spacing';
 import {DividingLine} from '@/ui/widgets/DividingLine';
 import {ElevatedCard} from '@/ui/widgets/ElevatedCard';
 import {SettingItem} from '@/ui/widgets/SettingItem';
@@ -13,7 +13,7 @@ import type {MineRow} from './mineCards';
 type MineCardProps = {rows: MineRow[]} & Pick<ScreenProps, 'navigation'>;
 
 export const MineCard = ({rows, navigation}: MineCardProps) => (
-  <ElevatedCard customStyle={styles.card}>
+  <ElevatedCard>
     {rows.map(({icon, title, open}, index) => (
       <Fragment key={title()}>
         {index > 0 && <DividingLine style={styles.line} />}
@@ -24,6 +24,7 @@ export const MineCard = ({rows, navigation}: MineCardProps) => (
           leftTitle={title()}
           leftItemStyle={styles.title}
           numberOfLines={2}
+          style={styles.row}
           onPress={() => open(navigation)}
         />
       </Fragment>
@@ -32,7 +33,8 @@ export const MineCard = ({rows, navigation}: MineCardProps) => (
 );
 
 const styles = StyleSheet.create({
-  card: {overflow: 'hidden'},
+  // As round as the card, which a pressed row would otherwise leave at its corners.
+  row: {borderRadius: radius.card},
   line: {marginHorizontal: spacing.s16},
   title: {maxWidth: '90%'},
 });

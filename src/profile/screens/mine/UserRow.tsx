@@ -19,11 +19,11 @@ export const UserRow = ({user, isMember}: UserRowProps) => (
       style={styles.portrait}
     />
     <View style={styles.texts}>
-      <SubText t18 bold numberOfLines={2}>
-        {user.name}
+      <SubText t18 bold color={ColorPalette.white} accessibilityRole="header" numberOfLines={2}>
+        {user.name || Constant.NO_DATA_SHOW}
       </SubText>
       {isMember && (
-        <SubText t13 color={ColorPalette.f777B88} numberOfLines={2} style={styles.role}>
+        <SubText t13 color={ColorPalette.white} numberOfLines={2} style={styles.role}>
           {parsDefaultRoleNameByRole(user.roleId, user.roleName)}
         </SubText>
       )}
@@ -34,8 +34,15 @@ export const UserRow = ({user, isMember}: UserRowProps) => (
 const PORTRAIT_SIZE = scaleSize(60);
 
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row', alignItems: 'center', marginBottom: spacing.s8},
-  portrait: {width: PORTRAIT_SIZE, height: PORTRAIT_SIZE, borderRadius: PORTRAIT_SIZE / 2},
+  row: {flexDirection: 'row', alignItems: 'center'},
+  portrait: {
+    width: PORTRAIT_SIZE,
+    height: PORTRAIT_SIZE,
+    borderWidth: 2,
+    borderRadius: PORTRAIT_SIZE / 2,
+    borderColor: ColorPalette.white,
+    backgroundColor: ColorPalette.white,
+  },
   texts: {flex: 1, marginLeft: spacing.s16},
   role: {marginTop: spacing.s4},
 });

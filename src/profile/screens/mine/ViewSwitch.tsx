@@ -15,8 +15,8 @@ export const ViewSwitch = ({navigation}: Pick<ScreenProps, 'navigation'>) => (
     onPress={() => navigateByMerge(navigation, 'SwitchAccountTypePage')}
     style={styles.button}
   >
-    <Icon name="qiehuanjiaose" size={scaleSize(16)} color={ColorPalette.f515561} />
-    <SubText t14 color={ColorPalette.f515561} style={styles.text}>
+    <Icon name="qiehuanjiaose" size={scaleSize(16)} color={ColorPalette.white} />
+    <SubText t14 color={ColorPalette.white} style={styles.text}>
       {i18nt('minepage_10')}
     </SubText>
   </SubTouchableOpacity>

@@ -4,6 +4,7 @@
  */
 import {useState, type ReactNode} from 'react';
 import {StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle} from 'react-native';
+import {Constant} from '@/foundation/config/constant';
 import {spoken} from '@/foundation/i18n/spoken';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
@@ -14,6 +15,7 @@ import {IconBoxButton} from '@/ui/widgets/IconBoxButton';
 type PassedOn = Pick<
   TextInputProps,
   | 'autoCapitalize'
+  | 'autoComplete'
   | 'autoCorrect'
   | 'clearButtonMode'
   | 'keyboardType'
@@ -45,6 +47,14 @@ type TitleInputFieldProps = PassedOn & {
   underLineHighlight?: boolean;
   titleInputMargin?: number;
 };
+
+/** How the fields of the longer forms look: the titles stay, and the line shows where one types. */
+export const formField = {
+  autoHide: false,
+  underLineHighlight: true,
+  titleInputMargin: spacing.s4,
+  maxLength: Constant.INPUT.TEXT_LENGTH_MAX,
+} as const;
 
 export function TitleInputField({
   title = '',

@@ -1,0 +1,58 @@
+/** What registration and the recovery of a password do alike. Both keep what is typed in a slice until they end. */
+import {call, put, race, take} from 'typed-redux-saga';
+import type {EffectHandler} from '@/core/effects/bindings';
+import type {Action} from '@/core/store/action';
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
+import type {ErrorHandler, RequestResult} from '@/foundation/http/client';
+import type {AwscInfo} from '@/ui/dialogs/awscTip';
+import {offerSlider, type CodeAnswer} from '../verification/codeAnswer';
+
+/** Keeps what was typed or chosen. A text that is too long leaves the one before. */
+export const keeping = (field: string, type: string, longest = Infinity) =>
+  function* ({payload}: Action<Record<string, unknown>>) {
+    const value = payload[field];
+    if (typeof value === 'string' && value.length > longest) return;
+    yield* put({type, payload: value});
+  };
+
+/**
+ * Changes between e-mail address and mobile number. The other kind of account keeps its text, for those who
+ * come back to it. `save` is how the actions of the slice begin.
+ */
+export const changingInputMode = (save: 'saveReg' | 'savePwd') =>
+  function* ({payload: {isEmailInput}}: Action<{isEmailInput: boolean}>) {
+    yield* put({type: `${save}InputMode`, payload: isEmailInput});
+    yield* put({type: `${save}VerCode`, payload: ''});
+    yield* put({type: isEmailInput ? `${save}Email` : `${save}Phone`, payload: ''});
+    yield* put({type: `${save}GetVerCodeBtnState`, payload: false});
+  };
+
+export type CodeOrder = {goNextCallback: CodeAnswer; awscInfo?: AwscInfo};
+
+export function* sendCode(
+  {goNextCallback, awscInfo}: CodeOrder,
+  request: (order: {awscInfo?: AwscInfo; errorHandler: ErrorHandler}) => Promise<RequestResult<string>>,
+) {
+  LoadingManager.showLoading();
+  try {
+    const order = {awscInfo, errorHandler: offerSlider(goNextCallback)};
+    const {status = false, data} = yield* call(request, order);
+    goNextCallback(status, data);
+  } finally {
+    // At once, because the slider may be waiting below.
+    LoadingManager.dismissLoadingNow();
+  }
+}
+
+/**
+ * A step whose answer opens the next page, so nothing but a success may be answered. Who leaves the wizard
+ * (`left` is the action that empties it) ends the step as well: it stores no token and opens no page any more.
+ */
+export const step = (left: string, work: EffectHandler): EffectHandler =>
+  function* (action) {
+    try {
+      yield* race([call(work, action), take(left)]);
+    } catch (failure) {
+      console.error(`"${action.type}" could not be completed.`, failure);
+    }
+  };

@@ -1,0 +1,12 @@
+/** The words for what is wrong with the password that takes the place of a forgotten one. */
+import type {NewPasswordWords} from '../rules';
+
+export const passwordWords: NewPasswordWords = {
+  NULL: 'forgot_pwd_tips_6',
+  LESS_THEN_MIN_CHAR: 'forgot_pwd_tips_7',
+  ALL_UMBER: 'forgot_pwd_tips_10',
+  ALL_LETTER: 'forgot_pwd_tips_11',
+  Consecutive_Arabic: 'forgot_pwd_tips_8',
+  Six_Consecutive: 'forgot_pwd_tips_8',
+  different: 'forgot_pwd_tips_9',
+};

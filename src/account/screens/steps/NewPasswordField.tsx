@@ -1,0 +1,23 @@
+/** A new password to type in. The empty field says what it must be like. */
+import {Constant} from '@/foundation/config/constant';
+import {interpolate} from '@/foundation/i18n/i18n';
+import {formField, TitleInputField} from './TitleInputField';
+
+type NewPasswordFieldProps = {
+  title: string;
+  /** With a place for the shortest length. */
+  rule: string;
+  mustInput?: boolean;
+  value: string;
+  onChangeText: (password: string) => void;
+};
+
+export const NewPasswordField = ({rule, ...field}: NewPasswordFieldProps) => (
+  <TitleInputField
+    {...formField}
+    {...field}
+    placeholder={interpolate(rule, Constant.PASSWROD.LENGTH_MIN_NEW)}
+    secureTextEntry
+    autoComplete="new-password"
+  />
+);
