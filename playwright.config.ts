@@ -18,7 +18,12 @@ export default defineConfig({
     baseURL: 'http://127.0.0.1:4020',
     viewport: {width: 375, height: 667},
     locale: 'en-GB',
-    launchOptions: {executablePath: browser || undefined},
+    actionTimeout: 10_000,
+    launchOptions: {
+      executablePath: browser || undefined,
+      // Requests of a sandboxed frame reach the journey's own service only from the page's process.
+      args: ['--disable-site-isolation-trials'],
+    },
     trace: 'retain-on-failure',
   },
   webServer: {

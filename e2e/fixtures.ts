@@ -1,21 +1,25 @@
 /**
  * What every journey starts from: a fresh phone-sized page, and a private service behind it, so that
- * journeys run side by side without meeting each other's data.
+ * journeys run side by side without meeting each other's data. After each journey it is checked that the page
+ * has thrown nothing and has told no secret.
  */
-import {test as base, expect, type Page} from '@playwright/test';
+import {test as base, expect, type ConsoleMessage} from '@playwright/test';
 import {createService} from '../service/app';
 import {Installation} from '../service/installation';
+import {digest} from '../service/world/people';
 
 /** The addresses that the application knows, and the data centre behind each. */
 const DATA_CENTRES = {'http://127.0.0.1:4010': 'CHINA', 'http://127.0.0.1:4011': 'FOREIGN_1'} as const;
 
 export const PASSWORD = 'Sunny-2024';
+export const NEW_PASSWORD = 'Cloudy-2025';
 
 type Fixtures = {
   /** Force answers with `service.controls.force`, read arrivals from `service.controls.requests`. */
   service: Installation;
   /** Everything the page wrote to its console. */
-  consoleText: () => string;
+  consoleText: () => Promise<string>;
+  discretion: void;
 };
 
 export const test = base.extend<Fixtures>({
@@ -50,10 +54,25 @@ export const test = base.extend<Fixtures>({
 
   consoleText: [
     async ({page}, use) => {
-      const lines: string[] = [];
-      page.on('console', message => lines.push(message.text()));
-      page.on('pageerror', failure => lines.push(String(failure)));
-      await use(() => lines.join('\n'));
+      const lines: Promise<string>[] = [];
+      page.on('console', message => lines.push(wholeText(message)));
+      await use(async () => (await Promise.all(lines)).join('\n'));
+    },
+    {auto: true},
+  ],
+
+  discretion: [
+    async ({page, service, consoleText}, use) => {
+      const faults: string[] = [];
+      const addresses: string[] = [];
+      page.on('pageerror', failure => faults.push(failure.stack ?? String(failure)));
+      page.on('framenavigated', frame => addresses.push(frame.url()));
+      await use();
+
+      expect(faults, 'exceptions that nobody caught').toEqual([]);
+      const told = [await consoleText(), ...addresses].join('\n');
+      const secrets = secretsOf(service).filter(secret => told.includes(secret));
+      expect(secrets, 'secrets in the console or in an address of the browser').toEqual([]);
     },
     {auto: true},
   ],
@@ -61,8 +80,21 @@ export const test = base.extend<Fixtures>({
 
 export {expect};
 
-/** The first launch up to the sign-in page. */
-export async function agree(page: Page) {
-  await page.goto('/');
-  await page.getByRole('button', {name: 'Agree and continue'}).click();
+/** A message with everything inside the records that it shows. */
+async function wholeText(message: ConsoleMessage): Promise<string> {
+  const values = message.args().map(value => value.jsonValue().catch(() => undefined));
+  return message.text() + JSON.stringify(await Promise.all(values));
+}
+
+/** Whatever the journey has typed or been given, and what stands for it. */
+function secretsOf({worlds}: Installation): string[] {
+  const passwords = [PASSWORD, NEW_PASSWORD];
+  return [
+    ...passwords,
+    ...passwords.map(digest),
+    ...Object.values(worlds).flatMap(({sessions, codes}) => [
+      ...sessions.keys(),
+      ...codes.map(({code}) => code),
+    ]),
+  ];
 }

@@ -1,6 +1,6 @@
 /** People and organisations as answers show them. */
-import {relationTo, type ServiceContext, type View} from './routes';
-import type {Account, Organisation} from './world/people';
+import {languageOf, relationTo, roleName, type ServiceContext, type View} from './routes';
+import type {Account, Membership, Organisation} from './world/people';
 
 export const describeUser = ({id, name, username, email, countryCode, phoneNumber, photo}: Account) => ({
   id,
@@ -12,25 +12,18 @@ export const describeUser = ({id, name, username, email, countryCode, phoneNumbe
   photo,
 });
 
-const nameIn = (language: string, {nameList}: Organisation) =>
-  (nameList.find(one => one.language === language) ?? nameList[0])?.name ?? '';
-
-export const describeOrganisation = (language: string, organisation: Organisation) => {
-  const {nameList: _, ...rest} = organisation;
-  return {...rest, name: nameIn(language, organisation), system: 'Vantrelo', operateObject: 1};
-};
+export function describeOrganisation(c: ServiceContext, {nameList, ...rest}: Organisation) {
+  const language = languageOf(c);
+  const name = (nameList.find(one => one.language === language) ?? nameList[0])?.name ?? '';
+  return {...rest, name, system: 'Vantrelo', operateObject: 1};
+}
 
 /** An organisation with its administrator, and how the caller is related to it. */
-export function describeWithAdmin(
-  c: ServiceContext,
-  view: View,
-  language: string,
-  organisation: Organisation,
-) {
+export function describeWithAdmin(c: ServiceContext, view: View, organisation: Organisation) {
   const {accounts, memberships} = c.var.world;
   const admin = accounts.find(({id}) => id === organisation.adminId);
   return {
-    org: describeOrganisation(language, organisation),
+    org: describeOrganisation(c, organisation),
     nameList: organisation.nameList,
     memberCount: memberships.filter(one => one.organisationId === organisation.id).length,
     entityRel: relationTo(c, view, {kind: 'organisation', id: organisation.id}),
@@ -39,5 +32,18 @@ export function describeWithAdmin(
     adminCountryCode: admin?.countryCode ?? '',
     adminPhoneNumber: admin?.phoneNumber ?? '',
     adminEmail: admin?.email ?? '',
+  };
+}
+
+/** A member of an organisation, with the department and the role there. */
+export function describeMember(c: ServiceContext, {accountId, departmentId, roleId}: Membership) {
+  const {accounts, departments} = c.var.world;
+  const account = accounts.find(({id}) => id === accountId);
+  return {
+    orgUserDto: {
+      userInfo: account && describeUser(account),
+      groupName: departments.find(({id}) => id === departmentId)?.name ?? '',
+    },
+    role: {roleId, roleName: roleName(c, roleId)},
   };
 }

@@ -1,5 +1,6 @@
 /** What the endpoints of every area share: the caller's view, refusals, bodies and pages of a list. */
 import {Hono, type Context} from 'hono';
+import type {PermissionCode} from '@/foundation/enums/permission';
 import type {Installation} from './installation';
 import {Refusal} from './refusal';
 import {sameParty, type Account, type Membership, type Organisation, type Party} from './world/people';
@@ -37,34 +38,41 @@ export function viewOfToken(world: World, token: string): View | undefined {
   return {account, party: {kind: 'organisation', id: organisationId}, organisation, membership};
 }
 
-export function signedIn(c: ServiceContext): View {
+const findRole = (c: ServiceContext, id: number) => c.var.world.roles.find(({roleId}) => roleId === id);
+
+export const roleName = (c: ServiceContext, roleId: number) => findRole(c, roleId)?.roleName ?? '';
+
+/** Refuses what follows unless the role has the right to it. */
+export function checkRight(c: ServiceContext, roleId: number, right: PermissionCode) {
+  const isGranted = findRole(c, roleId)?.codeList.some(({code, isOn}) => code === right && isOn > 0);
+  if (!isGranted) throw new Refusal('AU_NO_OPERATION_PERMISSION');
+}
+
+/** Who asks. Where a right is named, members of an organisation need it; people on their own do not. */
+export function signedIn(c: ServiceContext, right?: PermissionCode): View {
   const view = viewOfToken(c.var.world, bareToken(c));
   if (!view) throw new Refusal('quorvane_token_invalid', 401);
+  if (right && view.membership) checkRight(c, view.membership.roleId, right);
   return view;
+}
+
+/** The same for what only members may ask. */
+export function signedInMember(c: ServiceContext, right?: PermissionCode) {
+  const {account, party, organisation, membership} = signedIn(c, right);
+  if (!organisation || !membership) throw new Refusal('NOT_PERMITTED');
+  return {account, party, organisation, membership};
 }
 
 export function signOut(c: ServiceContext) {
   c.var.world.sessions.delete(bareToken(c));
 }
 
-/** The view of a member, who may need a right for what follows. */
-export function signedInMember(c: ServiceContext, right?: string) {
-  const {account, party, organisation, membership} = signedIn(c);
-  if (!organisation || !membership) throw new Refusal('NOT_PERMITTED');
-  const role = c.var.world.roles.find(({roleId}) => roleId === membership.roleId);
-  if (right && !role?.codeList.some(({code, isOn}) => code === right && isOn > 0)) {
-    throw new Refusal('AU_NO_OPERATION_PERMISSION');
-  }
-  return {account, party, organisation, membership};
-}
-
 /** The relation through which a view knows another party, as it stands beside that party in answers. */
 export function relationTo(c: ServiceContext, view: View, to: Party) {
-  const {relations, roles} = c.var.world;
-  const relation = relations.find(one => sameParty(one.from, view.party) && sameParty(one.to, to));
-  if (!relation) return undefined;
-  const {id, roleId} = relation;
-  return {id, roleId, roleName: roles.find(role => role.roleId === roleId)?.roleName ?? ''};
+  const relation = c.var.world.relations.find(
+    one => sameParty(one.from, view.party) && sameParty(one.to, to),
+  );
+  return relation && {id: relation.id, roleId: relation.roleId, roleName: roleName(c, relation.roleId)};
 }
 
 /** A JSON record or list; fields that the client left out are absent. */

@@ -218,6 +218,12 @@ test('a plant is granted through a relation, seen by the other side, and taken b
   const {data: related} = await ask(`${plant}/queryRelated/users`, {token: installer});
   expect(related.data.at(-1)).toMatchObject({entityRel: {id: relationId, roleId: 9}});
 
+  const rename = (token: string) => ask(plant, {token, body: {station: {name: 'Isar farm'}}});
+  expect((await rename(guest)).status).toBe(200);
+  await ask(`/user-s/acc/entity-rel/target-personal/${relationId}?roleId=3`, {token: installer, body: {}});
+  expect((await rename(guest)).data).toEqual({code: 'AU_NO_OPERATION_PERMISSION'});
+  expect((await rename(await signIn('hugo', 501))).data).toEqual({code: 'AU_NO_OPERATION_PERMISSION'});
+
   await ask(`${plant}/deleteRelated/user/${relationId}`, {token: installer, method: 'DELETE'});
   expect((await ask(`${plant}/detail`, {token: guest})).status).toBe(400);
 });

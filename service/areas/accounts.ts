@@ -1,7 +1,7 @@
 /** The account of who is signed in: its data, preferences and password. */
-import {describeOrganisation, describeUser} from '../describe';
+import {describeMember, describeOrganisation, describeUser} from '../describe';
 import {Refusal} from '../refusal';
-import {bodyOf, languageOf, routes, signedIn} from '../routes';
+import {bodyOf, routes, signedIn} from '../routes';
 import {
   checkCode,
   checkDigest,
@@ -28,16 +28,14 @@ accountRoutes.get('/user-s/acc/org/login-user', c => {
   };
   if (!organisation || !membership) return c.json(answer);
 
-  const {roles, departments} = c.var.world;
-  const {roleId, departmentId} = membership;
-  const roleName = roles.find(role => role.roleId === roleId)?.roleName ?? '';
+  const {role, orgUserDto} = describeMember(c, membership);
   return c.json({
     ...answer,
-    organization: describeOrganisation(languageOf(c), organisation),
+    organization: describeOrganisation(c, organisation),
     // Clients take whoever has this record for a member, so a personal view must not carry it.
-    orgUser: {userId: account.id, roleId, roleName},
-    roleName,
-    groupName: departments.find(({id}) => id === departmentId)?.name ?? '',
+    orgUser: {userId: account.id, ...role},
+    roleName: role.roleName,
+    groupName: orgUserDto.groupName,
   });
 });
 

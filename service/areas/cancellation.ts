@@ -1,7 +1,7 @@
 /** The end of an account: what still stands in its way, and the cancellation itself. */
 import {describeOrganisation} from '../describe';
 import {Refusal} from '../refusal';
-import {bodyOf, languageOf, routes, signedIn, type ServiceContext} from '../routes';
+import {bodyOf, routes, signedIn, type ServiceContext} from '../routes';
 import {checkCode, findAccount} from '../world/identity';
 import {sameParty, type Account} from '../world/people';
 
@@ -17,7 +17,7 @@ function ownAccount(c: ServiceContext, userId: string): Account {
 function checkConditions(c: ServiceContext, account: Account) {
   const {organisations, plants, devices, memberships, departments} = c.var.world;
   const led = organisations.filter(({adminId}) => adminId === account.id);
-  const describe = (list: typeof led) => list.map(one => describeOrganisation(languageOf(c), one));
+  const describe = (list: typeof led) => list.map(one => describeOrganisation(c, one));
   const exisitStationOrgList = describe(
     led.filter(({id}) => plants.some(({owner}) => sameParty(owner, {kind: 'organisation', id}))),
   );

@@ -21,13 +21,8 @@ const latest = {
   downloadLink: '',
 };
 
-noticeRoutes.post('/announcement-s/app/upgrade/add-version', async c => {
-  const {builds} = c.var.world;
-  const innerVersion = Number((await bodyOf<{innerVersion?: number}>(c)).innerVersion);
-  if (builds.has(innerVersion)) return c.json('APP_VERSION_HAS_EXIST');
-  builds.add(innerVersion);
-  return c.json({});
-});
+/** A build of the application makes itself known. Nobody counts them here. */
+noticeRoutes.post('/announcement-s/app/upgrade/add-version', c => c.json({}));
 
 /** Only a newer version has an id, and clients offer what has one. */
 noticeRoutes.post('/announcement-s/app/upgrade/latest-version', async c => {

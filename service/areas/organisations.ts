@@ -1,10 +1,10 @@
 /** The organisation of a member, its departments and people, and the search for others. */
-import {describeOrganisation, describeUser, describeWithAdmin} from '../describe';
+import {PermissionType} from '@/foundation/enums/permission';
+import {describeMember, describeOrganisation, describeUser, describeWithAdmin} from '../describe';
 import {Refusal} from '../refusal';
 import {
   bodyOf,
   inOrder,
-  languageOf,
   matches,
   pageOf,
   relationTo,
@@ -15,12 +15,11 @@ import {
 } from '../routes';
 import {checkNames, type Foundation} from '../world/founding';
 import {isRegistered} from '../world/identity';
-import type {LocalName, Membership} from '../world/people';
+import type {LocalName} from '../world/people';
 
 export const organisationRoutes = routes();
 
-const editOrganisation = 'D/D/A4';
-const seeMembers = 'D/A/A2';
+const {MANAGE_ORG_MEMBER_LIST, MANAGE_RELATION_BUSINESS_EDIT} = PermissionType;
 
 organisationRoutes.get('/user-s/acc/org/my', c => {
   const {account} = signedIn(c);
@@ -30,7 +29,7 @@ organisationRoutes.get('/user-s/acc/org/my', c => {
     organisations
       .filter(({id}) => own.includes(id))
       .map(organisation => ({
-        org: describeOrganisation(languageOf(c), organisation),
+        org: describeOrganisation(c, organisation),
         nameList: organisation.nameList,
       })),
   );
@@ -38,11 +37,11 @@ organisationRoutes.get('/user-s/acc/org/my', c => {
 
 organisationRoutes.get('/user-s/acc/org', c => {
   const member = signedInMember(c);
-  return c.json(describeWithAdmin(c, member, languageOf(c), member.organisation));
+  return c.json(describeWithAdmin(c, member, member.organisation));
 });
 
 organisationRoutes.post('/user-s/acc/org/my', async c => {
-  const {organisation} = signedInMember(c, editOrganisation);
+  const {organisation} = signedInMember(c, MANAGE_RELATION_BUSINESS_EDIT);
   const {nameList, org = {}} = await bodyOf<{nameList?: LocalName[]; org?: Foundation & {id?: number}}>(c);
   if (org.id !== undefined && Number(org.id) !== organisation.id) throw new Refusal('NOT_PERMITTED');
   // A record without names keeps the old ones.
@@ -54,7 +53,7 @@ organisationRoutes.post('/user-s/acc/org/my', async c => {
 });
 
 organisationRoutes.post('/user-s/acc/org/my/logo', async c => {
-  const {organisation} = signedInMember(c, editOrganisation);
+  const {organisation} = signedInMember(c, MANAGE_RELATION_BUSINESS_EDIT);
   const {logoUrl = '', originalLogo = logoUrl} = await bodyOf<{logoUrl?: string; originalLogo?: string}>(c);
   Object.assign(organisation, {logo: logoUrl, originalLogo});
   return c.json({});
@@ -81,20 +80,8 @@ function departmentsUnder(c: ServiceContext, departmentId: number): number[] {
   return [departmentId, ...below.flatMap(({id}) => departmentsUnder(c, id))];
 }
 
-function describeMember(c: ServiceContext, {accountId, departmentId, roleId}: Membership) {
-  const {accounts, departments, roles} = c.var.world;
-  const account = accounts.find(({id}) => id === accountId);
-  return {
-    orgUserDto: {
-      userInfo: account && describeUser(account),
-      groupName: departments.find(({id}) => id === departmentId)?.name ?? '',
-    },
-    role: {roleId, roleName: roles.find(role => role.roleId === roleId)?.roleName ?? ''},
-  };
-}
-
 organisationRoutes.get('/user-s/acc/org/users', c => {
-  const {organisation} = signedInMember(c, seeMembers);
+  const {organisation} = signedInMember(c, MANAGE_ORG_MEMBER_LIST);
   const {accounts, memberships} = c.var.world;
   const {selectGroupId, roleId, name} = c.req.query();
   const wanted = selectGroupId ? departmentsUnder(c, Number(selectGroupId)) : undefined;
@@ -113,7 +100,7 @@ organisationRoutes.get('/user-s/acc/org/users', c => {
 });
 
 organisationRoutes.get('/user-s/acc/org/user/:memberId', c => {
-  const {organisation} = signedInMember(c, seeMembers);
+  const {organisation} = signedInMember(c, MANAGE_ORG_MEMBER_LIST);
   const member = c.var.world.memberships.find(
     one => one.organisationId === organisation.id && one.accountId === Number(c.req.param('memberId')),
   );
@@ -155,5 +142,5 @@ organisationRoutes.get('/user-s/acc/orgs', c => {
     c,
     inOrder(c, found, ({id}) => id),
   );
-  return c.json({total, data: data.map(one => describeWithAdmin(c, view, languageOf(c), one))});
+  return c.json({total, data: data.map(one => describeWithAdmin(c, view, one))});
 });

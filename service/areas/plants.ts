@@ -1,19 +1,22 @@
 /** Plants as records, and whom they are granted to. */
-import {describeOrganisation, describeUser} from '../describe';
+import {PermissionType, type PermissionCode} from '@/foundation/enums/permission';
+import {describeMember, describeOrganisation, describeUser} from '../describe';
 import {Refusal} from '../refusal';
-import {bodyOf, languageOf, pageOf, routes, signedIn, signedInMember, type ServiceContext} from '../routes';
+import {bodyOf, checkRight, pageOf, routes, signedIn, signedInMember, type ServiceContext} from '../routes';
 import {sameParty, type Relation} from '../world/people';
 import type {Plant, PlantRecord} from '../world/plants';
 
 export const plantRoutes = routes();
 
-/** A plant that the caller owns or has been granted. */
-export function visiblePlant(c: ServiceContext, id: string | number): Plant {
+/** A plant that the caller owns, or has been granted with the right that is asked for. */
+export function visiblePlant(c: ServiceContext, id: string | number, grantedRight?: PermissionCode): Plant {
   const {party} = signedIn(c);
   const {plants, relations} = c.var.world;
   const plant = plants.find(one => one.id === Number(id));
-  const isGranted = relations.some(one => plant?.relationIds.includes(one.id) && sameParty(one.to, party));
-  if (!plant || !(sameParty(plant.owner, party) || isGranted)) throw new Refusal('NO_STATION_EXISTS');
+  if (plant && sameParty(plant.owner, party)) return plant;
+  const relation = relations.find(one => plant?.relationIds.includes(one.id) && sameParty(one.to, party));
+  if (!plant || !relation) throw new Refusal('NO_STATION_EXISTS');
+  if (grantedRight) checkRight(c, relation.roleId, grantedRight);
   return plant;
 }
 
@@ -29,7 +32,7 @@ const epochSeconds = (time: unknown) =>
   typeof time === 'string' && time ? Math.floor(Date.parse(time) / 1000) : time;
 
 plantRoutes.post('/maintain-s/station', async c => {
-  const {party} = signedIn(c);
+  const {party} = signedIn(c, PermissionType.SYSTEM_PLANT_ADD);
   const {world} = c.var;
   const {station, finance = {}, metering = {}} = await bodyOf<Partial<PlantRecord>>(c);
   if (!station?.name) throw new Refusal('PARAM_ERROR');
@@ -52,7 +55,8 @@ plantRoutes.post('/maintain-s/station', async c => {
 
 /** What an edit leaves out stays, and so does the date on which the plant was made. */
 plantRoutes.post('/maintain-s/station/:id{\\d+}', async c => {
-  const plant = visiblePlant(c, c.req.param('id'));
+  signedIn(c, PermissionType.GLOBAL_PLANT_EDIT);
+  const plant = visiblePlant(c, c.req.param('id'), PermissionType.OWN_PLANT_EDIT);
   const {station = {}, finance, metering} = await bodyOf<Partial<PlantRecord>>(c);
   Object.assign(plant.finance, finance);
   Object.assign(plant.metering, metering);
@@ -86,7 +90,7 @@ plantRoutes.get('/maintain-s/station/:id/queryRelated/businesses', c => {
   const rows = grants(c, 'organisation').map(({id, roleId, to}) => {
     const organisation = c.var.world.organisations.find(one => one.id === to.id);
     return {
-      orgDto: {org: organisation && describeOrganisation(languageOf(c), organisation)},
+      orgDto: {org: organisation && describeOrganisation(c, organisation)},
       entityRel: {id, roleId},
     };
   });
@@ -96,27 +100,25 @@ plantRoutes.get('/maintain-s/station/:id/queryRelated/businesses', c => {
 plantRoutes.get('/maintain-s/station/:id/assignment/member', c => {
   const {organisation} = signedInMember(c);
   const {memberIds} = visiblePlant(c, c.req.param('id'));
-  const {accounts, memberships, roles} = c.var.world;
-  const rows = memberships
+  const rows = c.var.world.memberships
     .filter(one => one.organisationId === organisation.id && memberIds.includes(one.accountId))
-    .map(({accountId, roleId}) => {
-      const account = accounts.find(({id}) => id === accountId);
-      return {
-        orgUserDto: {userInfo: account && describeUser(account)},
-        role: {roleId, roleName: roles.find(role => role.roleId === roleId)?.roleName ?? ''},
-      };
-    });
+    .map(one => describeMember(c, one));
   return c.json(pageOf(c, rows));
 });
 
 type Grant = {stationIdList: number[]; entityRelIdList: number[]};
 
-for (const [path, kind] of [
-  ['user', 'user'],
-  ['business', 'organisation'],
+for (const [path, kind, rightToAdd, rightToRemove] of [
+  ['user', 'user', PermissionType.GLOBAL_PLANT_RELATE_USER, PermissionType.GLOBAL_PLANT_REMOVE_USER],
+  [
+    'business',
+    'organisation',
+    PermissionType.GLOBAL_PLANT_RELATE_BUSINESS,
+    PermissionType.GLOBAL_PLANT_REMOVE_BUSINESS,
+  ],
 ] as const) {
   plantRoutes.post(`/maintain-s/station/addRelated/${path}`, async c => {
-    const {party} = signedIn(c);
+    const {party} = signedIn(c, rightToAdd);
     const {stationIdList = [], entityRelIdList = []} = await bodyOf<Partial<Grant>>(c);
     const plants = stationIdList.map(id => ownPlant(c, id));
     const isOwn = (id: number) =>
@@ -128,8 +130,8 @@ for (const [path, kind] of [
 
   /** Both sides may end a grant: the owner takes it back, the other one gives it up. */
   plantRoutes.delete(`/maintain-s/station/:id/deleteRelated/${path}/:relationId`, c => {
+    const {party} = signedIn(c, rightToRemove);
     const plant = visiblePlant(c, c.req.param('id'));
-    const {party} = signedIn(c);
     const relation = c.var.world.relations.find(
       ({id, to}) => id === Number(c.req.param('relationId')) && to.kind === kind,
     );
@@ -142,7 +144,7 @@ for (const [path, kind] of [
 }
 
 plantRoutes.post('/maintain-s/station/assignment/member', async c => {
-  const {organisation} = signedInMember(c);
+  const {organisation} = signedInMember(c, PermissionType.GLOBAL_PLANT_RELATE_MEMBER);
   const {stationIds = [], watcherIds = []} = await bodyOf<{stationIds?: number[]; watcherIds?: number[]}>(c);
   const plants = stationIds.map(id => visiblePlant(c, id));
   const isMember = (accountId: number) =>
@@ -155,7 +157,7 @@ plantRoutes.post('/maintain-s/station/assignment/member', async c => {
 });
 
 plantRoutes.delete('/maintain-s/station/:id/assignment/member/:userId', c => {
-  signedInMember(c);
+  signedInMember(c, PermissionType.GLOBAL_PLANT_REMOVE_MEMBER);
   const plant = visiblePlant(c, c.req.param('id'));
   plant.memberIds = plant.memberIds.filter(id => id !== Number(c.req.param('userId')));
   return c.json({});

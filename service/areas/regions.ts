@@ -1,8 +1,7 @@
-/** Countries and the areas inside, telephone prefixes with their flags, time zones and currencies. */
+/** Countries and the areas inside, telephone prefixes, time zones and currencies. */
 import {Refusal} from '../refusal';
-import {languageOf, matches, originOf, routes} from '../routes';
+import {languageOf, matches, routes} from '../routes';
 import {countries} from '../world/countries';
-import {drawFlag} from '../world/flags';
 import {countryName, currencyName, describeRegion} from '../world/languages';
 import {findRegion, regions, regionsAt} from '../world/regions';
 import {clockIn} from '../world/time';
@@ -45,26 +44,19 @@ regionRoutes.get('/region-s/area/searchAreaCountryList', c =>
   ),
 );
 
-const flagName = (code: string) => countryName('en', code).toLowerCase().replace(/\W+/g, '-');
-
 regionRoutes.get('/region-s/dict/listPhonePrefix', c =>
   c.json(
     countries
       .map(({code, phonePrefix}) => ({
         countryCode: code,
         countryName: countryName(languageOf(c), code),
-        nationalFlagPath: `${originOf(c)}/pictures/dict/nf/${flagName(code)}.png`,
+        // No client shows flags, so there are no pictures of them here.
+        nationalFlagPath: '',
         phonePrefix,
       }))
       .sort((one, other) => one.countryName.localeCompare(other.countryName, languageOf(c))),
   ),
 );
-
-regionRoutes.get('/pictures/dict/nf/:file{.+\\.png}', c => {
-  const country = countries.find(({code}) => `${flagName(code)}.png` === c.req.param('file'));
-  if (!country) return c.notFound();
-  return c.body(drawFlag(country.flag), 200, {'content-type': 'image/png', 'cache-control': 'max-age=86400'});
-});
 
 /** From west to east, each with its distance from UTC today. */
 regionRoutes.get('/region-s/dict/listTimezone', c =>

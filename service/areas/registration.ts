@@ -4,6 +4,7 @@ import {bodyOf, relationTo, routes, signedIn} from '../routes';
 import {isRegistered, phoneDigits, plainAddress} from '../world/identity';
 import {
   checkNames,
+  checkOuterRole,
   foundOrganisation,
   registerAccount,
   relate,
@@ -61,9 +62,7 @@ registrationRoutes.post('/user-s/acc/entity-rel/org', async c => {
   const view = signedIn(c);
   const {world} = c.var;
   const body = await bodyOf<RelatedOrganisation>(c);
-  const role = world.roles.find(one => one.kind === 'outer' && one.roleId === Number(body.roleId));
-  if (!role) throw new Refusal('ROLE_OR_FUNCTION_NOT_ALLOW_SELECTED');
-
+  const roleId = checkOuterRole(world, body.roleId);
   const {orgNameList: nameList, orgType: type, orgAreaId: areaId, orgTimezone: timezone, category} = body;
   const foundation = {nameList, type, areaId, timezone, category, logo: body.orgLogo};
   // The names are looked at first, so that a refusal leaves no administrator behind.
@@ -75,7 +74,7 @@ registrationRoutes.post('/user-s/acc/entity-rel/org', async c => {
     body.credential,
   );
   const organisation = foundOrganisation(world, foundation, admin.id);
-  return c.json(relate(world, view.party, {kind: 'organisation', id: organisation.id}, role.roleId).id);
+  return c.json(relate(world, view.party, {kind: 'organisation', id: organisation.id}, roleId).id);
 });
 
 /** An organisation for an account that exists. */

@@ -1,17 +1,11 @@
 /** Relations: with whom a user or an organisation may share plants, and in which role. */
 import {describeOrganisation, describeUser} from '../describe';
 import {Refusal} from '../refusal';
-import {bodyOf, inOrder, languageOf, matches, pageOf, routes, signedIn, type ServiceContext} from '../routes';
-import {relate} from '../world/founding';
+import {bodyOf, inOrder, matches, pageOf, routes, signedIn, type ServiceContext} from '../routes';
+import {checkOuterRole, relate} from '../world/founding';
 import {sameParty, type Party} from '../world/people';
 
 export const relationRoutes = routes();
-
-function outerRole(c: ServiceContext, roleId: unknown): number {
-  const role = c.var.world.roles.find(one => one.kind === 'outer' && one.roleId === Number(roleId));
-  if (!role) throw new Refusal('ROLE_OR_FUNCTION_NOT_ALLOW_SELECTED');
-  return role.roleId;
-}
 
 /** One of the caller's own relations. */
 function ownRelation(c: ServiceContext, id: string, kind: Party['kind']) {
@@ -39,12 +33,12 @@ for (const [path, kind] of [
     if (world.relations.some(one => sameParty(one.from, party) && sameParty(one.to, to))) {
       throw new Refusal('ACCOUNT_ALREADY_BINDED');
     }
-    return c.json(relate(world, party, to, outerRole(c, roleId)).id);
+    return c.json(relate(world, party, to, checkOuterRole(world, roleId)).id);
   });
 
   relationRoutes.post(`/user-s/acc/entity-rel/${path}/:id`, c => {
     const relation = ownRelation(c, c.req.param('id'), kind);
-    relation.roleId = outerRole(c, c.req.query('roleId'));
+    relation.roleId = checkOuterRole(c.var.world, c.req.query('roleId'));
     // Clients go on with whatever number stands here.
     return c.json(relation.id);
   });
@@ -70,7 +64,7 @@ for (const [path, kind] of [
         return {
           entityRel: {id, roleId, createdDate},
           ...(user && {userInfo: describeUser(user)}),
-          ...(organisation && {org: describeOrganisation(languageOf(c), organisation)}),
+          ...(organisation && {org: describeOrganisation(c, organisation)}),
         };
       })
       .filter(({userInfo, org}) =>

@@ -1,4 +1,5 @@
 /** Roles and what they permit. */
+import {PermissionType} from '@/foundation/enums/permission';
 import {Refusal} from '../refusal';
 import {bodyOf, matches, routes, signedIn, signedInMember, type ServiceContext} from '../routes';
 import type {Role} from '../world/roles';
@@ -26,7 +27,7 @@ roleRoutes.get('/auth-s/auth/role/:roleId/name', c => {
 const firstOwnRole = 100;
 
 roleRoutes.post('/auth-s/auth/role/:roleId', async c => {
-  signedInMember(c, 'D/A/A8');
+  signedInMember(c, PermissionType.MANAGE_ORG_ROLE_EDIT);
   const role = findRole(c, c.req.param('roleId'));
   if (role.roleId < firstOwnRole) throw new Refusal('ADMIN_DEFAULT_NOT_ALLOW_UPDATE');
   const {roleName = role.roleName, description = role.description, codeList} = await bodyOf<Partial<Role>>(c);

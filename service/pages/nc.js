@@ -21,9 +21,8 @@
     const slider = document.createElement('input');
     slider.type = 'range';
     slider.value = '0';
+    slider.className = 'nc-slider';
     slider.setAttribute('aria-label', text.slide);
-    slider.title = text.slide;
-    slider.style.cssText = 'flex:1;min-width:0;height:32px;margin:0';
     slider.addEventListener('input', function () {
       if (slider.value !== '100') return;
       slider.disabled = true;
@@ -35,8 +34,17 @@
       if (!slider.disabled) slider.value = '0';
     });
 
+    const hint = document.createElement('span');
+    hint.textContent = text.slide;
+    hint.setAttribute('aria-hidden', 'true');
+    hint.className = 'nc-hint';
+    const track = document.createElement('div');
+    track.className = 'nc-track';
+    track.append(hint, slider);
+
     box.replaceChildren(
-      slider,
+      style(),
+      track,
       button(text.fail, function () {
         options.fail('slider-failed');
       }),
@@ -44,6 +52,20 @@
         options.error('slider-broken');
       }),
     );
+  }
+
+  /** A track with its instruction on it, which the knob covers on its way. */
+  function style() {
+    const element = document.createElement('style');
+    element.textContent = `
+      .nc-track { position: relative; flex: 1; min-width: 0; height: 36px; border-radius: 18px; background: #ecedef }
+      .nc-hint { position: absolute; inset: 0 4px 0 40px; display: flex; align-items: center; color: #636983;
+        font-size: 12px; line-height: 14px }
+      .nc-slider { position: relative; width: 100%; height: 100%; margin: 0; appearance: none; background: none }
+      .nc-slider::-webkit-slider-thumb { appearance: none; width: 36px; height: 36px; border: 0;
+        border-radius: 18px; background: #399c9f }
+      .nc-slider::-moz-range-thumb { width: 36px; height: 36px; border: 0; border-radius: 18px; background: #399c9f }`;
+    return element;
   }
 
   function button(label, press) {

@@ -85,7 +85,13 @@ export function foundOrganisation(world: World, foundation: Foundation, adminId:
   return organisation;
 }
 
-/** Relates two parties, or gives an old relation its new role. */
+/** The id of a role that a relation may have. */
+export function checkOuterRole(world: World, id: unknown): number {
+  const role = world.roles.find(({kind, roleId}) => kind === 'outer' && roleId === Number(id));
+  if (!role) throw new Refusal('ROLE_OR_FUNCTION_NOT_ALLOW_SELECTED');
+  return role.roleId;
+}
+
 export function relate(world: World, from: Party, to: Party, roleId: number) {
   const relation = {id: world.nextId(), from, to, roleId, createdDate: Date.now()};
   world.relations.push(relation);

@@ -1,5 +1,5 @@
 /** Roles: what a member may do inside an organisation, and what a relation lets somebody else see. */
-import {grant, innerCodes, outerCodes, type PermissionEntry} from './permissions';
+import {PermissionType, type PermissionCode} from '@/foundation/enums/permission';
 
 export type Role = {
   roleId: number;
@@ -9,25 +9,41 @@ export type Role = {
   kind: 'inner' | 'outer';
   /** Outer roles only: offered for end users (1), organisations (2). */
   scopes: number[];
-  codeList: PermissionEntry[];
+  /** Every right of this kind of role; 0 switches it off. */
+  codeList: {code: PermissionCode; isOn: number}[];
   dataScopeList: {resourceType: number; scope: number}[];
 };
 
 export const superAdminRole = 1;
 
+const rights = Object.values(PermissionType);
+
+/** Rights on a plant that somebody else has handed over; all others are rights inside an organisation. */
+const isOuter = (right: PermissionCode) => /^[OU]/.test(right);
+
+/** The whole list of one kind, with those that a role grants switched on. */
+const grant = (kind: Role['kind'], isGranted: (right: PermissionCode) => boolean) =>
+  rights
+    .filter(right => isOuter(right) === (kind === 'outer'))
+    .map(code => ({code, isOn: isGranted(code) ? 2 : 0}));
+
 /** Reads, but neither adds, edits nor deletes. */
-const readingCodes = new Set(
-  [
-    ['A', 'A/B', 'A/B/A1', 'A/B/A6', 'A/B/A7', 'A/B/A12', 'A/B/A13', 'A/B/A21', 'A/D', 'A/D/A1', 'A/D/A2'],
-    ['B', 'B/A', 'B/A/A1', 'B/A/A2', 'B/A/A5', 'B/A/A6', 'D', 'D/A', 'D/A/A1', 'D/A/A2', 'D/B', 'D/B/A1'],
-    ['D/C', 'D/C/A1', 'D/D', 'D/D/A14', 'D/E', 'D/E/A1', 'Z/A', 'Z/B', 'Z/C'],
-  ].flat(),
-);
+// prettier-ignore
+const readingRights: (keyof typeof PermissionType)[] = [
+  'GLOBAL_PLANT', 'GLOBAL_DEVICE', 'GLOBAL_ALERT',
+  'SYSTEM', 'SYSTEM_PLANT', 'SYSTEM_PLANT_LIST', 'GLOBAL_PLANT_DETAIL', 'GLOBAL_PLANT_DEVICE', 'GLOBAL_PLANT_ABOUT',
+  'GLOBAL_PLANT_RELATION', 'GLOBAL_PLANT_SYSTEM_LAYOUT', 'SYSTEM_ALERT', 'SYSTEM_ALERT_LIST', 'GLOBAL_ALERT_DETAIL',
+  'DEVICE', 'DEVICE_LIBRARY', 'DEVICE_LIBRARY_LIST', 'GLOBAL_DEVICE_SYSTEM', 'GLOBAL_DEVICE_DETAIL', 'GLOBAL_DEVICE_ALERT',
+  'MANAGE', 'MANAGE_ORG', 'MANAGE_ORG_MEMBER', 'MANAGE_ORG_MEMBER_LIST', 'MANAGE_TAG', 'MANAGE_TAG_LIST',
+  'MANAGE_BUSINESS', 'MANAGE_BUSINESS_ABOUT', 'MANAGE_RELATION', 'MANAGE_RELATION_BUSINESS_DETAIL',
+  'MANAGE_MESSAGE', 'MANAGE_MESSAGE_ALTER',
+];
+const readingCodes = new Set<PermissionCode>(readingRights.map(name => PermissionType[name]));
 
 const all = () => true;
-const reading = (code: string) => readingCodes.has(code);
+const reading = (right: PermissionCode) => readingCodes.has(right);
 /** Everything about plants, devices and alerts; nothing about the organisation but reading. */
-const operating = (code: string) => reading(code) || /^([ABF]|Z)(\/|$)/.test(code);
+const operating = (right: PermissionCode) => reading(right) || /^[ABFZ](\/|$)/.test(right);
 
 const wholeOrganisation = 4;
 const ownOnly = 1;
@@ -35,16 +51,15 @@ const ownOnly = 1;
 const inner = (
   roleId: number,
   roleName: string,
-  granted: (code: string) => boolean,
+  granted: (right: PermissionCode) => boolean,
   scope: number,
-  description = '',
 ): Role => ({
   roleId,
   roleName,
-  description,
+  description: '',
   kind: 'inner',
   scopes: [],
-  codeList: grant(innerCodes, granted),
+  codeList: grant('inner', granted),
   dataScopeList: [1, 2, 3, 4, 5, 6, 7, 8, 9].map(resourceType => ({resourceType, scope})),
 });
 
@@ -60,7 +75,7 @@ const outer = (
   description,
   kind: 'outer',
   scopes,
-  codeList: grant(outerCodes, code => !code.includes('/') || functions.includes(Number(code.slice(4)))),
+  codeList: grant('outer', right => !right.includes('/') || functions.includes(Number(right.slice(4)))),
   dataScopeList: [],
 });
 
@@ -72,7 +87,7 @@ export const createRoles = (): Role[] => [
   inner(11, '运维调度', operating, wholeOrganisation),
   inner(7, '运维人员', operating, ownOnly),
   inner(8, '代理商', reading, ownOnly),
-  inner(101, 'Planning office', code => operating(code) || code.startsWith('D/B'), wholeOrganisation),
+  inner(101, 'Planning office', right => operating(right) || right.startsWith('D/B'), wholeOrganisation),
   outer(3, '默认外部角色', [3, 7, 8, 9]),
   outer(9, '业主', [1, 2, 3, 4, 5, 7, 8, 9]),
   outer(10, '合作伙伴', [1, 2, 3, 4, 5, 6, 7, 8, 9]),

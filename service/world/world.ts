@@ -35,8 +35,6 @@ export function createWorld(dataCentre: DataCentre) {
     sessions: new Map<string, Session>(),
     codes: [] as SentCode[],
     uploads: new Map<string, Upload>(),
-    /** The builds of the application that have registered themselves. */
-    builds: new Set<number>(),
     /** Ids of new things lie above those of the demonstration data. */
     nextId: () => ++lastId,
   };

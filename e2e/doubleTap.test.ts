@@ -1,0 +1,60 @@
+/** A double tap on a button that asks something of the service asks once. */
+import {expect, PASSWORD, test} from './fixtures';
+import {button, codeSentTo, enterPerson, field, openSignIn, startRegistration, tickAgreement} from './steps';
+
+test('registration, sign-in and sign-out', async ({page, service}) => {
+  const email = 'ada@example.test';
+  await openSignIn(page);
+  await startRegistration(page, 'Business users');
+  await field(page, 'Email').fill(email);
+  await button(page, 'Send verification code').dblclick();
+  await field(page, 'Verification code').fill(await codeSentTo(email, service));
+  await tickAgreement(page);
+  await button(page, 'Next').dblclick();
+  await enterPerson(page, 'Ada Long');
+  await button(page, 'Next').dblclick();
+  await page.getByRole('button', {name: 'Business name'}).click();
+  await field(page, 'Business name (English)').fill('Long Solar');
+  await button(page, 'Save').dblclick();
+  await button(page, 'Next').dblclick();
+  await button(page, 'Finish and log in').dblclick();
+
+  await field(page, 'Email').fill('group@vantrelo.test');
+  await field(page, 'Password').fill(PASSWORD);
+  await button(page, 'Log in').dblclick();
+  await button(page, 'Confirm').dblclick();
+  await button(page, 'Log out').dblclick();
+  await button(page, 'Exit').dblclick();
+  await expect(button(page, 'Log in')).toBeVisible();
+
+  const arrived = (path: string) =>
+    service.controls.requests.filter(request => request.path.endsWith(path)).length;
+  expect({
+    codes: arrived('/captcha'),
+    people: arrived('/acc/register'),
+    organisations: arrived('/org/register'),
+    'tokens for the code, the password and the organisation': arrived('/oauth/token'),
+    'ends of a sign-in': arrived('/oauth/logout'),
+  }).toEqual({
+    codes: 1,
+    people: 1,
+    organisations: 1,
+    'tokens for the code, the password and the organisation': 3,
+    'ends of a sign-in': 1,
+  });
+});
+
+test('the second tap never reaches the page that the first one opens', async ({page}) => {
+  await openSignIn(page);
+  await startRegistration(page, 'Business users');
+  const agreement = page.getByRole('checkbox');
+  const place = (await agreement.boundingBox())!;
+  await button(page, 'Back').click();
+  await expect(agreement).toBeHidden();
+  // The card takes one press a second.
+  await page.waitForTimeout(1000);
+
+  // The card of the business users lies where the tick box will be.
+  await page.mouse.dblclick(place.x + place.width / 2, place.y + place.height / 2);
+  await expect(agreement).not.toBeChecked();
+});

@@ -1,0 +1,35 @@
+/** The application without a pointer, and with the browser's own back button. */
+import {expect, PASSWORD, test} from './fixtures';
+import {button, field} from './steps';
+
+test('the keys alone lead from the first page to the home screen', async ({page}) => {
+  await page.goto('/');
+  await button(page, 'Agree and continue').press('Enter');
+  const europe = page.getByRole('checkbox', {name: 'Europe'});
+  await europe.press(' ');
+  await expect(europe).toBeChecked();
+  await button(page, 'OK').press('Enter');
+
+  await page.getByRole('tab', {name: 'Username'}).press(' ');
+  await field(page, 'Username').fill('owner');
+  await field(page, 'Username').press('Enter');
+  await page.keyboard.type(PASSWORD);
+  await page.keyboard.press('Enter');
+  await expect(page.getByText('Elena Marsh')).toBeVisible();
+});
+
+test('the back button of the browser belongs to the dialog in front', async ({page, service}) => {
+  const announcement = {announcementId: 7, title: 'Maintenance on Sunday', content: 'From 2 to 4.'};
+  service.controls.force({path: '/announcement-s/announcement/content', body: announcement, times: 100});
+  await page.goto('/');
+  await button(page, 'Agree and continue').click();
+  await page.getByRole('radio', {name: 'International'}).click();
+  await button(page, 'OK').click();
+
+  const dialog = page.getByRole('dialog', {name: announcement.title});
+  await expect(dialog).toBeVisible();
+  await page.goBack();
+  await expect(dialog).toBeVisible();
+  await dialog.getByRole('button', {name: 'Close'}).click();
+  await expect(button(page, 'Log in')).toBeVisible();
+});

@@ -1,0 +1,35 @@
+/** A forgotten password: a code proves whose account it is, and a new password takes the place of the old one. */
+import {expect, NEW_PASSWORD, test} from './fixtures';
+import {button, chooseCallingCode, codeSentTo, field, openSignIn, signIn, storedText, toast} from './steps';
+
+const roads = [
+  {by: 'Email', label: 'Email', account: 'owner@vantrelo.test', address: 'owner@vantrelo.test'},
+  {by: 'Mobile number', label: 'Mobile', account: '7700900001', address: '447700900001'},
+] as const;
+
+for (const {by, label, account, address} of roads) {
+  test(`${by}: the new password signs in, the old one does not`, async ({page, service}) => {
+    await openSignIn(page);
+    await button(page, 'Forgot password?').click();
+    if (by === 'Mobile number') {
+      await button(page, 'Use mobile number instead').click();
+      await chooseCallingCode(page, 'United Kingdom + 44');
+    }
+    await field(page, label).fill(account);
+    await button(page, 'Send verification code').click();
+    await field(page, 'Verification code').fill(await codeSentTo(address, service));
+    await button(page, 'Next').click();
+    await field(page, 'New password').fill(NEW_PASSWORD);
+    await field(page, 'Input again').fill(NEW_PASSWORD);
+    await button(page, 'Next').click();
+    await expect(page.getByRole('heading', {name: 'Password reset'})).toBeVisible();
+    await button(page, 'Log in').click();
+    await expect(page.getByRole('tab', {name: by})).toBeVisible();
+    expect(await storedText(page)).not.toContain('TOKEN');
+
+    await signIn(page, 'owner@vantrelo.test');
+    await expect(toast(page, 'Incorrect username or password')).toBeVisible();
+    await signIn(page, 'owner@vantrelo.test', {password: NEW_PASSWORD});
+    await expect(page.getByText('Elena Marsh')).toBeVisible();
+  });
+}

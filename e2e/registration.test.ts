@@ -1,0 +1,119 @@
+/** From the sign-in page to a new account, and into it. */
+import type {Page} from '@playwright/test';
+import {expect, NEW_PASSWORD, test} from './fixtures';
+import {
+  button,
+  chooseCallingCode,
+  codeSentTo,
+  enterPerson,
+  field,
+  openSignIn,
+  passSlider,
+  proveEmail,
+  signIn,
+  startRegistration,
+  storedText,
+  tickAgreement,
+  toast,
+} from './steps';
+
+async function chooseCountry(page: Page, search: string, name: string) {
+  await page.getByRole('button', {name: 'Country/region'}).click();
+  await field(page, 'Please enter').fill(search);
+  await expect(page.getByRole('radio')).toHaveCount(1);
+  await page.getByRole('radio', {name}).click();
+}
+
+test('a person registers by e-mail and signs in', async ({page, service}) => {
+  const email = 'ada@example.test';
+  const sentAt = Date.now() - 60_000;
+  for (const code of ['111111', '222222', '333333']) {
+    service.worlds.FOREIGN_1.codes.push({to: email, purpose: 'reg', code, sentAt});
+  }
+  await openSignIn(page);
+  await startRegistration(page, 'Individual home users');
+  await chooseCountry(page, 'ital', 'Italy');
+  await expect(page.getByRole('button', {name: 'Country/region Italy'})).toBeVisible();
+
+  await field(page, 'Email').fill(email);
+  await button(page, 'Send verification code').click();
+  await passSlider(page);
+  await expect(page.getByRole('button', {name: /^\d+s$/})).toBeDisabled();
+  await expect.poll(() => service.worlds.FOREIGN_1.codes.length).toBe(4);
+
+  await tickAgreement(page);
+  await field(page, 'Verification code').fill('000000');
+  await button(page, 'Next').click();
+  await expect(toast(page, 'Incorrect verification code')).toBeVisible();
+  await field(page, 'Verification code').fill(await codeSentTo(email, service));
+  await button(page, 'Next').click();
+
+  await enterPerson(page, 'Ada Long');
+  await button(page, 'Next').click();
+  await button(page, 'Finish and log in').click();
+  expect(service.worlds.FOREIGN_1.accounts.find(account => account.email === email)?.regArea).toBe('IT');
+  await signIn(page, email, {password: NEW_PASSWORD});
+  await expect(page.getByText('Ada Long')).toBeVisible();
+});
+
+test('an organisation registers by mobile number and signs in', async ({page, service}) => {
+  await openSignIn(page);
+  await startRegistration(page, 'Business users');
+  await page.getByRole('tab', {name: 'By mobile number'}).click();
+  await chooseCallingCode(page, 'Italy + 39');
+  await field(page, 'Mobile').fill('3120000001');
+  await button(page, 'Send verification code').click();
+  await field(page, 'Verification code').fill(await codeSentTo('393120000001', service));
+  await button(page, 'Next').click();
+  await page.getByRole('dialog').getByRole('button', {name: 'Agree', exact: true}).click();
+  await button(page, 'Next').click();
+  await enterPerson(page, 'Bruno Sala');
+  await button(page, 'Next').click();
+
+  await page.getByRole('button', {name: 'Business name'}).click();
+  await field(page, 'Business name (English)').fill('Sala Solar');
+  await button(page, 'Save').click();
+  await page.getByRole('button', {name: 'Business region'}).click();
+  await page.getByRole('radio', {name: 'Italy'}).click();
+  await page.getByRole('button', {name: 'Type'}).click();
+  await page.getByRole('radio', {name: 'Distributor'}).click();
+  await expect(page.getByRole('button', {name: 'Business region Italy'})).toBeVisible();
+  await button(page, 'Next').click();
+  await button(page, 'Finish and log in').click();
+
+  await page.getByRole('tab', {name: 'Mobile number'}).click();
+  await chooseCallingCode(page, 'Italy + 39');
+  await signIn(page, '3120000001', {by: 'Mobile number', password: NEW_PASSWORD});
+  await expect(page.getByText('Sala Solar')).toBeVisible();
+});
+
+test('an address that is taken is refused', async ({page, service}) => {
+  await openSignIn(page);
+  await startRegistration(page, 'Individual home users');
+  await chooseCountry(page, 'ital', 'Italy');
+  await proveEmail(page, 'owner@vantrelo.test', service);
+  await tickAgreement(page);
+  await button(page, 'Next').click();
+  await expect(toast(page, 'Email already registered')).toBeVisible();
+});
+
+test('going back ends a registration at every step and leaves nothing behind', async ({page, service}) => {
+  const email = 'ada@example.test';
+  const back = () => button(page, 'Back').click();
+  await openSignIn(page);
+  await startRegistration(page, 'Business users');
+  await proveEmail(page, email, service);
+  await back();
+  await button(page, 'Individual home users').click();
+  await expect(field(page, 'Email')).toHaveValue('');
+
+  await chooseCountry(page, 'ital', 'Italy');
+  await proveEmail(page, email, service);
+  await tickAgreement(page);
+  await button(page, 'Next').click();
+  await enterPerson(page, 'Ada Long');
+  await back();
+  await expect(field(page, 'Email')).toHaveValue('');
+  await expect(button(page, 'Country/region Please select')).toBeVisible();
+  expect(await storedText(page)).not.toContain('TOKEN');
+});

@@ -1,0 +1,37 @@
+/** Leaving an account or a view of it. Nothing of it may meet the next one. */
+import {expect, test} from './fixtures';
+import {button, openSignIn, signIn, storedText} from './steps';
+
+/** What belongs to the phone and not to an account. */
+const settings =
+  /^(data_center_|innerVersion|isNeedShow|hasInit|hasAgree|TEMP_UNIT|login_info_(type|phoneprefix|data_center)$)/;
+
+test('another view shows and stores nothing of the one before', async ({page}) => {
+  await openSignIn(page);
+  await signIn(page, 'installer@vantrelo.test');
+  await expect(page.getByText('Feld Solar')).toBeVisible();
+
+  await button(page, 'Switch view').click();
+  await page.getByRole('radio', {name: 'Personal view'}).click();
+  await expect(button(page, 'Log out')).toBeVisible();
+  await expect(page.getByText(/Feld Solar|Super Admin/)).toHaveCount(0);
+
+  // The next start opens this view, without the moment that organisations take.
+  await page.reload();
+  await expect(page.getByText('Jonas Feld')).toBeVisible();
+  await expect(page.getByText('Feld Solar')).toHaveCount(0);
+});
+
+test('after signing out only the name of the account is left', async ({page}) => {
+  await openSignIn(page);
+  await signIn(page, 'installer@vantrelo.test');
+  await button(page, 'Log out').click();
+  await button(page, 'Exit').click();
+  await expect(button(page, 'Log in')).toBeVisible();
+  const stored = Object.keys(JSON.parse(await storedText(page)));
+  expect(stored.filter(key => !settings.test(key))).toEqual(['login_info_account']);
+
+  await signIn(page, 'owner@vantrelo.test');
+  await expect(page.getByText('Elena Marsh')).toBeVisible();
+  await expect(page.getByText('Feld')).toHaveCount(0);
+});

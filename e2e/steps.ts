@@ -1,0 +1,80 @@
+/** What a user does on many roads, found by what a person perceives. */
+import type {Page} from '@playwright/test';
+import type {Installation} from '../service/installation';
+import {expect, NEW_PASSWORD, PASSWORD} from './fixtures';
+
+export const button = (page: Page, name: string) => page.getByRole('button', {name, exact: true});
+export const field = (page: Page, name: string) => page.getByRole('textbox', {name, exact: true});
+/** A short message that goes by itself. */
+export const toast = (page: Page, text: string | RegExp) => page.getByRole('alert').filter({hasText: text});
+
+/** The first launch up to the question for the area. */
+export async function agree(page: Page) {
+  await page.goto('/');
+  await button(page, 'Agree and continue').click();
+}
+
+/** The first launch up to the sign-in page. */
+export async function openSignIn(page: Page, area = 'International') {
+  await agree(page);
+  await page.getByRole('radio', {name: area}).click();
+  await button(page, 'OK').click();
+  await expect(button(page, 'Log in')).toBeVisible();
+}
+
+type SignIn = {by?: 'Email' | 'Mobile number' | 'Username'; password?: string};
+
+export async function signIn(page: Page, account: string, {by = 'Email', password = PASSWORD}: SignIn = {}) {
+  await page.getByRole('tab', {name: by}).click();
+  await field(page, by).fill(account);
+  await field(page, 'Password').fill(password);
+  await button(page, 'Log in').click();
+}
+
+/** Changes the country of a mobile number, such as "Italy + 39", through the list of all. */
+export async function chooseCallingCode(page: Page, country: string) {
+  await page.getByRole('button', {name: /\+ ?\d+\)$/}).click();
+  await expect(async () => {
+    // Rows are drawn as one scrolls towards them.
+    await page.getByRole('radio').last().scrollIntoViewIfNeeded();
+    await page.getByRole('radio', {name: country}).click({timeout: 500});
+  }).toPass();
+  await expect(page.getByRole('button', {name: /\+ ?\d+\)$/})).toContainText(country.split(' + ')[0]!);
+}
+
+/** The newest verification code that the international data centre has sent to an address. */
+export async function codeSentTo(address: string, {worlds}: Installation): Promise<string> {
+  const find = () => worlds.FOREIGN_1.codes.findLast(({to}) => to === address)?.code;
+  await expect.poll(find).toBeDefined();
+  return find()!;
+}
+
+/** From the sign-in page to the first form of a registration. */
+export async function startRegistration(page: Page, kind: 'Individual home users' | 'Business users') {
+  await button(page, 'Register').click();
+  await button(page, kind).click();
+}
+
+/** Types an e-mail address and the code that is sent to it. */
+export async function proveEmail(page: Page, email: string, service: Installation) {
+  await field(page, 'Email').fill(email);
+  await button(page, 'Send verification code').click();
+  await field(page, 'Verification code').fill(await codeSentTo(email, service));
+}
+
+export const tickAgreement = (page: Page) =>
+  page.getByRole('checkbox', {name: 'I have read and agree to:'}).click();
+
+export async function enterPerson(page: Page, name: string) {
+  await field(page, 'Name').fill(name);
+  await field(page, 'Login password').fill(NEW_PASSWORD);
+  await field(page, 'Confirm password').fill(NEW_PASSWORD);
+}
+
+/** Moves the slider of the open verification to its end. */
+export async function passSlider(page: Page) {
+  await page.frameLocator('iframe').getByRole('slider').fill('100');
+}
+
+/** Everything that the application has stored for its next start. */
+export const storedText = (page: Page) => page.evaluate(() => JSON.stringify({...localStorage}));
