@@ -12,13 +12,21 @@ const {readDeployment}: typeof import('./src/foundation/config/deploymentFile') 
 const inProject = (path: string) => join(__dirname, path);
 
 function installation() {
+  // Journeys bring a service of their own, at the usual place.
+  if (process.env.VANTRELO_FOR_JOURNEYS) return readDeployment(undefined).deployment;
   const file = inProject('deployment.json');
   const text = existsSync(file) ? readFileSync(file, 'utf8') : undefined;
-  const {deployment, problem} = readDeployment(text, process.env.VANTRELO_SERVICE_HOST);
+  const {deployment, problem} = readDeployment(text, {
+    host: process.env.VANTRELO_SERVICE_HOST,
+    chinaPort: process.env.VANTRELO_PORT_CHINA,
+    internationalPort: process.env.VANTRELO_PORT_INTERNATIONAL,
+  });
   // The build tools read this file several times, in several processes; one message is enough.
   if (problem && !process.env.VANTRELO_DEPLOYMENT_REPORTED) {
     process.env.VANTRELO_DEPLOYMENT_REPORTED = 'yes';
-    console.error(`deployment.json is not used, the stand-in service takes its place. ${problem}`);
+    console.error(
+      `The demonstration service takes the place of yours: deployment.json has a fault. ${problem}`,
+    );
   }
   return deployment;
 }
@@ -67,6 +75,8 @@ const config: ExpoConfig = {
       'CALL_PHONE',
       'POST_NOTIFICATIONS',
     ].map(permission => `android.permission.${permission}`),
+    // The native projects are made with it, for the error screen of development builds.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
   },
   plugins: [
     ['expo-camera', {cameraPermission: camera, microphonePermission: false, recordAudioAndroid: false}],

@@ -1,7 +1,9 @@
-/** Journeys through the web build, on a phone-sized page, each with a stand-in service of its own. */
+/** Journeys through the web build, on a phone-sized page, each with a demonstration service of its own. */
 import {defineConfig} from '@playwright/test';
 
 const browser = process.env.VANTRELO_BROWSER;
+const port = process.env.VANTRELO_PORT_JOURNEYS ?? '4020';
+const address = `http://127.0.0.1:${port}`;
 
 export default defineConfig({
   testDir: 'e2e',
@@ -15,7 +17,7 @@ export default defineConfig({
     ['json', {outputFile: process.env.PLAYWRIGHT_JSON_OUTPUT_NAME ?? '.cache/journeys.json'}],
   ],
   use: {
-    baseURL: 'http://127.0.0.1:4020',
+    baseURL: address,
     viewport: {width: 375, height: 667},
     locale: 'en-GB',
     actionTimeout: 10_000,
@@ -27,8 +29,8 @@ export default defineConfig({
     trace: 'retain-on-failure',
   },
   webServer: {
-    command: 'node scripts/serve.mjs 4020',
-    url: 'http://127.0.0.1:4020',
+    command: `node scripts/serve.mjs ${port}`,
+    url: address,
     reuseExistingServer: !process.env.CI,
   },
 });

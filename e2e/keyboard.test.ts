@@ -13,6 +13,9 @@ test('the keys alone lead from the first page to the home screen', async ({page}
   await page.getByRole('tab', {name: 'Username'}).press(' ');
   await field(page, 'Username').fill('owner');
   await field(page, 'Username').press('Enter');
+  // A ring like that of a button would cover the line under the field.
+  await expect(field(page, 'Password')).toBeFocused();
+  await expect(field(page, 'Password')).toHaveCSS('box-shadow', 'none');
   await page.keyboard.type(PASSWORD);
   await page.keyboard.press('Enter');
   await expect(page.getByText('Elena Marsh')).toBeVisible();

@@ -1,4 +1,5 @@
 /** Serves a built web application: node scripts/serve.mjs 4020 dist */
+import {existsSync} from 'node:fs';
 import {createServer} from 'node:http';
 import {readFile} from 'node:fs/promises';
 import {extname, join, normalize, resolve} from 'node:path';
@@ -18,13 +19,18 @@ const TYPES = {
 const folder = resolve(root, process.argv[3] ?? 'dist');
 const port = Number(process.argv[2] ?? 4020);
 
+const index = join(folder, 'index.html');
+if (!existsSync(index)) {
+  console.error(`There is no web application in ${folder}. Build it first: npm run bundle`);
+  process.exit(1);
+}
+
 createServer(async (request, response) => {
-  const {pathname} = new URL(request.url, 'http://127.0.0.1');
   // normalize() takes out every "..", so nothing outside the folder can be asked for.
-  const file = join(folder, normalize(decodeURIComponent(pathname)));
+  const file = join(folder, normalize(request.url.replace(/[?#].*/, '')));
   const [path, body] = await readFile(file)
     .then(content => [file, content])
-    .catch(async () => [`${folder}/index.html`, await readFile(`${folder}/index.html`)]);
+    .catch(async () => [index, await readFile(index)]);
   response.writeHead(200, {'content-type': TYPES[extname(path)] ?? 'application/octet-stream'}).end(body);
 })
   .on('error', failure => {

@@ -1,13 +1,15 @@
 /**
- * Runs the application in the browser against the stand-in service, and reloads it while you edit. Installs
- * what is missing first. Ctrl-C stops everything.
+ * Runs the application in the browser against the demonstration service, and reloads it while you edit.
+ * Installs what is missing first. Ctrl-C stops everything.
  */
 import {spawn} from 'node:child_process';
 import {connect} from 'node:net';
+import {createInterface} from 'node:readline';
 import {installPackages, root} from './tools.mjs';
 
 const port = Number(process.env.VANTRELO_PORT ?? 8081);
-const address = `http://127.0.0.1:${port}`;
+/** The address that other machines know this one by. Without it nobody else is let in. */
+const host = process.env.VANTRELO_SERVICE_HOST;
 
 await installPackages();
 if (await answers(port)) {
@@ -22,21 +24,20 @@ let isStopping = false;
 
 console.log('Starting the service and building the application; the first time takes a minute ...');
 start('The service', ['--import', 'tsx', 'service/main.ts'], 'inherit');
-const host = process.env.VANTRELO_SERVICE_HOST ? 'lan' : 'localhost';
 const bundler = start(
   'The development server',
-  ['node_modules/expo/bin/cli', 'start', '--port', String(port), '--host', host],
+  ['node_modules/expo/bin/cli', 'start', '--port', String(port), '--host', host ? 'lan' : 'localhost'],
   'pipe',
 );
-showLogs(bundler);
+showLogs(bundler.stdout);
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => stop(0));
 
 if (!(await build()))
   console.error('\nThe application does not build; see above. Mend it, then reload the page.');
 console.log(`
-  Vantrelo runs at  ${address}
+  Vantrelo runs at  http://${host ?? '127.0.0.1'}:${port}
 
-  Sign in by e-mail with the password Sunny-2024:
+  Accounts of the demonstration service, with the password Sunny-2024:
     owner@vantrelo.test       a home with its own power plants
     installer@vantrelo.test   an organisation, with every right
     group@vantrelo.test       three organisations to choose from
@@ -45,7 +46,12 @@ console.log(`
 `);
 
 function start(name, parameters, output) {
-  const child = spawn(process.execPath, parameters, {cwd: root, stdio: ['ignore', output, output]});
+  const child = spawn(process.execPath, parameters, {
+    cwd: root,
+    stdio: ['ignore', output, 'inherit'],
+    // The lock file says which versions fit.
+    env: {...process.env, EXPO_NO_DEPENDENCY_VALIDATION: '1'},
+  });
   child.on('exit', () => {
     if (isStopping) return;
     console.error(`${name} has ended, so everything stops.`);
@@ -68,21 +74,19 @@ function stop(code) {
   ).then(() => process.exit(code));
 }
 
-/** Passes on what the development server says, but for its greeting, unless it ends while it greets. */
-function showLogs({stdout, stderr}) {
+/**
+ * Passes on what the development server says, but for its greeting and for what the page writes to the console
+ * of the browser: of that only errors are shown here too.
+ */
+function showLogs(output) {
   const greetingEnd = 'Logs for your project will appear below.';
-  let greeting = '';
-  const show = data => {
-    if (greeting === undefined) return void process.stdout.write(data);
-    greeting += data;
-    const end = greeting.indexOf(greetingEnd);
-    if (end < 0) return;
-    process.stdout.write(greeting.slice(end + greetingEnd.length).trimStart());
-    greeting = undefined;
-  };
-  for (const stream of [stdout, stderr]) stream.setEncoding('utf8').on('data', show);
-  bundler.on('exit', () => {
-    if (greeting && !isStopping) process.stderr.write(greeting);
+  let isGreeting = true;
+  let isForBrowser = false;
+  createInterface({input: output}).on('line', line => {
+    // A message may have several lines; the next one begins with the name of its platform.
+    if (/^(Web|Android|iOS) /.test(line)) isForBrowser = /^Web +(?!ERROR)[A-Z]+ /.test(line);
+    if (!isGreeting && !isForBrowser) console.log(line);
+    if (line.includes(greetingEnd)) isGreeting = false;
   });
 }
 
@@ -91,6 +95,7 @@ async function build() {
   for (const awaited of [port, Number(process.env.VANTRELO_PORT_CHINA ?? 4010)]) {
     while (!(await answers(awaited))) await new Promise(resolve => setTimeout(resolve, 200));
   }
+  const address = `http://127.0.0.1:${port}`;
   const page = await (await fetch(address)).text();
   const script = /<script src="([^"]+)"/.exec(page)?.[1]?.replaceAll('&amp;', '&');
   const answer = await fetch(new URL(script ?? '', address));

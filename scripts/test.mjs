@@ -3,7 +3,7 @@
  * all platforms, and journeys through the web build in a real browser. Installs what is missing first.
  */
 import {mkdirSync, readFileSync, rmSync} from 'node:fs';
-import {installPackages, findBrowser, root, run} from './tools.mjs';
+import {findBrowser, freePort, installPackages, root, run} from './tools.mjs';
 
 const RESULTS = '.cache/results';
 
@@ -24,10 +24,16 @@ const step = async (name, command, options) => {
 
 await step('types, lint, format', 'npm run check');
 await step('unit tests', `npx jest --ci --json --outputFile=${RESULTS}/unit.json`);
-const isBuilt = await step('bundles for web, Android and iOS', 'npm run bundle');
+const isBuilt = await step('bundles for web, Android and iOS', 'npm run bundle', {
+  env: {VANTRELO_FOR_JOURNEYS: 'yes'},
+});
 if (isBuilt) {
   await step('journeys in the browser', 'npx playwright test', {
-    env: {VANTRELO_BROWSER: await findBrowser(), PLAYWRIGHT_JSON_OUTPUT_NAME: `${RESULTS}/journeys.json`},
+    env: {
+      VANTRELO_BROWSER: await findBrowser(),
+      VANTRELO_PORT_JOURNEYS: await freePort(),
+      PLAYWRIGHT_JSON_OUTPUT_NAME: `${RESULTS}/journeys.json`,
+    },
   });
 }
 

@@ -1,6 +1,7 @@
 /** What the commands of this folder share: running a program, and finding or installing what is missing. */
 import {spawn, spawnSync} from 'node:child_process';
 import {existsSync, statSync} from 'node:fs';
+import {createServer} from 'node:net';
 import {dirname} from 'node:path';
 import {fileURLToPath} from 'node:url';
 
@@ -15,13 +16,34 @@ export function run(command, {env} = {}) {
   });
 }
 
+/** A port that nothing listens on. */
+export const freePort = () =>
+  new Promise((resolve, reject) => {
+    const server = createServer();
+    server.on('error', reject);
+    server.listen(0, '127.0.0.1', () => {
+      const {port} = server.address();
+      server.close(() => resolve(port));
+    });
+  });
+
+/** Whether this Node.js runs the packages; package.json names the same version. */
+function isNodeNewEnough() {
+  const [major, minor, patch] = process.versions.node.split('.').map(Number);
+  return major * 1e6 + minor * 1e3 + patch >= 20_019_004;
+}
+
 /** Installs the packages where there are none, or older ones than the lock file names. */
 export async function installPackages() {
+  if (!isNodeNewEnough()) {
+    console.error(`Vantrelo needs Node.js 20.19.4 or later. This is ${process.versions.node}.`);
+    process.exit(1);
+  }
   const installed = `${root}/node_modules/.package-lock.json`;
   const wanted = `${root}/package-lock.json`;
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(wanted).mtimeMs) return;
   console.log('Installing the packages ...');
-  if (!(await run('npm ci --no-audit --no-fund'))) {
+  if (!(await run('npm ci --no-audit --no-fund --loglevel=error'))) {
     console.error('The packages could not be installed; see the lines above.');
     process.exit(1);
   }

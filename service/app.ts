@@ -1,4 +1,7 @@
-/** The service of one data centre. A new area is a file in areas/ and a line in its index. */
+/**
+ * The service of one data centre. Endpoints stand in areas/, one file for each area and a line in its index.
+ * What they know lies in world/. An endpoint names the right that it needs where it asks who is signed in.
+ */
 import {cors} from 'hono/cors';
 import {areas} from './areas';
 import {controlRoutes} from './areas/control';

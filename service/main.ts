@@ -1,27 +1,27 @@
-/** Starts the stand-in of the monitoring service: one port for each data centre. */
+/** Starts the demonstration service, which behaves like the real one: one port for each data centre. */
 import {serve} from '@hono/node-server';
 import {createService} from './app';
 import {Installation} from './installation';
 
-/** Other machines reach the service only when the application is told to look for it elsewhere. */
-const hostname = process.env.VANTRELO_SERVICE_HOST ? '0.0.0.0' : '127.0.0.1';
-const ports = {
-  CHINA: Number(process.env.VANTRELO_PORT_CHINA ?? 4010),
-  FOREIGN_1: Number(process.env.VANTRELO_PORT_INTERNATIONAL ?? 4011),
-} as const;
-
+/** The address that other machines know this one by. Without it nobody else is let in. */
+const host = process.env.VANTRELO_SERVICE_HOST;
 const installation = new Installation();
 
-for (const dataCentre of ['CHINA', 'FOREIGN_1'] as const) {
-  const port = ports[dataCentre];
-  const server = serve({fetch: createService(installation, dataCentre).fetch, hostname, port}, () =>
-    console.log(`${dataCentre} data centre: http://${hostname}:${port}`),
+const dataCentres = [
+  {key: 'CHINA', name: 'Chinese mainland', port: process.env.VANTRELO_PORT_CHINA ?? 4010},
+  {key: 'FOREIGN_1', name: 'International', port: process.env.VANTRELO_PORT_INTERNATIONAL ?? 4011},
+] as const;
+
+for (const {key, name, port} of dataCentres) {
+  const {fetch} = createService(installation, key);
+  const server = serve({fetch, hostname: host ? '0.0.0.0' : '127.0.0.1', port: Number(port)}, () =>
+    console.log(`Demonstration service, ${name}: http://${host ?? '127.0.0.1'}:${port}`),
   );
   server.on('error', (error: NodeJS.ErrnoException) => {
     console.error(
       error.code === 'EADDRINUSE'
-        ? `Port ${port} is in use. Stop what runs there, or set VANTRELO_PORT_CHINA and VANTRELO_PORT_INTERNATIONAL.`
-        : `The service cannot listen on ${hostname}:${port}: ${error.message}`,
+        ? `Port ${port} is in use. Stop what runs there, or choose other ports by VANTRELO_PORT_CHINA and VANTRELO_PORT_INTERNATIONAL.`
+        : `The service cannot listen on port ${port}: ${error.message}`,
     );
     process.exit(1);
   });

@@ -1,4 +1,4 @@
-/** What the endpoints of every area share: the caller's view, refusals, bodies and pages of a list. */
+/** What the endpoints of every area share: who asks, with which rights, bodies, and pages of a list. */
 import {Hono, type Context} from 'hono';
 import type {PermissionCode} from '@/foundation/enums/permission';
 import type {Installation} from './installation';

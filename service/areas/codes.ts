@@ -39,6 +39,6 @@ async function send(c: ServiceContext, address: string, identityType: number) {
 
   const code = String(randomInt(100_000, 1_000_000));
   world.codes.push({to, purpose, code, sentAt: Date.now()});
-  console.log(`Verification code for ${to} (${world.dataCentre}): ${code}`);
+  console.log(`Verification code for ${to}: ${code}`);
   return c.json('');
 }
