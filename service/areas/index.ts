@@ -5,6 +5,7 @@ import {codeRoutes} from './codes';
 import {mapRoutes} from './maps';
 import {noticeRoutes} from './notices';
 import {organisationRoutes} from './organisations';
+import {otherCentreRoutes} from './otherCentres';
 import {pageRoutes} from './pages';
 import {plantRoutes} from './plants';
 import {regionRoutes} from './regions';
@@ -21,6 +22,7 @@ export const areas = [
   registrationRoutes,
   accountRoutes,
   cancellationRoutes,
+  otherCentreRoutes,
   organisationRoutes,
   relationRoutes,
   roleRoutes,

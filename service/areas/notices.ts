@@ -49,6 +49,8 @@ noticeRoutes.get('/announcement-s/document/getDocList', c => {
   );
 });
 
+noticeRoutes.get('/advert/api/search', c => c.json({list: []}));
+
 /** What a phone has noted while it set up a data logger. Nobody reads it here. */
 noticeRoutes.post('/backyard-s/wifi/config/add-log', async c => {
   signedIn(c);

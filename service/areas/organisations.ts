@@ -99,6 +99,15 @@ organisationRoutes.get('/user-s/acc/org/users', c => {
   return c.json({total, data: data.map(one => describeMember(c, one))});
 });
 
+organisationRoutes.get('/user-s/acc/org/user/:memberId', c => {
+  const {organisation} = signedInMember(c, MANAGE_ORG_MEMBER_LIST);
+  const member = c.var.world.memberships.find(
+    one => one.organisationId === organisation.id && one.accountId === Number(c.req.param('memberId')),
+  );
+  if (!member) throw new Refusal('USER_NOT_EXIST_IN_ORGANIZATION');
+  return c.json(describeMember(c, member));
+});
+
 organisationRoutes.get('/user-s/acc/users', c => {
   const view = signedIn(c);
   const found = c.var.world.accounts.filter(

@@ -1,0 +1,29 @@
+/** Accounts across the data centres, and the area that a user has chosen. */
+import {bodyOf, routes, signedIn} from '../routes';
+import {findAccount, IdentityType, isRegistered} from '../world/identity';
+
+export const otherCentreRoutes = routes();
+
+otherCentreRoutes.get('/user-s/acc/mdc/list-except-current', c => {
+  const {email} = signedIn(c).account;
+  const other = c.var.installation.otherWorld(c.var.world);
+  return c.json(findAccount(other, email, IdentityType.email) ? [{key: other.dataCentre}] : []);
+});
+
+type Identity = {identifier?: string; identityType?: number};
+
+/** Whether somebody could sign in by that name in the other data centre. */
+otherCentreRoutes.post('/user-s/acc/mdc/account-mdc-exist', async c => {
+  const {identifier = '', identityType = IdentityType.email} = await bodyOf<Identity>(c);
+  const other = c.var.installation.otherWorld(c.var.world);
+  const account = findAccount(other, identifier, Number(identityType));
+  return c.json(account !== undefined && isRegistered(account));
+});
+
+for (const path of ['select-area', 'select-business-area']) {
+  otherCentreRoutes.post(`/user-s/acc/${path}`, async c => {
+    signedIn(c);
+    await bodyOf(c);
+    return c.json({});
+  });
+}
