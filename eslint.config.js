@@ -6,7 +6,7 @@ const layers = [
   ['src/theme', 'src/catalogue'],
   ['src/foundation'],
   ['src/ui'],
-  ['src/core/store'],
+  ['src/core/store', 'src/core/effects'],
   ['src/common'],
   ['src/account', 'src/home', 'src/organisation', 'src/profile'],
   ['src/core/navigation', 'src/core/startup'],
@@ -42,6 +42,14 @@ module.exports = defineConfig([
     rules: {
       'import/no-cycle': ['error', {ignoreExternal: true}],
       'no-console': ['error', {allow: ['debug', 'warn', 'error']}],
+      'no-restricted-imports': [
+        'error',
+        {
+          patterns: [
+            {regex: '^(\\.\\./){2}(?!.*service/)', message: 'Import by "@/" what lies further away.'},
+          ],
+        },
+      ],
     },
   },
   ...importsPointOneWay,

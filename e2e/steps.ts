@@ -8,15 +8,10 @@ export const field = (page: Page, name: string) => page.getByRole('textbox', {na
 /** A short message that goes by itself. */
 export const toast = (page: Page, text: string | RegExp) => page.getByRole('alert').filter({hasText: text});
 
-/** The first launch up to the question for the area. */
-export async function agree(page: Page) {
-  await page.goto('/');
-  await button(page, 'Agree and continue').click();
-}
-
 /** The first launch up to the sign-in page. */
 export async function openSignIn(page: Page, area = 'International') {
-  await agree(page);
+  await page.goto('/');
+  await button(page, 'Agree and continue').click();
   await page.getByRole('radio', {name: area}).click();
   await button(page, 'OK').click();
   await expect(button(page, 'Log in')).toBeVisible();

@@ -1,9 +1,10 @@
 /** What must wait until the user has agreed once: the outside SDKs, and the columns of the plant list. */
 import {initThirdSDK} from '@/common/phone/thirdSDK';
+import type {AppDispatch} from '@/core/store/rootReducer';
 import {loadDataAsync, Storage} from '@/foundation/storage/storage';
 import {pickPlantParameters} from '@/home/monitorActions';
 
-export async function startAfterConsent(dispatch: (action: {type: string; payload?: unknown}) => unknown) {
+export async function startAfterConsent(dispatch: AppDispatch) {
   await initThirdSDK();
   try {
     const columns = await loadDataAsync<string>(Storage.PLANTLIST_PARAMSELECTED_KEY);

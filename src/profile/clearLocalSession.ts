@@ -10,8 +10,8 @@ import {
 import type {AppDispatch} from '@/core/store/rootReducer';
 import {clearJpushInfo} from '@/foundation/platform/application';
 import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
+import {saveHasAgreeProtocolWhenNotLogin} from '@/foundation/storage/consent';
 import {clearLoginPassword} from '@/foundation/storage/loginInfo';
-import {saveHasAgreeProtocolWhenNotLogin} from '@/foundation/storage/notices';
 import {removeDataAsync, Storage} from '@/foundation/storage/storage';
 import {clearTokens} from '@/foundation/storage/tokens';
 

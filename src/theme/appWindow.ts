@@ -1,10 +1,10 @@
 /** The area that the application is laid out in. On a phone that is its window. */
 import {Dimensions} from 'react-native';
 
-interface Size {
+type Size = {
   width: number;
   height: number;
-}
+};
 
 export const appWindow: Size = Dimensions.get('window');
 

@@ -4,10 +4,10 @@
  */
 import {Dimensions} from 'react-native';
 
-interface Size {
+type Size = {
   width: number;
   height: number;
-}
+};
 
 const LARGEST_PHONE: Size = {width: 430, height: 932};
 /** The shape of the smallest phone that the application is designed for; no column is wider than this. */

@@ -3,7 +3,7 @@
  * The measures are taken once at start; turning the phone or resizing the window does not change them.
  */
 import {PixelRatio, Platform, StatusBar} from 'react-native';
-import {appColumn, appScreen, appWindow} from './appWindow';
+import {appScreen, appWindow} from './appWindow';
 
 const DESIGN_WIDTH = 375;
 const DESIGN_HEIGHT = 667;
@@ -14,7 +14,6 @@ export const WINDOW_WIDTH = deviceWidth;
 export const WINDOW_HEIGHT = deviceHeight;
 export const SCREEN_WIDTH = appScreen.width;
 export const SCREEN_HEIGHT = appScreen.height;
-export {appColumn};
 
 const pixelRatio = PixelRatio.get();
 const fontScale = PixelRatio.getFontScale();

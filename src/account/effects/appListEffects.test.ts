@@ -1,5 +1,5 @@
-import {serve, settle, startStore} from '@/common/effects/testStore';
 import {REQUEST_AD_LIST, UPDATE_ORG_INFO} from '@/core/store/actionTypes';
+import {serve, settle, startStore} from '@/testing/testStore';
 import {appListEffects} from './appListEffects';
 
 test.each([

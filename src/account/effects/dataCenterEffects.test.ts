@@ -1,5 +1,4 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import {serve, startStore} from '@/common/effects/testStore';
 import {EFFECT_UPDATE_DATA_CENTER, REQUEST_DATA_CENTER_INFO} from '@/core/store/actionTypes';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {supportDataCenterKeyList} from '@/foundation/holders/supportDataCenters';
@@ -8,6 +7,7 @@ import {
   getUserAreaInfo,
   saveLoginDataCenterKey,
 } from '@/foundation/storage/dataCenter';
+import {serve, startStore} from '@/testing/testStore';
 import {dataCenterEffects} from './dataCenterEffects';
 
 const area = {id: '0', key: 'CHINA', name: 'area_main_1'};

@@ -2,7 +2,8 @@
  * Keeps the data centre the same in the four places that know it: storage, the store, the addresses of
  * requests and the native part.
  */
-import {call, put} from 'typed-redux-saga';
+import {call, put, type SagaGenerator} from 'typed-redux-saga';
+import {getDataCenterInfo} from '@/account/services/appInfoService';
 import type {GoNext} from '@/common/effects/answer';
 import type {EffectBindings} from '@/core/effects/bindings';
 import type {AppAction} from '@/core/store/action';
@@ -28,7 +29,6 @@ import {
   type UserArea,
 } from '@/foundation/storage/dataCenter';
 import {isAndroid} from '@/theme/screen';
-import {getDataCenterInfo} from '../services/appInfoService';
 
 type DataCenterChange = {key?: string; userArea?: Partial<UserArea> | null; supportKeyList?: string[]};
 
@@ -56,7 +56,7 @@ export function* requestDataCenterInfo(
   return answer;
 }
 
-function* askForDataCenters(): Generator<any, DataCenterAnswer, any> {
+function* askForDataCenters(): SagaGenerator<DataCenterAnswer> {
   const {status, data} = yield* call(
     getDataCenterInfo,
     {},

@@ -1,12 +1,12 @@
-import {startStore} from '@/common/effects/testStore';
+import * as actions from '@/account/recovery/actions';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {publishStore} from '@/foundation/holders/globalStore';
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {clearToken, clearTokenTemp} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
-import * as actions from '../recovery/actions';
+import {connectService} from '@/testing/testService';
+import {startStore} from '@/testing/testStore';
 import {forgotPasswordEffects} from './forgotPasswordEffects';
-import {connectService} from './testService';
 
 const toast = jest.fn();
 const showLoading = jest.spyOn(LoadingManager, 'showLoading').mockReturnValue();
@@ -21,7 +21,7 @@ beforeEach(async () => {
   await clearTokenTemp();
   service = connectService();
   store = startStore(forgotPasswordEffects);
-  publishStore(store as never);
+  publishStore(store);
 });
 
 const typed = () => store.getState().forgotPwdInfo;

@@ -3,6 +3,8 @@
  * stands in for the old password. What the user types is kept in `forgotPwdInfo` meanwhile.
  */
 import {call, put, select} from 'typed-redux-saga';
+import {login4Captcha} from '@/account/services/tokenService';
+import {identifyAccount} from '@/account/typedAccount';
 import {leading, type EffectBindings} from '@/core/effects/bindings';
 import {withLoading} from '@/core/effects/loading';
 import type {Action} from '@/core/store/action';
@@ -11,8 +13,6 @@ import {ApiConfig} from '@/foundation/config/apiConfig';
 import {saveTokenTemp} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
 import {getCaptcha, resetPassword} from '@/profile/services/accountService';
-import {login4Captcha} from '../services/tokenService';
-import {identifyAccount} from '../typedAccount';
 import {changingInputMode, keeping, sendCode, step, type CodeOrder} from './wizard';
 
 type Onward = {goNextCallback: () => void};
@@ -77,9 +77,7 @@ export function* resetNewPassword({payload}: Action<Onward>) {
   if (newPassword !== newPassword2) return;
 
   const change = {...identifyAccount(account), newPassword: sha256Hex(newPassword), captcha: verCode};
-  const {status} = yield* withLoading(true, function* () {
-    return yield* call(resetPassword, change);
-  });
+  const {status} = yield* withLoading(true, () => call(resetPassword, change));
   if (status) payload.goNextCallback();
 }
 

@@ -1,10 +1,10 @@
-import {serve, startStore} from '@/common/effects/testStore';
 import {REQUEST_INIT_INFO_B, REQUEST_INIT_INFO_C, UPDATE_PUSH_INFO} from '@/core/store/actionTypes';
 import {Constant} from '@/foundation/config/constant';
+import {AccountType} from '@/foundation/enums/accountType';
 import {silently} from '@/foundation/http/silently';
 import {NativePushModule} from '@/foundation/platform/nativeModules';
 import {getAccountType, saveAccountType} from '@/foundation/storage/loginInfo';
-import {AccountType} from '@/foundation/enums/accountType';
+import {serve, startStore} from '@/testing/testStore';
 import {initEffects} from './initEffects';
 
 const personal = {userInfo: {id: 7, name: 'Elena'}};

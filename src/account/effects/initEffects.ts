@@ -2,8 +2,9 @@
  * What follows every new token: the account and its rights come into the store, and the phone is registered
  * for its messages. Sign-in runs these handlers as steps of its own, so none of them fails by exception.
  */
-import {all, call, put, select} from 'typed-redux-saga';
-import type {GoNext} from '@/common/effects/answer';
+import {all, call, put, select, type SagaGenerator} from 'typed-redux-saga';
+import {logout} from '@/account/services/tokenService';
+import type {FromScreen} from '@/common/effects/answer';
 import type {EffectBindings} from '@/core/effects/bindings';
 import {withLoading} from '@/core/effects/loading';
 import type {AppAction} from '@/core/store/action';
@@ -37,17 +38,16 @@ import {
 } from '@/profile/effects/accountEffects';
 import {updateUserPushInfo} from '@/profile/services/accountService';
 import {isiOS} from '@/theme/screen';
-import {logout} from '../services/tokenService';
 
-export type InitRequest = AppAction<ErrorHandlers & {goNextCallback?: GoNext; isShowLoading?: boolean}>;
+export type InitRequest = AppAction<ErrorHandlers & FromScreen>;
 type Answer = [ok: boolean, data: unknown];
-type Work = (handlers: ErrorHandlers) => Generator<any, Answer, any>;
+type Work = (handlers: ErrorHandlers) => SagaGenerator<Answer>;
 
 function* answering({payload = {}}: InitRequest, work: Work) {
-  const {goNextCallback, isShowLoading, errorHandler, fetchErrorHandler} = payload;
-  const answer = yield* withLoading(isShowLoading, function* (): Generator<any, Answer, any> {
+  const {goNextCallback, isShowLoading, ...handlers} = payload;
+  const answer = yield* withLoading(isShowLoading, function* (): SagaGenerator<Answer> {
     try {
-      return yield* work({errorHandler, fetchErrorHandler});
+      return yield* work(handlers);
     } catch (failure) {
       console.error('The signed-in account could not be set up.', failure);
       return [false, {}];

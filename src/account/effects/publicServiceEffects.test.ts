@@ -1,14 +1,14 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import {saveShownUpgradeIds} from '@/account/upgrade';
 import type {GoNext} from '@/common/effects/answer';
-import {startStore} from '@/common/effects/testStore';
 import {REQUEST_PUBLIC_SERVICES, REQUEST_WIFI_INSTRUCTIONS} from '@/core/store/actionTypes';
 import {saveUserAreaInfo} from '@/foundation/storage/dataCenter';
 import {saveShownNoticesIds} from '@/foundation/storage/notices';
 import {clearToken, saveToken} from '@/foundation/storage/tokens';
+import {connectService} from '@/testing/testService';
+import {startStore} from '@/testing/testStore';
 import type {ForcedAnswer} from '../../../service/controls';
-import {saveShownUpgradeIds} from '../upgrade';
 import {publicServiceEffects, requestPublicTip} from './publicServiceEffects';
-import {connectService} from './testService';
 
 const consent = {path: '/user-s/acc/user/privacy-policy-read-status', body: false};
 const announcement = {path: '/announcement-s/announcement/content', body: {announcementId: 5}};

@@ -1,6 +1,13 @@
 /** The notices of the start: which one the user sees first, and the requests behind them. */
-import {call, put} from 'typed-redux-saga';
-import type {GoNext} from '@/common/effects/answer';
+import {call, put, type SagaGenerator} from 'typed-redux-saga';
+import {
+  checkAppVersionUpgrade,
+  getAnnouncementTips,
+  getDocList,
+  postAppVersionInfo,
+} from '@/account/services/appInfoService';
+import {checkIsShowUpgradeDialogWithResponse} from '@/account/upgrade';
+import type {FromScreen, GoNext} from '@/common/effects/answer';
 import type {EffectBindings} from '@/core/effects/bindings';
 import {withLoading} from '@/core/effects/loading';
 import type {AppAction} from '@/core/store/action';
@@ -25,13 +32,6 @@ import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storag
 import {getWholeToken} from '@/foundation/storage/tokens';
 import {requestIsReadPrivacyPolicy, requestSetIsReadPrivacyPolicy} from '@/profile/effects/accountEffects';
 import {getPersonalInfo} from '@/profile/services/accountService';
-import {
-  checkAppVersionUpgrade,
-  getAnnouncementTips,
-  getDocList,
-  postAppVersionInfo,
-} from '../services/appInfoService';
-import {checkIsShowUpgradeDialogWithResponse} from '../upgrade';
 import {requestDataCenterInfo} from './dataCenterEffects';
 
 type Notice = Partial<
@@ -90,7 +90,7 @@ export function* requestPublicTip(
   }
 }
 
-function* findNotice(isNeedCheckArea: boolean): Generator<any, Notice | undefined, any> {
+function* findNotice(isNeedCheckArea: boolean): SagaGenerator<Notice | undefined> {
   const isSignedIn = Boolean(yield* call(getWholeToken));
 
   if (isSignedIn) {
@@ -143,10 +143,8 @@ export function* requestAnnouncementTips({
   return {status, data};
 }
 
-type VersionRequest = AppAction<{goNextCallback?: GoNext; isShowLoading?: boolean}>;
-
 /** Once for each build on each phone. */
-export function* uploadAppVersionInfo({payload = {}}: VersionRequest = {type: UPLOAD_APP_VERSION}) {
+export function* uploadAppVersionInfo({payload = {}}: AppAction<FromScreen> = {type: UPLOAD_APP_VERSION}) {
   const build = getVersionNumber();
   const isRegistered = (yield* call(loadDataAsync, Storage.INNER_VERSION)) === build;
 
@@ -163,10 +161,12 @@ export function* uploadAppVersionInfo({payload = {}}: VersionRequest = {type: UP
   return result;
 }
 
-export function* check4AppVersionUpgrade({payload = {}}: VersionRequest = {type: REQUEST_APP_UPGRADE}) {
-  const {status = false, data} = yield* withLoading(payload.isShowLoading, function* () {
-    return yield* call(checkAppVersionUpgrade, silently);
-  });
+export function* check4AppVersionUpgrade(
+  {payload = {}}: AppAction<FromScreen> = {type: REQUEST_APP_UPGRADE},
+) {
+  const {status = false, data} = yield* withLoading(payload.isShowLoading, () =>
+    call(checkAppVersionUpgrade, silently),
+  );
   if (status) yield* put({type: UPDATE_COMMON, payload: {appNewVersion: data || {}}});
   payload.goNextCallback?.(status, data);
   return {status, data};

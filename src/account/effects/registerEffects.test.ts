@@ -1,11 +1,11 @@
-import {settle, startStore} from '@/common/effects/testStore';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {secureStore} from '@/foundation/storage/secureStore';
 import {clearTokenTemp, getWholeTokenTemp} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
+import {connectService} from '@/testing/testService';
+import {settle, startStore} from '@/testing/testStore';
 import {registerEffects} from './registerEffects';
-import {connectService} from './testService';
 
 const GERMANY = {countryCode: 'DE', countryName: 'Germany', phonePrefix: '49'};
 const PASSWORD = 'Sunny-2025';

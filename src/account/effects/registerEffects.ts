@@ -2,26 +2,26 @@
  * Registration, step by step: a verification code proves the address, then the user and perhaps an organisation
  * are registered. What the user types is kept in `registerInfo` meanwhile.
  */
-import {call, put, select} from 'typed-redux-saga';
+import {call, put, select, type SagaGenerator} from 'typed-redux-saga';
+import {findAccountFault, findFormatFault} from '@/account/registration/accountFault';
+import {findUserFault} from '@/account/registration/userFault';
+import * as service from '@/account/services/registrationService';
+import {identifyAccount} from '@/account/typedAccount';
 import type {AreaInfo} from '@/common/services/regionService';
 import {leading, type EffectBindings} from '@/core/effects/bindings';
 import {withLoading} from '@/core/effects/loading';
 import type {Action} from '@/core/store/action';
 import {UPDATE_USER_INFO, UPDATED_PHONE_PREFIX} from '@/core/store/actionTypes';
 import type {RootState} from '@/core/store/rootReducer';
-import type {AccountTypeEntry} from '@/core/store/saveAccountType';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {Constant} from '@/foundation/config/constant';
+import type {AccountTypeItem} from '@/foundation/enums/accountType';
 import {showToast, showToastLong} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {checkIsSupportRegionByDataCenter} from '@/foundation/location/locality';
 import {saveTokenTemp} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
 import type {LoginUserInfo} from '@/profile/services/accountService';
-import {findFault, findFormatFault} from '../registration/accountFault';
-import {findUserFault} from '../registration/userFault';
-import * as service from '../services/registrationService';
-import {identifyAccount} from '../typedAccount';
 import {changingInputMode, keeping, sendCode, step, type CodeOrder} from './wizard';
 
 type Onward = {goNextCallback: () => void};
@@ -55,7 +55,7 @@ export const setBusinessNameList = keeping('businessNameList', 'saveBusinessName
 
 export function* setRegisterAccountType({
   payload,
-}: Action<{accountType: AccountTypeEntry; goNextCallback?: () => void}>) {
+}: Action<{accountType: AccountTypeItem; goNextCallback?: () => void}>) {
   yield* put({type: 'saveRegAccountType', payload: payload.accountType});
   payload.goNextCallback?.();
 }
@@ -108,11 +108,14 @@ export function* getRegisterVerCode({payload}: Action<CodeOrder>) {
   );
 }
 
-/** Answers whether the account exists already. The temporary token authorises the rest of the registration. */
+/**
+ * Answers whether the account exists already, and nothing when that cannot be found out. The temporary token
+ * authorises the rest of the registration.
+ */
 export function* getRegisterToken({payload}: Action<{goNextCallback: (isRegistered: boolean) => void}>) {
   const account = yield* select(selectAccount);
   const {verCode} = yield* select(registerInfo);
-  const fault = findFault(account, verCode);
+  const fault = findAccountFault(account, verCode);
   if (fault) return showToast(i18nt(fault));
 
   const isRegistered = yield* withLoading(true, function* () {
@@ -123,14 +126,15 @@ export function* getRegisterToken({payload}: Action<{goNextCallback: (isRegister
 
     const user = yield* call(service.requestUserInfo);
     const name = user.status ? yield* saveUser(user.data) : undefined;
-    if (!name) return name === undefined ? undefined : false;
-    return (yield* loadRegisterOrgName()) || undefined;
+    if (name === undefined) return undefined;
+    if (name === '') return false;
+    return (yield* loadRegisterOrgName()) ? true : undefined;
   });
   if (isRegistered !== undefined) payload.goNextCallback(isRegistered);
 }
 
 /** Returns the name of the account, which is empty until somebody has registered it. */
-function* saveUser(answer: LoginUserInfo): Generator<any, string | undefined, any> {
+function* saveUser(answer: LoginUserInfo): SagaGenerator<string | undefined> {
   const {userInfo, orgUser, organization} = answer ?? {};
   if (!userInfo) {
     showToast(i18nt('register_tips_4'));
@@ -155,7 +159,7 @@ function* saveUser(answer: LoginUserInfo): Generator<any, string | undefined, an
   return user.name;
 }
 
-function* loadRegisterOrgName(): Generator<any, boolean, any> {
+function* loadRegisterOrgName(): SagaGenerator<boolean> {
   const {status, data} = yield* call(service.requestOrgList);
   if (!status) return false;
   const [first] = data ?? [];
@@ -197,15 +201,15 @@ export function* sendRegisterBusiness({payload}: Action<Onward>) {
   if (!businessNameList?.length) return showToast(i18nt('register_tips_6'));
   if (!businessCategory) return;
 
-  const {status} = yield* withLoading(true, function* () {
-    return yield* call(service.registerOrg, {
+  const {status} = yield* withLoading(true, () =>
+    call(service.registerOrg, {
       businessType: businessType.key,
       areaId: area.id,
       timezone: area.defaultTimezone,
       businessCategory: businessCategory.key,
       nameList: businessNameList,
-    });
-  });
+    }),
+  );
   if (status) payload.goNextCallback();
 }
 

@@ -1,18 +1,18 @@
-import {startStore} from '@/common/effects/testStore';
 import {REQUEST_LOGIN4_SWITCH, REQUEST_LOGIN4C_FLOW, UPDATE_OVERVIEW_DATA} from '@/core/store/actionTypes';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {publishStore} from '@/foundation/holders/globalStore';
 import {toastHostRef} from '@/foundation/holders/toastHost';
-import {getAccountType, queryLoginInfo} from '@/foundation/storage/loginInfo';
 import {
   getHasAgreeProtocolWhenNotLogin,
   saveHasAgreeProtocolWhenNotLogin,
-} from '@/foundation/storage/notices';
+} from '@/foundation/storage/consent';
+import {getAccountType, queryLoginInfo} from '@/foundation/storage/loginInfo';
 import {clearToken, getAccessToken, getWholeToken} from '@/foundation/storage/tokens';
+import {connectService, watchScreens} from '@/testing/testService';
+import {startStore} from '@/testing/testStore';
 import {initEffects} from './initEffects';
 import {signInEffects} from './signInEffects';
-import {connectService, watchScreens} from './testService';
 
 const show = jest.fn();
 const dismissLoading = jest.spyOn(LoadingManager, 'dismissLoading').mockImplementation(() => undefined);
@@ -27,7 +27,7 @@ beforeEach(async () => {
   service = connectService();
   screens = watchScreens('Root', 'LoginPage');
   store = startStore(signInEffects, initEffects);
-  publishStore(store as never);
+  publishStore(store);
 });
 
 const top = () => screens().at(-1)!;

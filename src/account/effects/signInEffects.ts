@@ -2,7 +2,9 @@
  * Signing in. Every account first gets a token of its personal view; its organisations then decide which
  * view it enters. Entering an organisation, and every later change of view, trades the token for another.
  */
-import {all, call, put} from 'typed-redux-saga';
+import {all, call, put, type SagaGenerator} from 'typed-redux-saga';
+import {rememberLogin} from '@/account/rememberedLogin';
+import {login4C, login4Switch, type TokenResponse} from '@/account/services/tokenService';
 import type {EffectBindings} from '@/core/effects/bindings';
 import {withLoading} from '@/core/effects/loading';
 import type {AppAction} from '@/core/store/action';
@@ -26,11 +28,11 @@ import type {ErrorHandler} from '@/foundation/http/client';
 import {ErrorCodeType} from '@/foundation/http/errorCodes';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByRoot, popToAndPushActionByRoot} from '@/foundation/platform/navigation';
-import {convertLoginTypeToApiKey, saveLoginInfo, type LoginInfo} from '@/foundation/storage/loginInfo';
 import {
   getHasAgreeProtocolWhenNotLogin,
   saveHasAgreeProtocolWhenNotLogin,
-} from '@/foundation/storage/notices';
+} from '@/foundation/storage/consent';
+import {convertLoginTypeToApiKey, type LoginInfo} from '@/foundation/storage/loginInfo';
 import {createAppToken, getWholeToken, saveToken} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
 import {
@@ -39,7 +41,6 @@ import {
   requestUserOrgList,
 } from '@/profile/effects/accountEffects';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
-import {login4C, login4Switch, type TokenResponse} from '../services/tokenService';
 import {leaveForSignIn, openOrganisation, openPersonalView} from './openView';
 import {requestPublicTip} from './publicServiceEffects';
 
@@ -198,7 +199,7 @@ function* signIn(request: SignInRequest) {
   }
   if (yield* checkIsEnded(errorCallback)) return;
 
-  void remember(loginInfo);
+  void rememberLogin(loginInfo);
   popToAndPushActionByRoot('Root', 'HomeCard');
 }
 
@@ -210,7 +211,7 @@ function* checkIsEnded(errorCallback?: SignInErrorCallback) {
 }
 
 /** The organisations to enter: none means the personal view, and several that the user has to choose. */
-function* findOrganisations(): Generator<any, OrgListEntry[], any> {
+function* findOrganisations(): SagaGenerator<OrgListEntry[]> {
   const {user, list} = yield* all({
     user: call(requestUserInfo, {type: REQUEST_USER_INFO}),
     list: call(requestUserOrgList, {type: REQUEST_USER_ORGLIST}),
@@ -230,10 +231,6 @@ function* deliverConsent() {
   const {status} = yield* requestSetIsReadPrivacyPolicy();
   if (status) yield* call(saveHasAgreeProtocolWhenNotLogin, false);
 }
-
-/** For the next time the sign-in page opens. It neither holds up this sign-in nor prevents it. */
-const remember = (loginInfo: LoginInfo) =>
-  saveLoginInfo(loginInfo).catch(() => console.warn('This phone could not remember the sign-in.'));
 
 export const signInEffects: EffectBindings = {
   [REQUEST_LOGIN4C]: requestLogin4C,

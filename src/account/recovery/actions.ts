@@ -1,6 +1,6 @@
 /** What the screens of a forgotten password dispatch. */
+import type {CodeAnswer} from '@/account/verification/codeAnswer';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
-import type {CodeAnswer} from '../verification/codeAnswer';
 
 const effect = (name: string, payload?: object) => ({type: `EFFECT/${name}`, payload});
 

@@ -1,6 +1,6 @@
-import {findPasswordFault} from '../rules';
+import {findPasswordFault} from '@/account/rules';
 import {findAccountFault} from './accountFault';
-import {passwordWords} from './passwordFault';
+import {passwordWords} from './passwordWords';
 
 test.each([
   ['', 'forgot_pwd_tips_1'],

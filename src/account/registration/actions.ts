@@ -1,14 +1,14 @@
 /** What the screens of the registration dispatch. */
+import type {CodeAnswer} from '@/account/verification/codeAnswer';
 import type {AreaInfo} from '@/common/services/regionService';
 import type {BusinessCategoryEntry, BusinessTypeEntry} from '@/core/store/businessKinds';
-import type {AccountTypeEntry} from '@/core/store/saveAccountType';
 import type {OrganizationName} from '@/core/store/slices/mine';
+import type {AccountTypeItem} from '@/foundation/enums/accountType';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
-import type {CodeAnswer} from '../verification/codeAnswer';
 
 const effect = (name: string, payload?: object) => ({type: `EFFECT/${name}`, payload});
 
-export const setAccountType = (accountType: AccountTypeEntry, goNextCallback?: () => void) =>
+export const setAccountType = (accountType: AccountTypeItem, goNextCallback?: () => void) =>
   effect('SET_REG_ACCOUNT_TYPE', {accountType, goNextCallback});
 
 /** By e-mail address, or else by mobile number. */

@@ -1,7 +1,7 @@
 /** What must be right about the person before an account is opened. */
+import {checkUserName, findPasswordFault, type NewPasswordWords} from '@/account/rules';
 import type {RegisterInfoState} from '@/core/store/slices/registerInfo';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {checkUserName, findPasswordFault, type NewPasswordWords} from '../rules';
 
 const passwordWords: NewPasswordWords = {
   NULL: 'register_tips_12',

@@ -2,11 +2,11 @@
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
+import {useBackButton} from '@/common/navigation/useBackButton';
 import {openLink} from '@/common/phone/links';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {EFFECT_UPDATE_DATA_CENTER} from '@/core/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
-import {DataCenter} from '@/foundation/config/dataCenters';
 import {getChooseAreaUrlByLocal} from '@/foundation/config/documents';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {exitApp} from '@/foundation/platform/exit';
@@ -19,10 +19,9 @@ import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
 import {RimlessButton} from '@/ui/widgets/RimlessButton';
-import {choiceOf, chooseArea, toggleContinent, userAreaOf} from './areaChoice';
-import {AreaRow, ContinentRow} from './AreaRows';
-import {initialAreas} from './initialAreas';
-import {useBackButton} from './useBackButton';
+import {choiceOf, chooseArea, toggleContinent, userAreaOf} from './area/areaChoice';
+import {AreaRow, ContinentRow} from './area/AreaRows';
+import {initialAreas} from './area/initialAreas';
 
 export type ChooseAreaParams = {
   /** Without it the page can only be left by an answer. */
@@ -49,12 +48,9 @@ export function ChooseAreaPage({navigation, route}: ScreenProps<ChooseAreaParams
     navigation.goBack();
   };
   const confirm = () => {
-    const {CHINA, OVERSEA} = DataCenter;
-    const key = userArea?.key === CHINA.key ? CHINA.key : OVERSEA.key;
-    dispatch({
-      type: EFFECT_UPDATE_DATA_CENTER,
-      payload: {key: ignoreDateCenterKey ? null : key, userArea, goNextCallback: leave},
-    });
+    // An area goes by the key of its data centre.
+    const key = ignoreDateCenterKey ? undefined : userArea?.key;
+    dispatch({type: EFFECT_UPDATE_DATA_CENTER, payload: {key, userArea, goNextCallback: leave}});
   };
   const explain = () =>
     void openLink({url: getChooseAreaUrlByLocal(), navigation, title: i18nt('area_select_des')});

@@ -1,7 +1,8 @@
 /** Where somebody who belongs to several organisations chooses the one to enter. */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {ScrollView, StatusBar, StyleSheet, View} from 'react-native';
-import type {OrgSwitchRequest} from '../effects/signInEffects';
+import type {OrgSwitchRequest} from '@/account/effects/signInEffects';
+import {rememberLogin} from '@/account/rememberedLogin';
 import {HeaderBackButton} from '@/common/navigation/HeaderBackButton';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {REQUEST_LOGIN4_SWITCH} from '@/core/store/actionTypes';
@@ -9,7 +10,7 @@ import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
-import {saveLoginInfo, type LoginInfo} from '@/foundation/storage/loginInfo';
+import type {LoginInfo} from '@/foundation/storage/loginInfo';
 import {getAccessToken, getWholeToken} from '@/foundation/storage/tokens';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
@@ -17,7 +18,7 @@ import {spacing} from '@/theme/spacing';
 import {useInsets} from '@/ui/dialogs/useInsets';
 import {SubText} from '@/ui/text/SubText';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
-import {OrganisationCard} from './OrganisationCard';
+import {OrganisationCard} from './login/OrganisationCard';
 
 type ChooseBusinessParams = LoginInfo & {
   /** The bare token of the personal view. */
@@ -35,9 +36,7 @@ export function LoginChooseBusinessPage({route}: ScreenProps<ChooseBusinessParam
 
   /** A refused organisation leaves the personal view, which is open already. */
   const goHome = useEffectEvent(async () => {
-    await saveLoginInfo({loginType, account, password, phonePrefix}).catch(() =>
-      console.warn('This phone could not remember the sign-in.'),
-    );
+    await rememberLogin({loginType, account, password, phonePrefix});
     // Without a token the service has ended the sign-in, and the sign-in page is on its way.
     if (await getWholeToken()) popToAndPushActionByRoot('Root', 'HomeCard');
   });

@@ -1,6 +1,7 @@
 /** Where one signs in: by e-mail, mobile number or user name. */
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Keyboard, StatusBar, StyleSheet, View, type TextInput} from 'react-native';
+import {SlideVerifyButton} from '@/account/verification/SlideVerifyButton';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import type {PhonePrefixPost} from '@/common/postBack';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
@@ -18,7 +19,7 @@ import {scaleSize, setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
 import {RimlessButton} from '@/ui/widgets/RimlessButton';
-import {AreaCodeButton} from './AreaCodeButton';
+import {AreaCodeButton} from './login/AreaCodeButton';
 import {dataCenterCorrection} from './login/dataCenterCorrection';
 import {LoginField} from './login/LoginField';
 import {LoginHeader} from './login/LoginHeader';
@@ -29,7 +30,6 @@ import {useLoginForm} from './login/useLoginForm';
 import {useLoginStart} from './login/useLoginStart';
 import {usePhonePrefix} from './login/usePhonePrefix';
 import {useSignIn} from './login/useSignIn';
-import {SlideVerifyButton} from './SlideVerifyButton';
 
 export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPost} | undefined>) {
   const dispatch = useAppDispatch();

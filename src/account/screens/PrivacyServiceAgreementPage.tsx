@@ -1,13 +1,15 @@
 /** The first page of all: nobody gets past it without agreeing to the two documents. */
 import {useState} from 'react';
 import {ScrollView, StatusBar, StyleSheet, View} from 'react-native';
+import {startAfterConsent} from '@/account/startAfterConsent';
 import type {ScreenProps} from '@/common/navigation/rootStack';
+import {useBackButton} from '@/common/navigation/useBackButton';
 import {REQUEST_PUBLIC_SERVICES} from '@/core/store/actionTypes';
 import {useAppDispatch} from '@/core/store/hooks';
 import {i18nt, interpolate} from '@/foundation/i18n/i18n';
 import {exitApp} from '@/foundation/platform/exit';
 import {navigateByMerge} from '@/foundation/platform/navigation';
-import {saveIsNeedShowProtocol4Local} from '@/foundation/storage/notices';
+import {saveIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
 import logo from '@/resources/assets/logo.png';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
@@ -18,10 +20,8 @@ import {SubText} from '@/ui/text/SubText';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
 import {RimlessButton} from '@/ui/widgets/RimlessButton';
 import {SubImage} from '@/ui/widgets/SubImage';
-import {startAfterConsent} from '../startAfterConsent';
 import {ConsentText} from './ConsentText';
 import {ModalProtocolConfirmation} from './ModalProtocolConfirmation';
-import {useBackButton} from './useBackButton';
 
 const PROMISES = ['AS49_1', 'AS49_2', 'AS49_3', 'AS49_4', 'AS49_5'] as const;
 

@@ -2,11 +2,11 @@
 import {themedHeader} from '@/common/navigation/headerStyles';
 import {RootStack, screen} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {RegisterAccountInputPage} from './register/RegisterAccountInputPage';
-import {RegisterBusinessInfoInputPage} from './register/RegisterBusinessInfoInputPage';
-import {RegisterSuccessPage} from './register/RegisterSuccessPage';
-import {RegisterTypePage} from './register/RegisterTypePage';
-import {RegisterUserInfoInputPage} from './register/RegisterUserInfoInputPage';
+import {RegisterAccountInputPage} from './registration/RegisterAccountInputPage';
+import {RegisterBusinessInfoInputPage} from './registration/RegisterBusinessInfoInputPage';
+import {RegisterSuccessPage} from './registration/RegisterSuccessPage';
+import {RegisterTypePage} from './registration/RegisterTypePage';
+import {RegisterUserInfoInputPage} from './registration/RegisterUserInfoInputPage';
 
 /** The forms draw the bar themselves, because going back from them ends something. */
 const withoutHeader = {headerShown: false};

@@ -1,11 +1,10 @@
 import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
-import {combineReducers, legacy_createStore as createStore} from 'redux';
-import {rootReducer} from '@/core/store/rootReducer';
 import * as i18n from '@/foundation/i18n/i18n';
 import * as backButton from '@/foundation/platform/backButton';
 import {DeviceManager} from '@/foundation/platform/nativeModules';
-import {checkIsNeedShowProtocol4Local} from '@/foundation/storage/notices';
+import {checkIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
+import {startStore} from '@/testing/testStore';
 import {ConsentText} from './ConsentText';
 import {PrivacyServiceAgreementPage} from './PrivacyServiceAgreementPage';
 
@@ -42,7 +41,7 @@ describe('the first page', () => {
       pressBack = listener;
       return () => undefined;
     });
-    const store = createStore(combineReducers(rootReducer));
+    const store = startStore();
     render(
       <Provider store={store}>
         <PrivacyServiceAgreementPage navigation={navigation as never} route={{} as never} />

@@ -6,29 +6,25 @@ import {
 } from '@react-navigation/native';
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
-import {applyMiddleware, combineReducers, legacy_createStore as createStore} from 'redux';
-import createSagaMiddleware from 'redux-saga';
-import {thunk} from 'redux-thunk';
-import {RootStack} from '@/common/navigation/rootStack';
+import {dataCenterEffects} from '@/account/effects/dataCenterEffects';
+import {initEffects} from '@/account/effects/initEffects';
+import {publicServiceEffects} from '@/account/effects/publicServiceEffects';
+import {signInEffects} from '@/account/effects/signInEffects';
 import {regionEffects} from '@/common/effects/regionEffects';
-import {createRootEffects} from '@/core/effects/registry';
+import {RootStack} from '@/common/navigation/rootStack';
 import {trackRoute} from '@/core/navigation/routeTracking';
 import {REQUEST_LOGIN4_SWITCH, REQUEST_LOGIN4C_FLOW} from '@/core/store/actionTypes';
-import {rootReducer} from '@/core/store/rootReducer';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {mLoadingComponentRef} from '@/foundation/holders/loadingView';
 import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
 import {toastHostRef} from '@/foundation/holders/toastHost';
+import {saveIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
 import {saveUserAreaInfo} from '@/foundation/storage/dataCenter';
 import {getAccountType, queryLoginInfo, saveLoginInfo} from '@/foundation/storage/loginInfo';
-import {saveIsNeedShowProtocol4Local} from '@/foundation/storage/notices';
-import {dataCenterEffects} from '../effects/dataCenterEffects';
-import {initEffects} from '../effects/initEffects';
-import {publicServiceEffects} from '../effects/publicServiceEffects';
-import {signInEffects} from '../effects/signInEffects';
-import {connectService} from '../effects/testService';
-import {userAreaOf} from './areaChoice';
+import {connectService} from '@/testing/testService';
+import {startStore} from '@/testing/testStore';
+import {userAreaOf} from './area/areaChoice';
 import {LoginPages} from './LoginPages';
 
 const PASSWORD = 'Sunny-2024';
@@ -41,19 +37,14 @@ const Placeholder = () => null;
 /** The sign-in pages with their handlers and the service behind them. */
 async function openLogin() {
   const service = connectService();
-  const sent: any[] = [];
-  const record = () => (next: Function) => (action: any) => {
-    if (action.type === REQUEST_LOGIN4C_FLOW) sent.push(action.payload);
-    return next(action);
-  };
-  const effects = createSagaMiddleware();
-  const store = createStore(
-    combineReducers(rootReducer),
-    applyMiddleware(thunk, record as never, effects) as never,
+  const store = startStore(
+    dataCenterEffects,
+    initEffects,
+    publicServiceEffects,
+    regionEffects,
+    signInEffects,
   );
-  effects.run(
-    createRootEffects([dataCenterEffects, initEffects, publicServiceEffects, regionEffects, signInEffects]),
-  );
+  const dispatch = jest.spyOn(store, 'dispatch');
 
   const container = createNavigationContainerRef<ParamListBase>();
   render(
@@ -70,7 +61,7 @@ async function openLogin() {
   navigationRef.current = container.current;
   isNavigationReadyRef.current = true;
   await act(async () => container.navigate('LoginPage'));
-  return {store, service, sent, route: () => container.getCurrentRoute()?.name};
+  return {store, service, dispatch, route: () => container.getCurrentRoute()?.name};
 }
 
 async function signIn(account: string) {
@@ -91,13 +82,16 @@ beforeEach(async () => {
 
 test('a remembered mobile number is shown without its prefix and sent with it', async () => {
   await saveLoginInfo({loginType: 'mobile', account: '491234567', password: PASSWORD, phonePrefix: '49'});
-  const {sent} = await openLogin();
+  const {dispatch} = await openLogin();
   await screen.findByText('(Germany+49)');
   expect(screen.getByRole('tab', {name: 'Mobile number', selected: true})).toBeTruthy();
   expect(screen.getByDisplayValue('1234567')).toBeTruthy();
 
   fireEvent.press(screen.getByRole('button', {name: 'Log in'}));
-  expect(sent[0]).toMatchObject({username: '491234567', password: PASSWORD, phonePrefix: '49'});
+  expect(dispatch).toHaveBeenLastCalledWith({
+    type: REQUEST_LOGIN4C_FLOW,
+    payload: expect.objectContaining({username: '491234567', password: PASSWORD, phonePrefix: '49'}),
+  });
 });
 
 test('the first start asks for the region before anybody signs in', async () => {

@@ -3,7 +3,8 @@ import type {OnlineDocument} from '@/core/store/slices/common';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {
   get,
-  post,
+  getWith,
+  postWith,
   type ErrorHandler,
   type ErrorHandlers,
   type FetchErrorHandler,
@@ -49,23 +50,6 @@ type InstalledVersion = {
 const {ANNOUNCEMENT, BACKYARD} = ApiConfig.NGINX;
 const {CHANNEL_TYPE, PLATFORM_CODE, PLATFORM_NAME, SYSTEM_NAME, APP_VERSION_UPGRADE_TYPE} = ApiConfig.SYSTEM;
 
-const send = <Answer>(
-  address: string,
-  body: object,
-  isAuth: boolean,
-  {errorHandler, fetchErrorHandler}: ErrorHandlers,
-) =>
-  post<Answer>(
-    ANNOUNCEMENT + address,
-    body,
-    isAuth,
-    'hostPort',
-    undefined,
-    undefined,
-    errorHandler,
-    fetchErrorHandler,
-  );
-
 /** With the token the service also announces what concerns this user alone. */
 export const getAnnouncementTips = ({
   channel = CHANNEL_TYPE,
@@ -83,11 +67,10 @@ export const getAnnouncementTips = ({
   lan?: string;
   isToken?: boolean;
 } = {}) =>
-  send<Announcement>(
-    '/announcement/content',
+  postWith<Announcement>(
+    `${ANNOUNCEMENT}/announcement/content`,
     {channel, platformCode, startTime, version, lan},
-    isToken,
-    handlers,
+    {...handlers, isAuth: isToken},
   );
 
 const installedVersion = ({
@@ -99,11 +82,13 @@ const installedVersion = ({
   type = APP_VERSION_UPGRADE_TYPE,
 }: InstalledVersion) => ({channel, platform, platformCode, innerVersion, version, type});
 
-export const postAppVersionInfo = (params: ErrorHandlers & InstalledVersion = {}) =>
-  send<unknown>('/app/upgrade/add-version', installedVersion(params), false, params);
+const sendVersion =
+  <Answer>(address: string) =>
+  (params: ErrorHandlers & InstalledVersion = {}) =>
+    postWith<Answer>(ANNOUNCEMENT + address, installedVersion(params), {...params, isAuth: false});
 
-export const checkAppVersionUpgrade = (params: ErrorHandlers & InstalledVersion = {}) =>
-  send<AppVersionRecord>('/app/upgrade/latest-version', installedVersion(params), false, params);
+export const postAppVersionInfo = sendVersion<unknown>('/app/upgrade/add-version');
+export const checkAppVersionUpgrade = sendVersion<AppVersionRecord>('/app/upgrade/latest-version');
 
 /** An empty version asks for the documents of every version. */
 export const getDocList = ({
@@ -111,17 +96,12 @@ export const getDocList = ({
   platformCode = PLATFORM_CODE,
   scene,
   version = getVersionName(),
-  errorHandler,
-  fetchErrorHandler,
+  ...handlers
 }: ErrorHandlers & {channel?: string; platformCode?: string; scene?: string; version?: string} = {}) =>
-  get<OnlineDocument[]>(
+  getWith<OnlineDocument[]>(
     `${ANNOUNCEMENT}/document/getDocList`,
     {channel, platformCode, scene, version},
-    false,
-    'hostPort',
-    undefined,
-    errorHandler,
-    fetchErrorHandler,
+    {...handlers, isAuth: false},
   );
 
 /** Keys of the data centres that this build may use. The start waits for them, so not for long. */
@@ -135,14 +115,10 @@ export const getDataCenterInfo = (
   errorHandler?: ErrorHandler,
   fetchErrorHandler?: FetchErrorHandler,
 ) =>
-  get<string[]>(
+  getWith<string[]>(
     `${BACKYARD}/oem/system/center`,
     {system, channel, innerVersion, version},
-    false,
-    'hostPort',
-    3000,
-    errorHandler,
-    fetchErrorHandler,
+    {isAuth: false, timeout: 3000, errorHandler, fetchErrorHandler},
   );
 
 /** The advert host knows this application by fixed numbers and versions. */

@@ -1,12 +1,12 @@
-import {serve, startStore} from '@/common/effects/testStore';
 import {UPDATE_DATA_CENTER} from '@/core/store/actionTypes';
 import {publishStore} from '@/foundation/holders/globalStore';
 import {saveToken} from '@/foundation/storage/tokens';
+import {serve, startStore} from '@/testing/testStore';
 import {login4C, login4Captcha, login4Switch, logout} from './tokenService';
 
 test('every grant is sent as the service reads it, and without the token that is held', async () => {
   const store = startStore();
-  publishStore(store as never);
+  publishStore(store);
   const children = ['AS', 'EU'].map(key => ({id: key, key, name: ''}));
   store.dispatch({
     type: UPDATE_DATA_CENTER,

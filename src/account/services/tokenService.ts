@@ -1,7 +1,7 @@
 /** Tokens of the service: by password, by verification code, for another view, and the end of one. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {globalStore} from '@/foundation/holders/globalStore';
-import {post, postForm, type ErrorHandler} from '@/foundation/http/client';
+import {postForm, postWith, type ErrorHandler} from '@/foundation/http/client';
 import type {TokenAnswer} from '@/foundation/storage/tokens';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 import {verificationFields} from './verificationFields';
@@ -106,4 +106,4 @@ export const login4Switch = (
 ) => requestToken({grant_type, client_id, org_id, access_token, record_flag, system}, errorHandler);
 
 export const logout = ({errorHandler}: {errorHandler?: ErrorHandler} = {}) =>
-  post(`${NGINX.OAUTH2}/oauth/logout`, {}, true, 'hostPort', undefined, undefined, errorHandler);
+  postWith(`${NGINX.OAUTH2}/oauth/logout`, {}, {errorHandler});

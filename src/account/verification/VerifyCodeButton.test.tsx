@@ -1,8 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
-import {combineReducers, legacy_createStore as createStore} from 'redux';
-import {rootReducer} from '@/core/store/rootReducer';
 import {toastHostRef} from '@/foundation/holders/toastHost';
+import {startStore} from '@/testing/testStore';
 import type {CodeAnswer} from './codeAnswer';
 import {showSlideVerify4Captcha} from './slideVerify';
 import {VerifyCodeButton} from './VerifyCodeButton';
@@ -28,7 +27,7 @@ beforeEach(() => {
 async function press(...answers: ((answer: CodeAnswer) => void)[]) {
   const request = jest.fn<void, [CodeAnswer, object?]>(answer => answers.shift()?.(answer));
   render(
-    <Provider store={createStore(combineReducers(rootReducer))}>
+    <Provider store={startStore()}>
       <VerifyCodeButton id="test" reusable={false} beginText="Send" endText="Again" request={request} />
     </Provider>,
   );

@@ -1,9 +1,8 @@
 import {act, renderHook} from '@testing-library/react-native';
 import type {ReactNode} from 'react';
 import {Provider} from 'react-redux';
-import {combineReducers, legacy_createStore as createStore} from 'redux';
 import {REQUEST_CURRENT_REGION_INFO, UPDATE_DATA_CENTER} from '@/core/store/actionTypes';
-import {rootReducer} from '@/core/store/rootReducer';
+import {startStore} from '@/testing/testStore';
 import {showSlideVerify4Captcha} from './slideVerify';
 import {useAwsc} from './useAwsc';
 
@@ -11,7 +10,7 @@ jest.mock('./slideVerify', () => ({showSlideVerify4Captcha: jest.fn()}));
 
 /** `place` is what the service says about the caller's address; nothing when it does not know. */
 function openScreen(key: string, place?: {isInChina: boolean}) {
-  const store = createStore(combineReducers(rootReducer));
+  const store = startStore();
   store.dispatch({type: UPDATE_DATA_CENTER, payload: {key}});
   const dispatch = jest.spyOn(store, 'dispatch');
   const {result} = renderHook(() => useAwsc({isCheckSlideEnable: false}), {

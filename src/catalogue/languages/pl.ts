@@ -1,5 +1,5 @@
 /** The Polish table. What it lacks shows in English. */
-import type {MessageTable} from '../messageTable';
+import type {MessageTable} from '@/catalogue/messageTable';
 
 export const messages: MessageTable = {
   app_name: 'Vantrelo',

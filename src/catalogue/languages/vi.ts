@@ -1,5 +1,5 @@
 /** The Vietnamese table. What it lacks shows in English. */
-import type {MessageTable} from '../messageTable';
+import type {MessageTable} from '@/catalogue/messageTable';
 
 export const messages: MessageTable = {
   app_name: 'Vantrelo',

@@ -2,8 +2,8 @@ import * as positioning from 'expo-location';
 import {REQUEST_LOCATION, REQUEST_LOCATION_ADDRESS, REQUEST_SEARCH_LOCATION} from '@/core/store/actionTypes';
 import {Constant} from '@/foundation/config/constant';
 import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
+import {serve, startStore} from '@/testing/testStore';
 import {locationEffects} from './locationEffects';
-import {serve, startStore} from './testStore';
 
 // Its timers would outlive the tests.
 jest.mock('@/foundation/feedback/loadingManager');
@@ -84,7 +84,7 @@ describe('the map', () => {
     [
       'AMap, also when nobody knows where the user is',
       {latitude: 31.2, longitude: 121.4},
-      'amap/v3/place/text?key=stand-in&keywords=a%2Fb%3Fc%26d&location=121.4%2C31.2&',
+      'amap/v3/place/text?key=demonstration&keywords=a%2Fb%3Fc%26d&location=121.4%2C31.2&',
       {
         pois: [
           {location: '121.4,31.2', name: 'Bund', address: 'Huangpu'},
@@ -99,7 +99,7 @@ describe('the map', () => {
     [
       'Mapbox abroad',
       {isInChina: false, latitude: '', longitude: ''},
-      'mapbox/geocoding/v5/mapbox.places/a%2Fb%3Fc%26d.json?access_token=stand-in&language=en&limit=10',
+      'mapbox/geocoding/v5/mapbox.places/a%2Fb%3Fc%26d.json?access_token=demonstration&language=en&limit=10',
       {features: [{center: [2.3, 48.8], place_name: 'Paris', 'place_name_zh-Hans': '巴黎'}]},
       [{center: [2.3, 48.8], name: 'Paris', fullAddress: 'Paris'}],
     ],

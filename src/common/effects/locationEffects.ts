@@ -25,20 +25,16 @@ import {
   parseLocalByCountryCode,
   parseLocalByLanguage,
 } from '@/foundation/location/locality';
+import {hasPosition, type Position} from '@/foundation/location/position';
 import type {NativeFix} from '@/foundation/platform/nativeModules';
 import {isiOS} from '@/theme/screen';
-import type {GoNext} from './answer';
+import type {FromScreen} from './answer';
 import {requestLocationAddress, requestLocationSearch, type FoundAddress} from './location/mapSearch';
-import {hasPosition, type Position} from './position';
 
 /** A fix, with the position as the maps of its country have it. */
 export type LocateResponse = NativeFix;
 
-type LocationRequest = ErrorHandlers & {
-  isNeedAddress?: boolean;
-  isShowLoading?: boolean;
-  goNextCallback?: GoNext<LocateResponse>;
-};
+type LocationRequest = ErrorHandlers & FromScreen<LocateResponse> & {isNeedAddress?: boolean};
 
 const {LOCATE_IDLE, LOCATING, LOCATE_SUCCESS} = LocationStateType;
 
@@ -83,11 +79,11 @@ function* takeFix() {
 }
 
 /** Mainland or abroad, by the country around the position. */
-function* findLocality(fix: Fix, {errorHandler, fetchErrorHandler}: ErrorHandlers) {
+function* findLocality(fix: Fix, handlers: ErrorHandlers) {
   if (fix.local && !isSystemPositioning()) return fix.local;
 
   const {latitude, longitude} = fix;
-  const result = yield* call(getAreaInfoByLatLon, {latitude, longitude, errorHandler, fetchErrorHandler});
+  const result = yield* call(getAreaInfoByLatLon, {...handlers, latitude, longitude});
   if (result.status !== true || !result.data?.length) return fix.local;
 
   const country = result.data.find(({level}) => level === 1);

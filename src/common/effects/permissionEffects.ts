@@ -1,6 +1,7 @@
-/** Asks for one permission on behalf of any screen, after a moment to read what it is for. */
-import {call, delay, spawn} from 'typed-redux-saga';
+/** Asks for permissions on behalf of any screen. */
+import {call, delay, put, spawn} from 'typed-redux-saga';
 import {
+  checkAndRequestPermissionForCall,
   checkPermission,
   PermissionResult,
   type AndroidPermission,
@@ -10,7 +11,11 @@ import {
 import {requestFromSystem} from '@/common/phone/permissionService';
 import type {EffectBindings} from '@/core/effects/bindings';
 import type {AppAction} from '@/core/store/action';
-import {CHECK_AND_REQUEST_PERMISSION} from '@/core/store/actionTypes';
+import {
+  CHECK_AND_REQUEST_PERMISSION,
+  REQUEST_CALL_PHONE_PERMISSION,
+  UPDATE_CALL_PHONE_PERMISSION,
+} from '@/core/store/actionTypes';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {isiOS} from '@/theme/screen';
 import {showPermissionTip} from '@/ui/dialogs/PermissionTip';
@@ -27,6 +32,7 @@ type PermissionRequest = {
 };
 
 const {GRANTED, DENIED} = PermissionResult;
+/** To read what the permission is for, before the system asks. */
 const READING_TIME = 1000;
 
 export function* checkAndRequestPermission({payload}: AppAction<PermissionRequest>) {
@@ -57,6 +63,17 @@ function* explainAndRequest({ios, android, title, content, goNextCallback}: Perm
   }
 }
 
+/** Only Android has a permission for calls. */
+export function* requestCallPhone({
+  payload = {},
+}: AppAction<{goNextCallback?: (outcome: boolean | string) => void}>) {
+  if (isiOS()) return payload.goNextCallback?.(GRANTED);
+  const callPhonePermission = yield* call(checkAndRequestPermissionForCall);
+  yield* put({type: UPDATE_CALL_PHONE_PERMISSION, payload: {callPhonePermission}});
+  payload.goNextCallback?.(callPhonePermission);
+}
+
 export const permissionEffects: EffectBindings = {
   [CHECK_AND_REQUEST_PERMISSION]: checkAndRequestPermission,
+  [REQUEST_CALL_PHONE_PERMISSION]: requestCallPhone,
 };

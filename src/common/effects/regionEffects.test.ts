@@ -1,3 +1,4 @@
+import type {AreaInfo} from '@/common/services/regionService';
 import {
   REQUEST_CURRENT_REGION_INFO,
   REQUEST_LOCATION_PHONEPREFIX,
@@ -6,10 +7,9 @@ import {
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {silently} from '@/foundation/http/silently';
-import type {AreaInfo} from '@/common/services/regionService';
+import {serve, settle, startStore} from '@/testing/testStore';
 import {countryOf, linkAreaChain} from './region/areaChain';
 import {regionEffects} from './regionEffects';
-import {serve, settle, startStore} from './testStore';
 
 // Its timers would outlive the tests.
 jest.mock('@/foundation/feedback/loadingManager');

@@ -31,8 +31,8 @@ import {
   parseLocalByCountryCode,
 } from '@/foundation/location/locality';
 import {getDefaultPhoneAreaCode} from '@/foundation/location/phonePrefix';
-import {dataOf, type GoNext} from './answer';
-import type {Position} from './position';
+import type {Position} from '@/foundation/location/position';
+import {dataOf, type FromScreen, type GoNext} from './answer';
 import {countryOf, linkAreaChain, type Country} from './region/areaChain';
 import {requestRegionInLocationByGPS, requestRegionInLocationByIp} from './region/regionSearch';
 import {
@@ -64,8 +64,7 @@ export function* getAllCountryList({payload}: AppAction<{keyword?: string}>) {
 
 /** Answers what was found; screens read the region, which is never empty, from the store. */
 export function* requestRegionInLocation({payload = {}}: AppAction<RegionRequest>) {
-  const {useIp = false, isReLocateIp = true, errorHandler, fetchErrorHandler} = payload;
-  const handlers = {errorHandler, fetchErrorHandler};
+  const {useIp = false, isReLocateIp = true, ...handlers} = payload;
 
   const areas = useIp ? undefined : yield* call(requestRegionInLocationByGPS, handlers);
   if (areas) {
@@ -77,9 +76,7 @@ export function* requestRegionInLocation({payload = {}}: AppAction<RegionRequest
   return country;
 }
 
-export function* requestRegionInLocation4Ip({
-  payload = {},
-}: AppAction<RegionRequest & {isShowLoading?: boolean; goNextCallback?: GoNext<Country>}>) {
+export function* requestRegionInLocation4Ip({payload = {}}: AppAction<RegionRequest & FromScreen<Country>>) {
   const {goNextCallback, isShowLoading, ...request} = payload;
 
   const region = yield* withLoading(isShowLoading, function* () {
@@ -125,9 +122,8 @@ export function* requestLocationPhonePrefix({payload}: AppAction<ErrorHandlers>)
 }
 
 /** Whoever waits for the list hears of a failure too, as no list. */
-export function* requestPhonePrefix({payload = {}}: AppAction<ErrorHandlers>) {
-  const {errorHandler, fetchErrorHandler} = payload;
-  const phonePrefixs = dataOf(yield* call(getPhoneAreaCodeList, {errorHandler, fetchErrorHandler}));
+export function* requestPhonePrefix({payload}: AppAction<ErrorHandlers>) {
+  const phonePrefixs = dataOf(yield* call(getPhoneAreaCodeList, payload));
   if (phonePrefixs) yield* put({type: UPDATE_COMMON, payload: {phonePrefixs}});
 
   appEventEmitter.emit(REQUEST_PHONEPREFIXS, phonePrefixs);
@@ -136,7 +132,7 @@ export function* requestPhonePrefix({payload = {}}: AppAction<ErrorHandlers>) {
 
 export function* requestRegionByLatLng({
   payload,
-}: AppAction<ErrorHandlers & Position & {isShowLoading?: boolean; goNextCallback?: GoNext<AreaInfo[]>}>) {
+}: AppAction<ErrorHandlers & Position & FromScreen<AreaInfo[]>>) {
   if (!payload) return;
   const {goNextCallback, isShowLoading, ...position} = payload;
   const areas = yield* withLoading(isShowLoading, function* () {
@@ -147,7 +143,7 @@ export function* requestRegionByLatLng({
 
 export function* requestCurrentRegionInfo({
   payload = {},
-}: AppAction<{isShowLoading?: boolean; goNextCallback?: GoNext<{code: string; isInChina: boolean}>}>) {
+}: AppAction<FromScreen<{code: string; isInChina: boolean}>>) {
   const {goNextCallback, isShowLoading} = payload;
   const country = yield* withLoading(isShowLoading, function* () {
     // Without the country the caller goes on; only a lost network is worth a message.

@@ -1,26 +1,12 @@
-import {REQUEST_CHECK_SLIDE_VERIFY, UPLOAD_GATEWAY_CONFIG_LOG} from '@/core/store/actionTypes';
+import {UPLOAD_GATEWAY_CONFIG_LOG} from '@/core/store/actionTypes';
 import {toastHostRef} from '@/foundation/holders/toastHost';
-import {serve, settle, startStore} from './testStore';
+import {serve, startStore} from '@/testing/testStore';
 import {uploadEffects} from './uploadEffects';
 
 const show = jest.fn();
 beforeEach(() => {
   show.mockClear();
   toastHostRef.current = {show};
-});
-
-test.each([
-  ['on', true, [true, true]],
-  ['off', false, [true, false]],
-  ['unknown', 400, [false]],
-  ['unknown without a network', undefined, [false]],
-])('the slider is %s: one answer and no message', async (_, answer, expected) => {
-  serve(answer === undefined ? {} : {'/config/slide-verify/enable': answer});
-  const goNextCallback = jest.fn();
-  startStore(uploadEffects).dispatch({type: REQUEST_CHECK_SLIDE_VERIFY, payload: {goNextCallback}});
-  await settle();
-  expect(goNextCallback.mock.calls).toEqual([expected]);
-  expect(show).not.toHaveBeenCalled();
 });
 
 test.each([

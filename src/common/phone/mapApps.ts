@@ -4,6 +4,7 @@ import {REQUEST_LOCATION} from '@/core/store/actionTypes';
 import type {AppDispatch} from '@/core/store/rootReducer';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {hasPosition} from '@/foundation/location/position';
 import {DeviceManager, NativeNavigateModule, type NativeFix} from '@/foundation/platform/nativeModules';
 import {isiOS} from '@/theme/screen';
 import {showActionSheet} from './actionSheet';
@@ -31,27 +32,26 @@ export const getNavigationMapTypeList = (): MapTypeItem[] => [
 type Degrees = number | string;
 export type Destination = {lat?: Degrees | null; lon?: Degrees | null; address?: string | null};
 
-const isMissing = (degrees?: Degrees | null) => degrees === undefined || degrees === null || degrees === '';
+type Place = {latitude: Degrees; longitude: Degrees; address?: string | null};
 
-export async function startNavigateByLocal(dispatch: AppDispatch, destination: Destination) {
-  if (isMissing(destination.lat) || isMissing(destination.lon)) return;
+export async function startNavigateByLocal(dispatch: AppDispatch, {lat, lon, address}: Destination) {
+  const plant = {latitude: lat, longitude: lon, address};
+  if (!hasPosition(plant)) return;
   if (!isiOS() && !(await NativeNavigateModule.checkIsSupportLocation())) {
     return showToast(i18nt('gps_disabled_tips'));
   }
   if (!(await checkAndRequestPermissionForLocation())) return;
 
   const goNextCallback = (ok: boolean, position?: NativeFix) => {
-    if (!ok || isMissing(position?.latitude) || isMissing(position?.longitude)) {
-      return showToast(i18nt('plant_about_tips_1'));
-    }
-    chooseMap(position ?? {}, destination).catch(reportFailure);
+    if (!ok || !position || !hasPosition(position)) return showToast(i18nt('plant_about_tips_1'));
+    chooseMap(position, plant).catch(reportFailure);
   };
   dispatch({type: REQUEST_LOCATION, payload: {isShowLoading: true, goNextCallback}});
 }
 
 const reportFailure = (failure: unknown) => console.warn('The way to the plant cannot be shown.', failure);
 
-async function chooseMap(from: NativeFix, to: Destination) {
+async function chooseMap(from: Place, to: Place) {
   const installed =
     (await (isiOS() ? DeviceManager.getUsableMapApp() : NativeNavigateModule.getNavigationList())) ?? [];
   const [first] = installed;
@@ -71,14 +71,10 @@ async function chooseMap(from: NativeFix, to: Destination) {
 }
 
 /** The native part takes texts only. */
-async function startMap(map: number, from: NativeFix, to: Destination) {
+async function startMap(map: number, from: Place, to: Place) {
   const address = to.address ?? '';
-  const [ownLatitude, ownLongitude, latitude, longitude] = [
-    from.latitude,
-    from.longitude,
-    to.lat,
-    to.lon,
-  ].map(String) as [string, string, string, string];
+  const [ownLatitude, ownLongitude] = [String(from.latitude), String(from.longitude)];
+  const [latitude, longitude] = [String(to.latitude), String(to.longitude)];
 
   if (isiOS()) {
     await DeviceManager.showNavigationToAddress(

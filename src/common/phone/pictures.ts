@@ -8,8 +8,9 @@ import {checkAndRequestPermissionForGallery, checkAndRequestPermissionForTakePho
 /** The greatest size; the picture has the same shape. */
 export type PictureSize = {width?: number; height?: number};
 
-const pick = (from: 'launchCameraAsync' | 'launchImageLibraryAsync') => {
-  return async ({width = 800, height = 800}: PictureSize = {}): Promise<Picture> => {
+const pick =
+  (from: 'launchCameraAsync' | 'launchImageLibraryAsync') =>
+  async ({width = 800, height = 800}: PictureSize = {}): Promise<Picture> => {
     const picker = await import('expo-image-picker');
     const {assets} = await picker[from]({
       mediaTypes: ['images'],
@@ -22,7 +23,6 @@ const pick = (from: 'launchCameraAsync' | 'launchImageLibraryAsync') => {
     if (!chosen) throw new Error('No picture was chosen.');
     return fitPicture(chosen.uri, chosen.mimeType, {width, height});
   };
-};
 
 /** Both fail when the user goes back without a picture. */
 export const openCamera = pick('launchCameraAsync');

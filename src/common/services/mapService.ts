@@ -1,6 +1,6 @@
 /** Places by keyword and addresses by position, from three outside map services. */
 import {Constant} from '@/foundation/config/constant';
-import {get, type ErrorHandlers} from '@/foundation/http/client';
+import {getWith, type ErrorHandlers} from '@/foundation/http/client';
 import {path} from '@/foundation/http/path';
 import {checkCurrentLanguageIsChinese, getLanguageCode4API} from '@/foundation/i18n/i18n';
 
@@ -28,8 +28,8 @@ const ask = <Answer>(
   hostKey: 'amap' | 'googleMap' | 'mapbox',
   address: string,
   params: Record<string, unknown>,
-  {errorHandler, fetchErrorHandler}: ErrorHandlers,
-) => get<Answer>(address, params, false, hostKey, undefined, errorHandler, fetchErrorHandler);
+  handlers: ErrorHandlers,
+) => getWith<Answer>(address, params, {...handlers, isAuth: false, hostKey});
 
 const amapLanguage = () => (checkCurrentLanguageIsChinese() ? 'zh' : 'en');
 const mapboxLanguage = () => (checkCurrentLanguageIsChinese() ? 'zh-Hans' : 'en');

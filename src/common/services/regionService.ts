@@ -1,6 +1,6 @@
 /** Countries, their areas, telephone prefixes, time zones and currencies, and where a network address lies. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, type ErrorHandlers} from '@/foundation/http/client';
+import {getWith, type ErrorHandlers} from '@/foundation/http/client';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
@@ -35,11 +35,8 @@ type InLanguage = ErrorHandlers & Localised;
 const {REGION} = ApiConfig.NGINX;
 
 /** The region service answers everybody, so no request carries the sign-in. */
-const ask = <Answer>(
-  address: string,
-  params?: Record<string, unknown>,
-  {errorHandler, fetchErrorHandler}: ErrorHandlers = {},
-) => get<Answer>(REGION + address, params, false, 'hostPort', undefined, errorHandler, fetchErrorHandler);
+const ask = <Answer>(address: string, params?: Record<string, unknown>, handlers: ErrorHandlers = {}) =>
+  getWith<Answer>(REGION + address, params, {...handlers, isAuth: false});
 
 export const getPhoneAreaCodeList = ({lan = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
   ask<PhonePrefixBean[]>('/dict/listPhonePrefix', {lan}, handlers);
@@ -100,5 +97,5 @@ export const getCountryCode = (handlers: ErrorHandlers = {}) =>
   ask<{code: string}>('/ip/getCountryCode', undefined, handlers);
 
 /** The public address of this phone, from an outside service that must not hold up the start. */
-export const queryDeviceIp = ({errorHandler, fetchErrorHandler}: ErrorHandlers = {}) =>
-  get<{ip: string}>('', undefined, false, 'ipPort', 3000, errorHandler, fetchErrorHandler);
+export const queryDeviceIp = (handlers: ErrorHandlers = {}) =>
+  getWith<{ip: string}>('', undefined, {...handlers, isAuth: false, hostKey: 'ipPort', timeout: 3000});

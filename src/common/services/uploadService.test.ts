@@ -1,4 +1,4 @@
-import {serve} from '@/common/effects/testStore';
+import {serve} from '@/testing/testStore';
 import {uploadImage} from './uploadService';
 
 jest.mock('expo-file-system', () => ({

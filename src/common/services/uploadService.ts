@@ -1,7 +1,7 @@
 /** Files and records that the phone hands to the service. */
 import {localFile} from '@/common/phone/localFile';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {post, postFile, type ErrorHandler, type FetchErrorHandler} from '@/foundation/http/client';
+import {postFile, postWith, type ErrorHandler, type FetchErrorHandler} from '@/foundation/http/client';
 
 /** A picture on this phone. The browser's addresses have no file name, so there the type must come along. */
 export type PictureFile = {path: string; fileName?: string; fileType?: string};
@@ -52,13 +52,7 @@ export const uploadWifiConfigLog = (
   errorHandler?: ErrorHandler,
   fetchErrorHandler?: FetchErrorHandler,
 ) =>
-  post<unknown>(
-    `${ApiConfig.NGINX.BACKYARD}/wifi/config/add-log`,
-    logs,
-    true,
-    'hostPort',
-    undefined,
-    undefined,
+  postWith<unknown>(`${ApiConfig.NGINX.BACKYARD}/wifi/config/add-log`, logs, {
     errorHandler,
     fetchErrorHandler,
-  );
+  });

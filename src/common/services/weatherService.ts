@@ -1,6 +1,6 @@
 /** The weather of a plant's region: the forecast of the coming days and the records of past ones. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, type ErrorHandlers} from '@/foundation/http/client';
+import {get, getWith, type ErrorHandlers} from '@/foundation/http/client';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 
 /** Times in epoch seconds, temperatures in degrees Celsius. */
@@ -41,17 +41,12 @@ export const getWeatherForecastInfo = ({
   regionLevel1 = '',
   regionLevel2 = '',
   lan = getLanguageCode4API(),
-  errorHandler,
-  fetchErrorHandler,
+  ...handlers
 }: WeatherRegion & ErrorHandlers & {lan?: string}) =>
-  get<WeatherForecast>(
+  getWith<WeatherForecast>(
     `${REGION}/weather/searchForecast`,
     {regionNationId, regionLevel1, regionLevel2, lan},
-    true,
-    'hostPort',
-    undefined,
-    errorHandler,
-    fetchErrorHandler,
+    handlers,
   );
 
 export const getWeatherRecord4Day = ({

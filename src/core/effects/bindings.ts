@@ -1,8 +1,8 @@
 /** How a feature says which handler runs for which action type. The registry adds up these tables. */
-import type {SagaIterator} from 'redux-saga';
+import type {SagaGenerator} from 'typed-redux-saga';
 
 /** Handlers are generators; `any` because each fixes the payload of its own action. */
-export type EffectHandler = (action: any) => Generator<any, any, any> | SagaIterator<any>;
+export type EffectHandler = (action: any) => SagaGenerator<any>;
 
 /** A plain handler takes the latest action of its type and cancels the run before. */
 export type EffectBinding = EffectHandler | {every: EffectHandler} | {leading: EffectHandler};

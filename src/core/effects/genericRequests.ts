@@ -2,7 +2,7 @@
  * Requests that need no handler of their own. A screen dispatches a composed type with its parameters
  * and callbacks; a table says which service to ask and what of the answer goes into the store.
  */
-import {all, call, put, select} from 'typed-redux-saga';
+import {all, call, put, select, type SagaGenerator} from 'typed-redux-saga';
 import type {Action} from '@/core/store/action';
 import {ACTION_TYPE, createUpdateReducerAction, SAGA_ACTION_TYPE} from '@/core/store/actionTypes';
 import type {RootState} from '@/core/store/rootReducer';
@@ -50,8 +50,8 @@ function tell(callback: () => void) {
 /** `onStart` comes first and `onFinish` last, whatever happens in between. */
 function* withLifecycle<Result>(
   lifecycle: LifecycleFunc | undefined,
-  run: () => Generator<any, Result, any>,
-): Generator<any, Result | undefined, any> {
+  run: () => SagaGenerator<Result>,
+): SagaGenerator<Result | undefined> {
   try {
     lifecycle?.onStart?.();
     return yield* run();

@@ -1,10 +1,11 @@
 /** Runs work under the loading overlay and takes the overlay away however the work ends. */
+import type {SagaGenerator} from 'typed-redux-saga';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 
 export function* withLoading<Result>(
   isShowLoading: boolean | undefined,
-  work: () => Generator<any, Result, any>,
-): Generator<any, Result, any> {
+  work: () => SagaGenerator<Result>,
+): SagaGenerator<Result> {
   if (isShowLoading) LoadingManager.showLoading();
   try {
     return yield* work();

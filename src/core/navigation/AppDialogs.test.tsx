@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
-import {startStore} from '@/common/effects/testStore';
 import {UPDATE_COMMON} from '@/core/store/actionTypes';
+import {startStore} from '@/testing/testStore';
 import {AppDialogs} from './AppDialogs';
 
 test('an agreement counts also where the phone cannot keep it', async () => {
@@ -11,7 +11,7 @@ test('an agreement counts also where the phone cannot keep it', async () => {
   const store = startStore();
   store.dispatch({type: UPDATE_COMMON, payload: {canShowPrivacyPolicy: true}});
   render(
-    <Provider store={store as never}>
+    <Provider store={store}>
       <AppDialogs />
     </Provider>,
   );

@@ -1,7 +1,7 @@
 /** The notices that the start-up dialog chain raises, above every screen. One flag each. */
-import {createUpgradeDialogProps, saveShownUpgradeIds} from '@/account/upgrade';
 import {ModalNotice} from '@/account/screens/ModalNotice';
 import {ModalProtocol} from '@/account/screens/ModalProtocol';
+import {createUpgradeDialogProps, saveShownUpgradeIds} from '@/account/upgrade';
 import {openLink} from '@/common/phone/links';
 import {
   REQUEST_PUBLIC_SERVICES,
@@ -12,11 +12,8 @@ import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByRoot} from '@/foundation/platform/navigation';
-import {
-  saveHasAgreeProtocolWhenNotLogin,
-  saveIsNeedShowProtocol4Local,
-  saveShownNoticesIds,
-} from '@/foundation/storage/notices';
+import {saveHasAgreeProtocolWhenNotLogin, saveIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
+import {saveShownNoticesIds} from '@/foundation/storage/notices';
 import {getWholeToken} from '@/foundation/storage/tokens';
 import {withSecureScheme} from '@/foundation/text/links';
 import {ConfirmDialog} from '@/ui/dialogs/ConfirmDialog';

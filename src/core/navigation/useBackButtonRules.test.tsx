@@ -1,12 +1,12 @@
 import {renderHook} from '@testing-library/react-native';
 import type {ReactNode} from 'react';
 import {Provider} from 'react-redux';
-import {startStore} from '@/common/effects/testStore';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {overlayHostRef} from '@/foundation/holders/overlayHost';
 import * as backButton from '@/foundation/platform/backButton';
 import {DeviceManager} from '@/foundation/platform/nativeModules';
+import {startStore} from '@/testing/testStore';
 import {useBackButtonRules} from './useBackButtonRules';
 
 test.each([
@@ -29,9 +29,7 @@ test.each([
   overlayHostRef.current = {show: note('question'), remove: () => undefined};
   jest.spyOn(LoadingManager, 'dismissLoadingWhenBack').mockImplementation(note('back'));
 
-  const wrapper = ({children}: {children: ReactNode}) => (
-    <Provider store={startStore() as never}>{children}</Provider>
-  );
+  const wrapper = ({children}: {children: ReactNode}) => <Provider store={startStore()}>{children}</Provider>;
   renderHook(() => useBackButtonRules(() => 'FirstTab'), {wrapper});
   currentRouteNameRef.current = route;
   // A press that nobody has taken goes on to the navigator.

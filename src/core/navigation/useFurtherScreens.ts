@@ -1,4 +1,4 @@
-/** Brings the screens that follow the first page, and has the ways to them wait until they are there. */
+/** Brings the screens that follow the first page. Whoever wants to open one earlier waits until they are there. */
 import type {NavigationAction} from '@react-navigation/native';
 import {useEffect, useRef, useState} from 'react';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';

@@ -2,8 +2,8 @@
 import {StyleSheet, View} from 'react-native';
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
 import '@/foundation/platform/spaceKey';
-import {ColorPalette} from '@/theme/palette';
 import {appColumn, appWindow} from '@/theme/appWindow';
+import {ColorPalette} from '@/theme/palette';
 import {OverlayHost} from '@/ui/dialogs/OverlayHost';
 import {App} from './App';
 import {GestureRoot} from './GestureRoot';

@@ -1,9 +1,9 @@
 /** What the start-up page shows: one picture, or the logo of the organisation signed in to. */
 import {Image, StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation';
-import {scaleSize} from '@/theme/screen';
 import launchBottom from '@/resources/assets/ic_launch_c_bottom.png';
 import launchTop from '@/resources/assets/ic_launch_c_top.png';
+import {scaleSize} from '@/theme/screen';
 import {LaunchBackground} from './LaunchBackground';
 
 export function LaunchPicture({logo}: {logo?: string}) {

@@ -10,14 +10,14 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {nativeEvents} from '@/foundation/platform/nativeModules';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {getStatusBarHeight} from '@/foundation/platform/statusBar';
-import {checkIsNeedShowProtocol4Local} from '@/foundation/storage/notices';
+import {checkIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {radius, spacing, touchTarget} from '@/theme/spacing';
 import {CountDownButton} from '@/ui/widgets/CountDownButton';
 import {LaunchPicture} from './LaunchPicture';
-import {SlowStartSign} from './SlowStartSign';
 import {followPush} from './pushMessage';
+import {SlowStartSign} from './SlowStartSign';
 import * as SplashScreen from './splashScreen';
 import {announceHome, startDialogChain, startUp} from './startUp';
 

@@ -2,10 +2,10 @@
 import {applyMiddleware, combineReducers, compose, legacy_createStore as createStore} from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import {thunk} from 'redux-thunk';
-import {rootEffects} from '@/core/effects/rootEffects';
 import {rootReducer, type AppStore} from '@/core/store/rootReducer';
 import {publishStore} from '@/foundation/holders/globalStore';
 import {actionLogger} from './actionLogger';
+import {rootEffects} from './rootEffects';
 
 /** A browser extension may offer to inspect the store. It sees secrets, so only while developing. */
 const composeStages: typeof compose =
@@ -16,7 +16,7 @@ export function createAppStore(): AppStore {
     onError: (failure, {sagaStack}) => console.error('An effect handler failed.', failure, sagaStack),
   });
   const stages = composeStages(applyMiddleware(effects, thunk, actionLogger));
-  const store = createStore(combineReducers(rootReducer), stages as never) as unknown as AppStore;
+  const store: AppStore = createStore(combineReducers(rootReducer), stages);
   publishStore(store);
   effects.run(rootEffects);
   return store;

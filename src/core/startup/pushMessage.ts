@@ -1,7 +1,8 @@
 /** A tapped notification loads the account anew and opens the tab that it speaks of. */
+import type {AppDispatch} from '@/core/store/rootReducer';
 import {getAccountType} from '@/foundation/storage/loginInfo';
 import {getWholeToken} from '@/foundation/storage/tokens';
-import {requestInitialInfo, type Dispatch, type StartUpRoads} from './startUp';
+import {requestInitialInfo, type StartUpRoads} from './startUp';
 
 /** The only page that messages open, and its tabs. */
 const HOME = '/home';
@@ -9,7 +10,7 @@ const TABS: Record<string, string | undefined> = {ALARM: 'Alarm', WORKSHEET: 'Mo
 
 type Roads = Pick<StartUpRoads, 'goHome' | 'goToSignIn'> & {openTab: (name: string) => void};
 
-export async function followPush(message: unknown, dispatch: Dispatch, roads: Roads) {
+export async function followPush(message: unknown, dispatch: AppDispatch, roads: Roads) {
   const target = parsePush(message);
   // A message about anything else must not take the place of a start that is still loading the account.
   if (target?.page !== HOME) return;

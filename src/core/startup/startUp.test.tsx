@@ -9,17 +9,17 @@ import {DeviceEventEmitter} from 'react-native';
 import {Provider} from 'react-redux';
 import {dataCenterEffects} from '@/account/effects/dataCenterEffects';
 import {initEffects} from '@/account/effects/initEffects';
-import {connectService} from '@/account/effects/testService';
-import {startStore} from '@/common/effects/testStore';
 import {RootStack, screen as page} from '@/common/navigation/rootStack';
 import {ApiConfig, initApi} from '@/foundation/config/apiConfig';
 import {AccountType} from '@/foundation/enums/accountType';
 import {toastHostRef} from '@/foundation/holders/toastHost';
+import {saveIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
 import {saveLoginDataCenterKey} from '@/foundation/storage/dataCenter';
 import {saveAccountType} from '@/foundation/storage/loginInfo';
-import {saveIsNeedShowProtocol4Local} from '@/foundation/storage/notices';
 import {Storage} from '@/foundation/storage/storage';
 import {clearToken, saveToken} from '@/foundation/storage/tokens';
+import {connectService} from '@/testing/testService';
+import {startStore} from '@/testing/testStore';
 import {openSession} from '../../../service/world/identity';
 import {StartUpPage} from './StartUpPage';
 
@@ -51,7 +51,7 @@ const Placeholder = () => null;
 function start() {
   const container = createNavigationContainerRef<ParamListBase>();
   render(
-    <Provider store={startStore(dataCenterEffects, initEffects) as never}>
+    <Provider store={startStore(dataCenterEffects, initEffects)}>
       <NavigationContainer ref={container}>
         <RootStack.Navigator>
           <RootStack.Screen name="Root" getComponent={page(() => StartUpPage)} />

@@ -10,20 +10,19 @@ import {
   UPDATE_COMMON,
   UPDATE_PUSH_INFO,
 } from '@/core/store/actionTypes';
+import type {AppDispatch} from '@/core/store/rootReducer';
 import {Constant} from '@/foundation';
 import {checkAccountIsBusiness, type AccountTypeItem} from '@/foundation/enums/accountType';
 import {silently} from '@/foundation/http/silently';
 import {getAppLanguage, getCurrentLanguage} from '@/foundation/i18n/i18n';
+import {checkIsNeedShowProtocol4Local, saveHasInitThirdSDK} from '@/foundation/storage/consent';
 import {
   getDataCenterSupportList,
   getLoginDataCenterKey,
   getUserAreaInfo,
 } from '@/foundation/storage/dataCenter';
 import {getAccountType, getLoginBusinessInfo} from '@/foundation/storage/loginInfo';
-import {checkIsNeedShowProtocol4Local, saveHasInitThirdSDK} from '@/foundation/storage/notices';
 import {clearTokens, getWholeToken} from '@/foundation/storage/tokens';
-
-export type Dispatch = (action: {type: string; payload?: unknown}) => unknown;
 
 /** Where the user goes from here; the start-up page says how. */
 export type StartUpRoads = {
@@ -38,7 +37,7 @@ export type StartUpRoads = {
  * Asks which data centres this build may use, then restores the sign-in whatever the answer. Ends when the
  * stored sign-in is known again, before the service has said whether it still holds.
  */
-export async function startUp(dispatch: Dispatch, roads: StartUpRoads): Promise<void> {
+export async function startUp(dispatch: AppDispatch, roads: StartUpRoads): Promise<void> {
   try {
     await askForDataCenters(dispatch).catch(() => restoreDataCenter(dispatch));
     await restoreSignIn(dispatch, roads);
@@ -48,12 +47,12 @@ export async function startUp(dispatch: Dispatch, roads: StartUpRoads): Promise<
   }
 }
 
-const askForDataCenters = (dispatch: Dispatch) =>
+const askForDataCenters = (dispatch: AppDispatch) =>
   new Promise<void>(resolve => {
     dispatch({type: REQUEST_DATA_CENTER_INFO, payload: {goNextCallback: () => resolve()}});
   });
 
-async function restoreDataCenter(dispatch: Dispatch) {
+async function restoreDataCenter(dispatch: AppDispatch) {
   const [key, userArea, supportKeyList] = await Promise.all([
     getLoginDataCenterKey(),
     getUserAreaInfo(),
@@ -62,7 +61,7 @@ async function restoreDataCenter(dispatch: Dispatch) {
   dispatch({type: EFFECT_UPDATE_DATA_CENTER, payload: {key, userArea, supportKeyList}});
 }
 
-async function restoreSignIn(dispatch: Dispatch, roads: StartUpRoads) {
+async function restoreSignIn(dispatch: AppDispatch, roads: StartUpRoads) {
   await saveHasInitThirdSDK(false);
   const language = (await getAppLanguage()) || getCurrentLanguage() || Constant.DEFAULT_LANGUAGE;
   dispatch({type: UPDATE_COMMON, payload: {language}});
@@ -90,7 +89,7 @@ async function restoreSignIn(dispatch: Dispatch, roads: StartUpRoads) {
 
 /** Loads the signed-in account anew, in the view that it was last used in. */
 export function requestInitialInfo(
-  dispatch: Dispatch,
+  dispatch: AppDispatch,
   accountType: AccountTypeItem,
   goNextCallback: (ok: boolean) => void,
 ) {
@@ -101,10 +100,10 @@ export function requestInitialInfo(
 }
 
 /** Registers the phone for the messages of the account that is now shown. */
-export function announceHome(dispatch: Dispatch) {
+export function announceHome(dispatch: AppDispatch) {
   dispatch({type: UPDATE_PUSH_INFO, payload: silently});
 }
 
-export function startDialogChain(dispatch: Dispatch) {
+export function startDialogChain(dispatch: AppDispatch) {
   dispatch({type: REQUEST_PUBLIC_SERVICES, payload: {isNeedCheckArea: true, ...silently}});
 }

@@ -1,9 +1,7 @@
 import * as vocabulary from './actionTypes';
 import {createUpdateReducerAction} from './actionTypes';
 
-const types = Object.values(vocabulary).filter(
-  (value): value is never => typeof value === 'string',
-) as string[];
+const types = Object.values(vocabulary as Record<string, unknown>).filter(value => typeof value === 'string');
 
 test('no type has been lost, and none stands for two things', () => {
   expect(types).toHaveLength(266);

@@ -1,5 +1,5 @@
 /** What is known of the open plant, and the record that a plant page starts from. */
-import {PeriodType, type Period} from './periodType';
+import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import {initialPowerViews, type PowerViews} from './plantPowerViews';
 
 /** A value as the service sends it; null until it has. */

@@ -1,5 +1,6 @@
-import {combineReducers, legacy_createStore as createStore} from 'redux';
+import {combineReducers, legacy_createStore as createStore, type Store} from 'redux';
 import {changeLanguage} from '@/foundation/i18n/i18n';
+import type {AppAction} from './action';
 import {rootReducer, type RootState} from './rootReducer';
 
 jest.mock('@/catalogue', () => ({
@@ -14,11 +15,13 @@ type Case = [behaviour: string, dispatched: Dispatched[], expected: {[Slice in k
 const business = {type: 2, key: 'B', title: 'account_type_2', icon: ''};
 const personal = {type: 1, key: 'C', title: 'account_type_1', icon: ''};
 
+const createSlices = (): Store<RootState, AppAction> => createStore(combineReducers(rootReducer));
+
 function run(dispatched: Dispatched[]) {
-  const store = createStore(combineReducers(rootReducer));
-  const before = store.getState() as RootState;
-  for (const [type, payload] of dispatched) store.dispatch({type, payload} as never);
-  return {before, after: store.getState() as RootState};
+  const store = createSlices();
+  const before = store.getState();
+  for (const [type, payload] of dispatched) store.dispatch({type, payload});
+  return {before, after: store.getState()};
 }
 
 test.each<Case>([
@@ -244,11 +247,11 @@ afterEach(() => jest.useRealTimers());
 
 test('a reset gives texts of the present language and dates of the present day', async () => {
   jest.useFakeTimers({now: new Date(2024, 0, 31), doNotFake: ['nextTick', 'setImmediate']});
-  const store = createStore(combineReducers(rootReducer));
+  const store = createSlices();
   await changeLanguage('de');
   jest.setSystemTime(new Date(2024, 1, 1));
-  store.dispatch({type: 'resetDataAfterLogin'} as never);
-  const {plantDetail, monitorList, home} = store.getState() as RootState;
+  store.dispatch({type: 'resetDataAfterLogin'});
+  const {plantDetail, monitorList, home} = store.getState();
 
   expect(plantDetail.realTimePowerView.powerLab).toBe('Erzeugung');
   expect(monitorList.plantStatusCountList[0]!.title).toBe('Alle');

@@ -1,6 +1,6 @@
 /** The vocabulary of the monitoring service, and the addresses that requests go to at this moment. */
+import {loadDataAsync, Storage} from '@/foundation/storage/storage';
 import {isiOS} from '@/theme/screen';
-import {loadDataAsync, Storage} from '../storage/storage';
 import {Constant} from './constant';
 import {DataCenter} from './dataCenters';
 import {deployment} from './deployment';

@@ -1,7 +1,7 @@
 /** The settings of the application that are fixed when it is built: limits, patterns and feature switches. */
 import type {ImageRequireSource} from 'react-native';
+import {LoginMethodType} from '@/foundation/enums/app';
 import {scaleSize} from '@/theme/screen';
-import {LoginMethodType} from '../enums/app';
 import {deployment} from './deployment';
 
 const {maps, demoAccount} = deployment;

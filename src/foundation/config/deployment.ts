@@ -1,5 +1,5 @@
 /** The addresses and keys of this installation, as the build has put them into the application. */
 import Constants from 'expo-constants';
-import {standInDeployment, type Deployment} from './deploymentFile';
+import {demonstrationDeployment, type Deployment} from './deploymentFile';
 
-export const deployment: Deployment = Constants.expoConfig?.extra?.deployment ?? standInDeployment();
+export const deployment: Deployment = Constants.expoConfig?.extra?.deployment ?? demonstrationDeployment();

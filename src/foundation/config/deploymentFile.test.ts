@@ -1,15 +1,16 @@
 import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
-import {readDeployment, standInDeployment} from './deploymentFile';
+import {demonstrationDeployment, readDeployment} from './deploymentFile';
 
-test('what the file leaves out keeps the value of the stand-in service', () => {
+test('what the file leaves out keeps the value of the demonstration service', () => {
   const {deployment, problem} = readDeployment(
     '{"environments": {"Product": {"CHINA": {"hostPort": "https://api.example.com"}}}}',
+    {internationalPort: '5011'},
   );
 
   expect(problem).toBeUndefined();
   expect(deployment.environments.Product.CHINA.hostPort).toBe('https://api.example.com');
-  expect(deployment.environments.Product.OVERSEA.hostPort).toBe('http://127.0.0.1:4011');
+  expect(deployment.environments.Product.OVERSEA.hostPort).toBe('http://127.0.0.1:5011');
 });
 
 test.each([
@@ -20,18 +21,18 @@ test.each([
   ['a list', '[]', 'The file must be a group of settings'],
   ['broken JSON', '{"push": ', 'JSON'],
 ])('%s is named and the whole file left aside', (_, text, message) => {
-  const {deployment, problem} = readDeployment(text, '10.0.0.2');
+  const {deployment, problem} = readDeployment(text, {host: '10.0.0.2'});
 
   expect(problem).toContain(message);
-  expect(deployment).toEqual(standInDeployment('10.0.0.2'));
+  expect(deployment).toEqual(demonstrationDeployment({host: '10.0.0.2'}));
   expect(deployment.outside.ipPort).toBe('http://10.0.0.2:4010/ip');
 });
 
-test('the example that operators start from leads nowhere to the stand-in service', () => {
+test('the example that operators start from leads nowhere to the demonstration service', () => {
   const example = readFileSync(join(__dirname, '../../../deployment.example.json'), 'utf8');
   const {deployment, problem} = readDeployment(example);
 
   expect(problem).toBeUndefined();
   const {environments, ...rest} = deployment;
-  expect(JSON.stringify([environments.Product, rest])).not.toMatch(/127\.0\.0\.1|stand-in/);
+  expect(JSON.stringify([environments.Product, rest])).not.toMatch(/127\.0\.0\.1|demonstration/);
 });

@@ -1,7 +1,7 @@
 /**
  * The settings of one installation: addresses of the monitoring service and of outside services, and their
  * keys. An operator writes them into deployment.json; what that file leaves out has the values below, which
- * belong to the stand-in service. Imports nothing, because the build configuration reads it too.
+ * belong to the demonstration service. Imports nothing, because the build configuration reads it too.
  */
 
 /** Addresses that differ between environments and data centres. The fixed path of each is added later. */
@@ -17,23 +17,14 @@ type ServiceAddresses = {
 
 type Environment = {CHINA: ServiceAddresses; OVERSEA: ServiceAddresses};
 
-/**
- * The stand-in service, as the application asks for it. Both ports answer every path:
- *
- *   4010  the data centre of the Chinese mainland          4011  the international one
- *   /…-s/…, /advert/…, /sim/…                              the monitoring service and its neighbours
- *   /application/deviceControl, /workOrder/list, /knowledge  its web pages
- *   /map-pages/v1/plant-create-iframe-app.html             the position picker
- *   /ip/                                                   the IP echo service
- *   /amap/v3/…, /google/maps/api/…, /mapbox/geocoding/v5/… the map services
- *   /slider/nc.js                                          the script of the slider
- *   /documents/Vantrelo/….html, /documents/doc/…           agreements and help
- *   /documents/docs/share/{manual,alerts,device-library}-{zh,en}  shared documents
- *   /pictures/dict/nf/china.png                            flags
- */
-export function standInDeployment(host = '127.0.0.1') {
-  const china = `http://${host}:4010`;
-  const international = `http://${host}:4011`;
+/** Where the demonstration service listens; see service/main.ts. */
+export type DemonstrationPlace = {host?: string; chinaPort?: string; internationalPort?: string};
+
+/** The settings for the demonstration service, which stands in for all others as well. */
+export function demonstrationDeployment(place: DemonstrationPlace = {}) {
+  const {host = '127.0.0.1', chinaPort = '4010', internationalPort = '4011'} = place;
+  const china = `http://${host}:${chinaPort}`;
+  const international = `http://${host}:${internationalPort}`;
   const service = (address: string): ServiceAddresses => ({
     hostPort: address,
     deviceControlPort: address,
@@ -64,14 +55,14 @@ export function standInDeployment(host = '127.0.0.1') {
     },
     /** A provider without a search key finds no places. */
     maps: {
-      amap: {mapKey: 'stand-in', searchKey: 'stand-in'},
-      mapbox: {mapKey: 'stand-in', searchKey: 'stand-in'},
-      google: {mapKey: 'stand-in', searchKey: 'stand-in'},
+      amap: {mapKey: 'demonstration', searchKey: 'demonstration'},
+      mapbox: {mapKey: 'demonstration', searchKey: 'demonstration'},
+      google: {mapKey: 'demonstration', searchKey: 'demonstration'},
     },
     /** Without a key there are no push notifications. */
     push: {appKey: ''},
     slider: {
-      appKey: 'stand-in',
+      appKey: 'demonstration',
       script: `${china}/slider/nc.js`,
       scriptAbroad: `${international}/slider/nc.js`,
     },
@@ -94,7 +85,7 @@ export function standInDeployment(host = '127.0.0.1') {
   };
 }
 
-export type Deployment = ReturnType<typeof standInDeployment>;
+export type Deployment = ReturnType<typeof demonstrationDeployment>;
 
 export type ReadDeployment = {deployment: Deployment; problem?: string};
 
@@ -102,13 +93,13 @@ export type ReadDeployment = {deployment: Deployment; problem?: string};
  * Reads the text of the operator's file. A file with a fault counts as none at all, because half of one
  * installation and half of another would be worse; `problem` says what to mend.
  */
-export function readDeployment(text: string | undefined, host?: string): ReadDeployment {
-  const standIn = standInDeployment(host);
-  if (text === undefined) return {deployment: standIn};
+export function readDeployment(text: string | undefined, place?: DemonstrationPlace): ReadDeployment {
+  const demonstration = demonstrationDeployment(place);
+  if (text === undefined) return {deployment: demonstration};
   try {
-    return {deployment: fill(standIn, JSON.parse(text), '')};
+    return {deployment: fill(demonstration, JSON.parse(text), '')};
   } catch (fault) {
-    return {deployment: standIn, problem: fault instanceof Error ? fault.message : String(fault)};
+    return {deployment: demonstration, problem: fault instanceof Error ? fault.message : String(fault)};
   }
 }
 

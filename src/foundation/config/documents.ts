@@ -1,5 +1,5 @@
 /** Agreements and help, in Chinese and in English; every other language reads the English one. */
-import {getCurrentLanguageCode} from '../i18n/i18n';
+import {checkCurrentLanguageIsChinese} from '@/foundation/i18n/i18n';
 import {deployment} from './deployment';
 
 const {documents} = deployment;
@@ -43,7 +43,7 @@ export const DocumentUrl = {
 } as const;
 
 const byLanguage = (document: DocumentLinks) => (): string =>
-  getCurrentLanguageCode() === 'zh' ? document.ZH : document.EN;
+  checkCurrentLanguageIsChinese() ? document.ZH : document.EN;
 
 export const getServiceAgreementByLocal = byLanguage(DocumentUrl.STATEMENT);
 export const getPrivacyAgreementByLocal = byLanguage(DocumentUrl.PRIVACY);

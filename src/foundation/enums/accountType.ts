@@ -1,6 +1,6 @@
 /** The two kinds of account: people with a plant of their own, and members of an organisation. */
-import {Constant} from '../config/constant';
-import {checkCurrentLanguageIsChinese} from '../i18n/i18n';
+import {Constant} from '@/foundation/config/constant';
+import {checkCurrentLanguageIsChinese} from '@/foundation/i18n/i18n';
 
 export const AccountType = {
   PERSONAL_USER: {type: 1, key: 'C', title: 'account_type_1', icon: ''},

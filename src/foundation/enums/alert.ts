@@ -2,13 +2,13 @@
 import type {MessageKey} from '@/catalogue';
 import {tableOf} from './table';
 
-export interface AlarmLevelTypeItem {
+export type AlarmLevelTypeItem = {
   readonly key: number;
   readonly title: MessageKey;
   readonly icon: string;
   readonly color: string;
   readonly backgroundColor?: string;
-}
+};
 
 export const AlarmLevelType = tableOf<AlarmLevelTypeItem>()({
   ALL: {key: -1, title: 'alert_level_0', icon: '', color: '#FFFFFF'},
@@ -35,11 +35,11 @@ export const AlarmLevelType = tableOf<AlarmLevelTypeItem>()({
   },
 });
 
-export interface AlarmInfluenceTypeItem {
+export type AlarmInfluenceTypeItem = {
   readonly key: number;
   readonly title: MessageKey;
   readonly icon: string;
-}
+};
 
 export const AlarmInfluenceType = tableOf<AlarmInfluenceTypeItem>()({
   ALL: {key: -1, title: 'alert_influence_0', icon: ''},
@@ -49,13 +49,13 @@ export const AlarmInfluenceType = tableOf<AlarmInfluenceTypeItem>()({
   BOTH: {key: 3, title: 'alert_influence_4', icon: ''},
 });
 
-export interface AlarmStatusTypeItem {
+export type AlarmStatusTypeItem = {
   readonly key: number;
   readonly title: MessageKey;
   readonly icon: string;
   readonly color: string;
   readonly bgColor: string;
-}
+};
 
 export const AlarmStatusType = tableOf<AlarmStatusTypeItem>()({
   ALL: {key: -1, title: 'alert_status_0', icon: '', color: '#515561', bgColor: '#51556133'},
@@ -63,10 +63,10 @@ export const AlarmStatusType = tableOf<AlarmStatusTypeItem>()({
   RESTORED: {key: 0, title: 'alert_status_2', icon: '', color: '#9B9999', bgColor: '#9B999933'},
 });
 
-export interface AlarmModuleTypeItem {
+export type AlarmModuleTypeItem = {
   readonly key: number;
   readonly type: string;
-}
+};
 
 /** What a list of alerts, or one alert, is opened for. */
 export const AlarmModuleType = tableOf<AlarmModuleTypeItem>()({
@@ -76,12 +76,12 @@ export const AlarmModuleType = tableOf<AlarmModuleTypeItem>()({
   DEVICE: {key: 4, type: 'device'},
 });
 
-export interface AlarmFrequencyTypeItem {
+export type AlarmFrequencyTypeItem = {
   /** The `seriesNum` of a notification rule. */
   readonly key: number;
   readonly title: MessageKey;
   readonly desc: MessageKey;
-}
+};
 
 /** How soon a notification follows the start of an alert. */
 export const AlarmFrequencyType = tableOf<AlarmFrequencyTypeItem>()({
@@ -90,7 +90,7 @@ export const AlarmFrequencyType = tableOf<AlarmFrequencyTypeItem>()({
   LOW: {key: 12, title: 'alert18', desc: 'alert19'},
 });
 
-export interface MessageNotifyTypeItem {
+export type MessageNotifyTypeItem = {
   /** The `sendChannel` of the quota that counts the messages left; push messages have none. */
   readonly key?: string;
   readonly title: MessageKey;
@@ -98,7 +98,7 @@ export interface MessageNotifyTypeItem {
   readonly channel: 'emailChannel' | 'smsChannel' | 'pushChannel';
   /** The field that tells whether the organisation may use this channel. */
   readonly hasChanel: 'hasChannelOfEmail' | 'hasChannelOfSms' | 'hasChannelOfPush';
-}
+};
 
 export const MessageNotifyType = tableOf<MessageNotifyTypeItem>()({
   MAIL: {key: 'MAIL', title: 'manage203', channel: 'emailChannel', hasChanel: 'hasChannelOfEmail'},

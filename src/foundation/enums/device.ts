@@ -2,13 +2,13 @@
 import type {MessageKey} from '@/catalogue';
 import {tableOf} from './table';
 
-export interface DeviceTypeItem {
+export type DeviceTypeItem = {
   /** The kind as a number; some records of the service hold this one, most hold `key`. */
   readonly type: number;
   readonly key: string;
   readonly title: MessageKey;
   readonly icon: string;
-}
+};
 
 export const DeviceType = tableOf<DeviceTypeItem>()({
   ALL: {type: -1, key: '', title: 'device_type_0', icon: ''},
@@ -163,7 +163,7 @@ export const getPlantAllSupportedDeviceTypeList = (): DeviceTypeItem[] => [
 export const getDefaultDeviceTypeList4Monitor = (): string[] => ['INVERTER', 'METER', 'COLLECTOR'];
 
 /** The state of a device; the `gateway` members show the same state of a data logger. */
-export interface DeviceStatusItem {
+export type DeviceStatusItem = {
   /** The state as a number; some records of the service hold this one, others hold `value`. */
   readonly key: number;
   readonly value: string;
@@ -175,7 +175,7 @@ export interface DeviceStatusItem {
   readonly gatewayColor: string;
   readonly gatewayTitle: MessageKey;
   readonly gatewayIcon: string;
-}
+};
 
 export const DeviceStatus = tableOf<DeviceStatusItem>()({
   ALL: {
@@ -249,10 +249,10 @@ export const getDeviceStatusList = (withAll = false): DeviceStatusItem[] => [
   DeviceStatus.ALERTING,
 ];
 
-export interface DeviceAssociationStatusItem {
+export type DeviceAssociationStatusItem = {
   readonly key: number;
   readonly title: MessageKey;
-}
+};
 
 /** Whether a device belongs to a plant. */
 export const DeviceAssociationStatus = tableOf<DeviceAssociationStatusItem>()({
@@ -261,11 +261,11 @@ export const DeviceAssociationStatus = tableOf<DeviceAssociationStatusItem>()({
   NONE: {key: 3, title: 'device22'},
 });
 
-export interface GatewayNetConfigModeItem {
+export type GatewayNetConfigModeItem = {
   readonly key: number;
   /** The name that the native Wi-Fi configuration knows. */
   readonly value: string;
-}
+};
 
 /** How a data logger is put on the network. An unknown number counts as `AP`. */
 export const GatewayNetConfigMode = tableOf<GatewayNetConfigModeItem>()({
@@ -276,11 +276,11 @@ export const GatewayNetConfigMode = tableOf<GatewayNetConfigModeItem>()({
   BLE_MESH_1: {key: 5, value: 'BleMesh1'},
 });
 
-export interface GatewayCommModeItem {
+export type GatewayCommModeItem = {
   readonly key: number;
   /** Shown as it stands, in every language. */
   readonly title: string;
-}
+};
 
 /** The link over which a data logger reports. */
 export const GatewayCommMode = tableOf<GatewayCommModeItem>()({
@@ -296,10 +296,10 @@ export const GatewayCommMode = tableOf<GatewayCommModeItem>()({
 /** The class of that link. */
 export const GatewayCommModeType = {WIFI: 1, CELLULAR: 2, OTHER: 3} as const;
 
-export interface SimCardStatusItem {
+export type SimCardStatusItem = {
   readonly key: number;
   readonly title: MessageKey;
-}
+};
 
 /** The SIM card of a cellular data logger. */
 export const SimCardStatus = tableOf<SimCardStatusItem>()({

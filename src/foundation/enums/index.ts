@@ -7,5 +7,6 @@ export * from './app';
 export * from './chartQuery';
 export * from './device';
 export * from './meter';
+export * from './periodType';
 export * from './permission';
 export * from './plant';

@@ -2,10 +2,10 @@
 import type {MessageKey} from '@/catalogue';
 import {tableOf} from './table';
 
-export interface MeterDirectionTypeItem {
+export type MeterDirectionTypeItem = {
   readonly key: string;
   readonly title: MessageKey | '';
-}
+};
 
 export const MeterDirectionType = tableOf<MeterDirectionTypeItem>()({
   FORWARD: {key: 'FORWARD', title: 'meter_direction_type_1'},
@@ -14,12 +14,12 @@ export const MeterDirectionType = tableOf<MeterDirectionTypeItem>()({
   NONE: {key: '', title: ''},
 });
 
-export interface MeterCtTypeItem {
+export type MeterCtTypeItem = {
   readonly key: string;
   /** Shown as it stands, in every language. */
   readonly title: string;
   readonly count: number;
-}
+};
 
 /** How many CTs a meter has. An unknown fitting counts as `CT0`. */
 export const MeterCtType = tableOf<MeterCtTypeItem>()({
@@ -29,22 +29,22 @@ export const MeterCtType = tableOf<MeterCtTypeItem>()({
   CT6: {key: 'CT6', title: 'CT1 ｜ CT2 ｜ CT3 ｜ CT4 ｜ CT5 ｜ CT6', count: 6},
 });
 
-export interface MeterSystemTypeItem {
+export type MeterSystemTypeItem = {
   readonly key: string;
   readonly title: MessageKey;
-}
+};
 
 export const MeterSystemType = tableOf<MeterSystemTypeItem>()({
   SINGLE_PHASE: {key: 'SINGLE_PHASE', title: 'meter_system_type_1'},
   THREE_PHASE: {key: 'THREE_PHASE', title: 'meter_system_type_2'},
 });
 
-export interface MeterPositionTypeItem {
+export type MeterPositionTypeItem = {
   readonly key: string;
   readonly title: MessageKey;
   /** What a CT put here starts with. Another choice belongs to a copy of the item. */
   readonly direction: MeterDirectionTypeItem;
-}
+};
 
 export const MeterPositionType = tableOf<MeterPositionTypeItem>()({
   NONE: {key: '', title: 'device207', direction: MeterDirectionType.NONE},

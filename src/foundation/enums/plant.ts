@@ -4,10 +4,10 @@ import {ColorPalette} from '@/theme/palette';
 import {tableOf} from './table';
 
 /** One value of a filter or a form. The key of `ALL` stands for no filter and is never a plant's own value. */
-export interface PlantChoice {
+export type PlantChoice = {
   readonly key: string;
   readonly title: MessageKey;
-}
+};
 
 /** How a plant is installed. */
 export const PlantType = tableOf<PlantChoice>()({
@@ -43,7 +43,7 @@ export type PlantContent = keyof typeof PlantGridTypeContent;
  * A card of production and consumption. A set flag says that devices upload the totals it shows; otherwise
  * the service meters them itself. The flags of one plant belong to a copy of the card.
  */
-export interface PlantCard {
+export type PlantCard = {
   readonly type: PlantContent;
   readonly title?: MessageKey;
   readonly isGenDataFromDevice?: boolean;
@@ -52,7 +52,7 @@ export interface PlantCard {
   readonly isBuyDataFromDevice?: boolean;
   readonly isChargeDataFromDevice?: boolean;
   readonly isDischargeDataFromDeivce?: boolean;
-}
+};
 
 const productionUntitled: PlantCard = {type: 'powerRealTime', isGenDataFromDevice: false};
 const production: PlantCard = {...productionUntitled, title: 'grid_type_power_generation'};
@@ -74,11 +74,11 @@ const storage: PlantCard = {
   isDischargeDataFromDeivce: false,
 };
 
-export interface PlantGridTypeItem extends PlantChoice {
+export type PlantGridTypeItem = PlantChoice & {
   readonly carousel?: readonly PlantCard[];
   /** The sections below the cards. */
   readonly content?: readonly PlantContent[];
-}
+};
 
 /** How a plant is connected to the grid, which also decides what its summary page shows. */
 export const PlantGridType = tableOf<PlantGridTypeItem>()({
@@ -147,10 +147,10 @@ export const PlantOperationType = tableOf<PlantChoice>()({
   WITH_SALE: {key: 'FULLY_EXCESS', title: 'plant_operation_type_6'},
 });
 
-export interface PlantStatusItem extends PlantChoice {
+export type PlantStatusItem = PlantChoice & {
   readonly icon: string;
   readonly iconColor: string;
-}
+};
 
 /** Whether the devices of a plant report. */
 export const PlantCommStatusType = tableOf<PlantStatusItem>()({
@@ -198,10 +198,10 @@ export const PlantAlertStatusType = tableOf<PlantStatusItem>()({
   },
 });
 
-export interface PlantSourceTypeItem {
+export type PlantSourceTypeItem = {
   readonly key: number | string;
   readonly title: MessageKey;
-}
+};
 
 /** Whose plants a list shows. The service takes the numbers; for all plants it is told nothing. */
 export const PlantSourceType = tableOf<PlantSourceTypeItem>()({

@@ -1,4 +1,4 @@
-import {mLoadingComponentRef} from '../holders/loadingView';
+import {mLoadingComponentRef} from '@/foundation/holders/loadingView';
 import {LoadingManager} from './loadingManager';
 
 let isShown: boolean;

@@ -1,5 +1,5 @@
 /** Shows and hides the one loading veil above every screen. */
-import {mLoadingComponentRef} from '../holders/loadingView';
+import {mLoadingComponentRef} from '@/foundation/holders/loadingView';
 
 /** The veil goes by itself when nobody takes it away. */
 const LONGEST = 10_000;

@@ -1,6 +1,6 @@
 /** Short texts in the middle of the screen that go away by themselves. */
+import {toastHostRef} from '@/foundation/holders/toastHost';
 import {ColorPalette} from '@/theme/palette';
-import {toastHostRef} from '../holders/toastHost';
 
 export type ToastOptions = {backgroundColor?: string; color?: string};
 

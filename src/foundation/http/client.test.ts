@@ -1,9 +1,15 @@
-import {ApiConfig} from '../config/apiConfig';
-import type {ApiHostTable} from '../config/environments';
-import {mLoadingComponentRef} from '../holders/loadingView';
-import {currentRouteNameRef, isNavigationReadyRef, navigationRef} from '../holders/navigation';
-import {toastHostRef} from '../holders/toastHost';
-import {clearToken, clearTokenTemp, getWholeToken, saveToken, saveTokenTemp} from '../storage/tokens';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import type {ApiHostTable} from '@/foundation/config/environments';
+import {mLoadingComponentRef} from '@/foundation/holders/loadingView';
+import {currentRouteNameRef, isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
+import {toastHostRef} from '@/foundation/holders/toastHost';
+import {
+  clearToken,
+  clearTokenTemp,
+  getWholeToken,
+  saveToken,
+  saveTokenTemp,
+} from '@/foundation/storage/tokens';
 import {FetchTimeoutError, get, post, postFile, postForm} from './client';
 
 const fetchMock = jest.fn<Promise<Response>, [string, RequestInit & {headers: Record<string, string>}]>();

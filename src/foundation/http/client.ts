@@ -1,7 +1,7 @@
 /** How services ask: one operation for each method and kind of body. Answers and failures are those of `request`. */
-import type {HostKey} from '../config/environments';
+import type {HostKey} from '@/foundation/config/environments';
 import {formOf, queryOf, type Fields} from './query';
-import {request, type ErrorHandler, type FetchErrorHandler} from './request';
+import {request, type ErrorHandler, type ErrorHandlers, type FetchErrorHandler} from './request';
 
 export {FetchTimeoutError} from './request';
 export type {ErrorHandler, ErrorHandlers, FetchError, FetchErrorHandler, RequestResult} from './request';
@@ -59,6 +59,21 @@ export const post = <Data = any>(
     contentType: isAuth ? contentTypeWithAuth : contentTypeWithoutAuth,
     ...named([isAuth, hostKey, errorHandler, fetchErrorHandler]),
   });
+
+/** What `getWith` and `postWith` take by name. With them, services hand on the handlers of their callers. */
+type NamedOptions = ErrorHandlers & {isAuth?: boolean; hostKey?: HostKey};
+
+export const getWith = <Data = any>(
+  path: string,
+  params: Fields | null | undefined,
+  {isAuth, hostKey, timeout, errorHandler, fetchErrorHandler}: NamedOptions & {timeout?: number},
+) => get<Data>(path, params, isAuth, hostKey, timeout, errorHandler, fetchErrorHandler);
+
+export const postWith = <Data = any>(
+  path: string,
+  body: unknown,
+  {isAuth, hostKey, errorHandler, fetchErrorHandler}: NamedOptions,
+) => post<Data>(path, body, isAuth, hostKey, undefined, undefined, errorHandler, fetchErrorHandler);
 
 export const postText = <Data = any>(path: string, text: string, ...options: Options) =>
   request<Data>({method: 'POST', path, body: text, contentType: 'text/plain', ...named(options)});

@@ -1,4 +1,4 @@
-import {setSupportDataCenterKeyList} from '../holders/supportDataCenters';
+import {setSupportDataCenterKeyList} from '@/foundation/holders/supportDataCenters';
 import {parseErrorCode} from './errorCodes';
 
 test.each([

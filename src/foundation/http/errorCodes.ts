@@ -1,6 +1,6 @@
 /** What the refusals of the service mean, in words for the user. */
-import {supportDataCenterKeyList} from '../holders/supportDataCenters';
-import {i18nComposed} from '../i18n/i18n';
+import {supportDataCenterKeyList} from '@/foundation/holders/supportDataCenters';
+import {i18nComposed} from '@/foundation/i18n/i18n';
 
 const UNKNOWN = 'errorutils_0';
 const WRONG_PASSWORD = 'errorutils_1';

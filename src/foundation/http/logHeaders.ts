@@ -1,8 +1,8 @@
 /** What the service writes into its log about every request. */
-import {ApiConfig} from '../config/apiConfig';
-import {getLanguageCode4API} from '../i18n/i18n';
-import {getVersionName, getVersionNumber, osName, osVersion} from '../platform/deviceInfo';
-import {getSelectedAreaInfo} from '../storage/dataCenter';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {getLanguageCode4API} from '@/foundation/i18n/i18n';
+import {getVersionName, getVersionNumber, osName, osVersion} from '@/foundation/platform/deviceInfo';
+import {getSelectedAreaInfo} from '@/foundation/storage/dataCenter';
 
 export const logHeaders = async (): Promise<Record<string, string>> => ({
   'log-platform-code': ApiConfig.SYSTEM.PLATFORM_CODE,

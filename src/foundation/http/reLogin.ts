@@ -1,9 +1,9 @@
 /** What happens when the service no longer knows the sign-in. */
-import {showToast} from '../feedback/toast';
-import {currentRouteNameRef} from '../holders/navigation';
-import {i18nt} from '../i18n/i18n';
-import {popToAndPushActionByRoot} from '../platform/navigation';
-import {clearTokens} from '../storage/tokens';
+import {showToast} from '@/foundation/feedback/toast';
+import {currentRouteNameRef} from '@/foundation/holders/navigation';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
+import {clearTokens} from '@/foundation/storage/tokens';
 
 // Requests fail together, and the name of the route changes only once the sign-in page has been drawn.
 let running: Promise<void> | undefined;

@@ -1,11 +1,11 @@
 /** One request of the application. It never throws: whoever asks looks at the status of the result. */
-import {ApiConfig} from '../config/apiConfig';
-import {deployment} from '../config/deployment';
-import type {HostKey} from '../config/environments';
-import {showToast} from '../feedback/toast';
-import {mLoadingComponentRef} from '../holders/loadingView';
-import {i18nt} from '../i18n/i18n';
-import {getWholeToken, getWholeTokenTemp} from '../storage/tokens';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {deployment} from '@/foundation/config/deployment';
+import type {HostKey} from '@/foundation/config/environments';
+import {showToast} from '@/foundation/feedback/toast';
+import {mLoadingComponentRef} from '@/foundation/holders/loadingView';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {getWholeToken, getWholeTokenTemp} from '@/foundation/storage/tokens';
 import {parseErrorCode} from './errorCodes';
 import {logHeaders} from './logHeaders';
 import {showReLoginAlertDialog} from './reLogin';

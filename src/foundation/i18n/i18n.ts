@@ -5,7 +5,6 @@ import {LanguageType} from '@/foundation/enums';
 import {NativeNavigateModule} from '@/foundation/platform/nativeModules';
 import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
 import {isAndroid} from '@/theme/screen';
-
 import {getSystemLanguage} from './systemLanguage';
 
 export {interpolate} from './interpolate';
@@ -39,7 +38,7 @@ export async function initI18n(): Promise<void> {
 
     if (fallback) fallbackTable = {...english, ...(await loadTable(fallback))};
   } catch (error) {
-    console.error('The language could not be decided', error);
+    console.error('The language could not be decided.', error);
   }
 }
 
@@ -54,7 +53,7 @@ export async function changeLanguage(code: string): Promise<void> {
     await saveDataAsync(Storage.LANGUAGE_SELECT, code);
     if (isAndroid()) await NativeNavigateModule.changeLanguage(code);
   } catch (error) {
-    console.error('The chosen language could not be kept', error);
+    console.error('The chosen language could not be kept.', error);
   }
 }
 
@@ -62,7 +61,7 @@ export async function changeLanguage(code: string): Promise<void> {
 async function setCurrentLanguage(code: string) {
   currentLanguage = code;
   const table = await loadTable(code).catch((error: unknown): MessageTable => {
-    console.error(`The texts of "${code}" could not be loaded`, error);
+    console.error(`The texts of "${code}" could not be loaded.`, error);
     return {};
   });
   // Another language may have been chosen meanwhile.

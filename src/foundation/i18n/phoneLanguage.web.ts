@@ -1,2 +1,2 @@
-/** The same of a browser. It knows the tag, while the package for phones also works out how numbers are written. */
+/** The same in a browser, asked directly: the package for phones would also work out how numbers are written. */
 export const getPhoneLanguage = (): string | undefined => navigator.languages[0] ?? navigator.language;

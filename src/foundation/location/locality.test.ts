@@ -1,4 +1,4 @@
-import {changeLanguage} from '../i18n/i18n';
+import {changeLanguage} from '@/foundation/i18n/i18n';
 import {checkIsInChinaByLocationAndLanguage, parseMapTypeByIsInChina} from './locality';
 import {getCurrentPhonePrefixIndexWithLocation, type PhonePrefixBean} from './phonePrefix';
 

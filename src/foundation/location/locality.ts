@@ -1,6 +1,6 @@
 /** Whether a place lies in mainland China, and what follows from it for maps, regions and currencies. */
-import {Constant} from '../config/constant';
-import {checkCurrentLanguageIsChinese, getCurrentLanguage, i18nt} from '../i18n/i18n';
+import {Constant} from '@/foundation/config/constant';
+import {checkCurrentLanguageIsChinese, i18nt} from '@/foundation/i18n/i18n';
 
 type Id = number | string;
 
@@ -58,4 +58,4 @@ export const getDefaultBusinessAreaCode = () => ({
 });
 
 export const getDefaultCurrencyByLocal = () =>
-  getCurrentLanguage() === 'zh' ? Constant.CURRENCY.ZH : Constant.CURRENCY.EN;
+  checkCurrentLanguageIsChinese() ? Constant.CURRENCY.ZH : Constant.CURRENCY.EN;

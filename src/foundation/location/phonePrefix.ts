@@ -1,6 +1,6 @@
 /** The international prefixes of telephone numbers. */
-import {deployment} from '../config/deployment';
-import {i18nt} from '../i18n/i18n';
+import {deployment} from '@/foundation/config/deployment';
+import {i18nt} from '@/foundation/i18n/i18n';
 
 export type PhonePrefixBean = {
   /** Two letters. */

@@ -1,7 +1,8 @@
 /** What concerns the application as a whole: its language, its updates, its push messages, its scan page. */
-import {Constant} from '../config/constant';
-import {changeLanguage, i18nt} from '../i18n/i18n';
-import {Storage} from '../storage/storage';
+import type {MessageKey} from '@/catalogue';
+import {Constant} from '@/foundation/config/constant';
+import {changeLanguage, i18nt} from '@/foundation/i18n/i18n';
+import {Storage} from '@/foundation/storage/storage';
 import {isiOS} from '@/theme/screen';
 import {NativeNavigateModule, NativePushModule} from './nativeModules';
 import {restartApp} from './restart';
@@ -29,22 +30,17 @@ export const checkIsNeedAppUpgrade4Auto = async (): Promise<boolean> => !(await 
 export const checkIsNeedAppUpgrade4Manual = async (): Promise<boolean> =>
   !isiOS() && !(await checkIsGoogleChannel());
 
+const {WIFI_CONFIG, LOCAL_MODE, COMM_CHECK, CREATE_PLANT_2_ADD, ADD_COLLECTOR_2_PLANT} =
+  Constant.SCAN_CODE_ACTION;
+
+const scanTitles: Partial<Record<number, MessageKey>> = {
+  [WIFI_CONFIG]: 'scan_page_title_2',
+  [LOCAL_MODE]: 'scan_page_title_3',
+  [COMM_CHECK]: 'scan_page_title_4',
+  [CREATE_PLANT_2_ADD]: 'scan_page_title_5',
+  [ADD_COLLECTOR_2_PLANT]: 'scan_page_title_6',
+};
+
 /** The title of the scan page for one of `SCAN_CODE_ACTION`. */
-export function formatScanPageTitle(action?: number): string {
-  const {WIFI_CONFIG, LOCAL_MODE, COMM_CHECK, CREATE_PLANT_2_ADD, ADD_COLLECTOR_2_PLANT} =
-    Constant.SCAN_CODE_ACTION;
-  switch (action) {
-    case WIFI_CONFIG:
-      return i18nt('scan_page_title_2');
-    case LOCAL_MODE:
-      return i18nt('scan_page_title_3');
-    case COMM_CHECK:
-      return i18nt('scan_page_title_4');
-    case CREATE_PLANT_2_ADD:
-      return i18nt('scan_page_title_5');
-    case ADD_COLLECTOR_2_PLANT:
-      return i18nt('scan_page_title_6');
-    default:
-      return i18nt('scan_page_title_1');
-  }
-}
+export const formatScanPageTitle = (action?: number): string =>
+  i18nt((action !== undefined && scanTitles[action]) || 'scan_page_title_1');

@@ -1,4 +1,4 @@
-import {navigationRef} from '../holders/navigation';
+import {navigationRef} from '@/foundation/holders/navigation';
 import {addBackListener} from './backButton.web';
 
 test("the page's back button asks the latest listener first and then goes back one screen", () => {

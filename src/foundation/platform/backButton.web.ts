@@ -2,7 +2,7 @@
  * In a browser the page's back button takes the place of the phone's. One entry of the history is kept in
  * front of the page's own: going back uses it up, and it is put there again while the application stays.
  */
-import {navigationRef} from '../holders/navigation';
+import {navigationRef} from '@/foundation/holders/navigation';
 
 const listeners: (() => boolean)[] = [];
 

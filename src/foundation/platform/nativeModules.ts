@@ -142,10 +142,10 @@ export const NativePushModule = linked('NativePushModule', {
   clearBadge: (): Promise<unknown> => nothing(),
 });
 
-const isPhone = Platform.OS === 'ios';
-const eventSource = isPhone ? NativeModules.DeviceManager : NativeModules.NativeLifecycleModule;
+const isIphone = Platform.OS === 'ios';
+const eventSource = isIphone ? NativeModules.DeviceManager : NativeModules.NativeLifecycleModule;
 // On an iPhone a module only speaks to somebody who has subscribed to it.
-const emitter = isPhone && eventSource ? new NativeEventEmitter(eventSource) : DeviceEventEmitter;
+const emitter = isIphone && eventSource ? new NativeEventEmitter(eventSource) : DeviceEventEmitter;
 
 export const nativeEvents = {
   /** Returns the removal. */

@@ -5,7 +5,7 @@ import {
 } from '@react-navigation/native';
 import {createStackNavigator} from '@react-navigation/stack';
 import {act, render} from '@testing-library/react-native';
-import {isNavigationReadyRef, navigationRef} from '../holders/navigation';
+import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
 import {getRootStateByRoot, navigateByRoot, popToAndPushAction, popToAndPushActionByRoot} from './navigation';
 
 const Stack = createStackNavigator<ParamListBase>();

@@ -1,6 +1,6 @@
 /** Moves between screens, also for code that is no screen itself. Before the navigator is ready nothing happens. */
 import {CommonActions, type NavigationAction, type NavigationState} from '@react-navigation/native';
-import {isNavigationReadyRef, navigationRef} from '../holders/navigation';
+import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
 
 type Params = object | undefined;
 

@@ -1,6 +1,5 @@
 /** Where this phone is, from the positioning that the platform offers to every application. */
-
-export type Position = {latitude: number; longitude: number};
+import type {Position} from '@/foundation/location/position';
 
 // Loaded when the first position is asked for.
 const positioning = () => import('expo-location');

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import {initApi} from '../config/apiConfig';
-import {ApiEnvironments} from '../config/environments';
+import {initApi} from '@/foundation/config/apiConfig';
+import {ApiEnvironments} from '@/foundation/config/environments';
 import {
   checkIsNeedShowChooseArea4Local,
   getCurrentApi,

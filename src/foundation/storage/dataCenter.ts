@@ -1,6 +1,6 @@
 /** The data centre and the area of the sign-in, and the environment that testers may choose. */
-import {DataCenter, type DataCenterEntry} from '../config/dataCenters';
-import {ApiEnvConfig, type ApiListEntry} from '../config/environments';
+import {DataCenter, type DataCenterEntry} from '@/foundation/config/dataCenters';
+import {ApiEnvConfig, type ApiListEntry} from '@/foundation/config/environments';
 import {loadDataAsync, saveDataAsync, Storage} from './storage';
 
 export type SubArea = {id: string; key: string; name: string; isSelected?: boolean};

@@ -1,8 +1,8 @@
 /** The remembered sign-in, and what kind of account it led to. */
-import {ApiConfig} from '../config/apiConfig';
-import {Constant} from '../config/constant';
-import {AccountType, type AccountTypeItem} from '../enums/accountType';
-import {LoginMethodType, type LoginMethod} from '../enums/app';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {Constant} from '@/foundation/config/constant';
+import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
+import {LoginMethodType, type LoginMethod} from '@/foundation/enums/app';
 import {loadDataAsync, removeDataAsync, saveDataAsync, Storage} from './storage';
 
 export type LoginInfo = {loginType: LoginMethod; account: string; password: string; phonePrefix: string};

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import {changeLanguage} from '../i18n/i18n';
+import {changeLanguage} from '@/foundation/i18n/i18n';
 import {getShownNoticeIds, isNoticesIdInNativeSavedIds, saveShownNoticesIds} from './notices';
 
 beforeEach(() => AsyncStorage.clear());

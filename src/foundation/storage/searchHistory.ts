@@ -1,5 +1,5 @@
 /** The texts that were searched on one screen, newest first. Each search screen has a key of its own. */
-import {Constant} from '../config/constant';
+import {Constant} from '@/foundation/config/constant';
 import {loadDataAsync, removeDataAsync, saveDataAsync} from './storage';
 
 /** `time` is the moment of the last search in epoch milliseconds. */

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {getItemAsync} from 'expo-secure-store';
-import {Constant} from '../config/constant';
+import {Constant} from '@/foundation/config/constant';
 import {queryLoginInfo, saveLoginInfo} from './loginInfo';
 import {addToSearchHistory, loadSearchHistory} from './searchHistory';
 import {secureStore as browserStore} from './secureStore.web';

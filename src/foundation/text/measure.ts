@@ -1,6 +1,6 @@
 /** How wide a text will be, roughly, without drawing it. */
+import {checkCurrentLanguageIsChinese} from '@/foundation/i18n/i18n';
 import {setFontSize} from '@/theme/screen';
-import {checkCurrentLanguageIsChinese} from '../i18n/i18n';
 
 /** A Chinese character is as wide as the font is high, a letter about half of that. */
 export function parseTextWidth(text = '', fontSize = 15): number {

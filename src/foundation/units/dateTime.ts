@@ -1,8 +1,9 @@
 /** Points in time as the service sends them, in epoch seconds, and how they are shown. */
 import dayjs from 'dayjs';
 import utc from 'dayjs/plugin/utc';
-import {Constant} from '../config/constant';
-import {i18nt, interpolate} from '../i18n/i18n';
+import type {MessageKey} from '@/catalogue';
+import {Constant} from '@/foundation/config/constant';
+import {i18nt, interpolate} from '@/foundation/i18n/i18n';
 import {getZoneOffset} from './zoneOffset';
 
 dayjs.extend(utc);
@@ -35,24 +36,20 @@ export function fromNow(epochSeconds: number): RelativeTime {
   return {field: Field.second, invertal: Math.max(seconds, 0)};
 }
 
+const updateTexts: Partial<Record<number, MessageKey>> = {
+  [Field.second]: 'commonhelper_1',
+  [Field.minute]: 'commonhelper_2',
+  [Field.hour]: 'commonhelper_3',
+  [Field.day]: 'commonhelper_4',
+  [Field.month]: 'commonhelper_5',
+  [Field.year]: 'commonhelper_6',
+};
+
 /** How long ago data were updated, in words. */
 export function getLastUpdateDateTime({field, invertal}: Partial<RelativeTime>): string {
-  switch (field) {
-    case Field.second:
-      return interpolate(i18nt('commonhelper_1'), invertal || 1);
-    case Field.minute:
-      return interpolate(i18nt('commonhelper_2'), invertal);
-    case Field.hour:
-      return interpolate(i18nt('commonhelper_3'), invertal);
-    case Field.day:
-      return interpolate(i18nt('commonhelper_4'), invertal);
-    case Field.month:
-      return interpolate(i18nt('commonhelper_5'), invertal);
-    case Field.year:
-      return interpolate(i18nt('commonhelper_6'), invertal);
-    default:
-      return i18nt('commonhelper_7');
-  }
+  const text = field !== undefined && updateTexts[field];
+  if (!text) return i18nt('commonhelper_7');
+  return interpolate(i18nt(text), field === Field.second ? invertal || 1 : invertal);
 }
 
 /** The first Y, M, D, h, m and s of the pattern become the year and so on, in universal time. */

@@ -1,18 +1,18 @@
 /** Temperatures in the unit that the user prefers. The service always sends Celsius. */
 import type {MessageKey} from '@/catalogue';
-import {Constant} from '../config/constant';
-import {tableOf} from '../enums/table';
-import {loadDataAsync, saveDataAsync, Storage} from '../storage/storage';
+import {Constant} from '@/foundation/config/constant';
+import {tableOf} from '@/foundation/enums/table';
+import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
 import {toDecimal, toPlaces} from './decimal';
 
-export interface TempUnitItem {
+export type TempUnitItem = {
   /** The preference as the service keeps it. */
   readonly key: number;
   readonly value: string;
   readonly title: MessageKey;
   readonly unit: string;
   readonly icon: string;
-}
+};
 
 /** The catalogue has no texts for the titles; screens show the signs. */
 export const TempUnit = tableOf<TempUnitItem>()({

@@ -1,6 +1,6 @@
 /** Shows every measured value in the largest unit that keeps it readable: 2468135 W as 2.47 MW. */
 import type {Big} from 'big.js';
-import {Constant} from '../config/constant';
+import {Constant} from '@/foundation/config/constant';
 import {Decimal, toDecimal, toPlaces, type RoundingMode} from './decimal';
 import {UnitValue} from './unitValue';
 
@@ -34,20 +34,20 @@ export const VarType = {
 export type ValueKind = (typeof VarType)[keyof typeof VarType];
 
 /** How a number is written out. */
-export interface NumberFormat {
+export type NumberFormat = {
   groupSeparator: string;
   decimalSeparator: string;
-}
+};
 
 /** How a caller wants the value rounded. Once given, a missing `fixNumber` means: not at all. */
-export interface MathConfig {
+export type MathConfig = {
   fixNumber?: number | null;
   roundmode?: RoundingMode | null;
   /** The next three count for `PERCENT` alone. */
   decimalPlaces?: number;
   roundingMode?: RoundingMode;
   format?: NumberFormat;
-}
+};
 
 /** A value from `divisor` on is divided by it and shown in `unit`. */
 type Step = {divisor: number; unit: string};

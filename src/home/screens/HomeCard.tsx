@@ -7,12 +7,12 @@ import {initThirdSDK} from '@/common/phone/thirdSDK';
 import {REQUEST_PUBLIC_SERVICES, UPDATE_LAST_VIEW_PLANT_ID, UPDATE_PUSH_INFO} from '@/core/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {getLastViewPlantId} from '@/foundation/storage/notices';
+import {getLastViewPlantId} from '@/foundation/storage/signedInUser';
+import {reloadForView} from '@/home/reloadForView';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {useInsets} from '@/ui/dialogs/useInsets';
 import {Icon} from '@/ui/icons/Icon';
-import {reloadForView} from '../reloadForView';
 import {findFirstHomeTab, findHomeTabs} from './homeTabs';
 
 const Tab = createBottomTabNavigator<ParamListBase>();
@@ -28,7 +28,7 @@ export function HomeCard() {
       // There is nothing to choose from a single tab.
       tabBar={tabs.length > 1 ? undefined : () => null}
       initialRouteName={findFirstHomeTab(rights)}
-      screenOptions={{...tabBar, tabBarStyle: [styles.bar, {height: BAR_HEIGHT + bottom}]}}
+      screenOptions={{...tabOptions, tabBarStyle: [styles.bar, {height: BAR_HEIGHT + bottom}]}}
     >
       {tabs.map(({name, title, icon, chosenIcon, getComponent}) => (
         <Tab.Screen
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   title: {fontSize: setFontSize(10)},
 });
 
-const tabBar: BottomTabNavigationOptions = {
+const tabOptions: BottomTabNavigationOptions = {
   headerShown: false,
   tabBarActiveTintColor: ThemePalette.themeColor,
   tabBarInactiveTintColor: ColorPalette.f6B6B6B,

@@ -4,9 +4,9 @@ import type {MessageKey} from '@/catalogue';
 import {screen} from '@/common/navigation/rootStack';
 import type {PermissionInfoState} from '@/core/store/slices/permissionInfo';
 import {parseHomeInitialRouteName} from '@/foundation/enums/accountType';
+import type {TabRight} from '@/home/tabRights';
 import {MinePage} from '@/profile/screens/MinePage';
 import type {IconName} from '@/ui/icons/Icon';
-import type {TabRight} from '../tabRights';
 
 type HomeTab = {
   name: string;

@@ -1,7 +1,7 @@
 /** Roles and the rights that they grant. */
 import type {DataScopeEntry, PermissionEntry} from '@/core/store/slices/permissionInfo';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, post, type ErrorHandlers} from '@/foundation/http/client';
+import {get, getWith, post, postWith, type ErrorHandlers} from '@/foundation/http/client';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 
@@ -18,18 +18,9 @@ const {AUTH} = ApiConfig.NGINX;
 export const getRolePermissionList = ({
   roleId,
   lan = getLanguageCode4API(),
-  errorHandler,
-  fetchErrorHandler,
+  ...handlers
 }: ErrorHandlers & {roleId: RoleId; lan?: string}) =>
-  get<RoleWithPermissions>(
-    AUTH + path`/auth/role/${roleId}`,
-    {lan},
-    true,
-    'hostPort',
-    undefined,
-    errorHandler,
-    fetchErrorHandler,
-  );
+  getWith<RoleWithPermissions>(AUTH + path`/auth/role/${roleId}`, {lan}, handlers);
 
 export const getRoleName = ({roleId}: {roleId: RoleId}) =>
   get<string>(AUTH + path`/auth/role/${roleId}/name`);
@@ -41,19 +32,9 @@ export const getOuterRoleListByScope = ({
   pageNum = 1,
   pageSize = 1000,
   lan = getLanguageCode4API(),
-  errorHandler,
-  fetchErrorHandler,
+  ...handlers
 }: ErrorHandlers & RolePage & {applyScope: number; modules?: number}) =>
-  post<RoleList>(
-    `${AUTH}/auth/out/roles`,
-    {applyScope, modules, pageNum, pageSize, lan},
-    true,
-    'hostPort',
-    undefined,
-    undefined,
-    errorHandler,
-    fetchErrorHandler,
-  );
+  postWith<RoleList>(`${AUTH}/auth/out/roles`, {applyScope, modules, pageNum, pageSize, lan}, handlers);
 
 const searchRoles =
   (address: string) =>

@@ -1,4 +1,3 @@
-import {serve, settle, startStore} from '@/common/effects/testStore';
 import {
   REQUEST_EDIT_USER_AVATAR,
   REQUEST_PERMISSION_LIST,
@@ -14,6 +13,7 @@ import {getLoginBusinessInfo} from '@/foundation/storage/loginInfo';
 import {saveToken} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
 import {getTempUnitFromLocal, TempUnit} from '@/foundation/units/temperature';
+import {serve, settle, startStore} from '@/testing/testStore';
 import {accountEffects} from './accountEffects';
 
 const show = jest.fn();

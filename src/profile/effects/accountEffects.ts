@@ -2,8 +2,8 @@
  * Brings the account of the signed-in user into the store. Sign-in and start-up run these handlers as
  * steps of their own and go by what they return; screens get their answer through `goNextCallback`.
  */
-import {call, put} from 'typed-redux-saga';
-import type {GoNext} from '@/common/effects/answer';
+import {call, put, type SagaGenerator} from 'typed-redux-saga';
+import type {FromScreen, GoNext} from '@/common/effects/answer';
 import type {EffectBindings} from '@/core/effects/bindings';
 import {withLoading} from '@/core/effects/loading';
 import type {AppAction} from '@/core/store/action';
@@ -37,7 +37,7 @@ import {
   readPrivacyPolicy,
   updateUserLanguage,
   type LoginUserInfo,
-} from '../services/accountService';
+} from '@/profile/services/accountService';
 import {cancellationEffects} from './cancellationEffects';
 import {profileChangeEffects} from './profileChangeEffects';
 import {verificationCodeEffects} from './verificationCodeEffects';
@@ -51,8 +51,8 @@ export type StepResult<Data = any> = {status: true; data: Data} | {status: false
  */
 function* step<Data>(
   ask: () => Promise<RequestResult<Data>>,
-  keep?: (data: Data) => Generator<any, void, any>,
-): Generator<any, StepResult<Data>, any> {
+  keep?: (data: Data) => SagaGenerator<void>,
+): SagaGenerator<StepResult<Data>> {
   try {
     const account = yield* call(getWholeToken);
     const result = yield* call(ask);
@@ -129,22 +129,16 @@ export function* requestSetIsReadPrivacyPolicy() {
 }
 
 /** Nobody waits for this, so it fails in silence. */
-export function* updateUserLanguageInfo({
-  payload = {},
-}: AppAction<{goNextCallback?: GoNext; isShowLoading?: boolean}>) {
-  const {status = false} = yield* withLoading(payload.isShowLoading, function* () {
-    return yield* call(updateUserLanguage, silently);
-  });
+export function* updateUserLanguageInfo({payload = {}}: AppAction<FromScreen>) {
+  const {status = false} = yield* withLoading(payload.isShowLoading, () =>
+    call(updateUserLanguage, silently),
+  );
   payload.goNextCallback?.(status);
   return {status};
 }
 
-export function* requestMultiDataCenterList({
-  payload = {},
-}: AppAction<{goNextCallback?: GoNext; isShowLoading?: boolean}>) {
-  const result = yield* withLoading(payload.isShowLoading, function* () {
-    return yield* call(getMultiDataCenterList);
-  });
+export function* requestMultiDataCenterList({payload = {}}: AppAction<FromScreen>) {
+  const result = yield* withLoading(payload.isShowLoading, () => call(getMultiDataCenterList));
   if (result.status) payload.goNextCallback?.(true, result.data);
   else payload.goNextCallback?.(false);
   return result;

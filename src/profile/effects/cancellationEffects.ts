@@ -1,6 +1,6 @@
 /** The end of an account: whether it may be cancelled, and the cancellation. */
 import {call} from 'typed-redux-saga';
-import {dataOf, type GoNext} from '@/common/effects/answer';
+import {dataOf, type FromScreen} from '@/common/effects/answer';
 import type {EffectBindings} from '@/core/effects/bindings';
 import {withLoading} from '@/core/effects/loading';
 import type {AppAction} from '@/core/store/action';
@@ -19,9 +19,7 @@ import {
   passwordCheck,
   type Cancellation,
   type LogoutConditionResult,
-} from '../services/accountService';
-
-type FromScreen<Data> = {goNextCallback?: GoNext<Data>; isShowLoading?: boolean};
+} from '@/profile/services/accountService';
 
 export function* requestLogoutConditionCheck({
   payload,
@@ -60,9 +58,7 @@ export function* requestAccountLogout({
 }: AppAction<Cancellation & FromScreen<{cancelSuccess?: boolean}>>) {
   if (!payload) return;
   const {goNextCallback, isShowLoading, ...cancellation} = payload;
-  const answer = yield* withLoading(isShowLoading, function* () {
-    return yield* call(logoutAccount, cancellation, explainRefusal);
-  });
+  const answer = yield* withLoading(isShowLoading, () => call(logoutAccount, cancellation, explainRefusal));
   if (answer.status && answer.data?.cancelSuccess === true) return goNextCallback?.(true, answer.data);
   if (answer.status) showConditionsNotMet();
   goNextCallback?.(false);

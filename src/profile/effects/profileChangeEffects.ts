@@ -3,7 +3,7 @@
  * loads the account again.
  */
 import {call} from 'typed-redux-saga';
-import {dataOf, type GoNext} from '@/common/effects/answer';
+import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {uploadImage, type PictureFile} from '@/common/services/uploadService';
 import type {EffectBindings} from '@/core/effects/bindings';
 import {withLoading} from '@/core/effects/loading';
@@ -29,9 +29,7 @@ import {
   modifyUserPreferences,
   modifyUserUsername,
   sendPersonalInfoEmail,
-} from '../services/accountService';
-
-type FromScreen = {goNextCallback?: GoNext; isShowLoading?: boolean};
+} from '@/profile/services/accountService';
 
 /** A handler that makes one request with the payload and tells the screen whether it succeeded. */
 const asking = <Change extends object>(
@@ -40,9 +38,9 @@ const asking = <Change extends object>(
 ) =>
   function* ({payload}: AppAction<Change & FromScreen>) {
     if (!payload) return;
-    const {status = false} = yield* withLoading(payload.isShowLoading ?? showsLoading, function* () {
-      return yield* call(request, payload);
-    });
+    const {status = false} = yield* withLoading(payload.isShowLoading ?? showsLoading, () =>
+      call(request, payload),
+    );
     payload.goNextCallback?.(status);
   };
 
@@ -63,9 +61,7 @@ export const requestResetUserPassword = asking(
 export function* updateUserName({payload}: AppAction<{userName: string} & FromScreen>) {
   if (!payload) return;
   const {userName, goNextCallback, isShowLoading = true} = payload;
-  const result = yield* withLoading(isShowLoading, function* () {
-    return yield* call(modifyUserName, {name: userName});
-  });
+  const result = yield* withLoading(isShowLoading, () => call(modifyUserName, {name: userName}));
   if (result.status) goNextCallback?.(true);
   else goNextCallback?.(false, {error: 'error' in result ? result.error : undefined});
 }

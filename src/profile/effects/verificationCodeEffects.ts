@@ -6,8 +6,8 @@ import {withLoading} from '@/core/effects/loading';
 import type {AppAction} from '@/core/store/action';
 import {REQUEST_SEND_EMAIL_VERIFY_CODE, REQUEST_SEND_PHONE_VERIFY_CODE} from '@/core/store/actionTypes';
 import type {ErrorHandler, RequestResult} from '@/foundation/http/client';
+import {getEmailCaptcha, getPhoneCaptcha} from '@/profile/services/accountService';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
-import {getEmailCaptcha, getPhoneCaptcha} from '../services/accountService';
 
 export type CodeRequest = {
   captchaPurpose: string;
@@ -23,9 +23,9 @@ const sendingCode = <Request extends CodeRequest>(
   function* ({payload}: AppAction<Request>) {
     if (!payload) return;
     const {goNextCallback, isShowLoading} = payload;
-    const result = yield* withLoading(isShowLoading, function* () {
-      return yield* call(send, {...payload, errorHandler: offerSlider(goNextCallback)});
-    });
+    const result = yield* withLoading(isShowLoading, () =>
+      call(send, {...payload, errorHandler: offerSlider(goNextCallback)}),
+    );
     if (result.status) goNextCallback?.(true, result.data);
     else goNextCallback?.(false, '');
   };

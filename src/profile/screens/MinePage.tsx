@@ -60,7 +60,7 @@ function useFreshAccount(accountKey: string | undefined) {
   }, [accountKey]);
 }
 
-/** So far the first card reaches into the coloured top. */
+/** How far the first card reaches into the coloured top. */
 const OVERLAP = spacing.s24;
 
 const styles = StyleSheet.create({

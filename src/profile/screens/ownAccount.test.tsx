@@ -2,15 +2,9 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import type {ComponentType} from 'react';
 import {Provider} from 'react-redux';
-import {applyMiddleware, combineReducers, legacy_createStore as createStore} from 'redux';
-import createSagaMiddleware from 'redux-saga';
 import {initEffects} from '@/account/effects/initEffects';
 import {signInEffects} from '@/account/effects/signInEffects';
-import {connectService, watchScreens} from '@/account/effects/testService';
-import {settle} from '@/common/effects/testStore';
-import {createRootEffects} from '@/core/effects/registry';
 import {REQUEST_LOGIN4C_FLOW, UPDATE_LAST_VIEW_PLANT_ID} from '@/core/store/actionTypes';
-import {rootReducer, type AppStore} from '@/core/store/rootReducer';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {publishStore} from '@/foundation/holders/globalStore';
@@ -19,21 +13,16 @@ import {addToSearchHistory} from '@/foundation/storage/searchHistory';
 import {Storage} from '@/foundation/storage/storage';
 import {getWholeToken} from '@/foundation/storage/tokens';
 import {reloadForView} from '@/home/reloadForView';
+import {accountEffects} from '@/profile/effects/accountEffects';
+import {connectService, watchScreens} from '@/testing/testService';
+import {settle, startStore} from '@/testing/testStore';
 import {OverlayHost} from '@/ui/dialogs/OverlayHost';
-import {accountEffects} from '../effects/accountEffects';
 import {MinePage} from './MinePage';
 import {SwitchAccountTypePage} from './SwitchAccountTypePage';
 
 let service: ReturnType<typeof connectService>;
-let store: AppStore;
+let store: ReturnType<typeof startStore>;
 let screens: ReturnType<typeof watchScreens>;
-
-function startStore() {
-  const effects = createSagaMiddleware();
-  const started = createStore(combineReducers(rootReducer), applyMiddleware(effects) as never);
-  effects.run(createRootEffects([signInEffects, initEffects, accountEffects]));
-  return started as unknown as AppStore;
-}
 
 beforeEach(async () => {
   // Its timer would outlive the tests.
@@ -41,7 +30,7 @@ beforeEach(async () => {
   await AsyncStorage.clear();
   service = connectService();
   screens = watchScreens('Root', 'LoginPage');
-  store = startStore();
+  store = startStore(signInEffects, initEffects, accountEffects);
   publishStore(store);
 });
 

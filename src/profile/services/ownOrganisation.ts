@@ -1,7 +1,7 @@
 /** The organisation for which the user is signed in. */
 import type {Organization, OrganizationName} from '@/core/store/slices/mine';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, post} from '@/foundation/http/client';
+import {get, getWith, post} from '@/foundation/http/client';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {EntityRel} from '@/organisation/services/roleService';
@@ -27,18 +27,9 @@ const {USER} = ApiConfig.NGINX;
 export const getUserOrgInfo = ({
   language = getLanguageCode4API(),
   version = '1.0',
-  errorHandler,
-  fetchErrorHandler,
+  ...handlers
 }: InLanguage & {version?: string} = {}) =>
-  get<OwnOrganisation>(
-    `${USER}/acc/org`,
-    {language, version},
-    true,
-    'hostPort',
-    undefined,
-    errorHandler,
-    fetchErrorHandler,
-  );
+  getWith<OwnOrganisation>(`${USER}/acc/org`, {language, version}, handlers);
 
 /** The record replaces the stored one, so it must be complete. */
 export const modifyUserOrgInfo = (organisation: object) => post(`${USER}/acc/org/my`, organisation);

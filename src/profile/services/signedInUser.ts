@@ -1,7 +1,7 @@
 /** What the service knows about the person who is signed in, and what that person may change. */
 import type {Organization, OrgListEntry, OrgUser, PreferenceInfo, UserInfo} from '@/core/store/slices/mine';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, post, postText, postWithParams, type ErrorHandlers} from '@/foundation/http/client';
+import {getWith, post, postText, postWithParams, type ErrorHandlers} from '@/foundation/http/client';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 
@@ -21,25 +21,19 @@ export type InLanguage = ErrorHandlers & {language?: string};
 const {USER} = ApiConfig.NGINX;
 const {SYSTEM_NAME, CLIENT_TYPE, PLATFORM_CODE} = ApiConfig.SYSTEM;
 
-const ask = <Answer>(
-  address: string,
-  params: Record<string, unknown> | undefined,
-  {errorHandler, fetchErrorHandler}: ErrorHandlers,
-) => get<Answer>(USER + address, params, true, 'hostPort', undefined, errorHandler, fetchErrorHandler);
-
 export const getUserInfo = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
-  ask<LoginUserInfo>('/acc/org/login-user', {language}, handlers);
+  getWith<LoginUserInfo>(`${USER}/acc/org/login-user`, {language}, handlers);
 
 /** Tells besides whether the service wants the user to choose a new password. */
 export const getPersonalInfo = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
-  ask<Partial<UserInfo> & {shouldUpdatePwd?: boolean}>('/acc/my/info', {language}, handlers);
+  getWith<Partial<UserInfo> & {shouldUpdatePwd?: boolean}>(`${USER}/acc/my/info`, {language}, handlers);
 
 /** The organisations that the user may act for. */
 export const getUserOrgList = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
-  ask<OrgListEntry[]>('/acc/org/my', {language}, handlers);
+  getWith<OrgListEntry[]>(`${USER}/acc/org/my`, {language}, handlers);
 
 export const getUserPreferences = (handlers: ErrorHandlers = {}) =>
-  ask<PreferenceInfo>('/acc/my/config', undefined, handlers);
+  getWith<PreferenceInfo>(`${USER}/acc/my/config`, undefined, handlers);
 
 export const modifyUserPreferences = ({id, userId, tempUnit}: PreferenceInfo) =>
   post(`${USER}/acc/my/config`, {id, userId, tempUnit});
@@ -131,7 +125,11 @@ export const checkIsReadPrivacyPolicy = ({
   businessType = PLATFORM_CODE,
   ...handlers
 }: ErrorHandlers & ConsentScope = {}) =>
-  ask<boolean>('/acc/user/privacy-policy-read-status', {system, clientType, businessType}, handlers);
+  getWith<boolean>(
+    `${USER}/acc/user/privacy-policy-read-status`,
+    {system, clientType, businessType},
+    handlers,
+  );
 
 export const readPrivacyPolicy = ({
   system = SYSTEM_NAME,

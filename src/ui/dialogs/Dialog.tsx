@@ -36,7 +36,7 @@ export const Dialog = Object.assign(DialogElement, {
   showPermissionDisableTip,
   showPermissionTip,
   ShowAwscTip: (_: AwscTipProps): void => {
-    throw new Error('The sign-in feature has not handed in its slide verification');
+    throw new Error('The sign-in feature has not handed in its slide verification.');
   },
   closeDialog,
 });

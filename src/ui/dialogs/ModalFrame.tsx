@@ -9,7 +9,7 @@ import {appColumn} from '@/theme/appWindow';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {ToastHost} from '@/ui/feedback/ToastHost';
-import {glide} from './motion';
+import {glide} from '@/ui/motion';
 import {TapArea} from './TapArea';
 import {useFocusReturn} from './useFocusReturn';
 

@@ -13,8 +13,8 @@ import {
 } from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
+import {glide} from '@/ui/motion';
 import {SubText} from '@/ui/text/SubText';
-import {glide} from './motion';
 
 export const WHEEL_ROW_HEIGHT = scaleSize(40);
 /** Rows to be seen above and below the chosen one. */

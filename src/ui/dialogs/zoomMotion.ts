@@ -1,13 +1,11 @@
 /** Where the pictures of the zoom viewer stand, and how fingers move them. */
 import {Animated} from 'react-native';
-import {glide} from './motion';
+import {glide} from '@/ui/motion';
 
 const LARGEST_SCALE = 4;
 /** A swipe counts from this part of the width on, or from this speed in points a second. */
 const SWIPE_PART = 0.3;
 const SWIPE_SPEED = 500;
-
-export type ZoomMotion = ReturnType<typeof createZoomMotion>;
 
 export function createZoomMotion() {
   let size = {width: 0, height: 0};

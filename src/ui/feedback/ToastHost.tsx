@@ -3,7 +3,7 @@ import {useEffect, useLayoutEffect, useState, useSyncExternalStore} from 'react'
 import {Animated, Pressable, StyleSheet, Text, View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {setFontSize, scaleSize} from '@/theme/screen';
-import {glide} from '@/ui/dialogs/motion';
+import {glide} from '@/ui/motion';
 import {addPlace, getShown, subscribe, type Toast} from './toasts';
 
 export function ToastHost() {

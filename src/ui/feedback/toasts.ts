@@ -4,7 +4,7 @@
  */
 import {Animated} from 'react-native';
 import {toastHostRef, type ToastRequest} from '@/foundation/holders/toastHost';
-import {glide} from '@/ui/dialogs/motion';
+import {glide} from '@/ui/motion';
 
 export type Toast = ToastRequest & {id: number; opacity: Animated.Value; leave: () => void};
 

@@ -1,5 +1,4 @@
 /** Which drawing stands for which icon name. Each drawing is imported by itself, to keep the others out of the bundle. */
-import type {ComponentType} from 'react';
 import ArrowRight from 'lucide-react-native/icons/arrow-right';
 import BatteryCharging from 'lucide-react-native/icons/battery-charging';
 import Bell from 'lucide-react-native/icons/bell';
@@ -78,6 +77,7 @@ import WifiCog from 'lucide-react-native/icons/wifi-cog';
 import WifiHigh from 'lucide-react-native/icons/wifi-high';
 import WifiOff from 'lucide-react-native/icons/wifi-off';
 import WifiSync from 'lucide-react-native/icons/wifi-sync';
+import type {ComponentType} from 'react';
 import {BarChart} from './BarChart';
 import type {DrawingProps} from './drawingProps';
 import {SwitchOff, SwitchOn} from './Switch';

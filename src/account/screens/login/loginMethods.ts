@@ -1,8 +1,8 @@
 /** The kinds of account name that people sign in with, and what belongs to each. */
+import {RegRule} from '@/account/rules';
 import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
 import {LoginMethodType, type LoginMethod} from '@/foundation/enums/app';
-import {RegRule} from '../../rules';
 
 type LoginMethodEntry = {
   title: MessageKey;

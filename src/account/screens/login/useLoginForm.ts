@@ -1,8 +1,8 @@
 /** What is typed on the sign-in page. It starts with the last sign-in of this phone. */
 import {useEffect, useState} from 'react';
+import {loadRememberedLogin} from '@/account/rememberedLogin';
 import {Constant} from '@/foundation/config/constant';
 import type {LoginMethod} from '@/foundation/enums/app';
-import {loadRememberedLogin} from './rememberedLogin';
 
 type LoginForm = {loginType: LoginMethod; account: string; password: string};
 

@@ -1,6 +1,7 @@
 /** What the sign-in page does before anyone types: it settles the data centre and lets the notices of the start come. */
 import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useEffect, useEffectEvent} from 'react';
+import type {ChooseAreaParams} from '@/account/screens/ChooseAreaPage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {REQUEST_DATA_CENTER_INFO, REQUEST_PUBLIC_SERVICES, UPDATE_AUTH} from '@/core/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
@@ -8,7 +9,6 @@ import {silently} from '@/foundation/http/silently';
 import {clearJpushInfo} from '@/foundation/platform/application';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {getWholeToken} from '@/foundation/storage/tokens';
-import type {ChooseAreaParams} from '../ChooseAreaPage';
 import {dataCenterCorrection} from './dataCenterCorrection';
 
 export function useLoginStart(navigation: ScreenProps['navigation']) {

@@ -1,5 +1,6 @@
 /** The prefix of mobile numbers: the one last used, else that of the user's country, until another is picked. */
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {loadRememberedLogin} from '@/account/rememberedLogin';
 import {usePostBack, type PhonePrefixPost} from '@/common/postBack';
 import {REQUEST_LOCATION_PHONEPREFIX, REQUEST_PHONEPREFIXS} from '@/core/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
@@ -10,8 +11,7 @@ import {
   getDefaultPhoneAreaCode,
   type PhonePrefixBean,
 } from '@/foundation/location/phonePrefix';
-import {checkIsNeedShowProtocol4Local} from '@/foundation/storage/notices';
-import {loadRememberedLogin} from './rememberedLogin';
+import {checkIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
 
 export function usePhonePrefix(route: {params?: {post?: PhonePrefixPost}}): PhonePrefixBean {
   const dispatch = useAppDispatch();

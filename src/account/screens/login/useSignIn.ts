@@ -1,6 +1,6 @@
 /** Sends a sign-in, with the proof of a human being where the service wants one, and explains a refusal. */
-import type {SignInErrorCallback, SignInRequest} from '../../effects/signInEffects';
-import {useAwsc} from '../../verification/useAwsc';
+import type {SignInErrorCallback, SignInRequest} from '@/account/effects/signInEffects';
+import {useAwsc} from '@/account/verification/useAwsc';
 import {REQUEST_LOGIN4C_FLOW} from '@/core/store/actionTypes';
 import {useAppDispatch} from '@/core/store/hooks';
 import {Constant} from '@/foundation/config/constant';

@@ -1,8 +1,21 @@
 /** First step: a verification code shows that the account is the user's. */
 import {useEffect, useEffectEvent} from 'react';
 import {StyleSheet} from 'react-native';
-import type {ScreenProps} from '@/common/navigation/rootStack';
+import {findAccountFault} from '@/account/recovery/accountFault';
+import {
+  getVerCode,
+  goStep2,
+  resetPwdInfo,
+  setEmail,
+  setInputMode,
+  setPhone,
+  setVerCode,
+} from '@/account/recovery/actions';
+import {AccountField} from '@/account/screens/steps/AccountField';
+import {VerifyCodeField} from '@/account/screens/steps/VerifyCodeField';
 import {StartAction} from '@/common/effects/startAction';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {useLeaving} from '@/common/navigation/useLeaving';
 import {usePostBack, type PhonePrefixPost} from '@/common/postBack';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {Constant} from '@/foundation/config/constant';
@@ -15,19 +28,6 @@ import {clearTokens} from '@/foundation/storage/tokens';
 import {touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {findAccountFault} from '../../recovery/accountFault';
-import {
-  getVerCode,
-  goStep2,
-  resetPwdInfo,
-  setEmail,
-  setInputMode,
-  setPhone,
-  setVerCode,
-} from '../../recovery/actions';
-import {AccountField} from '../steps/AccountField';
-import {useLeaving} from '../steps/useLeaving';
-import {VerifyCodeField} from '../steps/VerifyCodeField';
 import {RecoveryForm} from './RecoveryForm';
 
 type Params = {onResultCallback?: () => void; post?: PhonePrefixPost} | undefined;

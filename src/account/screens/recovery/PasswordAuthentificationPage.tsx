@@ -1,15 +1,15 @@
 /** Second step: the new password, typed twice. */
+import {goStep3, setNewPassword, setNewPassword2} from '@/account/recovery/actions';
+import {passwordWords} from '@/account/recovery/passwordWords';
+import {findPasswordFault} from '@/account/rules';
+import {NewPasswordField} from '@/account/screens/steps/NewPasswordField';
 import type {ScreenProps} from '@/common/navigation/rootStack';
+import {useLeaving} from '@/common/navigation/useLeaving';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {clearTokens} from '@/foundation/storage/tokens';
-import {goStep3, setNewPassword, setNewPassword2} from '../../recovery/actions';
-import {passwordWords} from '../../recovery/passwordFault';
-import {findPasswordFault} from '../../rules';
-import {NewPasswordField} from '../steps/NewPasswordField';
-import {useLeaving} from '../steps/useLeaving';
 import {RecoveryForm} from './RecoveryForm';
 
 export function PasswordAuthentificationPage({navigation}: ScreenProps) {

@@ -1,9 +1,9 @@
 /** A step of the recovery under its heading. */
 import {StyleSheet} from 'react-native';
+import {StepForm, type StepFormProps} from '@/account/screens/steps/StepForm';
 import {setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {StepForm, type StepFormProps} from '../steps/StepForm';
 
 export const RecoveryForm = ({title, children, ...form}: StepFormProps & {title: string}) => (
   <StepForm {...form}>

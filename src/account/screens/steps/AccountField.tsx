@@ -1,8 +1,8 @@
 /** The account to type in: an e-mail address, or a mobile number behind its country. */
+import type {TypedAccount} from '@/account/typedAccount';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useAppSelector} from '@/core/store/hooks';
 import {i18nt} from '@/foundation/i18n/i18n';
-import type {TypedAccount} from '../../typedAccount';
 import {CountryChip} from './CountryChip';
 import {formField, TitleInputField} from './TitleInputField';
 

@@ -1,8 +1,8 @@
 /** The verification code to type in, and the button that sends it to the account above. */
 import type {ComponentProps} from 'react';
+import {VerifyCodeButton} from '@/account/verification/VerifyCodeButton';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {VerifyCodeButton} from '../../verification/VerifyCodeButton';
 import {formField, TitleInputField} from './TitleInputField';
 
 type VerifyCodeFieldProps = Omit<ComponentProps<typeof VerifyCodeButton>, 'onCodeKnown'> & {

@@ -1,11 +1,12 @@
 /** Asks the map service that serves a point: AMap in China, another one elsewhere. */
 import {call} from 'redux-saga/effects';
+import type {SagaGenerator} from 'typed-redux-saga';
+import {dataOf, type GoNext} from '@/common/effects/answer';
 import type {AppAction} from '@/core/store/action';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import type {ErrorHandler, RequestResult} from '@/foundation/http/client';
 import {parseMapTypeByIsInChina} from '@/foundation/location/locality';
-import {dataOf, type GoNext} from '../answer';
-import {hasPosition} from '../position';
+import {hasPosition} from '@/foundation/location/position';
 import {mapProviders, type MapSearchHit} from './mapProviders';
 
 /** Forms hold positions as texts. */
@@ -56,7 +57,7 @@ function mapFor(place: Place) {
 function* ask<Found>(
   isShowLoading: boolean,
   question: (errorHandler: ErrorHandler) => Promise<RequestResult<Found>>,
-): Generator<any, {isOk: boolean; found?: Found}, any> {
+): SagaGenerator<{isOk: boolean; found?: Found}> {
   let isKeyRefused = false;
   const errorHandler = (status: number) => (isKeyRefused = status === 401);
 

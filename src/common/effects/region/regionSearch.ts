@@ -1,5 +1,7 @@
 /** Finds the user's region by the public address of the phone, or by a position fix. */
 import {call, put, select} from 'typed-redux-saga';
+import {dataOf} from '@/common/effects/answer';
+import {requestLocation} from '@/common/effects/locationEffects';
 import {
   getAreaInfoByLatLon,
   getAreaListByLevel,
@@ -10,18 +12,14 @@ import {UPDATED_LOCATION_IP} from '@/core/store/actionTypes';
 import type {RootState} from '@/core/store/rootReducer';
 import type {ErrorHandlers} from '@/foundation/http/client';
 import {parseLocalByCountryCode} from '@/foundation/location/locality';
-import {dataOf} from '../answer';
-import {requestLocation} from '../locationEffects';
-import {hasPosition} from '../position';
+import {hasPosition} from '@/foundation/location/position';
 import type {Country} from './areaChain';
 
 /** The country of the phone's public address; undefined when it cannot be found. */
 export function* requestRegionInLocationByIp({
   isReLocateIp = true,
-  errorHandler,
-  fetchErrorHandler,
+  ...handlers
 }: ErrorHandlers & {isReLocateIp?: boolean} = {}) {
-  const handlers = {errorHandler, fetchErrorHandler};
   const known = isReLocateIp ? undefined : yield* select((state: RootState) => state.start.ip);
   const ip = known || dataOf(yield* call(queryDeviceIp, handlers))?.ip;
   yield* put({type: UPDATED_LOCATION_IP, payload: {ip}});
@@ -48,9 +46,9 @@ function* requestRegionByIP(ip: string | undefined, handlers: ErrorHandlers) {
 }
 
 /** The areas around a position fix; undefined without a fix or without an answer. */
-export function* requestRegionInLocationByGPS({errorHandler, fetchErrorHandler}: ErrorHandlers = {}) {
+export function* requestRegionInLocationByGPS(handlers: ErrorHandlers = {}) {
   const {locateResponse} = yield* call(requestLocation);
   if (!hasPosition(locateResponse)) return undefined;
   const {latitude, longitude} = locateResponse;
-  return dataOf(yield* call(getAreaInfoByLatLon, {latitude, longitude, errorHandler, fetchErrorHandler}));
+  return dataOf(yield* call(getAreaInfoByLatLon, {...handlers, latitude, longitude}));
 }

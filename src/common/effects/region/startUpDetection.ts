@@ -2,7 +2,8 @@
  * The guess before anyone has signed in: public address, its country, that country's phone prefix and
  * region. Each step starts the next by an action. Wherever a step fails, the user is taken to be in China.
  */
-import {call, put, select} from 'typed-redux-saga';
+import {call, put, select, type SagaGenerator} from 'typed-redux-saga';
+import {dataOf} from '@/common/effects/answer';
 import {
   getAreaInfoByLatLon,
   getAreaListByLevel,
@@ -19,12 +20,11 @@ import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import type {ErrorHandlers} from '@/foundation/http/client';
 import {getDefaultBusinessAreaCode} from '@/foundation/location/locality';
 import {getDefaultPhoneAreaCode, type PhonePrefixBean} from '@/foundation/location/phonePrefix';
-import {dataOf} from '../answer';
-import {hasPosition, type Position} from '../position';
+import {hasPosition, type Position} from '@/foundation/location/position';
 import {linkAreaChain} from './areaChain';
 
 /** A screen may have shown the overlay before it started the search, so each step takes it away. */
-function* dismissLoadingAfter(step: () => Generator<any, void, any>) {
+function* dismissLoadingAfter(step: () => SagaGenerator<void>) {
   try {
     yield* step();
   } finally {
@@ -32,13 +32,8 @@ function* dismissLoadingAfter(step: () => Generator<any, void, any>) {
   }
 }
 
-const silencersOf = ({errorHandler, fetchErrorHandler}: ErrorHandlers = {}) => ({
-  errorHandler,
-  fetchErrorHandler,
-});
-
 export function* getCountryCodeList({payload}: AppAction<ErrorHandlers>) {
-  const list = dataOf(yield* call(getPhoneAreaCodeList, silencersOf(payload)));
+  const list = dataOf(yield* call(getPhoneAreaCodeList, payload));
   if (list) yield* put({type: 'saveCountryCodeList', payload: list});
 }
 
@@ -54,8 +49,7 @@ export function* getCountryCodeInfo(action: AppAction<ErrorHandlers>) {
 }
 
 export function* getLocalIp({payload = {}}: AppAction<ErrorHandlers & {isReLocateIp?: boolean}>) {
-  const {isReLocateIp = Constant.LOCATION.IS_RELOCATE_IP} = payload;
-  const handlers = silencersOf(payload);
+  const {isReLocateIp = Constant.LOCATION.IS_RELOCATE_IP, ...handlers} = payload;
 
   yield* dismissLoadingAfter(function* () {
     const known = yield* select((state: RootState) => state.start.ip);
@@ -66,8 +60,7 @@ export function* getLocalIp({payload = {}}: AppAction<ErrorHandlers & {isReLocat
 }
 
 export function* getNationCode({payload = {}}: AppAction<ErrorHandlers & {ip?: string}>) {
-  const {ip} = payload;
-  const handlers = silencersOf(payload);
+  const {ip, ...handlers} = payload;
 
   yield* dismissLoadingAfter(function* () {
     if (!ip) return;
@@ -80,9 +73,11 @@ export function* getNationCode({payload = {}}: AppAction<ErrorHandlers & {ip?: s
 }
 
 export function* getRegion4NationCode({payload = {}}: AppAction<ErrorHandlers & {countryCode?: string}>) {
+  const {countryCode, ...handlers} = payload;
+
   yield* dismissLoadingAfter(function* () {
-    const countries = dataOf(yield* call(getAreaListByLevel, {...silencersOf(payload), level: 1}));
-    const country = countries?.find(({code}) => code === payload.countryCode);
+    const countries = dataOf(yield* call(getAreaListByLevel, {...handlers, level: 1}));
+    const country = countries?.find(({code}) => code === countryCode);
     yield* saveRegion(country ?? getDefaultBusinessAreaCode());
   });
 }
@@ -90,8 +85,9 @@ export function* getRegion4NationCode({payload = {}}: AppAction<ErrorHandlers & 
 export function* getLocationRegion({payload}: AppAction<ErrorHandlers & {locationInfo: Position}>) {
   yield* dismissLoadingAfter(function* () {
     if (!payload) return yield* assumeChina();
-    const {latitude, longitude} = payload.locationInfo;
-    const areas = dataOf(yield* call(getAreaInfoByLatLon, {...silencersOf(payload), latitude, longitude}));
+    const {locationInfo, ...handlers} = payload;
+    const {latitude, longitude} = locationInfo;
+    const areas = dataOf(yield* call(getAreaInfoByLatLon, {...handlers, latitude, longitude}));
     if (!areas?.length) return yield* assumeChina();
 
     const country = linkAreaChain(areas);

@@ -1,6 +1,6 @@
 /** The alert rules that the plant list points out. */
-import {RESET_ALERT, UPDATE_ALERT} from '../actionTypes';
-import {createSlice, merge, reset} from '../createSlice';
+import {RESET_ALERT, UPDATE_ALERT} from '@/core/store/actionTypes';
+import {createSlice, merge, reset} from '@/core/store/createSlice';
 
 export type AlertState = {ruleIdList: (string | number)[]};
 

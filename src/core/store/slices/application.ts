@@ -1,6 +1,6 @@
 /** The extra applications that the account may use. */
-import {RESET_DATA_AFTER_LOG_IN} from '../actionTypes';
-import {createSlice, reset, set} from '../createSlice';
+import {RESET_DATA_AFTER_LOG_IN} from '@/core/store/actionTypes';
+import {createSlice, reset, set} from '@/core/store/createSlice';
 
 export const AppType = {WIFI_CONFIG: 0, LOCAL_CONTROL: 1, CHARGE: 2, INSURANCE: 3} as const;
 

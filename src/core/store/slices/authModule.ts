@@ -2,8 +2,8 @@
  * The whole token of the signed-in user, as far as start-up and sign-out write it. Some sign-ins do
  * not, so it cannot tell whether somebody is signed in: ask the stored token for that.
  */
-import {UPDATE_AUTH} from '../actionTypes';
-import {createSlice, merge} from '../createSlice';
+import {UPDATE_AUTH} from '@/core/store/actionTypes';
+import {createSlice, merge} from '@/core/store/createSlice';
 
 export type AuthModuleState = {accessToken: string | null};
 

@@ -1,9 +1,7 @@
 /** Application-wide state: the language, the dialogs due at start-up, lists that many pages offer. */
 import type {Announcement, AppVersionRecord} from '@/account/services/appInfoService';
 import type {DictionaryEntry} from '@/common/services/regionService';
-import {Constant} from '@/foundation/config/constant';
-import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
-import type {AppAction} from '../action';
+import type {AppAction} from '@/core/store/action';
 import {
   ACTION_TYPE,
   PREFIX_COMMON_DATA,
@@ -11,8 +9,10 @@ import {
   UPDATE_FLASH_LIGHT_STATE,
   UPDATE_LAST_VIEW_PLANT_ID,
   UPDATE_STATUS_BAR_HEIGHT,
-} from '../actionTypes';
-import {createSlice, merge, set} from '../createSlice';
+} from '@/core/store/actionTypes';
+import {createSlice, merge, set} from '@/core/store/createSlice';
+import {Constant} from '@/foundation/config/constant';
+import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 
 /** An online document of the service, in one language. */
 export type OnlineDocument = {language: string; [field: string]: unknown};

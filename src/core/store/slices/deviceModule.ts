@@ -8,8 +8,8 @@ import {
   RESET_DEVICE_DATA_NOT_HOME,
   UPDATE_DEVICE,
   UPDATE_DEVICE_NAME,
-} from '../actionTypes';
-import {createSlice, merge, reset} from '../createSlice';
+} from '@/core/store/actionTypes';
+import {createSlice, merge, reset} from '@/core/store/createSlice';
 
 /** A device as the detail request answers; `deviceName` is what the user has renamed it to. */
 export type DeviceRecord = {deviceName?: string; [field: string]: unknown};

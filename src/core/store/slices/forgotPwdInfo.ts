@@ -1,5 +1,5 @@
 /** What the user has typed so far to get a new password. Nothing of it is ever stored. */
-import {createSlice, reset, set} from '../createSlice';
+import {createSlice, reset, set} from '@/core/store/createSlice';
 
 export type ForgotPwdInfoState = {
   /** Otherwise the account is a mobile number. */

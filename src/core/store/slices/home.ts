@@ -1,7 +1,7 @@
 /** The overview of business accounts: the chosen cards and what they show. */
+import {RESET_DATA_AFTER_LOG_IN, UPDATE_OVERVIEW_DATA} from '@/core/store/actionTypes';
+import {createSlice, merge, mergeInto, reset, set} from '@/core/store/createSlice';
 import {DeviceType} from '@/foundation/enums';
-import {RESET_DATA_AFTER_LOG_IN, UPDATE_OVERVIEW_DATA} from '../actionTypes';
-import {createSlice, merge, mergeInto, reset, set} from '../createSlice';
 
 /** A card that the user chose. */
 export type OverviewPanel = {panelId: number; sort: number; isChecked: number; layout?: unknown};

@@ -1,8 +1,8 @@
 /** The last location fix of the phone. */
 import type {AreaInfo} from '@/common/services/regionService';
+import {RESET_LOCATION, UPDATE_LOCATING_STATUS, UPDATE_LOCATION} from '@/core/store/actionTypes';
+import {createSlice, merge} from '@/core/store/createSlice';
 import {LocationStateType, type LocationState as LocationStateName} from '@/foundation/enums';
-import {RESET_LOCATION, UPDATE_LOCATING_STATUS, UPDATE_LOCATION} from '../actionTypes';
-import {createSlice, merge} from '../createSlice';
 
 export type LocationState = {
   locateStatus: LocationStateName;

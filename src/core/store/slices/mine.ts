@@ -1,8 +1,6 @@
 /** The signed-in account: the user, the organisation that it works for, and its preferences. */
 import type {AreaInfo} from '@/common/services/regionService';
-import {ApiConfig} from '@/foundation/config/apiConfig';
-import {Constant} from '@/foundation/config/constant';
-import {parseTempUnitByKey, TempUnit} from '@/foundation/units/temperature';
+import {setAccountTypeFields, type AccountTypeFields} from '@/core/store/accountTypeFields';
 import {
   RESET_DATA_AFTER_LOG_IN,
   UPDATE_ACCOUNT_TYPE,
@@ -11,9 +9,11 @@ import {
   UPDATE_ORG_LIST,
   UPDATE_PREFERENCE_INFO,
   UPDATE_USER_INFO,
-} from '../actionTypes';
-import {createSlice, merge, reset, set} from '../createSlice';
-import {saveAccountType, type AccountTypeFields} from '../saveAccountType';
+} from '@/core/store/actionTypes';
+import {createSlice, merge, reset, set} from '@/core/store/createSlice';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {Constant} from '@/foundation/config/constant';
+import {parseTempUnitByKey, TempUnit, type TempUnitItem} from '@/foundation/units/temperature';
 
 type Id = string | number;
 
@@ -85,7 +85,7 @@ export type MineState = AccountTypeFields & {
   orgList: OrgListEntry[];
   organization: Organization;
   preferenceInfo: PreferenceInfo;
-  tempUnit: (typeof TempUnit)[keyof typeof TempUnit];
+  tempUnit: TempUnitItem;
 };
 
 const initial: MineState = {
@@ -133,7 +133,7 @@ const initial: MineState = {
 
 export const mine = createSlice(initial, {
   [RESET_DATA_AFTER_LOG_IN]: reset,
-  [UPDATE_ACCOUNT_TYPE]: saveAccountType,
+  [UPDATE_ACCOUNT_TYPE]: setAccountTypeFields,
   [UPDATE_USER_INFO]: set('userInfo'),
   [UPDATE_ORG_LIST]: (state, {orgList}: Pick<MineState, 'orgList'>) => ({...state, orgList}),
   [UPDATE_ORG_INFO]: set('organization'),

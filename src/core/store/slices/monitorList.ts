@@ -1,8 +1,6 @@
 /** The plant list of the monitor tab: filter, order, columns and the rows loaded so far. */
-import {RefreshState, type RefreshStateValue} from '@/foundation/enums';
-import {i18nt} from '@/foundation/i18n/i18n';
-import {RESET_DATA_AFTER_LOG_IN} from '../actionTypes';
-import {createSlice, merge, mergeInto, set} from '../createSlice';
+import {RESET_DATA_AFTER_LOG_IN} from '@/core/store/actionTypes';
+import {createSlice, merge, mergeInto, set} from '@/core/store/createSlice';
 import {
   initialPlantFilterResult,
   initialPlantParameters,
@@ -12,7 +10,9 @@ import {
   type PlantListParameter,
   type PlantStatusCount,
   type PlantStatusKey,
-} from '../plantListDefaults';
+} from '@/core/store/plantListDefaults';
+import {RefreshState, type RefreshStateValue} from '@/foundation/enums';
+import {i18nt} from '@/foundation/i18n/i18n';
 
 /** A plant as the list shows it. The slice itself knows only which row a change is for. */
 export type PlantRow = {id: string | number; following?: boolean};

@@ -1,6 +1,6 @@
 /** What the system answered to the last request of two permissions. */
-import {UPDATE_CALL_PHONE_PERMISSION, UPDATE_LOCATE_PERMISSION} from '../actionTypes';
-import {createSlice, merge} from '../createSlice';
+import {UPDATE_CALL_PHONE_PERMISSION, UPDATE_LOCATE_PERMISSION} from '@/core/store/actionTypes';
+import {createSlice, merge} from '@/core/store/createSlice';
 
 export type NativePermissionState = {locatePermission?: string; callPhonePermission?: boolean};
 

@@ -1,6 +1,6 @@
 /** What the root navigator last reported, for code that reacts to the route on screen. */
 import type {NavigationState} from '@react-navigation/native';
-import {createSlice, merge} from '../createSlice';
+import {createSlice, merge} from '@/core/store/createSlice';
 
 export type NavigationSliceState = {currentName: string} & Partial<NavigationState>;
 

@@ -1,13 +1,13 @@
 /** The role and the permission codes on which every question "may this account ...?" rests. */
+import {setAccountTypeFields, type AccountTypeFields} from '@/core/store/accountTypeFields';
 import {
   CLEAR_PERMISSION_ROLE_INFO,
   RESET_PERMISSION_INFO,
   UPDATE_ACCOUNT_TYPE,
   UPDATE_PERMISSION_INFO,
   UPDATE_VIEW_PERMISSION_INFO,
-} from '../actionTypes';
-import {createSlice, merge, reset} from '../createSlice';
-import {saveAccountType, type AccountTypeFields} from '../saveAccountType';
+} from '@/core/store/actionTypes';
+import {createSlice, merge, reset} from '@/core/store/createSlice';
 
 export type PermissionEntry = {code: string; isOn: number};
 export type DataScopeEntry = {resourceType: number; scope: number};
@@ -32,7 +32,7 @@ const initial: PermissionInfoState = {
 export const permissionInfo = createSlice(initial, {
   [RESET_PERMISSION_INFO]: reset,
   [CLEAR_PERMISSION_ROLE_INFO]: ({accountType}) => ({...initial, accountType}),
-  [UPDATE_ACCOUNT_TYPE]: saveAccountType,
+  [UPDATE_ACCOUNT_TYPE]: setAccountTypeFields,
   // The service's whole answer, so that its lists replace the ones here.
   [UPDATE_PERMISSION_INFO]: merge,
   [UPDATE_VIEW_PERMISSION_INFO]: (state, payload?: {businessType?: string | null}) => ({

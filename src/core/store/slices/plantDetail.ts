@@ -6,16 +6,16 @@ import {
   UPDATE_PLANT_DETAIL_DATA,
   UPDATE_PLANT_DEVICE_TYPE,
   UPDATE_PLANT_ENERGY_SAVED,
-} from '../actionTypes';
-import {createSlice, merge, mergeInto, reset, set, type Answer} from '../createSlice';
-import {PeriodType, type Period} from '../periodType';
+} from '@/core/store/actionTypes';
+import {createSlice, merge, mergeInto, reset, set, type Answer} from '@/core/store/createSlice';
 import {
   initialPlantDetail,
   type PlantAuthInfo,
   type PlantDetailState,
   type PlantHeaderChart,
   type PlantRecord,
-} from '../plantDetailRecord';
+} from '@/core/store/plantDetailRecord';
+import {PeriodType, type Period} from '@/foundation/enums/periodType';
 
 const setAuthList =
   (list: keyof PlantAuthInfo): Answer<PlantDetailState> =>

@@ -1,5 +1,5 @@
 /** Whether the data of the open plant is being refreshed. */
-import {createSlice, merge} from '../createSlice';
+import {createSlice, merge} from '@/core/store/createSlice';
 
 export type RefreshStatusState = {refreshStatus: boolean};
 

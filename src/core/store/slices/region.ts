@@ -1,7 +1,7 @@
 /** The region of the position, and the list that the region picker shows. */
 import type {AreaInfo} from '@/common/services/regionService';
-import {RESET_DATA_AFTER_LOG_IN, UPDATE_REGION, UPDATE_REGION_LIST} from '../actionTypes';
-import {createSlice, merge, set} from '../createSlice';
+import {RESET_DATA_AFTER_LOG_IN, UPDATE_REGION, UPDATE_REGION_LIST} from '@/core/store/actionTypes';
+import {createSlice, merge, set} from '@/core/store/createSlice';
 
 export type RegionState = {
   /** The areas around the position: a chain, or the country alone when only the address was known. */

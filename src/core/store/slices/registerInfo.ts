@@ -1,18 +1,17 @@
 /** What the user has typed and chosen so far while registering. Nothing of it is ever stored. */
 import type {AreaInfo} from '@/common/services/regionService';
-import {AccountType} from '@/foundation/enums/accountType';
 import {
   BusinessCategory,
   BusinessType,
   type BusinessCategoryEntry,
   type BusinessTypeEntry,
-} from '../businessKinds';
-import {createSlice, reset, set} from '../createSlice';
-import type {AccountTypeEntry} from '../saveAccountType';
+} from '@/core/store/businessKinds';
+import {createSlice, reset, set} from '@/core/store/createSlice';
+import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
 import type {OrganizationName} from './mine';
 
 export type RegisterInfoState = {
-  accountType: AccountTypeEntry;
+  accountType: AccountTypeItem;
   /** Otherwise the account is a mobile number. */
   isEmailInput: boolean;
   email: string;

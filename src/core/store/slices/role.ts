@@ -1,6 +1,6 @@
 /** The roles on offer when users and organisations are bound to plants. */
-import {CLEAR_PERMISSION_ROLE_INFO} from '../actionTypes';
-import {createSlice, reset, set} from '../createSlice';
+import {CLEAR_PERMISSION_ROLE_INFO} from '@/core/store/actionTypes';
+import {createSlice, reset, set} from '@/core/store/createSlice';
 
 /** A role as the service lists it. */
 export type RoleRecord = Record<string, unknown>;

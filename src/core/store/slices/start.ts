@@ -1,8 +1,8 @@
 /** Where the user seems to be: country, phone prefix and region, found at start-up. */
 import type {AreaInfo} from '@/common/services/regionService';
+import {UPDATED_LOCATION_IP} from '@/core/store/actionTypes';
+import {createSlice, set} from '@/core/store/createSlice';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
-import {UPDATED_LOCATION_IP} from '../actionTypes';
-import {createSlice, set} from '../createSlice';
 
 export type StartState = {
   /** The region that a new organisation starts with. */

@@ -1,7 +1,11 @@
 /** The loading state of each page that shares it with its effect handlers. */
+import {
+  REDUCER_REFRESH_PATH_PREFIX,
+  UPDATE_UI_STATUS,
+  type RefreshPathPrefix,
+} from '@/core/store/actionTypes';
+import {createSlice, type Answer} from '@/core/store/createSlice';
 import {RefreshStateType, type RefreshStateName} from '@/foundation/enums';
-import {REDUCER_REFRESH_PATH_PREFIX, UPDATE_UI_STATUS, type RefreshPathPrefix} from '../actionTypes';
-import {createSlice, type Answer} from '../createSlice';
 
 export type UiModuleState = {refreshStatus: Record<RefreshPathPrefix, RefreshStateName>};
 

@@ -3,13 +3,13 @@ import {StyleSheet} from 'react-native';
 import {REQUEST_LOGOUT} from '@/core/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {clearLocalSession, returnToSignIn} from '@/profile/clearLocalSession';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {Dialog} from '@/ui/dialogs/Dialog';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {clearLocalSession, returnToSignIn} from '../../clearLocalSession';
 
 export function SignOutButton() {
   const dispatch = useAppDispatch();

@@ -2,7 +2,7 @@
 import Svg, {Circle, Path, Rect} from 'react-native-svg';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import type {HomeKeyEntry} from '../homeKey';
+import type {HomeKeyEntry} from '@/ui/dialogs/homeKey';
 
 const THEME = ThemePalette.themeColor;
 const LIGHT_THEME = ThemePalette.themeColor40;

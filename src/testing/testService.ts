@@ -1,8 +1,8 @@
-/** For tests: the demonstration service without ports, and a navigator that remembers where it was sent. */
+/** The demonstration service without ports, and a navigator that remembers where it was sent. */
 import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
-import {createService} from '../../../service/app';
-import type {ForcedAnswer} from '../../../service/controls';
-import {Installation} from '../../../service/installation';
+import {createService} from '../../service/app';
+import type {ForcedAnswer} from '../../service/controls';
+import {Installation} from '../../service/installation';
 
 /** Every request of the client goes to the data centre whose address it has. */
 export function connectService() {

@@ -1,15 +1,14 @@
-/** For tests: a store with some effect handlers, and a service that answers from a table. */
+/** A store with some effect handlers, and a service that answers from a table. */
 import {applyMiddleware, combineReducers, legacy_createStore as createStore} from 'redux';
 import createSagaMiddleware from 'redux-saga';
+import {thunk} from 'redux-thunk';
 import type {EffectBindings} from '@/core/effects/bindings';
 import {createRootEffects} from '@/core/effects/registry';
-import type {AppAction} from '@/core/store/action';
 import {rootReducer, type AppStore} from '@/core/store/rootReducer';
 
 export function startStore(...tables: EffectBindings[]) {
   const effects = createSagaMiddleware();
-  const stages = applyMiddleware(effects);
-  const store = createStore(combineReducers(rootReducer), stages as never) as unknown as AppStore;
+  const store: AppStore = createStore(combineReducers(rootReducer), applyMiddleware(effects, thunk));
   effects.run(createRootEffects(tables));
 
   /** Dispatches an action and waits for the answer that its handler gives. */
@@ -17,7 +16,7 @@ export function startStore(...tables: EffectBindings[]) {
     new Promise<unknown[]>(resolve => {
       store.dispatch({type, payload: {...payload, [callback]: (...answer: unknown[]) => resolve(answer)}});
     });
-  return {...store, dispatch: (action: AppAction) => store.dispatch(action), ask};
+  return {...store, ask};
 }
 
 /**

@@ -1,7 +1,7 @@
 /** What each generic request asks, and what it stores. A feature joins by adding its table here. */
 import {getCurrencyList, getTimeZoneList} from '@/common/services/regionService';
+import type {RequestConfigTable} from '@/core/effects/genericRequests';
 import {REQUEST_CURRENCY_LIST, REQUEST_TIMEZONE_LIST} from '@/core/store/actionTypes';
-import type {RequestConfigTable} from './genericRequests';
 
 export const requestConfigTable: RequestConfigTable = {
   [REQUEST_TIMEZONE_LIST]: {

@@ -1,6 +1,19 @@
 /** Second step: an e-mail address or mobile number, proved by a verification code, and where the account lives. */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet} from 'react-native';
+import {
+  getVerCode,
+  goStep2,
+  setAgreementCheckState,
+  setArea,
+  setEmail,
+  setInputMode,
+  setPhone,
+  setVerCode,
+} from '@/account/registration/actions';
+import {moveToDataCentreOf} from '@/account/registration/dataCentreOfCountry';
+import {AccountField} from '@/account/screens/steps/AccountField';
+import {VerifyCodeField} from '@/account/screens/steps/VerifyCodeField';
 import {StartAction} from '@/common/effects/startAction';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {PostType, usePostBack, type PhonePrefixPost, type PostBack} from '@/common/postBack';
@@ -16,19 +29,6 @@ import {clearTokens} from '@/foundation/storage/tokens';
 import {ColorPalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
 import {SubText} from '@/ui/text/SubText';
-import {
-  getVerCode,
-  goStep2,
-  setAgreementCheckState,
-  setArea,
-  setEmail,
-  setInputMode,
-  setPhone,
-  setVerCode,
-} from '../../registration/actions';
-import {moveToDataCentreOf} from '../../registration/dataCentreOfCountry';
-import {AccountField} from '../steps/AccountField';
-import {VerifyCodeField} from '../steps/VerifyCodeField';
 import {AccountTabs} from './AccountTabs';
 import {AgreementCheckRow} from './AgreementCheckRow';
 import {DataCentreField} from './DataCentreField';

@@ -1,5 +1,5 @@
 /** The words for what is wrong with the password that takes the place of a forgotten one. */
-import type {NewPasswordWords} from '../rules';
+import type {NewPasswordWords} from '@/account/rules';
 
 export const passwordWords: NewPasswordWords = {
   NULL: 'forgot_pwd_tips_6',

@@ -1,7 +1,11 @@
-/** The last sign-in of this phone, as the sign-in page fills it in. */
+/** The last sign-in of this phone, for the next time that the sign-in page opens. */
 import {Constant} from '@/foundation/config/constant';
 import {LoginMethodType} from '@/foundation/enums/app';
-import {queryLoginInfo, type LoginInfo} from '@/foundation/storage/loginInfo';
+import {queryLoginInfo, saveLoginInfo, type LoginInfo} from '@/foundation/storage/loginInfo';
+
+/** It neither holds up a sign-in nor prevents it. */
+export const rememberLogin = (login: LoginInfo): Promise<void> =>
+  saveLoginInfo(login).catch(() => console.warn('This phone could not remember the sign-in.'));
 
 const nothing: LoginInfo = {
   loginType: Constant.DEFAULT_LOGIN_TYPE,
@@ -10,6 +14,7 @@ const nothing: LoginInfo = {
   phonePrefix: '',
 };
 
+/** As the sign-in page fills it in. */
 export async function loadRememberedLogin(): Promise<LoginInfo> {
   const login = (await queryLoginInfo()) ?? nothing;
   // A mobile number is stored as it was sent, behind its prefix.

@@ -1,10 +1,10 @@
 /** The end of a registration. From here the user signs in with the new account. */
+import {completeRegister} from '@/account/registration/actions';
+import {useRegistrationEnd} from '@/account/registration/useRegistrationEnd';
+import {FinishedPage} from '@/account/screens/steps/FinishedPage';
 import {useAppSelector} from '@/core/store/hooks';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {completeRegister} from '../../registration/actions';
-import {useRegistrationEnd} from '../../registration/useRegistrationEnd';
-import {FinishedPage} from '../steps/FinishedPage';
 
 export function RegisterSuccessPage() {
   const isBusiness = useAppSelector(state => checkAccountIsBusiness(state.registerInfo.accountType));

@@ -1,6 +1,7 @@
 /** First step: an account for one's own plant, or one for a business. */
 import {useEffect} from 'react';
 import {Image, ScrollView, StyleSheet, type ImageSourcePropType} from 'react-native';
+import {setAccountType} from '@/account/registration/actions';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {useAppDispatch} from '@/core/store/hooks';
@@ -13,7 +14,6 @@ import {radius, spacing} from '@/theme/spacing';
 import {useInsets} from '@/ui/dialogs/useInsets';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {setAccountType} from '../../registration/actions';
 
 export function RegisterTypePage({navigation}: ScreenProps) {
   const dispatch = useAppDispatch();

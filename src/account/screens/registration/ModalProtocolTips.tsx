@@ -1,5 +1,6 @@
 /** Asks for agreement with the documents when somebody wants to go on without it. */
 import {StyleSheet, View} from 'react-native';
+import {ConsentText} from '@/account/screens/ConsentText';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
@@ -7,7 +8,6 @@ import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {ButtonBar} from '@/ui/dialogs/ButtonBar';
 import {ModalFrame} from '@/ui/dialogs/ModalFrame';
-import {ConsentText} from '../ConsentText';
 
 type ModalProtocolTipsProps = {isVisible: boolean; onAgree: () => void; onRefuse: () => void};
 

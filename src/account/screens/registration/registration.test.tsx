@@ -5,21 +5,18 @@ import {
 } from '@react-navigation/native';
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
-import {applyMiddleware, combineReducers, legacy_createStore as createStore} from 'redux';
-import createSagaMiddleware from 'redux-saga';
-import {thunk} from 'redux-thunk';
+import {registerEffects} from '@/account/effects/registerEffects';
+import {RegisterPages} from '@/account/screens/RegisterPages';
 import {RootStack} from '@/common/navigation/rootStack';
-import {navigateByMerge} from '@/foundation/platform/navigation';
 import {PostType} from '@/common/postBack';
-import {createRootEffects} from '@/core/effects/registry';
+import type {AppAction} from '@/core/store/action';
 import {EFFECT_UPDATE_DATA_CENTER} from '@/core/store/actionTypes';
-import {rootReducer} from '@/core/store/rootReducer';
 import {AccountType} from '@/foundation/enums/accountType';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {toastHostRef} from '@/foundation/holders/toastHost';
-import {registerEffects} from '../../effects/registerEffects';
-import {connectService} from '../../effects/testService';
-import {RegisterPages} from '../RegisterPages';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {connectService} from '@/testing/testService';
+import {startStore} from '@/testing/testStore';
 
 const GERMANY = {id: 49, code: 'DE', name: 'Germany'};
 const show = jest.fn();
@@ -28,17 +25,8 @@ jest.spyOn(LoadingManager, 'dismissLoading').mockImplementation(() => undefined)
 
 /** The pages of the registration, on the given one. Other pages only hold their place. */
 function openPage(name: string, accountType: object) {
-  const dispatched: {type: string; payload?: any}[] = [];
-  const record = () => (next: Function) => (action: any) => {
-    if (action.type) dispatched.push(action);
-    return next(action);
-  };
-  const effects = createSagaMiddleware();
-  const store = createStore(
-    combineReducers(rootReducer),
-    applyMiddleware(thunk, record as never, effects) as never,
-  );
-  effects.run(createRootEffects([registerEffects]));
+  const store = startStore(registerEffects);
+  const dispatch = jest.spyOn(store, 'dispatch');
   store.dispatch({type: 'saveRegAccountType', payload: accountType});
 
   const navigation = createNavigationContainerRef<ParamListBase>();
@@ -51,7 +39,10 @@ function openPage(name: string, accountType: object) {
   );
   const choose = (type: number, curParams: object) =>
     act(() => navigateByMerge(navigation as never, name, {post: {type, curParams}}));
-  return {store, navigation, dispatched, choose};
+  /** The first action of that type which the pages have dispatched. */
+  const findSent = (type: string) =>
+    dispatch.mock.calls.map(([action]) => action as AppAction).find(action => action.type === type);
+  return {store, navigation, findSent, choose};
 }
 
 beforeEach(() => {
@@ -61,14 +52,14 @@ beforeEach(() => {
 
 test('the country of an emptied registration has to be chosen again', async () => {
   const service = connectService();
-  const {store, navigation, dispatched, choose} = openPage(
+  const {store, navigation, findSent, choose} = openPage(
     'RegisterAccountInputPage',
     AccountType.PERSONAL_USER,
   );
   await act(async () => {});
   choose(PostType.MODIFY_PERSONAL_COUNTRY, GERMANY);
   expect(screen.getByText('Germany')).toBeTruthy();
-  expect(dispatched.find(({type}) => type === EFFECT_UPDATE_DATA_CENTER)?.payload.key).toBe('FOREIGN_1');
+  expect(findSent(EFFECT_UPDATE_DATA_CENTER)?.payload.key).toBe('FOREIGN_1');
 
   fireEvent.changeText(screen.getByLabelText('Email'), 'new@vantrelo.test');
   fireEvent.press(screen.getByText('Send verification code'));
@@ -89,12 +80,12 @@ test('the country of an emptied registration has to be chosen again', async () =
 });
 
 test('a business says what it is called before it is registered', async () => {
-  const {store, dispatched, choose} = openPage('RegisterBusinessInfoInputPage', AccountType.BUSINESS_MEMBER);
+  const {store, findSent, choose} = openPage('RegisterBusinessInfoInputPage', AccountType.BUSINESS_MEMBER);
   act(() => void store.dispatch({type: 'saveRegOrgName', payload: {orgName: 'North', orgNum: 2}}));
   expect(screen.getByText(/registered under North and other/)).toBeTruthy();
   expect(screen.getByRole('link', {name: 'Click here'})).toBeTruthy();
 
-  const isSent = () => dispatched.some(({type}) => type === 'EFFECT/GO_REG_STEP4');
+  const isSent = () => findSent('EFFECT/GO_REG_STEP4') !== undefined;
   choose(PostType.MODIFY_BUSINESS_AREA, GERMANY);
   fireEvent.press(screen.getByText('Next'));
   expect([isSent(), show.mock.calls[0][0].text]).toEqual([false, 'Business name cannot be empty']);

@@ -1,5 +1,6 @@
 /** The box to tick before anything is registered, and the documents that it is about. */
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {ConsentText} from '@/account/screens/ConsentText';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -7,7 +8,6 @@ import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {TouchMargin, touchReach} from '@/ui/widgets/TouchMargin';
-import {ConsentText} from '../ConsentText';
 
 const BOX_SIZE = scaleSize(14);
 const reach = touchReach(BOX_SIZE);

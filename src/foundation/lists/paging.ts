@@ -1,6 +1,11 @@
 /** Lists that grow page by page. */
-import {ApiConfig} from '../config/apiConfig';
-import {RefreshState, RefreshStateType, type RefreshStateName, type RefreshStateValue} from '../enums/app';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {
+  RefreshState,
+  RefreshStateType,
+  type RefreshStateName,
+  type RefreshStateValue,
+} from '@/foundation/enums/app';
 
 type FetchedPage<Row> = {
   origin?: {oldList?: readonly Row[] | null};

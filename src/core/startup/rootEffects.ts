@@ -6,17 +6,20 @@ import {initEffects} from '@/account/effects/initEffects';
 import {publicServiceEffects} from '@/account/effects/publicServiceEffects';
 import {registerEffects} from '@/account/effects/registerEffects';
 import {signInEffects} from '@/account/effects/signInEffects';
+import {slideVerifyEffects} from '@/account/effects/slideVerifyEffects';
+import {lastPlantEffects} from '@/common/effects/lastPlantEffects';
 import {locationEffects} from '@/common/effects/locationEffects';
 import {permissionEffects} from '@/common/effects/permissionEffects';
 import {regionEffects} from '@/common/effects/regionEffects';
 import {uploadEffects} from '@/common/effects/uploadEffects';
+import {genericRequestRouters} from '@/core/effects/genericRequests';
+import {createRootEffects} from '@/core/effects/registry';
 import {accountEffects} from '@/profile/effects/accountEffects';
-import {genericRequestRouters} from './genericRequests';
-import {createRootEffects} from './registry';
 import {requestConfigTable} from './requestConfigTable';
 
 export const rootEffects = createRootEffects(
   [
+    lastPlantEffects,
     locationEffects,
     permissionEffects,
     regionEffects,
@@ -28,6 +31,7 @@ export const rootEffects = createRootEffects(
     publicServiceEffects,
     registerEffects,
     signInEffects,
+    slideVerifyEffects,
     accountEffects,
   ],
   genericRequestRouters(requestConfigTable),

@@ -1,12 +1,12 @@
 /** Third step of a new account: the person's name and the password. */
+import {goStep3, setName, setPassword, setPasswordAgain, setUsername} from '@/account/registration/actions';
+import {NewPasswordField} from '@/account/screens/steps/NewPasswordField';
+import {formField, TitleInputField} from '@/account/screens/steps/TitleInputField';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {SubText} from '@/ui/text/SubText';
-import {goStep3, setName, setPassword, setPasswordAgain, setUsername} from '../../registration/actions';
-import {NewPasswordField} from '../steps/NewPasswordField';
-import {formField, TitleInputField} from '../steps/TitleInputField';
 import {RegisterForm} from './RegisterForm';
 
 export function RegisterUserInfoInputPage({navigation}: ScreenProps) {

@@ -1,8 +1,11 @@
 /** A step of the registration under its own bar. Going back from any step ends the registration. */
 import {Header} from '@react-navigation/elements';
 import {StyleSheet, View} from 'react-native';
+import {resetRegisterInfo} from '@/account/registration/actions';
+import {StepForm, type StepFormProps} from '@/account/screens/steps/StepForm';
 import {themedHeader} from '@/common/navigation/headerStyles';
 import type {ScreenProps} from '@/common/navigation/rootStack';
+import {useLeaving} from '@/common/navigation/useLeaving';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -12,9 +15,6 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {IconButton} from '@/ui/widgets/IconButton';
-import {resetRegisterInfo} from '../../registration/actions';
-import {StepForm, type StepFormProps} from '../steps/StepForm';
-import {useLeaving} from '../steps/useLeaving';
 
 type RegisterFormProps = StepFormProps & Pick<ScreenProps, 'navigation'> & {onBack?: () => void};
 

@@ -1,12 +1,12 @@
 /** The two kinds of account to register: by e-mail address, or by mobile number. */
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {setInputMode} from '@/account/registration/actions';
 import type {MessageKey} from '@/catalogue';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {setInputMode} from '../../registration/actions';
 
 export function AccountTabs() {
   const dispatch = useAppDispatch();

@@ -1,9 +1,18 @@
 /** Last form of a business account: its organisation. */
 import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
-import type {ScreenProps} from '@/common/navigation/rootStack';
-import {PostType, usePostBack, type PostBack, type PostTypeValue} from '@/common/postBack';
+import {
+  goStep4,
+  setBusinessArea,
+  setBusinessCategory,
+  setBusinessName,
+  setBusinessType,
+} from '@/account/registration/actions';
+import {useRegistrationEnd} from '@/account/registration/useRegistrationEnd';
 import type {MessageKey} from '@/catalogue';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {useBackButton} from '@/common/navigation/useBackButton';
+import {PostType, usePostBack, type PostBack, type PostTypeValue} from '@/common/postBack';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {showToast} from '@/foundation/feedback/toast';
@@ -12,15 +21,6 @@ import {Dialog} from '@/ui/dialogs/Dialog';
 import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SettingItem} from '@/ui/widgets/SettingItem';
-import {
-  goStep4,
-  setBusinessArea,
-  setBusinessCategory,
-  setBusinessName,
-  setBusinessType,
-} from '../../registration/actions';
-import {useRegistrationEnd} from '../../registration/useRegistrationEnd';
-import {useBackButton} from '../useBackButton';
 import {ExistingAccountNotice} from './ExistingAccountNotice';
 import {RegisterForm} from './RegisterForm';
 

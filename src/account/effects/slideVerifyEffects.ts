@@ -1,0 +1,21 @@
+/** Asks the service whether people have to pass the slider. */
+import {call} from 'typed-redux-saga';
+import {requestSlideVerifyEnable} from '@/account/services/slideVerifyService';
+import type {FromScreen} from '@/common/effects/answer';
+import type {EffectBindings} from '@/core/effects/bindings';
+import {withLoading} from '@/core/effects/loading';
+import type {AppAction} from '@/core/store/action';
+import {REQUEST_CHECK_SLIDE_VERIFY} from '@/core/store/actionTypes';
+import {silently} from '@/foundation/http/silently';
+
+/** Without an answer the caller goes on without a slider. */
+export function* checkSlideVerifyEnable({payload = {}}: AppAction<FromScreen<boolean>>) {
+  const {isShowLoading, goNextCallback} = payload;
+  const result = yield* withLoading(isShowLoading, () => call(requestSlideVerifyEnable, silently));
+  if (result.status === true) goNextCallback?.(true, result.data);
+  else goNextCallback?.(false);
+}
+
+export const slideVerifyEffects: EffectBindings = {
+  [REQUEST_CHECK_SLIDE_VERIFY]: checkSlideVerifyEnable,
+};
