@@ -1,6 +1,6 @@
 /** Brings the screens that follow the first page. Whoever wants to open one earlier waits until they are there. */
 import type {NavigationAction} from '@react-navigation/native';
-import {useEffect, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {navigationRef} from '@/foundation/holders/navigation';
 
@@ -27,11 +27,8 @@ export function useFurtherScreens() {
     });
   };
 
-  useEffect(() => {
-    whenIdle(fetchFurther);
-    // Once; a later drawing changes nothing in it.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  const begin = useEffectEvent(fetchFurther);
+  useEffect(() => void whenIdle(() => begin()), []);
 
   useEffect(() => {
     if (!further || waiting.current.length === 0) return;

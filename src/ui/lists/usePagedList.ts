@@ -2,7 +2,7 @@
  * Owns the rows of a `RefreshListView`: asks for one page after the other, and moves on only when a page has
  * come. An answer to a question that was asked anew meanwhile is dropped.
  */
-import {useEffect, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {RefreshState, type RefreshStateValue} from '@/foundation/enums';
 
 export type PageOfRows<Row> = {
@@ -63,11 +63,12 @@ export function usePagedList<Row>({
     });
   };
 
+  // A new question alone starts anew; `load` is another function after every drawing.
+  const begin = useEffectEvent(() => request(firstPage));
+  const leave = useEffectEvent(dropAnswers);
   useEffect(() => {
-    request(firstPage);
-    return dropAnswers;
-    // A new question alone starts anew; `load` is another function after every drawing.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+    begin();
+    return () => leave();
   }, [question]);
 
   const show = (refreshState: RefreshStateValue) => setList(shown => ({...shown, refreshState}));

@@ -2,7 +2,7 @@
  * A button that has to wait after each use, such as the one that sends a verification code. A countdown that
  * was recorded goes on while its screen is closed, and is taken up again by the next button with the same id.
  */
-import {useEffect, useImperativeHandle, useRef, useState, type Ref} from 'react';
+import {type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
 import {TouchableOpacity, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import {SubText} from '@/ui/text/SubText';
 
@@ -109,15 +109,17 @@ export function CountDownButton({
   };
   useImperativeHandle(ref, () => ({startCountDown, startCountDownWithCount, recordButtonInfo, clearTime}));
 
-  useEffect(() => {
+  const appear = useEffectEvent(() => {
     if (startLaunch) runTimer(Date.now());
     else if (resumed) runTimer(resumed.startTime);
-    return () => {
-      clearTime();
-      if (reusable === false) recordedCountDowns.delete(id);
-    };
-    // Once for the life of the button.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+  });
+  const leave = useEffectEvent(() => {
+    clearTime();
+    if (reusable === false) recordedCountDowns.delete(id);
+  });
+  useEffect(() => {
+    appear();
+    return () => leave();
   }, []);
 
   const isDisabled = (isCounting && !isSkippable) || !isPressEnable;
