@@ -95,7 +95,8 @@ async function weigh({address, firstText}) {
   await page.goto(address);
   await page.getByText(firstText, {exact: true}).waitFor();
   const scripts = await page.coverage.stopJSCoverage();
-  await page.waitForLoadState('networkidle');
+  // What is not needed at once is fetched when the browser has nothing else to do.
+  await page.waitForTimeout(3000);
   const fetched = await page.evaluate(() =>
     performance
       .getEntriesByType('resource')
