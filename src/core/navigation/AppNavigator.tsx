@@ -1,5 +1,6 @@
 /** The root of all screens: the one stack, the dialogs above it, and the loading veil above both. */
 import {DefaultTheme, NavigationContainer, type NavigationState, type Theme} from '@react-navigation/native';
+import {LogBox} from 'react-native';
 import {PrivacyServiceAgreementPage} from '@/account/screens/PrivacyServiceAgreementPage';
 import {RootStack, screen} from '@/common/navigation/rootStack';
 import {StartUpPage} from '@/core/startup/StartUpPage';
@@ -13,6 +14,9 @@ import {FreshScreen} from './FreshScreen';
 import {trackRoute} from './routeTracking';
 import {useBackButtonRules} from './useBackButtonRules';
 import {useFurtherScreens} from './useFurtherScreens';
+
+// Screens hand functions on in their parameters. That would only matter if the state were stored.
+LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
 /** Headers and tabs speak in the same letters as the pages. */
 const systemFont = {fontFamily: 'System', fontWeight: 'normal'} as const;
