@@ -26,11 +26,16 @@ const searches = [
   Storage.DEVICE_LIB_LIST_SEARCH_HISTORY,
 ];
 
-export async function clearLocalSession(userId: number | string): Promise<void> {
+/** For somebody who is about to sign in again, such as after a change of password. */
+export async function forgetSignIn(): Promise<void> {
   await clearTokens();
   await clearLoginPassword();
   await saveHasAgreeProtocolWhenNotLogin(false);
   await removeDataAsync(Storage.LOGIN_BUSINESS_INFO);
+}
+
+export async function clearLocalSession(userId: number | string): Promise<void> {
+  await forgetSignIn();
   clearJpushInfo();
   await removeDataAsync(`${Storage.PUSH_ALIAS_PREFIX}${userId}`);
   await removeDataAsync(Storage.LOGIN_ACCOUNT_TYPE);

@@ -1,0 +1,33 @@
+/** Whoever has an unsafe password is asked to change it, and signs in anew with the new one. */
+import {expect, NEW_PASSWORD, PASSWORD, test} from './fixtures';
+import {button, field, openSignIn, signIn, toast} from './steps';
+
+test('the warning leads to the change, and the change to a new sign-in', async ({page, service}) => {
+  service.controls.force({path: '/user-s/acc/my/info', body: {shouldUpdatePwd: true}, times: 3});
+  await openSignIn(page);
+  await signIn(page, 'owner@vantrelo.test');
+  await button(page, 'Reset now').click();
+
+  const change = async (oldPassword: string, newPassword: string, repeated = newPassword) => {
+    await field(page, 'Old password').fill(oldPassword);
+    await field(page, 'New password').fill(newPassword);
+    await field(page, 'Input again').fill(repeated);
+    await button(page, 'Save').click();
+    // The button takes one press a second.
+    await page.waitForTimeout(1000);
+  };
+  await change('short', NEW_PASSWORD);
+  await expect(toast(page, 'at least 6')).toBeVisible();
+  await change(PASSWORD, '12345678');
+  await expect(toast(page, 'numbers only')).toBeVisible();
+  await change(PASSWORD, NEW_PASSWORD, `${NEW_PASSWORD} `);
+  await expect(toast(page, 'do not match')).toBeVisible();
+  await change('Wrong-2024', NEW_PASSWORD);
+  await expect(toast(page, 'original password')).toBeVisible();
+  await change(PASSWORD, NEW_PASSWORD);
+
+  await expect(field(page, 'Email')).toHaveValue('owner@vantrelo.test');
+  await expect(field(page, 'Password')).toHaveValue('');
+  await signIn(page, 'owner@vantrelo.test', {password: NEW_PASSWORD});
+  await expect(page.getByText('Elena Marsh')).toBeVisible();
+});
