@@ -1,6 +1,5 @@
-import {findPasswordFault} from '@/account/rules';
+import {changedPasswordWords, findPasswordFault} from '@/account/rules';
 import {findAccountFault} from './accountFault';
-import {passwordWords} from './passwordWords';
 
 test.each([
   ['', 'forgot_pwd_tips_1'],
@@ -28,5 +27,5 @@ test.each([
   ['Cloudy-2025', 'Cloudy-2025 ', 'The two passwords do not match'],
   [' Cloudy-2025', ' Cloudy-2025', undefined],
 ])('the new password "%s", repeated as "%s"', (password, repeated, fault) =>
-  expect(findPasswordFault(password, repeated, passwordWords)).toBe(fault),
+  expect(findPasswordFault(password, repeated, changedPasswordWords)).toBe(fault),
 );

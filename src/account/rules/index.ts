@@ -1,4 +1,5 @@
 /** The rules for everything that people type about accounts and plants. */
 export {checkNumber, checkUserName, RegRule} from './regRule';
 export {findPasswordFault, type NewPasswordWords} from './newPassword';
+export {changedPasswordWords} from './changedPasswordWords';
 export {passwordErrorType, passwordRule, type PasswordErrorType} from './passwordRule';

@@ -3,7 +3,7 @@ import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Keyboard, StatusBar, StyleSheet, View, type TextInput} from 'react-native';
 import {SlideVerifyButton} from '@/account/verification/SlideVerifyButton';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import type {PhonePrefixPost} from '@/common/postBack';
+import type {PhonePrefixPost} from '@/common/navigation/postBack';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
 import {useAppDispatch} from '@/core/store/hooks';
 import {Constant} from '@/foundation/config/constant';

@@ -6,7 +6,7 @@ import {isiOS, scaleSize} from '@/theme/screen';
 import {radius, spacing, touchTarget} from '@/theme/spacing';
 import {ModalFrame} from '@/ui/dialogs/ModalFrame';
 import {closeDialog, showOverlay} from '@/ui/dialogs/overlay';
-import {useInsets} from '@/ui/dialogs/useInsets';
+import {useInsets} from '@/ui/useInsets';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 

@@ -2,10 +2,10 @@
 import {useEffect, useEffectEvent} from 'react';
 import {FlatList, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {postBack, type PickerParams} from '@/common/postBack';
+import {postBack, type PickerParams} from '@/common/navigation/postBack';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
-import {useInsets} from '@/ui/dialogs/useInsets';
+import {useInsets} from '@/ui/useInsets';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {LightStatusBar} from './LightStatusBar';

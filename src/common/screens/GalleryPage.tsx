@@ -10,7 +10,7 @@ import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {showModalBottomMenu} from '@/ui/dialogs/ModalBottomMenu';
-import {ZoomViewer} from '@/ui/dialogs/ZoomViewer';
+import {ZoomViewer} from '@/ui/widgets/ZoomViewer';
 import {SubText} from '@/ui/text/SubText';
 import {IconButton} from '@/ui/widgets/IconButton';
 import {LightStatusBar} from './LightStatusBar';

@@ -2,7 +2,7 @@
 import {useRef, useState} from 'react';
 import {KeyboardAvoidingView, ScrollView, StyleSheet, View, type ScrollViewProps} from 'react-native';
 import {isiOS} from '@/theme/screen';
-import {useInsets} from '@/ui/dialogs/useInsets';
+import {useInsets} from '@/ui/useInsets';
 
 export function KeyboardAwareScroll({contentContainerStyle, ...scroll}: ScrollViewProps) {
   const page = useRef<View>(null);

@@ -2,7 +2,7 @@
 import {useEffect} from 'react';
 import {View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {postBack, type PhonePrefixPost} from '@/common/postBack';
+import {postBack, type PhonePrefixPost} from '@/common/navigation/postBack';
 import {REQUEST_PHONEPREFIXS} from '@/core/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {findPhonePrefixIndex, type PhonePrefixBean} from '@/foundation/location/phonePrefix';

@@ -2,13 +2,13 @@
 import {useState} from 'react';
 import {ScrollView, StyleSheet, TouchableHighlight, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {postBack, PostType, type PickerParams} from '@/common/postBack';
+import {postBack, PostType, type PickerParams} from '@/common/navigation/postBack';
 import {
   getBusinessCategoryList,
   getBusinessTypeList,
   type BusinessCategoryEntry,
   type BusinessTypeEntry,
-} from '@/core/store/businessKinds';
+} from '@/foundation/enums/business';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette, ThemePalette} from '@/theme/palette';

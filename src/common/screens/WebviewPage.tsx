@@ -8,7 +8,7 @@ import {isWebAddress} from '@/foundation/text/links';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {isAndroid} from '@/theme/screen';
-import {useInsets} from '@/ui/dialogs/useInsets';
+import {useInsets} from '@/ui/useInsets';
 import {SubText} from '@/ui/text/SubText';
 import {WebFrame} from '@/ui/web/WebFrame';
 import {LightStatusBar} from './LightStatusBar';

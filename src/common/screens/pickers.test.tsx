@@ -8,7 +8,7 @@ import {Provider} from 'react-redux';
 import {applyMiddleware, combineReducers, legacy_createStore as createStore} from 'redux';
 import {thunk} from 'redux-thunk';
 import {RootStack} from '@/common/navigation/rootStack';
-import {PostType} from '@/common/postBack';
+import {PostType} from '@/common/navigation/postBack';
 import type {AppAction} from '@/core/store/action';
 import {rootReducer} from '@/core/store/rootReducer';
 import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';

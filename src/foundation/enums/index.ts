@@ -4,6 +4,7 @@
  */
 export * from './alert';
 export * from './app';
+export * from './business';
 export * from './chartQuery';
 export * from './device';
 export * from './meter';

@@ -11,7 +11,7 @@ import {getLastViewPlantId} from '@/foundation/storage/signedInUser';
 import {reloadForView} from '@/home/reloadForView';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
-import {useInsets} from '@/ui/dialogs/useInsets';
+import {useInsets} from '@/ui/useInsets';
 import {Icon} from '@/ui/icons/Icon';
 import {findFirstHomeTab, findHomeTabs} from './homeTabs';
 

@@ -1,8 +1,7 @@
 /** Replaces the password of the signed-in user, who then signs in anew with it. */
 import {useEffectEvent, useLayoutEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {passwordWords} from '@/account/recovery/passwordWords';
-import {findPasswordFault} from '@/account/rules';
+import {changedPasswordWords, findPasswordFault} from '@/account/rules';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {HeaderTextButton} from '@/common/screens/HeaderTextButton';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
@@ -34,7 +33,7 @@ export function ChangePasswordPage({navigation}: ScreenProps) {
   };
   const save = useEffectEvent(() => {
     const fault =
-      findOldPasswordFault(oldPassword) ?? findPasswordFault(newPassword, repeated, passwordWords);
+      findOldPasswordFault(oldPassword) ?? findPasswordFault(newPassword, repeated, changedPasswordWords);
     if (fault) return showToast(fault);
     const goNextCallback = (ok: boolean) => ok && void signInAnew();
     dispatch({

@@ -12,7 +12,7 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
-import {useInsets} from '@/ui/dialogs/useInsets';
+import {useInsets} from '@/ui/useInsets';
 import {MineCard} from './mine/MineCard';
 import {mineCards} from './mine/mineCards';
 import {OrganisationRow} from './mine/OrganisationRow';

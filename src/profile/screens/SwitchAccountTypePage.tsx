@@ -19,7 +19,7 @@ import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {getAccessToken} from '@/foundation/storage/tokens';
 import {CommonStyles} from '@/theme/commonStyles';
-import {useInsets} from '@/ui/dialogs/useInsets';
+import {useInsets} from '@/ui/useInsets';
 import {DividingLine} from '@/ui/widgets/DividingLine';
 import {ViewRow} from './switch/ViewRow';
 

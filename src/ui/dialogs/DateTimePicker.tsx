@@ -11,7 +11,7 @@ import {dateColumns, turnDate, type DateMode} from './dateColumns';
 import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
 import {SheetHeader} from './SheetHeader';
-import {useInsets} from './useInsets';
+import {useInsets} from '@/ui/useInsets';
 import {useShown} from './useShown';
 import {Wheels} from './Wheels';
 

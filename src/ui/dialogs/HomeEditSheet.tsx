@@ -11,7 +11,7 @@ import type {HomeKeyEntry} from './homeKey';
 import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
 import {HomeCardPreview} from './pictures/HomeCardPreview';
-import {useInsets} from './useInsets';
+import {useInsets} from '@/ui/useInsets';
 import {useShown} from './useShown';
 
 export type HomeCardItem = {

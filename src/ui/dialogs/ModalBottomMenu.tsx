@@ -9,7 +9,7 @@ import {Icon, type IconName} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
-import {useInsets} from './useInsets';
+import {useInsets} from '@/ui/useInsets';
 import {useShown} from './useShown';
 
 export type MenuEntity = {icon: IconName; text: string};

@@ -12,7 +12,7 @@ import {ButtonBar} from './ButtonBar';
 import {CardText} from './CardText';
 import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
-import {useInsets} from './useInsets';
+import {useInsets} from '@/ui/useInsets';
 import {useShown} from './useShown';
 
 export type PermissionTipProps = {

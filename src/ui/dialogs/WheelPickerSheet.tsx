@@ -9,7 +9,7 @@ import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
 import {SheetHeader} from './SheetHeader';
-import {useInsets} from './useInsets';
+import {useInsets} from '@/ui/useInsets';
 import {Wheels} from './Wheels';
 
 type Value = string | number;

@@ -1,5 +1,5 @@
 /** A list of which one or several rows can be chosen. It keeps the choice itself, as the indices of the rows. */
-import {useImperativeHandle, useState, type ReactElement, type ReactNode, type Ref} from 'react';
+import {useImperativeHandle, type ReactElement, type ReactNode, type Ref} from 'react';
 import {
   StyleSheet,
   TouchableOpacity,
@@ -12,6 +12,7 @@ import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {useFollowing} from '@/ui/useFollowing';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SystemMeasureFeild} from '@/ui/widgets/platformValues';
 import {RefreshListView, type RefreshListViewProps} from './RefreshListView';
@@ -73,12 +74,7 @@ export function ChoiceList<Option>({
   horizontal,
   ...look
 }: ChoiceListProps<Option>) {
-  const [chosen, setChosen] = useState(selectedOptions);
-  const [lastGiven, setLastGiven] = useState(selectedOptions);
-  if (!hasSameElements(lastGiven, selectedOptions)) {
-    setLastGiven(selectedOptions);
-    setChosen(selectedOptions);
-  }
+  const [chosen, setChosen] = useFollowing(selectedOptions, hasSameElements);
   useImperativeHandle(ref, () => ({getSelection: () => [...chosen]}));
 
   const change = (indices: number[]) => {

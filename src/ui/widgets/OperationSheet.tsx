@@ -9,7 +9,7 @@ import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {ConfirmView} from '@/ui/dialogs/ConfirmView';
 import {ModalFrame} from '@/ui/dialogs/ModalFrame';
-import {useInsets} from '@/ui/dialogs/useInsets';
+import {useInsets} from '@/ui/useInsets';
 import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from './HorizontalSeparator';
 import {SubTouchableOpacity} from './SubTouchableOpacity';

@@ -2,7 +2,6 @@
  * A search field with the button beside it: it searches while there is a keyword, and leaves the search while
  * there is none.
  */
-import {useState} from 'react';
 import {
   StyleSheet,
   TextInput,
@@ -19,6 +18,7 @@ import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {useFollowing} from '@/ui/useFollowing';
 import {IconBoxButton} from './IconBoxButton';
 
 type SearchBarProps = Omit<TextInputProps, 'style' | 'value'> & {
@@ -53,12 +53,7 @@ export function SearchBar({
   searchButtonStyle,
   ...input
 }: SearchBarProps) {
-  const [keyword, setKeyword] = useState(searchKey);
-  const [lastSearchKey, setLastSearchKey] = useState(searchKey);
-  if (lastSearchKey !== searchKey) {
-    setLastSearchKey(searchKey);
-    setKeyword(searchKey);
-  }
+  const [keyword, setKeyword] = useFollowing(searchKey);
 
   const type = (text: string) => {
     setKeyword(text);

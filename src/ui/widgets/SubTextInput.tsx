@@ -2,7 +2,7 @@
  * A text field with buttons that empty it and show a hidden password. It keeps its text itself and takes over
  * the `value` of its owner whenever that changes.
  */
-import {useImperativeHandle, useState, type ReactNode, type Ref} from 'react';
+import {useImperativeHandle, type ReactNode, type Ref} from 'react';
 import {
   StyleSheet,
   TextInput,
@@ -15,6 +15,7 @@ import {
 import {spoken} from '@/foundation/i18n/spoken';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
+import {useFollowing} from '@/ui/useFollowing';
 import {IconBoxButton} from './IconBoxButton';
 
 export type SubTextInputHandle = {
@@ -122,17 +123,6 @@ export function SubTextInput({
       {RightComponent}
     </View>
   );
-}
-
-/** A state of its own that takes over what the owner gives, each time that this changes. */
-function useFollowing<Value>(given: Value) {
-  const [own, setOwn] = useState(given);
-  const [lastGiven, setLastGiven] = useState(given);
-  if (lastGiven !== given) {
-    setLastGiven(given);
-    setOwn(given);
-  }
-  return [own, setOwn] as const;
 }
 
 const styles = StyleSheet.create({

@@ -7,7 +7,7 @@ import logo from '@/resources/assets/logo.png';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
-import {useInsets} from '@/ui/dialogs/useInsets';
+import {useInsets} from '@/ui/useInsets';
 import {Icon, type IconName} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {SubImage} from '@/ui/widgets/SubImage';

@@ -1,7 +1,7 @@
 /** The prefix of mobile numbers: the one last used, else that of the user's country, until another is picked. */
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {loadRememberedLogin} from '@/account/rememberedLogin';
-import {usePostBack, type PhonePrefixPost} from '@/common/postBack';
+import {usePostBack, type PhonePrefixPost} from '@/common/navigation/postBack';
 import {REQUEST_LOCATION_PHONEPREFIX, REQUEST_PHONEPREFIXS} from '@/core/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';

@@ -16,7 +16,7 @@ import {VerifyCodeField} from '@/account/screens/steps/VerifyCodeField';
 import {StartAction} from '@/common/effects/startAction';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useLeaving} from '@/common/navigation/useLeaving';
-import {usePostBack, type PhonePrefixPost} from '@/common/postBack';
+import {usePostBack, type PhonePrefixPost} from '@/common/navigation/postBack';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {Constant} from '@/foundation/config/constant';
 import {checkIsDefaultEmailInput} from '@/foundation/enums/accountType';

@@ -1,7 +1,6 @@
 /** Second step: the new password, typed twice. */
 import {goStep3, setNewPassword, setNewPassword2} from '@/account/recovery/actions';
-import {passwordWords} from '@/account/recovery/passwordWords';
-import {findPasswordFault} from '@/account/rules';
+import {changedPasswordWords, findPasswordFault} from '@/account/rules';
 import {NewPasswordField} from '@/account/screens/steps/NewPasswordField';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useLeaving} from '@/common/navigation/useLeaving';
@@ -20,7 +19,7 @@ export function PasswordAuthentificationPage({navigation}: ScreenProps) {
   useLeaving(navigation, () => void clearTokens());
 
   const next = () => {
-    const fault = findPasswordFault(newPassword, newPassword2, passwordWords);
+    const fault = findPasswordFault(newPassword, newPassword2, changedPasswordWords);
     if (fault) return showToast(fault);
     dispatch(
       goStep3(() => {

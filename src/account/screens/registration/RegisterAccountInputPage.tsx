@@ -16,7 +16,7 @@ import {AccountField} from '@/account/screens/steps/AccountField';
 import {VerifyCodeField} from '@/account/screens/steps/VerifyCodeField';
 import {StartAction} from '@/common/effects/startAction';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {PostType, usePostBack, type PhonePrefixPost, type PostBack} from '@/common/postBack';
+import {PostType, usePostBack, type PhonePrefixPost, type PostBack} from '@/common/navigation/postBack';
 import type {AreaInfo} from '@/common/services/regionService';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {Constant} from '@/foundation/config/constant';

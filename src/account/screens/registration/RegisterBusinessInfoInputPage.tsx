@@ -12,7 +12,7 @@ import {useRegistrationEnd} from '@/account/registration/useRegistrationEnd';
 import type {MessageKey} from '@/catalogue';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useBackButton} from '@/common/navigation/useBackButton';
-import {PostType, usePostBack, type PostBack, type PostTypeValue} from '@/common/postBack';
+import {PostType, usePostBack, type PostBack, type PostTypeValue} from '@/common/navigation/postBack';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {showToast} from '@/foundation/feedback/toast';

@@ -11,7 +11,7 @@ import {clearTokens} from '@/foundation/storage/tokens';
 import {CommonStyles} from '@/theme/commonStyles';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
-import {useInsets} from '@/ui/dialogs/useInsets';
+import {useInsets} from '@/ui/useInsets';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 

@@ -8,7 +8,7 @@ import {Provider} from 'react-redux';
 import {registerEffects} from '@/account/effects/registerEffects';
 import {RegisterPages} from '@/account/screens/RegisterPages';
 import {RootStack} from '@/common/navigation/rootStack';
-import {PostType} from '@/common/postBack';
+import {PostType} from '@/common/navigation/postBack';
 import type {AppAction} from '@/core/store/action';
 import {EFFECT_UPDATE_DATA_CENTER} from '@/core/store/actionTypes';
 import {AccountType} from '@/foundation/enums/accountType';

@@ -8,7 +8,7 @@ import {getCurrentApi} from '@/foundation/storage/dataCenter';
 import {saveDataAsync, Storage} from '@/foundation/storage/storage';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ChoiceList} from '@/ui/lists/ChoiceList';
-import {LightStatusBar} from '../LightStatusBar';
+import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {environmentLabel} from './environmentLabel';
 
 export function ApiListPage() {

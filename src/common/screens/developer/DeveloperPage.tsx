@@ -10,7 +10,7 @@ import {getCurrentApiEnv} from '@/foundation/storage/dataCenter';
 import {CommonStyles} from '@/theme/commonStyles';
 import {Divider} from '@/ui/widgets/Divider';
 import {SettingItem} from '@/ui/widgets/SettingItem';
-import {LightStatusBar} from '../LightStatusBar';
+import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {clearCachedFlags} from './clearCachedFlags';
 import {environmentLabel} from './environmentLabel';
 

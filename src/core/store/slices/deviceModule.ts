@@ -57,6 +57,17 @@ type DetailFields = {
 
 export type DeviceModuleState = HomeFields & DetailFields;
 
+const homeFields = [
+  'deviceHome',
+  'deviceHomeDayRecord',
+  'displayDeviceHomeDayRecord',
+  'homeParameterSelectedList',
+  'homeChartDate',
+  'homeDayParameters',
+  'homeDeviceCode',
+  'homeGatewayConfigInfo',
+] as const satisfies readonly (keyof HomeFields)[];
+
 const initial: DeviceModuleState = {homeParameterSelectedList: []};
 
 export const deviceModule = createSlice(initial, {
@@ -67,23 +78,6 @@ export const deviceModule = createSlice(initial, {
   }),
   [RESET_DEVICE_DATA]: reset,
   [RESET_DATA_AFTER_LOG_IN]: reset,
-  [RESET_DEVICE_DATA_NOT_HOME]: ({
-    deviceHome,
-    deviceHomeDayRecord,
-    displayDeviceHomeDayRecord,
-    homeParameterSelectedList,
-    homeChartDate,
-    homeDayParameters,
-    homeDeviceCode,
-    homeGatewayConfigInfo,
-  }) => ({
-    deviceHome,
-    deviceHomeDayRecord,
-    displayDeviceHomeDayRecord,
-    homeParameterSelectedList,
-    homeChartDate,
-    homeDayParameters,
-    homeDeviceCode,
-    homeGatewayConfigInfo,
-  }),
+  [RESET_DEVICE_DATA_NOT_HOME]: state =>
+    Object.fromEntries(homeFields.map(field => [field, state[field]])) as HomeFields,
 });

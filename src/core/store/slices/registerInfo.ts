@@ -5,7 +5,7 @@ import {
   BusinessType,
   type BusinessCategoryEntry,
   type BusinessTypeEntry,
-} from '@/core/store/businessKinds';
+} from '@/foundation/enums/business';
 import {createSlice, reset, set} from '@/core/store/createSlice';
 import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
 import type {OrganizationName} from './mine';

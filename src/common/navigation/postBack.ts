@@ -4,7 +4,7 @@ import {useEffect, useEffectEvent} from 'react';
 import {previousRouteNameRef} from '@/foundation/holders/navigation';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import {getRootStateByRoot, navigateByMerge} from '@/foundation/platform/navigation';
-import type {ScreenProps} from './navigation/rootStack';
+import type {ScreenProps} from './rootStack';
 
 /** What a choice is for. The opener passes one as `type`, and the picker sends it back with the choice. */
 export const PostType = {

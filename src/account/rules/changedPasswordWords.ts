@@ -1,7 +1,7 @@
-/** The words for what is wrong with the password that takes the place of a forgotten one. */
-import type {NewPasswordWords} from '@/account/rules';
+/** The words for what is wrong with a password that takes the place of another. */
+import type {NewPasswordWords} from './newPassword';
 
-export const passwordWords: NewPasswordWords = {
+export const changedPasswordWords: NewPasswordWords = {
   NULL: 'forgot_pwd_tips_6',
   LESS_THEN_MIN_CHAR: 'forgot_pwd_tips_7',
   ALL_UMBER: 'forgot_pwd_tips_10',

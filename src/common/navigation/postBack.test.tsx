@@ -7,7 +7,7 @@ import {
 import {act, render} from '@testing-library/react-native';
 import {isNavigationReadyRef, navigationRef, previousRouteNameRef} from '@/foundation/holders/navigation';
 import {getRootStateByRoot, navigateByRoot} from '@/foundation/platform/navigation';
-import {RootStack, type ScreenProps} from './navigation/rootStack';
+import {RootStack, type ScreenProps} from './rootStack';
 import {postBack, usePostBack} from './postBack';
 
 const Tabs = createBottomTabNavigator<ParamListBase>();
