@@ -6,10 +6,21 @@ const layers = [
   ['src/theme', 'src/catalogue'],
   ['src/foundation'],
   ['src/ui'],
-  ['src/core/store', 'src/core/effects'],
+  ['src/charts'],
+  ['src/store'],
   ['src/common'],
-  ['src/account', 'src/home', 'src/organisation', 'src/profile'],
-  ['src/core/navigation', 'src/core/startup'],
+  [
+    'src/account',
+    'src/alert',
+    'src/device',
+    'src/home',
+    'src/maintenance',
+    'src/organisation',
+    'src/plant',
+    'src/plant_form',
+    'src/profile',
+  ],
+  ['src/app'],
 ];
 
 const importsPointOneWay = layers.slice(0, -1).map((folders, index) => ({

@@ -2,9 +2,9 @@
 import '@expo/metro-runtime';
 import 'expo';
 import {AppRegistry, Platform} from 'react-native';
-import {appManifest} from '@/core/startup/appManifest';
-import {AppRoot} from '@/core/startup/AppRoot';
-import {prepareApp} from '@/core/startup/prepareApp';
+import {appManifest} from '@/app/startup/appManifest';
+import {AppRoot} from '@/app/startup/AppRoot';
+import {prepareApp} from '@/app/startup/prepareApp';
 
 void prepareApp();
 AppRegistry.registerComponent(appManifest.name, () => AppRoot);

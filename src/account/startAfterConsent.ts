@@ -1,6 +1,6 @@
 /** What must wait until the user has agreed once: the outside SDKs, and the columns of the plant list. */
 import {initThirdSDK} from '@/common/phone/thirdSDK';
-import type {AppDispatch} from '@/core/store/rootReducer';
+import type {AppDispatch} from '@/store/rootReducer';
 import {loadDataAsync, Storage} from '@/foundation/storage/storage';
 import {pickPlantParameters} from '@/home/monitorActions';
 

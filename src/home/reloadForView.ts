@@ -7,7 +7,7 @@ import {
   EVENT_UPDATE_PLANT_ALERT,
   EVENT_UPDATE_PLANT_DEVICE,
   EVENT_UPDATE_PLANT_LIST,
-} from '@/core/store/actionTypes';
+} from '@/store/actionTypes';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 
 const reloads = [EVENT_UPDATE_PLANT_LIST, EVENT_UPDATE_PLANT_DEVICE, EVENT_UPDATE_PLANT_ALERT];

@@ -1,5 +1,5 @@
 /** Which tabs of the home screen an account has. Personal accounts do without those that span organisations. */
-import type {PermissionInfoState} from '@/core/store/slices/permissionInfo';
+import type {PermissionInfoState} from '@/store/slices/permissionInfo';
 import {ControlCode} from '@/foundation/enums';
 import {checkIsHasPermission4BOrC, type RequiredCode} from '@/organisation/permissions';
 

@@ -3,7 +3,7 @@
  * the inner permissions; what reached the account from outside may be limited by what that relation grants,
  * the outer permissions. A personal account has only the latter.
  */
-import type {DataScopeEntry, PermissionEntry} from '@/core/store/slices/permissionInfo';
+import type {DataScopeEntry, PermissionEntry} from '@/store/slices/permissionInfo';
 import {
   ControlCode,
   DataResourceType,

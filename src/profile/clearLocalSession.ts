@@ -6,8 +6,8 @@ import {
   RESET_PERMISSION_INFO,
   UPDATE_AUTH,
   UPDATE_LAST_VIEW_PLANT_ID,
-} from '@/core/store/actionTypes';
-import type {AppDispatch} from '@/core/store/rootReducer';
+} from '@/store/actionTypes';
+import type {AppDispatch} from '@/store/rootReducer';
 import {clearJpushInfo} from '@/foundation/platform/application';
 import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
 import {saveHasAgreeProtocolWhenNotLogin} from '@/foundation/storage/consent';

@@ -2,9 +2,9 @@
 import {applyMiddleware, combineReducers, legacy_createStore as createStore} from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import {thunk} from 'redux-thunk';
-import type {EffectBindings} from '@/core/effects/bindings';
-import {createRootEffects} from '@/core/effects/registry';
-import {rootReducer, type AppStore} from '@/core/store/rootReducer';
+import type {EffectBindings} from '@/store/effects/bindings';
+import {createRootEffects} from '@/store/effects/registry';
+import {rootReducer, type AppStore} from '@/store/rootReducer';
 
 export function startStore(...tables: EffectBindings[]) {
   const effects = createSagaMiddleware();

@@ -1,4 +1,4 @@
-import {REQUEST_AD_LIST, UPDATE_ORG_INFO} from '@/core/store/actionTypes';
+import {REQUEST_AD_LIST, UPDATE_ORG_INFO} from '@/store/actionTypes';
 import {serve, settle, startStore} from '@/testing/testStore';
 import {appListEffects} from './appListEffects';
 

@@ -1,10 +1,10 @@
 /** Which extra applications the account may use: more of them where the advert host offers some in China. */
 import {call, put, select} from 'typed-redux-saga';
 import {requestAdList} from '@/account/services/appInfoService';
-import type {EffectBindings} from '@/core/effects/bindings';
-import {REQUEST_AD_LIST} from '@/core/store/actionTypes';
-import type {RootState} from '@/core/store/rootReducer';
-import {AppType} from '@/core/store/slices/application';
+import type {EffectBindings} from '@/store/effects/bindings';
+import {REQUEST_AD_LIST} from '@/store/actionTypes';
+import type {RootState} from '@/store/rootReducer';
+import {AppType} from '@/store/slices/application';
 import {isRegionInChina} from '@/foundation/location/locality';
 
 const {WIFI_CONFIG, LOCAL_CONTROL, CHARGE, INSURANCE} = AppType;

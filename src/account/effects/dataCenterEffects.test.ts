@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import {EFFECT_UPDATE_DATA_CENTER, REQUEST_DATA_CENTER_INFO} from '@/core/store/actionTypes';
+import {EFFECT_UPDATE_DATA_CENTER, REQUEST_DATA_CENTER_INFO} from '@/store/actionTypes';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {supportDataCenterKeyList} from '@/foundation/holders/supportDataCenters';
 import {

@@ -5,14 +5,10 @@
 import {call, put, type SagaGenerator} from 'typed-redux-saga';
 import {getDataCenterInfo} from '@/account/services/appInfoService';
 import type {GoNext} from '@/common/effects/answer';
-import type {EffectBindings} from '@/core/effects/bindings';
-import type {AppAction} from '@/core/store/action';
-import {
-  EFFECT_UPDATE_DATA_CENTER,
-  REQUEST_DATA_CENTER_INFO,
-  UPDATE_DATA_CENTER,
-} from '@/core/store/actionTypes';
-import type {DataCenterState} from '@/core/store/slices/dataCenter';
+import type {EffectBindings} from '@/store/effects/bindings';
+import type {AppAction} from '@/store/action';
+import {EFFECT_UPDATE_DATA_CENTER, REQUEST_DATA_CENTER_INFO, UPDATE_DATA_CENTER} from '@/store/actionTypes';
+import type {DataCenterState} from '@/store/slices/dataCenter';
 import {ApiConfig, initApi} from '@/foundation/config/apiConfig';
 import {DataCenter} from '@/foundation/config/dataCenters';
 import {setSupportDataCenterKeyList} from '@/foundation/holders/supportDataCenters';

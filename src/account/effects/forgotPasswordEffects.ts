@@ -5,10 +5,10 @@
 import {call, put, select} from 'typed-redux-saga';
 import {login4Captcha} from '@/account/services/tokenService';
 import {identifyAccount} from '@/account/typedAccount';
-import {leading, type EffectBindings} from '@/core/effects/bindings';
-import {withLoading} from '@/core/effects/loading';
-import type {Action} from '@/core/store/action';
-import type {RootState} from '@/core/store/rootReducer';
+import {leading, type EffectBindings} from '@/store/effects/bindings';
+import {withLoading} from '@/store/effects/loading';
+import type {Action} from '@/store/action';
+import type {RootState} from '@/store/rootReducer';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {saveTokenTemp} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';

@@ -1,4 +1,4 @@
-import {REQUEST_INIT_INFO_B, REQUEST_INIT_INFO_C, UPDATE_PUSH_INFO} from '@/core/store/actionTypes';
+import {REQUEST_INIT_INFO_B, REQUEST_INIT_INFO_C, UPDATE_PUSH_INFO} from '@/store/actionTypes';
 import {Constant} from '@/foundation/config/constant';
 import {AccountType} from '@/foundation/enums/accountType';
 import {silently} from '@/foundation/http/silently';

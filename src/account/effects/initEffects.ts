@@ -5,9 +5,9 @@
 import {all, call, put, select, type SagaGenerator} from 'typed-redux-saga';
 import {logout} from '@/account/services/tokenService';
 import type {FromScreen} from '@/common/effects/answer';
-import type {EffectBindings} from '@/core/effects/bindings';
-import {withLoading} from '@/core/effects/loading';
-import type {AppAction} from '@/core/store/action';
+import type {EffectBindings} from '@/store/effects/bindings';
+import {withLoading} from '@/store/effects/loading';
+import type {AppAction} from '@/store/action';
 import {
   REQUEST_INIT_INFO,
   REQUEST_INIT_INFO_B,
@@ -20,9 +20,9 @@ import {
   UPDATE_ACCOUNT_TYPE,
   UPDATE_PUSH_INFO,
   UPDATE_USER_LANGUAGE,
-} from '@/core/store/actionTypes';
-import type {RootState} from '@/core/store/rootReducer';
-import type {OrgUser} from '@/core/store/slices/mine';
+} from '@/store/actionTypes';
+import type {RootState} from '@/store/rootReducer';
+import type {OrgUser} from '@/store/slices/mine';
 import {Constant} from '@/foundation/config/constant';
 import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
 import type {ErrorHandlers} from '@/foundation/http/client';

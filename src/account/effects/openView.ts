@@ -7,8 +7,8 @@ import {
   RESET_DATA_AFTER_LOG_IN,
   UPDATE_ORG_INFO,
   UPDATE_PUSH_INFO,
-} from '@/core/store/actionTypes';
-import type {OrgListEntry} from '@/core/store/slices/mine';
+} from '@/store/actionTypes';
+import type {OrgListEntry} from '@/store/slices/mine';
 import {AccountType} from '@/foundation/enums/accountType';
 import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {clearJpushInfo} from '@/foundation/platform/application';

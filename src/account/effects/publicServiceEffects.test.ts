@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {saveShownUpgradeIds} from '@/account/upgrade';
 import type {GoNext} from '@/common/effects/answer';
-import {REQUEST_PUBLIC_SERVICES, REQUEST_WIFI_INSTRUCTIONS} from '@/core/store/actionTypes';
+import {REQUEST_PUBLIC_SERVICES, REQUEST_WIFI_INSTRUCTIONS} from '@/store/actionTypes';
 import {saveUserAreaInfo} from '@/foundation/storage/dataCenter';
 import {saveShownNoticesIds} from '@/foundation/storage/notices';
 import {clearToken, saveToken} from '@/foundation/storage/tokens';

@@ -8,9 +8,9 @@ import {
 } from '@/account/services/appInfoService';
 import {checkIsShowUpgradeDialogWithResponse} from '@/account/upgrade';
 import type {FromScreen, GoNext} from '@/common/effects/answer';
-import type {EffectBindings} from '@/core/effects/bindings';
-import {withLoading} from '@/core/effects/loading';
-import type {AppAction} from '@/core/store/action';
+import type {EffectBindings} from '@/store/effects/bindings';
+import {withLoading} from '@/store/effects/loading';
+import type {AppAction} from '@/store/action';
 import {
   REQUEST_ANNOUNCEMENT_TIPS,
   REQUEST_APP_UPGRADE,
@@ -19,8 +19,8 @@ import {
   REQUEST_WIFI_INSTRUCTIONS,
   UPDATE_COMMON,
   UPLOAD_APP_VERSION,
-} from '@/core/store/actionTypes';
-import type {CommonState} from '@/core/store/slices/common';
+} from '@/store/actionTypes';
+import type {CommonState} from '@/store/slices/common';
 import {Constant} from '@/foundation/config/constant';
 import type {ErrorHandlers} from '@/foundation/http/client';
 import {silently} from '@/foundation/http/silently';

@@ -1,4 +1,4 @@
-import {REQUEST_LOGIN4_SWITCH, REQUEST_LOGIN4C_FLOW, UPDATE_OVERVIEW_DATA} from '@/core/store/actionTypes';
+import {REQUEST_LOGIN4_SWITCH, REQUEST_LOGIN4C_FLOW, UPDATE_OVERVIEW_DATA} from '@/store/actionTypes';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {publishStore} from '@/foundation/holders/globalStore';

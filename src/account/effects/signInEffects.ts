@@ -5,9 +5,9 @@
 import {all, call, put, type SagaGenerator} from 'typed-redux-saga';
 import {rememberLogin} from '@/account/rememberedLogin';
 import {login4C, login4Switch, type TokenResponse} from '@/account/services/tokenService';
-import type {EffectBindings} from '@/core/effects/bindings';
-import {withLoading} from '@/core/effects/loading';
-import type {AppAction} from '@/core/store/action';
+import type {EffectBindings} from '@/store/effects/bindings';
+import {withLoading} from '@/store/effects/loading';
+import type {AppAction} from '@/store/action';
 import {
   EVENT_ACCOUNT_CHANGED,
   REQUEST_LOGIN4_SWITCH,
@@ -16,8 +16,8 @@ import {
   REQUEST_USER_INFO,
   REQUEST_USER_ORGLIST,
   UPDATE_AUTH,
-} from '@/core/store/actionTypes';
-import type {OrgListEntry} from '@/core/store/slices/mine';
+} from '@/store/actionTypes';
+import type {OrgListEntry} from '@/store/slices/mine';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {Constant} from '@/foundation/config/constant';
 import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';

@@ -1,4 +1,4 @@
-import {REQUEST_CHECK_SLIDE_VERIFY} from '@/core/store/actionTypes';
+import {REQUEST_CHECK_SLIDE_VERIFY} from '@/store/actionTypes';
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {serve, settle, startStore} from '@/testing/testStore';
 import {slideVerifyEffects} from './slideVerifyEffects';

@@ -2,10 +2,10 @@
 import {call} from 'typed-redux-saga';
 import {requestSlideVerifyEnable} from '@/account/services/slideVerifyService';
 import type {FromScreen} from '@/common/effects/answer';
-import type {EffectBindings} from '@/core/effects/bindings';
-import {withLoading} from '@/core/effects/loading';
-import type {AppAction} from '@/core/store/action';
-import {REQUEST_CHECK_SLIDE_VERIFY} from '@/core/store/actionTypes';
+import type {EffectBindings} from '@/store/effects/bindings';
+import {withLoading} from '@/store/effects/loading';
+import type {AppAction} from '@/store/action';
+import {REQUEST_CHECK_SLIDE_VERIFY} from '@/store/actionTypes';
 import {silently} from '@/foundation/http/silently';
 
 /** Without an answer the caller goes on without a slider. */

@@ -1,8 +1,8 @@
 /** What registration and the recovery of a password do alike. Both keep what is typed in a slice until they end. */
 import {call, put, race, take} from 'typed-redux-saga';
 import {offerSlider, type CodeAnswer} from '@/account/verification/codeAnswer';
-import type {EffectHandler} from '@/core/effects/bindings';
-import type {Action} from '@/core/store/action';
+import type {EffectHandler} from '@/store/effects/bindings';
+import type {Action} from '@/store/action';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import type {ErrorHandler, RequestResult} from '@/foundation/http/client';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';

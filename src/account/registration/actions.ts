@@ -2,7 +2,7 @@
 import type {CodeAnswer} from '@/account/verification/codeAnswer';
 import type {AreaInfo} from '@/common/services/regionService';
 import type {BusinessCategoryEntry, BusinessTypeEntry} from '@/foundation/enums/business';
-import type {OrganizationName} from '@/core/store/slices/mine';
+import type {OrganizationName} from '@/store/slices/mine';
 import type {AccountTypeItem} from '@/foundation/enums/accountType';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 

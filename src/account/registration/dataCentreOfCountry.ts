@@ -1,6 +1,6 @@
 /** Sends all further requests to the data centre that is responsible for a country. */
 import {initialAreas} from '@/account/screens/area/initialAreas';
-import {EFFECT_UPDATE_DATA_CENTER} from '@/core/store/actionTypes';
+import {EFFECT_UPDATE_DATA_CENTER} from '@/store/actionTypes';
 import {DataCenter} from '@/foundation/config/dataCenters';
 import {isRegionInChinaByCode} from '@/foundation/location/locality';
 

@@ -1,5 +1,5 @@
 /** Ends a registration, finished or not, at the sign-in page. */
-import {useAppDispatch} from '@/core/store/hooks';
+import {useAppDispatch} from '@/store/hooks';
 import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
 import {clearTokens} from '@/foundation/storage/tokens';
 import {resetRegisterInfo} from './actions';

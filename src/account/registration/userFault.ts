@@ -1,6 +1,6 @@
 /** What must be right about the person before an account is opened. */
 import {checkUserName, findPasswordFault, type NewPasswordWords} from '@/account/rules';
-import type {RegisterInfoState} from '@/core/store/slices/registerInfo';
+import type {RegisterInfoState} from '@/store/slices/registerInfo';
 import {i18nt} from '@/foundation/i18n/i18n';
 
 const passwordWords: NewPasswordWords = {

@@ -5,7 +5,7 @@ import {SlideVerifyButton} from '@/account/verification/SlideVerifyButton';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import type {PhonePrefixPost} from '@/common/navigation/postBack';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
-import {useAppDispatch} from '@/core/store/hooks';
+import {useAppDispatch} from '@/store/hooks';
 import {Constant} from '@/foundation/config/constant';
 import {ApiEnvConfig} from '@/foundation/config/environments';
 import {LoginMethodType, type LoginMethod} from '@/foundation/enums/app';

@@ -1,5 +1,5 @@
 /** What the service tells the application about itself: notices, versions, documents and data centres. */
-import type {OnlineDocument} from '@/core/store/slices/common';
+import type {OnlineDocument} from '@/store/slices/common';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {
   get,

@@ -1,6 +1,6 @@
 /** Everything that is asked of the service while somebody registers an account or an organisation. */
 import {getBusinessTypeList} from '@/foundation/enums/business';
-import type {OrganizationName} from '@/core/store/slices/mine';
+import type {OrganizationName} from '@/store/slices/mine';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {post, postForm} from '@/foundation/http/client';
 import type {TokenAnswer} from '@/foundation/storage/tokens';

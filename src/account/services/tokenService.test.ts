@@ -1,4 +1,4 @@
-import {UPDATE_DATA_CENTER} from '@/core/store/actionTypes';
+import {UPDATE_DATA_CENTER} from '@/store/actionTypes';
 import {publishStore} from '@/foundation/holders/globalStore';
 import {saveToken} from '@/foundation/storage/tokens';
 import {serve, startStore} from '@/testing/testStore';

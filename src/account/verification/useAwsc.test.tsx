@@ -1,7 +1,7 @@
 import {act, renderHook} from '@testing-library/react-native';
 import type {ReactNode} from 'react';
 import {Provider} from 'react-redux';
-import {REQUEST_CURRENT_REGION_INFO, UPDATE_DATA_CENTER} from '@/core/store/actionTypes';
+import {REQUEST_CURRENT_REGION_INFO, UPDATE_DATA_CENTER} from '@/store/actionTypes';
 import {startStore} from '@/testing/testStore';
 import {showSlideVerify4Captcha} from './slideVerify';
 import {useAwsc} from './useAwsc';

@@ -1,8 +1,8 @@
 /** Keeps the plant that the user has opened last, for this run and for the next. */
 import {call, put} from 'typed-redux-saga';
-import type {EffectBindings} from '@/core/effects/bindings';
-import type {AppAction} from '@/core/store/action';
-import {EFFECT_UPDATE_LAST_VIEW_PLANT_ID, UPDATE_LAST_VIEW_PLANT_ID} from '@/core/store/actionTypes';
+import type {EffectBindings} from '@/store/effects/bindings';
+import type {AppAction} from '@/store/action';
+import {EFFECT_UPDATE_LAST_VIEW_PLANT_ID, UPDATE_LAST_VIEW_PLANT_ID} from '@/store/actionTypes';
 import {saveLastViewPlantId} from '@/foundation/storage/signedInUser';
 import type {GoNext} from './answer';
 

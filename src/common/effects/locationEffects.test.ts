@@ -1,5 +1,5 @@
 import * as positioning from 'expo-location';
-import {REQUEST_LOCATION, REQUEST_LOCATION_ADDRESS, REQUEST_SEARCH_LOCATION} from '@/core/store/actionTypes';
+import {REQUEST_LOCATION, REQUEST_LOCATION_ADDRESS, REQUEST_SEARCH_LOCATION} from '@/store/actionTypes';
 import {Constant} from '@/foundation/config/constant';
 import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
 import {serve, startStore} from '@/testing/testStore';

@@ -3,9 +3,9 @@ import {call, put} from 'typed-redux-saga';
 import {checkLocationPermission, requestPermission, type Permission} from '@/common/phone/permissions';
 import {isSystemPositioning, wrapperedLocation} from '@/common/phone/positionFix';
 import {getAreaInfoByLatLon} from '@/common/services/regionService';
-import type {EffectBindings} from '@/core/effects/bindings';
-import {withLoading} from '@/core/effects/loading';
-import type {AppAction} from '@/core/store/action';
+import type {EffectBindings} from '@/store/effects/bindings';
+import {withLoading} from '@/store/effects/loading';
+import type {AppAction} from '@/store/action';
 import {
   REQUEST_LOCATION,
   REQUEST_LOCATION_ADDRESS,
@@ -15,7 +15,7 @@ import {
   UPDATE_LOCATE_PERMISSION,
   UPDATE_LOCATING_STATUS,
   UPDATE_LOCATION,
-} from '@/core/store/actionTypes';
+} from '@/store/actionTypes';
 import {Constant} from '@/foundation/config/constant';
 import {LocationStateType} from '@/foundation/enums';
 import type {ErrorHandlers} from '@/foundation/http/client';

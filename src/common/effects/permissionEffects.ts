@@ -9,13 +9,13 @@ import {
   type PermissionAnswer,
 } from '@/common/phone/permissions';
 import {requestFromSystem} from '@/common/phone/permissionService';
-import type {EffectBindings} from '@/core/effects/bindings';
-import type {AppAction} from '@/core/store/action';
+import type {EffectBindings} from '@/store/effects/bindings';
+import type {AppAction} from '@/store/action';
 import {
   CHECK_AND_REQUEST_PERMISSION,
   REQUEST_CALL_PHONE_PERMISSION,
   UPDATE_CALL_PHONE_PERMISSION,
-} from '@/core/store/actionTypes';
+} from '@/store/actionTypes';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {isiOS} from '@/theme/screen';
 import {showPermissionTip} from '@/ui/dialogs/PermissionTip';

@@ -3,7 +3,7 @@ import {
   REQUEST_CURRENT_REGION_INFO,
   REQUEST_LOCATION_PHONEPREFIX,
   REQUEST_LOCATION_REGION_4_IP,
-} from '@/core/store/actionTypes';
+} from '@/store/actionTypes';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {silently} from '@/foundation/http/silently';

@@ -8,9 +8,9 @@ import {
   getPhoneAreaCodeList,
   type AreaInfo,
 } from '@/common/services/regionService';
-import type {EffectBindings} from '@/core/effects/bindings';
-import {withLoading} from '@/core/effects/loading';
-import type {AppAction} from '@/core/store/action';
+import type {EffectBindings} from '@/store/effects/bindings';
+import {withLoading} from '@/store/effects/loading';
+import type {AppAction} from '@/store/action';
 import {
   REQUEST_CURRENT_REGION_INFO,
   REQUEST_LOCATION_COUNTRY_LOCAL,
@@ -21,7 +21,7 @@ import {
   REQUEST_REGION_BY_LATLON,
   UPDATE_COMMON,
   UPDATE_REGION,
-} from '@/core/store/actionTypes';
+} from '@/store/actionTypes';
 import {Constant} from '@/foundation/config/constant';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import type {ErrorHandlers} from '@/foundation/http/client';

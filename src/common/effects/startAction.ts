@@ -1,5 +1,5 @@
 /** What screens dispatch to find the user's country and to choose one from a list. */
-import type {AppDispatch} from '@/core/store/rootReducer';
+import type {AppDispatch} from '@/store/rootReducer';
 import type {ErrorHandler, FetchErrorHandler} from '@/foundation/http/client';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 

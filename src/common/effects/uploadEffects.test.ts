@@ -1,4 +1,4 @@
-import {UPLOAD_GATEWAY_CONFIG_LOG} from '@/core/store/actionTypes';
+import {UPLOAD_GATEWAY_CONFIG_LOG} from '@/store/actionTypes';
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {serve, startStore} from '@/testing/testStore';
 import {uploadEffects} from './uploadEffects';

@@ -6,10 +6,10 @@ import {
   type PictureFile,
   type WifiConfigLog,
 } from '@/common/services/uploadService';
-import type {EffectBindings} from '@/core/effects/bindings';
-import {withLoading} from '@/core/effects/loading';
-import type {AppAction} from '@/core/store/action';
-import {REQUEST_UPLOAD_IMAGE, UPLOAD_GATEWAY_CONFIG_LOG} from '@/core/store/actionTypes';
+import type {EffectBindings} from '@/store/effects/bindings';
+import {withLoading} from '@/store/effects/loading';
+import type {AppAction} from '@/store/action';
+import {REQUEST_UPLOAD_IMAGE, UPLOAD_GATEWAY_CONFIG_LOG} from '@/store/actionTypes';
 import {silently} from '@/foundation/http/silently';
 import type {FromScreen, GoNext} from './answer';
 

@@ -1,7 +1,7 @@
 /** Driving directions to a plant, in a map application of this phone. */
 import type {MessageKey} from '@/catalogue';
-import {REQUEST_LOCATION} from '@/core/store/actionTypes';
-import type {AppDispatch} from '@/core/store/rootReducer';
+import {REQUEST_LOCATION} from '@/store/actionTypes';
+import type {AppDispatch} from '@/store/rootReducer';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {hasPosition} from '@/foundation/location/position';

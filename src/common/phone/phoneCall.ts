@@ -1,6 +1,6 @@
 /** Hands a number to the phone's dialler. */
 import {Linking} from 'react-native';
-import type {AppDispatch} from '@/core/store/rootReducer';
+import type {AppDispatch} from '@/store/rootReducer';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {checkAndRequestPermissionForCall} from './permissions';

@@ -5,7 +5,7 @@ import {StartAction} from '@/common/effects/startAction';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {postBack, PostType, type PickerParams} from '@/common/navigation/postBack';
 import type {AreaInfo} from '@/common/services/regionService';
-import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {CommonStyles} from '@/theme/commonStyles';
 import {LabelFont} from '@/theme/labelFont';

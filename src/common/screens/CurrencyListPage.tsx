@@ -1,5 +1,5 @@
 /** Chooses the currency that a plant earns in. */
-import {REQUEST_CURRENCY_LIST} from '@/core/store/actionTypes';
+import {REQUEST_CURRENCY_LIST} from '@/store/actionTypes';
 import {DictionaryPicker, type DictionaryPickerScreen} from './DictionaryPicker';
 
 export const CurrencyListPage = (screen: DictionaryPickerScreen) => (

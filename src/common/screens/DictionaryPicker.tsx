@@ -3,7 +3,7 @@ import {useEffect, useEffectEvent} from 'react';
 import {FlatList, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {postBack, type PickerParams} from '@/common/navigation/postBack';
-import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {useInsets} from '@/ui/useInsets';
 import {EmptyView} from '@/ui/lists/EmptyView';

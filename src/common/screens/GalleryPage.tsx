@@ -2,8 +2,8 @@
 import {useEffect, useLayoutEffect, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {useAppSelector} from '@/core/store/hooks';
-import type {RootState} from '@/core/store/rootReducer';
+import {useAppSelector} from '@/store/hooks';
+import type {RootState} from '@/store/rootReducer';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';

@@ -1,5 +1,5 @@
 /** Chooses the time zone of a plant. */
-import {REQUEST_TIMEZONE_LIST} from '@/core/store/actionTypes';
+import {REQUEST_TIMEZONE_LIST} from '@/store/actionTypes';
 import {DictionaryPicker, type DictionaryPickerScreen} from './DictionaryPicker';
 
 export const TimezoneListPage = (screen: DictionaryPickerScreen) => (

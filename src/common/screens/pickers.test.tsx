@@ -9,8 +9,8 @@ import {applyMiddleware, combineReducers, legacy_createStore as createStore} fro
 import {thunk} from 'redux-thunk';
 import {RootStack} from '@/common/navigation/rootStack';
 import {PostType} from '@/common/navigation/postBack';
-import type {AppAction} from '@/core/store/action';
-import {rootReducer} from '@/core/store/rootReducer';
+import type {AppAction} from '@/store/action';
+import {rootReducer} from '@/store/rootReducer';
 import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
 import {navigateByRoot} from '@/foundation/platform/navigation';
 import {CommonPages} from './CommonPages';

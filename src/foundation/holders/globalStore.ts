@@ -1,5 +1,5 @@
 /** The one store, for code outside screens. Start-up publishes it before the first screen exists. */
-import type {AppStore} from '@/core/store/rootReducer';
+import type {AppStore} from '@/store/rootReducer';
 
 export let globalStore: AppStore | undefined;
 

@@ -2,7 +2,7 @@
 import type {ComponentType} from 'react';
 import type {MessageKey} from '@/catalogue';
 import {screen} from '@/common/navigation/rootStack';
-import type {PermissionInfoState} from '@/core/store/slices/permissionInfo';
+import type {PermissionInfoState} from '@/store/slices/permissionInfo';
 import {parseHomeInitialRouteName} from '@/foundation/enums/accountType';
 import type {TabRight} from '@/home/tabRights';
 import {MinePage} from '@/profile/screens/MinePage';

@@ -1,5 +1,5 @@
 /** Users and organisations to share a plant with: those that exist, and new ones made for the purpose. */
-import type {OrganizationName, OrgListEntry, UserInfo} from '@/core/store/slices/mine';
+import type {OrganizationName, OrgListEntry, UserInfo} from '@/store/slices/mine';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post} from '@/foundation/http/client';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';

@@ -1,5 +1,5 @@
 /** Roles and the rights that they grant. */
-import type {DataScopeEntry, PermissionEntry} from '@/core/store/slices/permissionInfo';
+import type {DataScopeEntry, PermissionEntry} from '@/store/slices/permissionInfo';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, getWith, post, postWith, type ErrorHandlers} from '@/foundation/http/client';
 import {path} from '@/foundation/http/path';

@@ -6,7 +6,7 @@ import {
   REQUEST_USER_INFO,
   REQUEST_USER_LOGOUT_ACCOUNT,
   REQUEST_USER_PREFERENCES_INFO,
-} from '@/core/store/actionTypes';
+} from '@/store/actionTypes';
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {getLoginBusinessInfo} from '@/foundation/storage/loginInfo';

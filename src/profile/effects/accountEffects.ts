@@ -4,9 +4,9 @@
  */
 import {call, put, type SagaGenerator} from 'typed-redux-saga';
 import type {FromScreen, GoNext} from '@/common/effects/answer';
-import type {EffectBindings} from '@/core/effects/bindings';
-import {withLoading} from '@/core/effects/loading';
-import type {AppAction} from '@/core/store/action';
+import type {EffectBindings} from '@/store/effects/bindings';
+import {withLoading} from '@/store/effects/loading';
+import type {AppAction} from '@/store/action';
 import {
   REQUEST_IS_READ_PRIVACY_POLICY,
   REQUEST_MULTI_DATA_CENTER_LIST,
@@ -21,7 +21,7 @@ import {
   UPDATE_PREFERENCE_INFO,
   UPDATE_USER_LANGUAGE,
   UPDATE_VIEW_PERMISSION_INFO,
-} from '@/core/store/actionTypes';
+} from '@/store/actionTypes';
 import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
 import {silently} from '@/foundation/http/silently';
 import {saveLoginBusinessInfo} from '@/foundation/storage/loginInfo';

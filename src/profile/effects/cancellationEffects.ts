@@ -1,14 +1,14 @@
 /** The end of an account: whether it may be cancelled, and the cancellation. */
 import {call} from 'typed-redux-saga';
 import {dataOf, type FromScreen} from '@/common/effects/answer';
-import type {EffectBindings} from '@/core/effects/bindings';
-import {withLoading} from '@/core/effects/loading';
-import type {AppAction} from '@/core/store/action';
+import type {EffectBindings} from '@/store/effects/bindings';
+import {withLoading} from '@/store/effects/loading';
+import type {AppAction} from '@/store/action';
 import {
   REQUEST_CHECK_LOGOUT_CONDITION,
   REQUEST_CHECK_PASSWORD,
   REQUEST_USER_LOGOUT_ACCOUNT,
-} from '@/core/store/actionTypes';
+} from '@/store/actionTypes';
 import {showToast} from '@/foundation/feedback/toast';
 import type {ErrorHandler} from '@/foundation/http/client';
 import {i18nt} from '@/foundation/i18n/i18n';

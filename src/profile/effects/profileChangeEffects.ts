@@ -5,9 +5,9 @@
 import {call} from 'typed-redux-saga';
 import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {uploadImage, type PictureFile} from '@/common/services/uploadService';
-import type {EffectBindings} from '@/core/effects/bindings';
-import {withLoading} from '@/core/effects/loading';
-import type {AppAction} from '@/core/store/action';
+import type {EffectBindings} from '@/store/effects/bindings';
+import {withLoading} from '@/store/effects/loading';
+import type {AppAction} from '@/store/action';
 import {
   REQUEST_EDIT_USER_AVATAR,
   REQUEST_EDIT_USER_EMAIL,
@@ -17,7 +17,7 @@ import {
   REQUEST_RESET_USER_PASSWORD,
   REQUEST_SEND_PERSONAL_INFO_EMAIL,
   REQUEST_UPDATE_USER_PREFERENCE,
-} from '@/core/store/actionTypes';
+} from '@/store/actionTypes';
 import type {RequestResult} from '@/foundation/http/client';
 import {sha256Hex} from '@/foundation/text/digest';
 import {

@@ -1,10 +1,10 @@
 /** Verification codes for people who are signed in: to confirm a new address, or to cancel the account. */
 import {call} from 'typed-redux-saga';
 import {offerSlider, type CodeAnswer} from '@/account/verification/codeAnswer';
-import type {EffectBindings} from '@/core/effects/bindings';
-import {withLoading} from '@/core/effects/loading';
-import type {AppAction} from '@/core/store/action';
-import {REQUEST_SEND_EMAIL_VERIFY_CODE, REQUEST_SEND_PHONE_VERIFY_CODE} from '@/core/store/actionTypes';
+import type {EffectBindings} from '@/store/effects/bindings';
+import {withLoading} from '@/store/effects/loading';
+import type {AppAction} from '@/store/action';
+import {REQUEST_SEND_EMAIL_VERIFY_CODE, REQUEST_SEND_PHONE_VERIFY_CODE} from '@/store/actionTypes';
 import type {ErrorHandler, RequestResult} from '@/foundation/http/client';
 import {getEmailCaptcha, getPhoneCaptcha} from '@/profile/services/accountService';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';

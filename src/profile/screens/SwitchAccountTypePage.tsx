@@ -10,9 +10,9 @@ import {
   REQUEST_LOGIN4_SWITCH,
   REQUEST_USER_INFO,
   REQUEST_USER_ORGLIST,
-} from '@/core/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
-import type {OrgListEntry} from '@/core/store/slices/mine';
+} from '@/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import type {OrgListEntry} from '@/store/slices/mine';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';

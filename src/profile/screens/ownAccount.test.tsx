@@ -4,7 +4,7 @@ import type {ComponentType} from 'react';
 import {Provider} from 'react-redux';
 import {initEffects} from '@/account/effects/initEffects';
 import {signInEffects} from '@/account/effects/signInEffects';
-import {REQUEST_LOGIN4C_FLOW, UPDATE_LAST_VIEW_PLANT_ID} from '@/core/store/actionTypes';
+import {REQUEST_LOGIN4C_FLOW, UPDATE_LAST_VIEW_PLANT_ID} from '@/store/actionTypes';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {publishStore} from '@/foundation/holders/globalStore';

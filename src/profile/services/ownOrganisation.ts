@@ -1,5 +1,5 @@
 /** The organisation for which the user is signed in. */
-import type {Organization, OrganizationName} from '@/core/store/slices/mine';
+import type {Organization, OrganizationName} from '@/store/slices/mine';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, getWith, post} from '@/foundation/http/client';
 import {path} from '@/foundation/http/path';

@@ -1,5 +1,5 @@
 /** What the service knows about the person who is signed in, and what that person may change. */
-import type {Organization, OrgListEntry, OrgUser, PreferenceInfo, UserInfo} from '@/core/store/slices/mine';
+import type {Organization, OrgListEntry, OrgUser, PreferenceInfo, UserInfo} from '@/store/slices/mine';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {getWith, post, postText, postWithParams, type ErrorHandlers} from '@/foundation/http/client';
 import {path} from '@/foundation/http/path';

@@ -1,6 +1,6 @@
 /** The top of the sign-in page: the picture, the logo with its greeting, and the ways to another region or language. */
 import {StyleSheet, View} from 'react-native';
-import {useAppSelector} from '@/core/store/hooks';
+import {useAppSelector} from '@/store/hooks';
 import {i18nComposed, i18nt, interpolate, parseLanguageDesc} from '@/foundation/i18n/i18n';
 import background from '@/resources/assets/login_bg.png';
 import logo from '@/resources/assets/logo.png';

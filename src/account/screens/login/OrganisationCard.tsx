@@ -1,7 +1,7 @@
 /** One of the organisations that a user can enter. */
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {getBusinessCategoryList} from '@/foundation/enums/business';
-import type {OrgListEntry} from '@/core/store/slices/mine';
+import type {OrgListEntry} from '@/store/slices/mine';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';

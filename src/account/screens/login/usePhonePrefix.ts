@@ -2,8 +2,8 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {loadRememberedLogin} from '@/account/rememberedLogin';
 import {usePostBack, type PhonePrefixPost} from '@/common/navigation/postBack';
-import {REQUEST_LOCATION_PHONEPREFIX, REQUEST_PHONEPREFIXS} from '@/core/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {REQUEST_LOCATION_PHONEPREFIX, REQUEST_PHONEPREFIXS} from '@/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {silently} from '@/foundation/http/silently';
 import {

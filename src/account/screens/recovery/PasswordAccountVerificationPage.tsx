@@ -17,7 +17,7 @@ import {StartAction} from '@/common/effects/startAction';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useLeaving} from '@/common/navigation/useLeaving';
 import {usePostBack, type PhonePrefixPost} from '@/common/navigation/postBack';
-import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {Constant} from '@/foundation/config/constant';
 import {checkIsDefaultEmailInput} from '@/foundation/enums/accountType';
 import {showToast} from '@/foundation/feedback/toast';

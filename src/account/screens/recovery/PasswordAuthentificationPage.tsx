@@ -4,7 +4,7 @@ import {changedPasswordWords, findPasswordFault} from '@/account/rules';
 import {NewPasswordField} from '@/account/screens/steps/NewPasswordField';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useLeaving} from '@/common/navigation/useLeaving';
-import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';

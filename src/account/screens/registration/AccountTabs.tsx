@@ -2,7 +2,7 @@
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {setInputMode} from '@/account/registration/actions';
 import type {MessageKey} from '@/catalogue';
-import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {spacing, touchTarget} from '@/theme/spacing';

@@ -1,6 +1,6 @@
 /** Where the data of a business will be kept. */
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {useAppSelector} from '@/core/store/hooks';
+import {useAppSelector} from '@/store/hooks';
 import {i18nComposed, i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {PickerField} from './PickerField';

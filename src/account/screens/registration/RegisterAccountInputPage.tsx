@@ -18,7 +18,7 @@ import {StartAction} from '@/common/effects/startAction';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {PostType, usePostBack, type PhonePrefixPost, type PostBack} from '@/common/navigation/postBack';
 import type {AreaInfo} from '@/common/services/regionService';
-import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {Constant} from '@/foundation/config/constant';
 import {checkAccountIsBusiness, checkIsDefaultEmailInput} from '@/foundation/enums/accountType';
 import {showToast} from '@/foundation/feedback/toast';

@@ -13,7 +13,7 @@ import type {MessageKey} from '@/catalogue';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useBackButton} from '@/common/navigation/useBackButton';
 import {PostType, usePostBack, type PostBack, type PostTypeValue} from '@/common/navigation/postBack';
-import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt, interpolate} from '@/foundation/i18n/i18n';

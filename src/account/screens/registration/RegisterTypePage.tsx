@@ -4,7 +4,7 @@ import {Image, ScrollView, StyleSheet, type ImageSourcePropType} from 'react-nat
 import {setAccountType} from '@/account/registration/actions';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
-import {useAppDispatch} from '@/core/store/hooks';
+import {useAppDispatch} from '@/store/hooks';
 import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {clearTokens} from '@/foundation/storage/tokens';

@@ -3,7 +3,7 @@ import {goStep3, setName, setPassword, setPasswordAgain, setUsername} from '@/ac
 import {NewPasswordField} from '@/account/screens/steps/NewPasswordField';
 import {formField, TitleInputField} from '@/account/screens/steps/TitleInputField';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {SubText} from '@/ui/text/SubText';

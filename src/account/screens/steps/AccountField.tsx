@@ -1,7 +1,7 @@
 /** The account to type in: an e-mail address, or a mobile number behind its country. */
 import type {TypedAccount} from '@/account/typedAccount';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {useAppSelector} from '@/core/store/hooks';
+import {useAppSelector} from '@/store/hooks';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {CountryChip} from './CountryChip';
 import {formField, TitleInputField} from './TitleInputField';

@@ -2,7 +2,7 @@
 import {call} from 'redux-saga/effects';
 import type {SagaGenerator} from 'typed-redux-saga';
 import {dataOf, type GoNext} from '@/common/effects/answer';
-import type {AppAction} from '@/core/store/action';
+import type {AppAction} from '@/store/action';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import type {ErrorHandler, RequestResult} from '@/foundation/http/client';
 import {parseMapTypeByIsInChina} from '@/foundation/location/locality';

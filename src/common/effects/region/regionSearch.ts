@@ -8,8 +8,8 @@ import {
   getCountryCodeByIp,
   queryDeviceIp,
 } from '@/common/services/regionService';
-import {UPDATED_LOCATION_IP} from '@/core/store/actionTypes';
-import type {RootState} from '@/core/store/rootReducer';
+import {UPDATED_LOCATION_IP} from '@/store/actionTypes';
+import type {RootState} from '@/store/rootReducer';
 import type {ErrorHandlers} from '@/foundation/http/client';
 import {parseLocalByCountryCode} from '@/foundation/location/locality';
 import {hasPosition} from '@/foundation/location/position';

@@ -12,9 +12,9 @@ import {
   queryDeviceIp,
   type AreaInfo,
 } from '@/common/services/regionService';
-import type {AppAction} from '@/core/store/action';
-import {UPDATED_PHONE_PREFIX} from '@/core/store/actionTypes';
-import type {RootState} from '@/core/store/rootReducer';
+import type {AppAction} from '@/store/action';
+import {UPDATED_PHONE_PREFIX} from '@/store/actionTypes';
+import type {RootState} from '@/store/rootReducer';
 import {Constant} from '@/foundation/config/constant';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import type {ErrorHandlers} from '@/foundation/http/client';

@@ -1,7 +1,7 @@
 /** Lets testers choose the environment, in which the application then starts anew. */
 import {useEffect, useState} from 'react';
 import {View} from 'react-native';
-import {useAppSelector} from '@/core/store/hooks';
+import {useAppSelector} from '@/store/hooks';
 import {ApiEnvConfig} from '@/foundation/config/environments';
 import {restartApp} from '@/foundation/platform/restart';
 import {getCurrentApi} from '@/foundation/storage/dataCenter';

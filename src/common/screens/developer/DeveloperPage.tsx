@@ -2,7 +2,7 @@
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {useAppSelector} from '@/core/store/hooks';
+import {useAppSelector} from '@/store/hooks';
 import {ApiEnvConfig} from '@/foundation/config/environments';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';

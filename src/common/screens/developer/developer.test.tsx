@@ -1,7 +1,7 @@
 import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {combineReducers, legacy_createStore as createStore} from 'redux';
-import {rootReducer} from '@/core/store/rootReducer';
+import {rootReducer} from '@/store/rootReducer';
 import {restartApp} from '@/foundation/platform/restart';
 import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
 import {ApiListPage} from './ApiListPage';

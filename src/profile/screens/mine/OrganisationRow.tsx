@@ -1,6 +1,6 @@
 /** The organisation that the user acts for at present. */
 import {StyleSheet} from 'react-native';
-import type {Organization} from '@/core/store/slices/mine';
+import type {Organization} from '@/store/slices/mine';
 import {Constant} from '@/foundation/config/constant';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';

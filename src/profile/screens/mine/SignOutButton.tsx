@@ -1,7 +1,7 @@
 /** Signs the user out, once that is confirmed and the service has ended the sign-in. */
 import {StyleSheet} from 'react-native';
-import {REQUEST_LOGOUT} from '@/core/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {REQUEST_LOGOUT} from '@/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {clearLocalSession, returnToSignIn} from '@/profile/clearLocalSession';
 import {ColorPalette} from '@/theme/palette';

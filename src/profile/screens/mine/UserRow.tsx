@@ -1,6 +1,6 @@
 /** Who is signed in and, for a member of an organisation, in which role. */
 import {StyleSheet, View} from 'react-native';
-import type {UserInfo} from '@/core/store/slices/mine';
+import type {UserInfo} from '@/store/slices/mine';
 import {Constant} from '@/foundation/config/constant';
 import {parsDefaultRoleNameByRole} from '@/organisation/defaultRoles';
 import {ColorPalette} from '@/theme/palette';

@@ -1,0 +1,122 @@
+/** The notices that the start-up dialog chain raises, above every screen. One flag each. */
+import {ModalNotice} from '@/account/screens/ModalNotice';
+import {ModalProtocol} from '@/account/screens/ModalProtocol';
+import {createUpgradeDialogProps, saveShownUpgradeIds} from '@/account/upgrade';
+import {openLink} from '@/common/phone/links';
+import {
+  REQUEST_PUBLIC_SERVICES,
+  REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES,
+  UPDATE_COMMON,
+} from '@/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {currentRouteNameRef} from '@/foundation/holders/navigation';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByRoot} from '@/foundation/platform/navigation';
+import {saveHasAgreeProtocolWhenNotLogin, saveIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
+import {saveShownNoticesIds} from '@/foundation/storage/notices';
+import {getWholeToken} from '@/foundation/storage/tokens';
+import {withSecureScheme} from '@/foundation/text/links';
+import {ConfirmDialog} from '@/ui/dialogs/ConfirmDialog';
+
+/** An answer that the phone cannot keep is asked for again another time. Now it still counts. */
+const kept = (saving: Promise<void>) =>
+  saving.catch(failure => console.warn('An answer could not be kept.', failure));
+
+export function AppDialogs() {
+  return (
+    <>
+      <ConsentDialog />
+      <AnnouncementDialog />
+      <UpgradeDialog />
+      <SafetyTip />
+    </>
+  );
+}
+
+function ConsentDialog() {
+  const dispatch = useAppDispatch();
+  const isVisible = useAppSelector(state => state.common.canShowPrivacyPolicy);
+
+  const agree = async () => {
+    if (await getWholeToken()) {
+      await kept(saveIsNeedShowProtocol4Local(false));
+      dispatch({type: REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES});
+      return;
+    }
+    await kept(saveHasAgreeProtocolWhenNotLogin(true));
+    dispatch({type: UPDATE_COMMON, payload: {canShowPrivacyPolicy: false}});
+    await kept(saveIsNeedShowProtocol4Local(false));
+    dispatch({type: REQUEST_PUBLIC_SERVICES, payload: {isNeedCheckArea: true}});
+  };
+
+  return <ModalProtocol isVisible={isVisible} onAgree={agree} />;
+}
+
+function AnnouncementDialog() {
+  const dispatch = useAppDispatch();
+  const isVisible = useAppSelector(state => state.common.canNoticeDialogShow);
+  const announcement = useAppSelector(state => state.common.announcement);
+
+  /** Not shown again today, and the next notice in line may follow. */
+  const finish = async () => {
+    await kept(saveShownNoticesIds(announcement.announcementId));
+    dispatch({type: REQUEST_PUBLIC_SERVICES});
+  };
+  const close = () => {
+    dispatch({type: UPDATE_COMMON, payload: {canNoticeDialogShow: false}});
+    void finish();
+  };
+  const follow = async (link: string | undefined) => {
+    dispatch({type: UPDATE_COMMON, payload: {canNoticeDialogShow: false}});
+    // Without a browser nobody has read it: it may come again.
+    const isOpened = !link || (await openLink({url: withSecureScheme(link), title: announcement.title}));
+    if (isOpened) await finish();
+  };
+
+  return (
+    <ModalNotice
+      visible={isVisible}
+      {...announcement}
+      onClickAction={() => follow(announcement.buttonLink)}
+      onSubClickAction={() => follow(announcement.subButtonLink)}
+      onClose={close}
+    />
+  );
+}
+
+function UpgradeDialog() {
+  const isVisible = useAppSelector(state => state.common.canAppUpgradeDialogShow);
+  const appNewVersion = useAppSelector(state => state.common.appNewVersion);
+  return (
+    <ConfirmDialog
+      visible={isVisible}
+      {...createUpgradeDialogProps({
+        appNewVersion,
+        closeCallback: () => void saveShownUpgradeIds(appNewVersion.id),
+      })}
+    />
+  );
+}
+
+function SafetyTip() {
+  const dispatch = useAppDispatch();
+  const isDue = useAppSelector(state => state.common.canShowSafetyRiskTips);
+  // Drawn anew when the user moves, because the tip does not belong on the page that it leads to.
+  useAppSelector(state => state.navigation.currentName);
+
+  const close = () => dispatch({type: UPDATE_COMMON, payload: {canShowSafetyRiskTips: false}});
+  return (
+    <ConfirmDialog
+      visible={isDue && currentRouteNameRef.current !== 'ChangePasswordPage'}
+      title={i18nt('saftey_tips_1')}
+      content={i18nt('saftey_tips_2')}
+      negativeClickStr={i18nt('saftey_tips_3')}
+      positiveClickStr={i18nt('saftey_tips_4')}
+      negativeClick={close}
+      positiveClick={() => {
+        close();
+        navigateByRoot('ChangePasswordPage');
+      }}
+    />
+  );
+}

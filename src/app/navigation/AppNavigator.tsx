@@ -1,0 +1,89 @@
+/** The root of all screens: the one stack, the dialogs above it, and the loading veil above both. */
+import {DefaultTheme, NavigationContainer, type NavigationState, type Theme} from '@react-navigation/native';
+import {LogBox} from 'react-native';
+import {PrivacyServiceAgreementPage} from '@/account/screens/PrivacyServiceAgreementPage';
+import {RootStack, screen} from '@/common/navigation/rootStack';
+import {StartUpPage} from '@/app/startup/StartUpPage';
+import {useAppDispatch} from '@/store/hooks';
+import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {isiOS} from '@/theme/screen';
+import {LoadingView} from '@/ui/feedback/LoadingView';
+import {ToastHost} from '@/ui/feedback/ToastHost';
+import {FreshScreen} from './FreshScreen';
+import {trackRoute} from './routeTracking';
+import {useBackButtonRules} from './useBackButtonRules';
+import {useFurtherScreens} from './useFurtherScreens';
+
+// Screens hand functions on in their parameters. That would only matter if the state were stored.
+LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
+
+/** Headers and tabs speak in the same letters as the pages. */
+const systemFont = {fontFamily: 'System', fontWeight: 'normal'} as const;
+const theme: Theme = {
+  ...DefaultTheme,
+  colors: {
+    ...DefaultTheme.colors,
+    primary: ThemePalette.themeColor,
+    background: ColorPalette.backgroundColor,
+  },
+  fonts: {
+    regular: systemFont,
+    medium: {...systemFont, fontWeight: '500'},
+    bold: {...systemFont, fontWeight: 'bold'},
+    heavy: {...systemFont, fontWeight: 'bold'},
+  },
+};
+
+export function AppNavigator() {
+  const dispatch = useAppDispatch();
+  const {further, goWhenThere} = useFurtherScreens();
+  useBackButtonRules(further?.findFirstHomeTab);
+
+  const reportRoute = (state: NavigationState | undefined) => {
+    const currentName = trackRoute(state);
+    if (!currentName) return;
+    dispatch({type: 'NAVIGATION', payload: state});
+    dispatch({type: 'NAVIGATION_NAME', payload: {currentName}});
+  };
+
+  return (
+    <>
+      <NavigationContainer
+        ref={navigationRef}
+        theme={theme}
+        // Pickers hand their choice to tabs inside other screens by name.
+        navigationInChildEnabled
+        documentTitle={{enabled: false}}
+        onReady={() => {
+          isNavigationReadyRef.current = true;
+          trackRoute(navigationRef.current?.getRootState());
+        }}
+        onStateChange={reportRoute}
+        onUnhandledAction={further ? undefined : goWhenThere}
+      >
+        <RootStack.Navigator
+          initialRouteName="Root"
+          // In a browser a page would otherwise grow with its content instead of scrolling.
+          screenOptions={{cardStyle: {flex: 1}}}
+          screenLayout={({children}) => <FreshScreen>{children}</FreshScreen>}
+        >
+          <RootStack.Screen
+            name="Root"
+            getComponent={screen(() => StartUpPage)}
+            options={{headerShown: false}}
+          />
+          <RootStack.Screen
+            name="PrivacyServiceAgreementPage"
+            getComponent={screen(() => PrivacyServiceAgreementPage)}
+            options={{headerShown: false, gestureEnabled: false, animation: isiOS() ? 'default' : 'none'}}
+          />
+          {further?.FurtherScreens()}
+        </RootStack.Navigator>
+      </NavigationContainer>
+      {further && <further.AppDialogs />}
+      <LoadingView />
+      <ToastHost />
+    </>
+  );
+}

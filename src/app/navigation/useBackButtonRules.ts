@@ -1,0 +1,53 @@
+/** What the phone's back button does where it must not simply go back one screen. */
+import {useEffect, useEffectEvent} from 'react';
+import {useAppSelector} from '@/store/hooks';
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
+import {currentRouteNameRef} from '@/foundation/holders/navigation';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {addBackListener} from '@/foundation/platform/backButton';
+import {exitApp} from '@/foundation/platform/exit';
+import type {findFirstHomeTab} from '@/home/screens/homeTabs';
+import {showConfirmDialogOrigin} from '@/ui/dialogs/ConfirmDialog';
+
+/** Going back from these would repeat or skip a step that is done. */
+const NO_WAY_BACK = [
+  'PasswordResultPage',
+  'RegisterSuccessPage',
+  'PlantAddSucessPage',
+  'LoggerAfterAddPage',
+  'PrivacyServiceAgreementPage',
+];
+
+/** The tabs of the home screen come with its code, so their rule is not known from the start. */
+export function useBackButtonRules(findFirstTab?: typeof findFirstHomeTab) {
+  const permissionInfo = useAppSelector(state => state.permissionInfo);
+
+  const goBack = useEffectEvent(() => {
+    const name = currentRouteNameRef.current ?? '';
+    if (name === 'LoginPage') {
+      exitApp();
+      return true;
+    }
+    if (['HomeCard', 'Root', findFirstTab?.(permissionInfo)].includes(name)) {
+      askToExit();
+      return true;
+    }
+    if (NO_WAY_BACK.includes(name)) return true;
+    LoadingManager.dismissLoadingWhenBack();
+    return false;
+  });
+
+  // Once, because the latest listener is asked first and a screen's own rules must stay before these.
+  useEffect(() => addBackListener(goBack), []);
+}
+
+function askToExit() {
+  showConfirmDialogOrigin({
+    title: i18nt('exit_app_1'),
+    positiveClickStr: i18nt('exit_app_2'),
+    negativeClickStr: i18nt('exit_app_3'),
+    positiveClick: exitApp,
+    negativeClick: () => undefined,
+    canCancelByBackKey: false,
+  });
+}

@@ -1,0 +1,116 @@
+/** The first screen: the launch picture, until it is known where the user goes. */
+import {useIsFocused} from '@react-navigation/native';
+import {useEffectEvent, useLayoutEffect, useState} from 'react';
+import {StatusBar, StyleSheet, View} from 'react-native';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {UPDATE_STATUS_BAR_HEIGHT} from '@/store/actionTypes';
+import {useAppDispatch} from '@/store/hooks';
+import {Constant} from '@/foundation';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {nativeEvents} from '@/foundation/platform/nativeModules';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {getStatusBarHeight} from '@/foundation/platform/statusBar';
+import {checkIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize, setFontSize} from '@/theme/screen';
+import {radius, spacing, touchTarget} from '@/theme/spacing';
+import {CountDownButton} from '@/ui/widgets/CountDownButton';
+import {LaunchPicture} from './LaunchPicture';
+import {followPush} from './pushMessage';
+import {SlowStartSign} from './SlowStartSign';
+import * as SplashScreen from './splashScreen';
+import {announceHome, startDialogChain, startUp} from './startUp';
+
+/** Seconds that a business account sees the launch picture for. */
+const COUNTDOWN = 3;
+const skipText = (seconds: number) => `${i18nt('StartUpPage_1_0')}(${seconds})`;
+
+/** Leaves the sign-in page time to draw before the splash screen uncovers it. */
+const UNCOVER_SIGN_IN_AFTER = 200;
+
+export function StartUpPage({navigation}: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const [logo, setLogo] = useState<string>();
+  const [isCounting, setIsCounting] = useState(false);
+  const isInFront = useIsFocused();
+
+  /** The moment before a business account goes home is over wherever the user goes. */
+  const open = (name: string, params?: object) => {
+    setIsCounting(false);
+    navigateByMerge(navigation, name, params);
+  };
+  const goHome = () => {
+    announceHome(dispatch);
+    open('HomeCard');
+    SplashScreen.hide();
+    startDialogChain(dispatch);
+  };
+  const goToSignIn = async () => {
+    // Who may not have agreed is asked again.
+    const needsConsent = await checkIsNeedShowProtocol4Local().catch(() => true);
+    setTimeout(SplashScreen.hide, UNCOVER_SIGN_IN_AFTER);
+    open(needsConsent ? 'PrivacyServiceAgreementPage' : 'LoginPage');
+    if (!needsConsent) startDialogChain(dispatch);
+  };
+
+  const start = useEffectEvent(() => {
+    dispatch({type: UPDATE_STATUS_BAR_HEIGHT, payload: getStatusBarHeight()});
+    if (Constant.IS_NEED_LAUNCH_COUNTDOWN) SplashScreen.hide();
+    return startUp(dispatch, {goHome, goToSignIn, countDown: () => setIsCounting(true), showLogo: setLogo});
+  });
+  const openPushMessage = useEffectEvent((message: unknown) =>
+    followPush(message, dispatch, {
+      goHome,
+      goToSignIn,
+      openTab: screen => {
+        open('HomeCard', {screen});
+        SplashScreen.hide();
+      },
+    }),
+  );
+
+  // The request that everything waits for need not wait until the picture is painted.
+  useLayoutEffect(() => {
+    const started = start();
+    // The message that started the application comes before the data centre of its account is known.
+    return nativeEvents.addListener('Quorvane_Push', message => started.then(() => openPushMessage(message)));
+  }, []);
+
+  return (
+    <View style={styles.page}>
+      <StatusBar translucent backgroundColor={ColorPalette.transparent} barStyle="dark-content" />
+      {Constant.IS_NEED_LAUNCH_COUNTDOWN && <LaunchPicture logo={logo} />}
+      {isInFront && !isCounting && <SlowStartSign />}
+      {isCounting && (
+        <CountDownButton
+          id="launch"
+          count={COUNTDOWN}
+          startLaunch
+          isSkippable
+          beginText={skipText(COUNTDOWN)}
+          changeWithCount={skipText}
+          end={goHome}
+          pressAction={goHome}
+          frameStyle={styles.skip}
+          textStyle={styles.skipText}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {flex: 1, backgroundColor: ColorPalette.fFFFFFF},
+  skip: {
+    position: 'absolute',
+    // Below the name in the picture, on low screens too.
+    bottom: scaleSize(64),
+    right: scaleSize(25),
+    justifyContent: 'center',
+    minHeight: touchTarget,
+    paddingHorizontal: spacing.s12,
+    borderRadius: radius.small,
+    backgroundColor: ColorPalette.black40,
+  },
+  skipText: {fontSize: setFontSize(13), color: ColorPalette.white},
+});

@@ -1,0 +1,15 @@
+/** What each generic request asks, and what it stores. A feature joins by adding its table here. */
+import {getCurrencyList, getTimeZoneList} from '@/common/services/regionService';
+import type {RequestConfigTable} from '@/store/effects/genericRequests';
+import {REQUEST_CURRENCY_LIST, REQUEST_TIMEZONE_LIST} from '@/store/actionTypes';
+
+export const requestConfigTable: RequestConfigTable = {
+  [REQUEST_TIMEZONE_LIST]: {
+    api: getTimeZoneList,
+    handleResponse: (_status, timezoneList) => ({businessData: {timezoneList}}),
+  },
+  [REQUEST_CURRENCY_LIST]: {
+    api: getCurrencyList,
+    handleResponse: (_status, currencyList) => ({businessData: {currencyList}}),
+  },
+};

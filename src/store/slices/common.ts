@@ -1,0 +1,78 @@
+/** Application-wide state: the language, the dialogs due at start-up, lists that many pages offer. */
+import type {Announcement, AppVersionRecord} from '@/account/services/appInfoService';
+import type {DictionaryEntry} from '@/common/services/regionService';
+import type {AppAction} from '@/store/action';
+import {
+  ACTION_TYPE,
+  PREFIX_COMMON_DATA,
+  UPDATE_COMMON,
+  UPDATE_FLASH_LIGHT_STATE,
+  UPDATE_LAST_VIEW_PLANT_ID,
+  UPDATE_STATUS_BAR_HEIGHT,
+} from '@/store/actionTypes';
+import {createSlice, merge, set} from '@/store/createSlice';
+import {Constant} from '@/foundation/config/constant';
+import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
+
+/** An online document of the service, in one language. */
+export type OnlineDocument = {language: string; [field: string]: unknown};
+
+export type CommonState = {
+  language: string;
+  phonePrefixs: PhonePrefixBean[];
+  canShowPrivacyPolicy: boolean;
+  canShowChooseArea: boolean;
+  canNoticeDialogShow: boolean;
+  canAppUpgradeDialogShow: boolean;
+  canShowSafetyRiskTips: boolean;
+  announcement: Partial<Announcement>;
+  appNewVersion: Partial<AppVersionRecord>;
+  isManuallyCheckUpgrade: boolean;
+  isFlashLightOn: boolean;
+  wifiConfigInstructions?: OnlineDocument[];
+  statusBarHeight: number;
+  iosStatusBarHeight: number;
+  timezoneList: DictionaryEntry[];
+  currencyList: DictionaryEntry[];
+  lastViewPlantId: string | number;
+};
+
+const initial: CommonState = {
+  language: Constant.DEFAULT_LANGUAGE,
+  phonePrefixs: [],
+  canShowPrivacyPolicy: false,
+  canShowChooseArea: false,
+  canNoticeDialogShow: false,
+  canAppUpgradeDialogShow: false,
+  canShowSafetyRiskTips: false,
+  announcement: {},
+  appNewVersion: {},
+  isManuallyCheckUpgrade: false,
+  isFlashLightOn: false,
+  statusBarHeight: 0,
+  iosStatusBarHeight: 0,
+  timezoneList: [],
+  currencyList: [],
+  lastViewPlantId: '',
+};
+
+const byType = createSlice(initial, {
+  [UPDATE_COMMON]: merge,
+  [UPDATE_STATUS_BAR_HEIGHT]: (state, height: number) => ({
+    ...state,
+    statusBarHeight: height,
+    iosStatusBarHeight: height,
+  }),
+  [UPDATE_FLASH_LIGHT_STATE]: (state, payload?: {isFlashLightOn?: boolean}) => ({
+    ...state,
+    isFlashLightOn: payload?.isFlashLightOn ?? false,
+  }),
+  [UPDATE_LAST_VIEW_PLANT_ID]: set('lastViewPlantId'),
+});
+
+/** Generic requests for common data leave their results here, whatever their names. */
+const carriesCommonData = (type: string) =>
+  type.startsWith(ACTION_TYPE.REDUCER_ACTION) && type.includes(PREFIX_COMMON_DATA);
+
+export const common = (state: CommonState = initial, action: AppAction): CommonState =>
+  carriesCommonData(action.type) ? merge(state, action.payload) : byType(state, action);

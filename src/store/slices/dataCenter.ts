@@ -1,0 +1,22 @@
+/** The data centre that requests go to, and what the user chose under it. */
+import {UPDATE_DATA_CENTER} from '@/store/actionTypes';
+import {createSlice, merge} from '@/store/createSlice';
+import {
+  getDefaultDataCenterKey,
+  getDefaultDataCenterSupportList,
+  type UserArea,
+} from '@/foundation/storage/dataCenter';
+
+export type DataCenterState = {
+  key: string;
+  userArea: Partial<UserArea> | null;
+  supportKeyList: readonly string[];
+};
+
+const initial: DataCenterState = {
+  key: getDefaultDataCenterKey(),
+  userArea: null,
+  supportKeyList: getDefaultDataCenterSupportList(),
+};
+
+export const dataCenter = createSlice(initial, {[UPDATE_DATA_CENTER]: merge});

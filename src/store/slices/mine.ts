@@ -1,0 +1,146 @@
+/** The signed-in account: the user, the organisation that it works for, and its preferences. */
+import type {AreaInfo} from '@/common/services/regionService';
+import {setAccountTypeFields, type AccountTypeFields} from '@/store/accountTypeFields';
+import {
+  RESET_DATA_AFTER_LOG_IN,
+  UPDATE_ACCOUNT_TYPE,
+  UPDATE_MINE_INFO,
+  UPDATE_ORG_INFO,
+  UPDATE_ORG_LIST,
+  UPDATE_PREFERENCE_INFO,
+  UPDATE_USER_INFO,
+} from '@/store/actionTypes';
+import {createSlice, merge, reset, set} from '@/store/createSlice';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {Constant} from '@/foundation/config/constant';
+import {parseTempUnitByKey, TempUnit, type TempUnitItem} from '@/foundation/units/temperature';
+
+type Id = string | number;
+
+export type UserInfo = {
+  id: Id;
+  name: string;
+  email: string;
+  countryCode: string;
+  phoneNumber: string;
+  username: string;
+  photo: string;
+  orgPhoto: string;
+  roleId: Id;
+  roleName: string;
+  weChatNickname: string;
+  qqNickname: string;
+  system: string;
+  lastLoginTime: number;
+  lastLan: string;
+};
+
+/** The user's membership in the organisation. */
+export type OrgUser = {
+  id: Id;
+  orgId: Id;
+  userId: Id;
+  groupId: Id;
+  roleId: Id;
+  roleName: string;
+  photo: string;
+  tempUnit: Id;
+  groupName?: string;
+};
+
+/** A name of an organisation in one language. */
+export type OrganizationName = {language: string; name: string};
+
+export type Organization = {
+  id: Id;
+  type: Id;
+  /** Kinds of business, separated by commas. */
+  businessType: string;
+  category: Id;
+  name: string;
+  topGroupId: Id;
+  areaId: Id;
+  timezone: string;
+  adminId: Id;
+  logo: string;
+  originalLogo: string;
+  operateObject: Id;
+  system: string;
+  /** Sign-in alone does not bring the names and the area. */
+  nameList?: OrganizationName[];
+  areaInfo?: Partial<AreaInfo>;
+};
+
+/** An organisation that the user may work for. */
+export type OrgListEntry = {
+  org: Pick<Organization, 'id' | 'name' | 'logo' | 'type' | 'category'>;
+  nameList?: OrganizationName[];
+};
+
+export type PreferenceInfo = {id: Id; userId: Id; tempUnit?: Id};
+
+export type MineState = AccountTypeFields & {
+  userInfo: UserInfo;
+  orgUser: OrgUser;
+  orgList: OrgListEntry[];
+  organization: Organization;
+  preferenceInfo: PreferenceInfo;
+  tempUnit: TempUnitItem;
+};
+
+const initial: MineState = {
+  accountType: {},
+  isBusiness: false,
+  userInfo: {
+    id: '',
+    name: '',
+    email: '',
+    countryCode: '',
+    phoneNumber: '',
+    username: '',
+    photo: '',
+    orgPhoto: '',
+    roleId: '',
+    roleName: '',
+    weChatNickname: '',
+    qqNickname: '',
+    system: ApiConfig.SYSTEM.SYSTEM_NAME,
+    lastLoginTime: 0,
+    lastLan: Constant.DEFAULT_LANGUAGE,
+  },
+  orgUser: {id: '', orgId: '', userId: '', groupId: '', roleId: '', roleName: '', photo: '', tempUnit: ''},
+  orgList: [],
+  organization: {
+    id: '',
+    type: '',
+    businessType: '',
+    category: '',
+    name: '',
+    topGroupId: '',
+    areaId: '',
+    timezone: '',
+    adminId: '',
+    logo: '',
+    originalLogo: '',
+    operateObject: '',
+    system: ApiConfig.SYSTEM.SYSTEM_NAME,
+    nameList: [],
+    areaInfo: {},
+  },
+  preferenceInfo: {id: '', userId: '', tempUnit: ''},
+  tempUnit: TempUnit.C,
+};
+
+export const mine = createSlice(initial, {
+  [RESET_DATA_AFTER_LOG_IN]: reset,
+  [UPDATE_ACCOUNT_TYPE]: setAccountTypeFields,
+  [UPDATE_USER_INFO]: set('userInfo'),
+  [UPDATE_ORG_LIST]: (state, {orgList}: Pick<MineState, 'orgList'>) => ({...state, orgList}),
+  [UPDATE_ORG_INFO]: set('organization'),
+  [UPDATE_MINE_INFO]: merge,
+  [UPDATE_PREFERENCE_INFO]: (state, preferenceInfo: PreferenceInfo) => ({
+    ...state,
+    preferenceInfo,
+    tempUnit: parseTempUnitByKey(preferenceInfo.tempUnit),
+  }),
+});

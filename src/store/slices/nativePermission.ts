@@ -1,0 +1,13 @@
+/** What the system answered to the last request of two permissions. */
+import {UPDATE_CALL_PHONE_PERMISSION, UPDATE_LOCATE_PERMISSION} from '@/store/actionTypes';
+import {createSlice, merge} from '@/store/createSlice';
+
+export type NativePermissionState = {locatePermission?: string; callPhonePermission?: boolean};
+
+export const nativePermission = createSlice<NativePermissionState>(
+  {},
+  {
+    [UPDATE_LOCATE_PERMISSION]: merge,
+    [UPDATE_CALL_PHONE_PERMISSION]: merge,
+  },
+);

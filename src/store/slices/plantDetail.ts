@@ -1,0 +1,78 @@
+/** Everything shown for the one plant that is open. */
+import {
+  CLEAN_PLANT_DEVICE_SEARCH_RESULT,
+  RESET_DATA_AFTER_LOG_IN,
+  UPDATE_PLANT_DETAIL,
+  UPDATE_PLANT_DETAIL_DATA,
+  UPDATE_PLANT_DEVICE_TYPE,
+  UPDATE_PLANT_ENERGY_SAVED,
+} from '@/store/actionTypes';
+import {createSlice, merge, mergeInto, reset, set, type Answer} from '@/store/createSlice';
+import {
+  initialPlantDetail,
+  type PlantAuthInfo,
+  type PlantDetailState,
+  type PlantHeaderChart,
+  type PlantRecord,
+} from '@/store/plantDetailRecord';
+import {PeriodType, type Period} from '@/foundation/enums/periodType';
+
+const setAuthList =
+  (list: keyof PlantAuthInfo): Answer<PlantDetailState> =>
+  (state, payload: unknown[]) => ({...state, plantAuthInfo: {...state.plantAuthInfo, [list]: payload}});
+
+/** The field that remembers the date for each period that has one. */
+const analysisDateField: {[PeriodKey in Period]?: keyof PlantDetailState} = {
+  [PeriodType.Day]: 'analysisDayDate',
+  [PeriodType.Month]: 'analysisMonthDate',
+  [PeriodType.Year]: 'analysisYearDate',
+};
+
+export const plantDetail = createSlice(initialPlantDetail, {
+  resetPlantDetail: reset,
+  [RESET_DATA_AFTER_LOG_IN]: reset,
+  [UPDATE_PLANT_DETAIL_DATA]: merge,
+  [UPDATE_PLANT_DETAIL]: merge,
+
+  changePowerAnalysisDate: (state, {periodType, date}: {periodType: Period; date: Date}) => {
+    const field = analysisDateField[periodType];
+    return {...state, analysisPeriodType: periodType, ...(field && {[field]: date})};
+  },
+  savePowerAnalysisData: set('powerAnalysisDataList'),
+  savePlantMaxDate: set('maxDate'),
+  plantDetailCharts: (state, payload: Partial<PlantHeaderChart>) => ({
+    ...state,
+    chart: {...state.chart, originData: payload.data, ...payload},
+  }),
+
+  updatePlantDetailInfo: (
+    state,
+    {
+      realTimePowerView,
+      gridInterconnectionType,
+    }: Partial<Pick<PlantDetailState, 'realTimePowerView' | 'gridInterconnectionType'>>,
+  ) => ({
+    ...state,
+    realTimePowerView: {...state.realTimePowerView, ...realTimePowerView},
+    gridInterconnectionType,
+  }),
+  plantDetailRealTime: mergeInto('realTimePowerView'),
+  plantDetailUse: mergeInto('usePowerView'),
+  plantDetailBuy: mergeInto('buyPowerView'),
+  plantDetailGrid: mergeInto('gridPowerView'),
+  plantDetailCharge: mergeInto('chargePowerView'),
+  plantDetailDischarge: mergeInto('disChargePowerView'),
+  plantDetailContent: (
+    state,
+    {content, isHome, carousel}: Pick<PlantDetailState, 'content' | 'isHome' | 'carousel'>,
+  ) => ({...state, content, isHome, carousel}),
+
+  saveOwnerInfo: (state, owner: PlantRecord) => ({...state, plantOwner: {...owner}}),
+  saveAuthMemberList: setAuthList('memberList'),
+  saveAuthBusinessList: setAuthList('businessList'),
+  saveAuthUserList: setAuthList('userList'),
+  plantDetailInfoFollow: (state, {follow}: Pick<PlantDetailState, 'follow'>) => ({...state, follow}),
+  [UPDATE_PLANT_DEVICE_TYPE]: set('selectedDeviceType'),
+  [UPDATE_PLANT_ENERGY_SAVED]: set('plantEnergySavedInfo'),
+  [CLEAN_PLANT_DEVICE_SEARCH_RESULT]: state => ({...state, plantDeviceList4Search: []}),
+});

@@ -1,0 +1,87 @@
+/** What the user has typed and chosen so far while registering. Nothing of it is ever stored. */
+import type {AreaInfo} from '@/common/services/regionService';
+import {
+  BusinessCategory,
+  BusinessType,
+  type BusinessCategoryEntry,
+  type BusinessTypeEntry,
+} from '@/foundation/enums/business';
+import {createSlice, reset, set} from '@/store/createSlice';
+import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
+import type {OrganizationName} from './mine';
+
+export type RegisterInfoState = {
+  accountType: AccountTypeItem;
+  /** Otherwise the account is a mobile number. */
+  isEmailInput: boolean;
+  email: string;
+  phone: string;
+  verCode: string;
+  isGetVerCodeBtnEnable: boolean;
+  isAgreementChecked: boolean;
+  isStep1NextEnable: boolean;
+  /** The first organisation of an account that exists already. */
+  orgName: string;
+  /** How many organisations that account has; -1 until the service was asked. */
+  orgNum: number;
+  isStep2NextEnable: boolean;
+  name: string;
+  username: string;
+  password: string;
+  passwordAagin: string;
+  /** The country of a personal account. */
+  regArea: string;
+  businessType: BusinessTypeEntry;
+  businessCategory: BusinessCategoryEntry;
+  area: AreaInfo | null;
+  businessNameList: OrganizationName[];
+};
+
+const initial: RegisterInfoState = {
+  accountType: AccountType.PERSONAL_USER,
+  // The first page sets what suits the language when it opens.
+  isEmailInput: true,
+  email: '',
+  phone: '',
+  verCode: '',
+  isGetVerCodeBtnEnable: false,
+  isAgreementChecked: false,
+  isStep1NextEnable: true,
+  orgName: '',
+  orgNum: -1,
+  isStep2NextEnable: true,
+  name: '',
+  username: '',
+  password: '',
+  passwordAagin: '',
+  regArea: '',
+  businessType: BusinessType.BUSINESS,
+  businessCategory: BusinessCategory.INSTALLER,
+  area: null,
+  businessNameList: [],
+};
+
+export const registerInfo = createSlice(initial, {
+  resetRegInfo: reset,
+  saveRegAccountType: set('accountType'),
+  saveRegInputMode: set('isEmailInput'),
+  saveRegEmail: set('email'),
+  saveRegPhone: set('phone'),
+  saveRegArea: set('regArea'),
+  saveRegVerCode: set('verCode'),
+  saveRegGetVerCodeBtnState: set('isGetVerCodeBtnEnable'),
+  saveRegAgreementCheckState: set('isAgreementChecked'),
+  saveRegOrgName: (state, {orgName, orgNum}: Pick<RegisterInfoState, 'orgName' | 'orgNum'>) => ({
+    ...state,
+    orgName,
+    orgNum,
+  }),
+  saveRegName: set('name'),
+  saveRegUsername: set('username'),
+  saveRegPassword: set('password'),
+  saveRegPasswordAgain: set('passwordAagin'),
+  saveBusinessType: set('businessType'),
+  saveBusinessCategory: set('businessCategory'),
+  saveBusinessArea: set('area'),
+  saveBusinessName: set('businessNameList'),
+});

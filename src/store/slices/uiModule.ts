@@ -1,0 +1,24 @@
+/** The loading state of each page that shares it with its effect handlers. */
+import {REDUCER_REFRESH_PATH_PREFIX, UPDATE_UI_STATUS, type RefreshPathPrefix} from '@/store/actionTypes';
+import {createSlice, type Answer} from '@/store/createSlice';
+import {RefreshStateType, type RefreshStateName} from '@/foundation/enums';
+
+export type UiModuleState = {refreshStatus: Record<RefreshPathPrefix, RefreshStateName>};
+
+const pages = Object.values(REDUCER_REFRESH_PATH_PREFIX);
+
+const setPage =
+  (page: RefreshPathPrefix): Answer<UiModuleState> =>
+  (state, refreshState: RefreshStateName) => ({
+    ...state,
+    refreshStatus: {...state.refreshStatus, [page]: refreshState},
+  });
+
+export const uiModule = createSlice<UiModuleState>(
+  {
+    refreshStatus: Object.fromEntries(
+      pages.map(page => [page, RefreshStateType.Idle]),
+    ) as UiModuleState['refreshStatus'],
+  },
+  Object.fromEntries(pages.map(page => [page + UPDATE_UI_STATUS, setPage(page)])),
+);
