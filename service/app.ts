@@ -40,7 +40,8 @@ export function createService(installation: Installation, dataCentre: DataCentre
     const forced = controls.take(method, path);
     if (forced?.delay) await new Promise(resolve => setTimeout(resolve, forced.delay));
     if (forced && (forced.status !== undefined || 'body' in forced)) {
-      c.res = Response.json(forced.body ?? {}, {status: forced.status ?? 200});
+      const {body = {}, status = 200} = forced;
+      c.res = Response.json(body, {status});
     } else {
       await next();
     }

@@ -6,13 +6,15 @@ export class Installation {
   worlds!: Record<DataCentre, World>;
   controls!: Controls;
 
-  constructor() {
+  /** "plants" is the number that the large installer has to look after. */
+  constructor(private readonly size: {plants: number} = {plants: 52}) {
     this.reset();
   }
 
   /** Back to the demonstration data: new accounts, tokens and forced answers are gone. */
   reset() {
-    this.worlds = {CHINA: createWorld('CHINA'), FOREIGN_1: createWorld('FOREIGN_1')};
+    const {plants} = this.size;
+    this.worlds = {CHINA: createWorld('CHINA', plants), FOREIGN_1: createWorld('FOREIGN_1', plants)};
     this.controls = new Controls();
   }
 

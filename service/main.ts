@@ -5,7 +5,9 @@ import {Installation} from './installation';
 
 /** The address that other machines know this one by. Without it nobody else is let in. */
 const host = process.env.VANTRELO_SERVICE_HOST;
-const installation = new Installation();
+/** For trying out long lists. */
+const plants = Number(process.env.VANTRELO_PLANTS);
+const installation = new Installation(plants > 0 ? {plants} : undefined);
 
 const dataCentres = [
   {key: 'CHINA', name: 'Chinese mainland', port: process.env.VANTRELO_PORT_CHINA ?? 4010},

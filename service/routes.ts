@@ -42,10 +42,12 @@ const findRole = (c: ServiceContext, id: number) => c.var.world.roles.find(({rol
 
 export const roleName = (c: ServiceContext, roleId: number) => findRole(c, roleId)?.roleName ?? '';
 
+export const hasRight = (c: ServiceContext, roleId: number, right: PermissionCode) =>
+  !!findRole(c, roleId)?.codeList.some(({code, isOn}) => code === right && isOn > 0);
+
 /** Refuses what follows unless the role has the right to it. */
 export function checkRight(c: ServiceContext, roleId: number, right: PermissionCode) {
-  const isGranted = findRole(c, roleId)?.codeList.some(({code, isOn}) => code === right && isOn > 0);
-  if (!isGranted) throw new Refusal('AU_NO_OPERATION_PERMISSION');
+  if (!hasRight(c, roleId, right)) throw new Refusal('AU_NO_OPERATION_PERMISSION');
 }
 
 /** Who asks. Where a right is named, members of an organisation need it; people on their own do not. */

@@ -1,31 +1,13 @@
 /** Plants as records, and whom they are granted to. */
-import {PermissionType, type PermissionCode} from '@/foundation/enums/permission';
+import {PermissionType} from '@/foundation/enums/permission';
 import {describeMember, describeOrganisation, describeUser} from '../describe';
+import {ownPlant, visiblePlant} from '../plantAccess';
 import {Refusal} from '../refusal';
-import {bodyOf, checkRight, pageOf, routes, signedIn, signedInMember, type ServiceContext} from '../routes';
+import {bodyOf, pageOf, routes, signedIn, signedInMember, type ServiceContext} from '../routes';
 import {sameParty, type Relation} from '../world/people';
-import type {Plant, PlantRecord} from '../world/plants';
+import {createPlant, type PlantRecord} from '../world/plants';
 
 export const plantRoutes = routes();
-
-/** A plant that the caller owns, or has been granted with the right that is asked for. */
-export function visiblePlant(c: ServiceContext, id: string | number, grantedRight?: PermissionCode): Plant {
-  const {party} = signedIn(c);
-  const {plants, relations} = c.var.world;
-  const plant = plants.find(one => one.id === Number(id));
-  if (plant && sameParty(plant.owner, party)) return plant;
-  const relation = relations.find(one => plant?.relationIds.includes(one.id) && sameParty(one.to, party));
-  if (!plant || !relation) throw new Refusal('NO_STATION_EXISTS');
-  if (grantedRight) checkRight(c, relation.roleId, grantedRight);
-  return plant;
-}
-
-/** Only who owns a plant decides about others. */
-function ownPlant(c: ServiceContext, id: string | number): Plant {
-  const plant = visiblePlant(c, id);
-  if (!sameParty(plant.owner, signedIn(c).party)) throw new Refusal('STATION_NEED_AUTH');
-  return plant;
-}
 
 /** Bodies carry times as text, answers in epoch seconds. */
 const epochSeconds = (time: unknown) =>
@@ -36,11 +18,9 @@ plantRoutes.post('/maintain-s/station', async c => {
   const {world} = c.var;
   const {station, finance = {}, metering = {}} = await bodyOf<Partial<PlantRecord>>(c);
   if (!station?.name) throw new Refusal('PARAM_ERROR');
-  const plant: Plant = {
+  const plant = createPlant({
     id: world.nextId(),
     owner: party,
-    relationIds: [],
-    memberIds: [],
     finance,
     metering,
     station: {
@@ -48,7 +28,7 @@ plantRoutes.post('/maintain-s/station', async c => {
       startOperatingTime: epochSeconds(station.startOperatingTime),
       createdDate: Math.floor(Date.now() / 1000),
     },
-  };
+  });
   world.plants.push(plant);
   return c.json({...plant.station, id: plant.id});
 });

@@ -4,13 +4,12 @@
  *
  *   AWSC.use('nc', (state, module) => module.init({renderTo: 'nc', appkey, scene, success, fail, error}));
  *
- * Whoever moves it to its right end has passed. Two buttons show what else can happen: a failed attempt and a
- * slider that breaks.
+ * Whoever moves it to its right end has passed. Whoever lets go of it sooner has failed, and may try again.
  */
 (function () {
   const texts = {
-    cn: {slide: '向右滑动完成验证', fail: '失败', break: '故障'},
-    en: {slide: 'Slide to the right end', fail: 'Fail', break: 'Break'},
+    cn: '向右滑动完成验证',
+    en: 'Slide to the right end',
   };
 
   function init(options) {
@@ -22,12 +21,15 @@
     slider.type = 'range';
     slider.value = '0';
     slider.className = 'nc-slider';
-    slider.setAttribute('aria-label', text.slide);
+    slider.setAttribute('aria-label', text);
     slider.addEventListener('input', function () {
       if (slider.value !== '100') return;
       slider.disabled = true;
       const id = Math.random().toString(36).slice(2);
       options.success({token: 'passed-' + id, sessionId: 'session-' + id, sig: 'signature-' + id});
+    });
+    slider.addEventListener('pointerup', function () {
+      if (!slider.disabled && slider.value !== '0') options.fail('released-early');
     });
     // Let go too early and it runs back.
     slider.addEventListener('change', function () {
@@ -35,23 +37,14 @@
     });
 
     const hint = document.createElement('span');
-    hint.textContent = text.slide;
+    hint.textContent = text;
     hint.setAttribute('aria-hidden', 'true');
     hint.className = 'nc-hint';
     const track = document.createElement('div');
     track.className = 'nc-track';
     track.append(hint, slider);
 
-    box.replaceChildren(
-      style(),
-      track,
-      button(text.fail, function () {
-        options.fail('slider-failed');
-      }),
-      button(text.break, function () {
-        options.error('slider-broken');
-      }),
-    );
+    box.replaceChildren(style(), track);
   }
 
   /** A track with its instruction on it, which the knob covers on its way. */
@@ -65,15 +58,6 @@
       .nc-slider::-webkit-slider-thumb { appearance: none; width: 36px; height: 36px; border: 0;
         border-radius: 18px; background: #399c9f }
       .nc-slider::-moz-range-thumb { width: 36px; height: 36px; border: 0; border-radius: 18px; background: #399c9f }`;
-    return element;
-  }
-
-  function button(label, press) {
-    const element = document.createElement('button');
-    element.type = 'button';
-    element.textContent = label;
-    element.style.cssText = 'height:32px;padding:0 8px';
-    element.addEventListener('click', press);
     return element;
   }
 

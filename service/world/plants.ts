@@ -1,7 +1,9 @@
 /** Power plants, who owns them and whom they are granted to. */
-import {countries} from './countries';
+import type {Device} from './devices/devices';
+import type {StandingTrouble} from './devices/troubles';
 import type {Party} from './people';
-import {findRegion, regionChain} from './regions';
+import type {Position} from './sun';
+import {isZone} from './time';
 
 /** The three records of a plant, with whatever else clients keep in them. */
 export type PlantRecord = {
@@ -10,6 +12,8 @@ export type PlantRecord = {
   metering: Record<string, unknown>;
 };
 
+export type PlantPicture = {id: number; name: string; description: string; url: string};
+
 export type Plant = PlantRecord & {
   id: number;
   owner: Party;
@@ -17,89 +21,46 @@ export type Plant = PlantRecord & {
   relationIds: number[];
   /** Accounts of the owning organisation that look after it. */
   memberIds: number[];
+  /** Accounts that follow it. */
+  followerIds: number[];
+  tagIds: number[];
+  /** Whoever changes them makes a new list: what is worked out from a list is kept with it. */
+  devices: Device[];
+  standing?: StandingTrouble;
+  images: PlantPicture[];
+  authOpen: boolean;
 };
 
-type Row = [
-  id: number,
-  name: string,
-  owner: Party,
-  regionId: number,
-  installedCapacity: number,
-  type: string,
-  gridInterconnectionType: string,
-  relationIds?: number[],
-  memberIds?: number[],
-];
+export type PlantRegion = {timezone?: string; nationId?: number | ''} & Record<string, unknown>;
 
-const owner: Party = {kind: 'user', id: 1001};
-const feld: Party = {kind: 'organisation', id: 501};
-const tanaka: Party = {kind: 'organisation', id: 502};
-const lago: Party = {kind: 'organisation', id: 503};
+/** A plant of which nothing is known but its records. */
+export const createPlant = (given: Partial<Plant> & {id: number; owner: Party}): Plant => ({
+  station: {},
+  finance: {},
+  metering: {},
+  relationIds: [],
+  memberIds: [],
+  followerIds: [],
+  tagIds: [],
+  devices: [],
+  images: [],
+  authOpen: true,
+  ...given,
+});
 
-// prettier-ignore
-const table: Row[] = [
-  [9001, 'Marsh family home', owner, 23001, 9.6, 'HOUSE_ROOF', 'BATTERY_BACKUP', [705]],
-  [9002, 'Garden workshop', owner, 23001, 3.2, 'HOUSE_ROOF', 'EXCESS'],
-  [9011, 'Isarhof farm', feld, 810201, 98.5, 'COMMERCIAL_ROOF', 'EXCESS', [701, 703], [1012]],
-  [9012, 'Lindenweg 4', feld, 810301, 12.4, 'HOUSE_ROOF', 'BATTERY_BACKUP', [701]],
-  [9013, 'Harbour hall 7', feld, 810401, 640, 'INDUSTRIAL_ROOF', 'DISTRIBUTED_FULLY', [703], [1013]],
-  [9014, 'Elbaue solar field', feld, 810801, 4800, 'GROUND', 'DISTRIBUTED_FULLY', [], [1013, 1012]],
-  [9015, 'Schule am Park', feld, 810701, 74.2, 'COMMERCIAL_ROOF', 'EXCESS', [702]],
-  [9021, 'Yuhang logistics park', tanaka, 44010103, 2150, 'INDUSTRIAL_ROOF', 'DISTRIBUTED_FULLY', [704]],
-  [9022, 'West Lake tea house', tanaka, 44010101, 28, 'COMMERCIAL_ROOF', 'BATTERY_BACKUP'],
-  [9031, 'Villa Olivi', lago, 1070202, 15.8, 'HOUSE_ROOF', 'BATTERY_BACKUP'],
-];
+/** Clients send numbers as text, and nothing as null or an empty text. */
+const numberOr = (otherwise: number, value: unknown) =>
+  value === null || value === '' || !Number.isFinite(Number(value)) ? otherwise : Number(value);
 
-/** The ids of the areas around a plant, as its record holds them. */
-function describePlace(regionId: number) {
-  const chain = regionChain(findRegion(regionId)).reverse();
-  const country = countries.find(({code}) => code === chain[0]?.country);
-  const level = (index: number) => chain[index]?.id ?? '';
+export type PlantPlace = {position: Position; zone: string; capacity: number};
+
+/** Where a plant stands, what clocks show there, and its size in kWp. People may leave out any of it. */
+export function placeOf({station}: Plant): PlantPlace {
+  const {timezone = ''} = (station.region ?? {}) as PlantRegion;
+  const {lat, lng} = (station.location ?? {}) as {lat?: number | string | null; lng?: number | string | null};
   return {
-    region: {
-      nationId: level(0),
-      level1: level(1),
-      level2: level(2),
-      level3: level(3),
-      level4: '',
-      level5: '',
-      timezone: country?.timezone,
-    },
-    location: {address: '', lat: chain.at(-1)?.latitude ?? null, lng: chain.at(-1)?.longitude ?? null},
-    currency: country?.currency,
+    position: {latitude: numberOr(50, lat), longitude: numberOr(10, lng)},
+    zone: timezone && isZone(timezone) ? timezone : 'UTC',
+    capacity: numberOr(0, station.installedCapacity),
   };
 }
-
-export const createPlants = (): Plant[] =>
-  table.map(
-    ([id, name, party, regionId, installedCapacity, type, grid, relationIds = [], memberIds = []], index) => {
-      const {region, location, currency} = describePlace(regionId);
-      const started = Date.UTC(2022, index, 5 + index) / 1000;
-      return {
-        id,
-        owner: party,
-        relationIds,
-        memberIds,
-        station: {
-          name,
-          type,
-          gridInterconnectionType: grid,
-          powerType: 'PV',
-          installedCapacity,
-          region,
-          location,
-          stationImage: '',
-          nmi: '',
-          installationAzimuthAngle: 180,
-          installationTiltAngle: 30,
-          startOperatingTime: started,
-          createdDate: started,
-          ownerName: '',
-          ownerCompany: '',
-          contactPhone: '',
-        },
-        finance: {currency, mergeElectricPrice: 0.08, constructionCost: Math.round(installedCapacity * 1100)},
-        metering: {theoryConsumeProportion: '30'},
-      };
-    },
-  );

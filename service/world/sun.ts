@@ -1,12 +1,13 @@
 /** Where the sun stands, to about a minute: close enough for plants and a weather page. */
 
-const radians = Math.PI / 180;
-const daySeconds = 86_400;
+export const radians = Math.PI / 180;
+export const daySeconds = 86_400;
 
 /** What a place has to tell for the sun to find it. */
 export type Position = {latitude: number; longitude: number};
 
-function dayOfSun(epochSeconds: number) {
+/** How the sun runs on the day around a moment. */
+export function dayOfSun(epochSeconds: number) {
   const angle = (2 * Math.PI * ((epochSeconds / daySeconds) % 365.2422)) / 365.2422;
   return {
     declination: -23.44 * radians * Math.cos(angle + (2 * Math.PI * 10) / 365.2422),

@@ -18,3 +18,19 @@ export const dayIn = (zone: string, moment?: dayjs.ConfigType) => clockIn(zone, 
  */
 export const midnightIn = (zone: string, day: string, later = 0) =>
   dayjs.tz(dayjs.utc(day).add(later, 'day').format('YYYY-MM-DD'), zone);
+
+const zones = new Map<string, boolean>();
+
+/** Whether there is a time zone of that name. */
+export function isZone(name: string): boolean {
+  let isKnown = zones.get(name);
+  if (isKnown === undefined) {
+    try {
+      isKnown = !!new Intl.DateTimeFormat('en', {timeZone: name});
+    } catch {
+      isKnown = false;
+    }
+    zones.set(name, isKnown);
+  }
+  return isKnown;
+}

@@ -6,7 +6,8 @@ import {
   createOrganisations,
   createRelations,
 } from './people';
-import {createPlants} from './plants';
+import {createPlants} from './demonstrationPlants';
+import {createTags} from './tags';
 import {createRoles} from './roles';
 
 export const dataCentres = ['CHINA', 'FOREIGN_1'] as const;
@@ -19,7 +20,10 @@ export type SentCode = {to: string; purpose: string; code: string; sentAt: numbe
 
 export type Upload = {type: string; bytes: Uint8Array<ArrayBuffer>};
 
-export function createWorld(dataCentre: DataCentre) {
+/** How alerts of one level are told to people. Clients keep more in it. */
+export type NotificationRule = {level: number; receive: number} & Record<string, unknown>;
+
+export function createWorld(dataCentre: DataCentre, plants: number) {
   let lastId = 100_000;
   return {
     dataCentre,
@@ -29,9 +33,12 @@ export function createWorld(dataCentre: DataCentre) {
     memberships: createMemberships(),
     roles: createRoles(),
     relations: createRelations(),
-    plants: createPlants(),
+    plants: createPlants(plants, Math.floor(Date.now() / 1000)),
+    tags: createTags(),
     /** The device libraries of the organisations. */
     devices: [] as {id: number; organisationId: number}[],
+    /** By the kind and id of whoever has changed them. */
+    notificationRules: new Map<string, NotificationRule[]>(),
     sessions: new Map<string, Session>(),
     codes: [] as SentCode[],
     uploads: new Map<string, Upload>(),

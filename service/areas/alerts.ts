@@ -1,0 +1,156 @@
+/** Alerts of all plants, of one plant and of one device. */
+import {PermissionType} from '@/foundation/enums/permission';
+import {findDevice} from '../deviceAccess';
+import {visiblePlant, visiblePlants} from '../plantAccess';
+import {reportedUntil} from '../plantFilter';
+import {Refusal} from '../refusal';
+import {bodyOf, matches, pageOf, routes, signedIn, type ServiceContext} from '../routes';
+import {alertsOf, keptSeconds, plantIdOfAlert, type Alert} from '../world/devices/alerts';
+import {productIds} from '../world/devices/devices';
+import {faults} from '../world/devices/troubles';
+import {dayOf, startOfDay} from '../world/energy/calendar';
+import {momentSeconds} from '../world/energy/flows';
+import {placeOf} from '../world/plants';
+
+export const alertRoutes = routes();
+
+const {SYSTEM_ALERT_LIST, GLOBAL_ALERT_DETAIL, GLOBAL_DEVICE_ALERT, OWN_PLANT_ALERT} = PermissionType;
+
+type AlertFilter = {
+  alertQueryName?: string;
+  /** 1 goes on, 0 is over, -1 asks for both. */
+  status?: number | string;
+  levelList?: number[];
+  stationId?: number | string;
+  plantIdList?: (number | string)[];
+  deviceId?: number | string;
+};
+
+const statusOf = ({to}: Alert) => (to === undefined ? 1 : 0);
+
+const describeAlert = (alert: Alert) => {
+  const {id, plant, device, fault, from, to} = alert;
+  return {
+    id,
+    alertName: fault.name,
+    level: fault.level,
+    status: statusOf(alert),
+    stationId: plant.id,
+    stationName: plant.station.name,
+    ruleId: fault.ruleId,
+    deviceId: device.id,
+    deviceSn: device.sn,
+    deviceType: device.kind,
+    alertTime: from,
+    endTime: to ?? null,
+    timezone: placeOf(plant).zone,
+  };
+};
+
+/** One page of what a filter lets through, the newest first unless asked otherwise. */
+function answerAlerts(c: ServiceContext, alerts: Alert[], filter: AlertFilter) {
+  const {alertQueryName, status = -1, levelList} = filter;
+  const sign = c.req.query('order.direction') === 'ASC' ? 1 : -1;
+  const found = alerts
+    .filter(
+      alert =>
+        (Number(status) < 0 || statusOf(alert) === Number(status)) &&
+        (!levelList?.length || levelList.map(Number).includes(alert.fault.level)) &&
+        matches(alertQueryName, alert.fault.name, String(alert.plant.station.name), alert.device.sn),
+    )
+    .sort((one, other) => sign * (one.from - other.from || one.id - other.id));
+  const {total, data} = pageOf(c, found);
+  return c.json({total, data: data.map(describeAlert)});
+}
+
+alertRoutes.post('/maintain-s/operating/station/alert', async c => {
+  signedIn(c, SYSTEM_ALERT_LIST);
+  const filter = await bodyOf<AlertFilter>(c);
+  const now = reportedUntil();
+  const wanted = [filter.stationId ?? [], filter.plantIdList ?? []].flat().map(Number);
+  const plants = visiblePlants(c, OWN_PLANT_ALERT).filter(({id}) => !wanted.length || wanted.includes(id));
+  const alerts = plants.flatMap(plant => alertsOf(plant, now - keptSeconds, now));
+  return answerAlerts(c, alerts, filter);
+});
+
+alertRoutes.post('/device-s/device-alert/list', async c => {
+  signedIn(c, GLOBAL_DEVICE_ALERT);
+  const filter = await bodyOf<AlertFilter>(c);
+  const {plant, device} = findDevice(c, filter.deviceId);
+  const now = reportedUntil();
+  const alerts = alertsOf(plant, now - keptSeconds, now).filter(one => one.device === device);
+  return answerAlerts(c, alerts, filter);
+});
+
+alertRoutes.get('/device-s/device-alert/detail/:id{\\d+}', c => {
+  signedIn(c, GLOBAL_ALERT_DETAIL);
+  const id = Number(c.req.param('id'));
+  const plant = visiblePlant(c, plantIdOfAlert(id), OWN_PLANT_ALERT);
+  const now = reportedUntil();
+  const alert = alertsOf(plant, now - keptSeconds, now).find(one => one.id === id);
+  if (!alert) throw new Refusal('NOT_EXIST');
+  const {device, fault, from, to} = alert;
+  return c.json({
+    stationName: plant.station.name,
+    alertHistoryDto: {
+      alertName: fault.name,
+      stationId: plant.id,
+      ruleId: fault.ruleId,
+      level: fault.level,
+      status: statusOf(alert),
+      alertStartTime: from,
+      alertEndTime: to ?? null,
+      customAlertConfigDisplayReason: [],
+    },
+    deviceDetailDto: {
+      deviceId: device.id,
+      productId: productIds[device.kind],
+      siteId: plant.id,
+      name: device.name,
+      type: device.kind,
+      deviceSn: device.sn,
+    },
+  });
+});
+
+/** The moments of a day at which a device reported a fault: every five minutes while it lasted. */
+for (const path of ['/maintain-s/operating/alert/timeline', '/device-s/device/alert/timeline']) {
+  alertRoutes.post(path, async c => {
+    signedIn(c, GLOBAL_ALERT_DETAIL);
+    const body = await bodyOf<{ruleId?: number | string; deviceId?: number | string; alertDay?: string}>(c);
+    const {plant, device} = findDevice(c, body.deviceId);
+    const [, year, month, date] = /^(\d{4})(\d\d)(\d\d)$/.exec(String(body.alertDay))?.map(Number) ?? [];
+    if (!year) throw new Refusal('PARAM_ERROR');
+    const day = dayOf(year, month, date);
+    const {zone} = placeOf(plant);
+    const start = startOfDay(zone, day);
+    const end = Math.min(startOfDay(zone, day + 1), reportedUntil());
+    const alerts = alertsOf(plant, start, end).filter(
+      one => one.device === device && one.fault.ruleId === Number(body.ruleId),
+    );
+    return c.json(
+      alerts.flatMap(({from, to = end}) => {
+        const first = Math.max(from, start);
+        const count = Math.max(0, (Math.min(to, end) - first) / momentSeconds);
+        return Array.from({length: count}, (_, index) => first + index * momentSeconds);
+      }),
+    );
+  });
+}
+
+alertRoutes.post('/maintain-s/operating/station/alerting/rule-id-list', async c => {
+  const {stationIds = []} = await bodyOf<{stationIds?: (number | string)[]}>(c);
+  const now = reportedUntil();
+  return c.json(
+    stationIds.map(stationId => {
+      const open = alertsOf(visiblePlant(c, stationId), now, now + 1);
+      return {stationId, ruleIdList: [...new Set(open.map(({fault}) => fault.ruleId))]};
+    }),
+  );
+});
+
+/** Alerts that only the maker of a device can deal with. */
+alertRoutes.get('/maintain-s/operating/ospra/alerting/rule-id-list', c => {
+  signedIn(c);
+  return c.json([faults.leakage, faults.insulation].map(({ruleId}) => String(ruleId)));
+});

@@ -1,0 +1,46 @@
+/** Control of an inverter from afar: a page for web views, and the orders that it sends. */
+import {readFileSync} from 'node:fs';
+import {join} from 'node:path';
+import {PermissionType} from '@/foundation/enums/permission';
+import {findDevice} from '../deviceAccess';
+import {reportedUntil} from '../plantFilter';
+import {Refusal} from '../refusal';
+import {bodyOf, routes, signedIn, type ServiceContext} from '../routes';
+import {DeviceState, stateOf} from '../world/devices/states';
+
+export const deviceControlRoutes = routes();
+
+/** Its address carries a token, which must not travel on to other places. */
+deviceControlRoutes.get('/application/deviceControl', c => {
+  c.header('referrer-policy', 'no-referrer');
+  c.header('cache-control', 'no-store');
+  return c.html(readFileSync(join(__dirname, '../pages/deviceControl.html'), 'utf8'));
+});
+
+const workModes = ['selfUse', 'feedIn', 'backup'];
+
+function controlledDevice(c: ServiceContext) {
+  signedIn(c, PermissionType.GLOBAL_DEVICE_CONTROL);
+  const {plant, device} = findDevice(c, c.req.param('id'));
+  if (device.kind !== 'INVERTER' || !device.since) throw new Refusal('DEVICE_TYPE_NOT_MATCH');
+  return {plant, device, isOnline: stateOf(plant, device, reportedUntil()).state !== DeviceState.offline};
+}
+
+const orders = '/order-s/order/action/control/:id{\\d+}';
+
+deviceControlRoutes.get(orders, c => {
+  const {device, isOnline} = controlledDevice(c);
+  const {sn, name, workMode = workModes[0], restartedAt = null} = device;
+  return c.json({sn, name, isOnline, workMode, restartedAt});
+});
+
+/** An order names a work mode or asks for a restart. Only a device that is online can follow it. */
+deviceControlRoutes.post(orders, async c => {
+  const {device, isOnline} = controlledDevice(c);
+  const {workMode, restart} = await bodyOf<{workMode?: string; restart?: boolean}>(c);
+  if (workMode !== undefined && !workModes.includes(workMode)) throw new Refusal('PARAM_ERROR');
+  if (!isOnline) throw new Refusal('DEVICE_IS_NOT_EVER_ONLINE_OR_NOT_UNDER_THIS_STATION');
+  if (workMode) device.workMode = workMode;
+  if (restart) device.restartedAt = Math.floor(Date.now() / 1000);
+  return c.json(true);
+});

@@ -1,0 +1,170 @@
+/** One device: what it measures, its charts, and what it is connected to. */
+import {PermissionType} from '@/foundation/enums/permission';
+import {describePlantDevice, findDevice, type Found} from '../deviceAccess';
+import {reportedUntil} from '../plantFilter';
+import {Refusal} from '../refusal';
+import {bodyOf, pageOf, routes, signedIn, type ServiceContext} from '../routes';
+import {models} from '../world/devices/models';
+import {productIds, type DeviceKind} from '../world/devices/devices';
+import {lastReading, measuresOf, readingsOf, type Measure, type Reading} from '../world/devices/readings';
+import {stateOf} from '../world/devices/states';
+import {dayOf} from '../world/energy/calendar';
+import {rounded} from '../world/numbers';
+import {placeOf} from '../world/plants';
+
+export const devicePageRoutes = routes();
+
+const {GLOBAL_DEVICE_DETAIL, GLOBAL_DEVICE_LINK} = PermissionType;
+
+const categoryNames: Record<Measure['category'], string> = {
+  electric: 'Electricity',
+  energy: 'Production and consumption',
+  state: 'State',
+};
+
+type Field = {key: string; storageName: string; value: string; orgValue: string; unit: string};
+
+const field = (key: string, storageName: string, value: number | string | null, unit = ''): Field => {
+  const text = String(value ?? '--');
+  return {key, storageName, value: text, orgValue: text, unit};
+};
+
+/** The last values of a device in groups, those that never change first. */
+function describeValues({device}: Found, reading: Reading) {
+  const {model, firmware} = models[device.kind];
+  const measures = measuresOf(device.kind);
+  const groups = (Object.keys(categoryNames) as Measure['category'][]).map(category => ({
+    name: categoryNames[category],
+    tag: category,
+    fieldList: measures
+      .filter(one => one.category === category)
+      .map(({name, storageName, unit, value}) =>
+        field(name, storageName, rounded(value(reading, device), 2), unit),
+      ),
+  }));
+  const basics = [
+    field('Serial number', 'SN1', device.sn),
+    field('Model', 'MODEL', model),
+    field('Firmware version', 'VERSION', firmware),
+  ];
+  return [{name: 'Basic information', tag: 'basic', fieldList: basics}, ...groups]
+    .filter(({fieldList}) => fieldList.length)
+    .map((group, index) => ({...group, serialNumber: index + 1}));
+}
+
+for (const path of ['v3/detail', 'v2/detail', 'detail']) {
+  devicePageRoutes.post(`/device-s/device/${path}`, async c => {
+    signedIn(c, GLOBAL_DEVICE_DETAIL);
+    const found = findDevice(c, (await bodyOf<{deviceId?: number | string}>(c)).deviceId);
+    const {plant, device} = found;
+    const {state, time} = stateOf(plant, device, reportedUntil());
+    const reading = time ? lastReading(plant, device, time) : undefined;
+    return c.json({
+      deviceId: device.id,
+      deviceSn: device.sn,
+      name: device.name,
+      type: device.kind,
+      deviceState: state,
+      productId: productIds[device.kind],
+      siteId: plant.id,
+      parDeviceId: device.parentId,
+      parDeviceSn: plant.devices.find(({id}) => id === device.parentId)?.sn ?? null,
+      timeZone: placeOf(plant).zone,
+      collectionTime: time,
+      // Clients lay out the values of such inverters as tables of strings and phases.
+      configModule: JSON.stringify(device.kind === 'INVERTER' ? {admc: 1000} : {}),
+      paramCategoryList: reading ? describeValues(found, reading) : [],
+    });
+  });
+}
+
+/** What the charts of a product can show: 1 asks for the curves of a day, 2 for the energies of longer periods. */
+devicePageRoutes.get('/device-s/device/params', c => {
+  signedIn(c);
+  const {productId, queryType} = c.req.query();
+  const kind = (Object.keys(productIds) as DeviceKind[]).find(one => productIds[one] === Number(productId));
+  const measures = kind ? measuresOf(kind) : [];
+  return c.json(
+    measures
+      .filter(({category}) => queryType !== '2' || category === 'energy')
+      .map(({name, storageName, unit}) => ({name, storageName, unit})),
+  );
+});
+
+devicePageRoutes.get('/device-s/device/:id{\\d+}/stats/day', c => {
+  signedIn(c, GLOBAL_DEVICE_DETAIL);
+  const {plant, device} = findDevice(c, c.req.param('id'));
+  const date = /^(\d{4})\D?(\d\d)\D?(\d\d)$/.exec(c.req.query('day') ?? '');
+  if (!date) throw new Refusal('PARAM_ERROR');
+  const [, year, month, day] = date.map(Number);
+  const readings = readingsOf(plant, device, dayOf(year ?? 0, month, day), reportedUntil());
+  return c.json(
+    measuresOf(device.kind).map(({storageName, unit, value}) => ({
+      storageName,
+      unit,
+      detailList: readings.map(reading => ({
+        collectionTime: reading.time,
+        value: String(rounded(value(reading, device), 2)),
+      })),
+    })),
+  );
+});
+
+/** A device and what reports through it. */
+function describeBranch({plant, device}: Found): object {
+  const {state, time} = stateOf(plant, device, reportedUntil());
+  return {
+    deviceId: device.id,
+    sn: device.sn,
+    deviceName: device.name,
+    deviceType: device.kind,
+    deviceState: state,
+    collectionTime: time,
+    timeZone: placeOf(plant).zone,
+    childList: plant.devices
+      .filter(({parentId}) => parentId === device.id)
+      .map(child => describeBranch({plant, device: child})),
+  };
+}
+
+const parentOf = ({plant, device}: Found): Found | undefined => {
+  const parent = plant.devices.find(({id}) => id === device.parentId);
+  return parent && {plant, device: parent};
+};
+
+/** What a device reports through; those that report by themselves show what reports through them. */
+devicePageRoutes.get('/device-s/device/get-communication/:id{\\d+}', c => {
+  signedIn(c, GLOBAL_DEVICE_LINK);
+  const found = findDevice(c, c.req.param('id'));
+  return c.json([describeBranch(parentOf(found) ?? found)]);
+});
+
+devicePageRoutes.get('/device-s/device/:siteId{\\d+}/:id{\\d+}/parent', c => {
+  const parent = parentOf(findDevice(c, c.req.param('id')));
+  return c.json(parent ? describePlantDevice(parent) : {});
+});
+
+devicePageRoutes.get('/device-s/device/:siteId{\\d+}/:id{\\d+}/child', c => {
+  const {plant, device} = findDevice(c, c.req.param('id'));
+  const children = plant.devices.filter(({parentId}) => parentId === device.id);
+  const {total, data} = pageOf(c, children);
+  return c.json({total, data: data.map(child => describePlantDevice({plant, device: child}))});
+});
+
+const isControllable = ({device}: Found) => device.kind === 'INVERTER' && !!device.since;
+
+devicePageRoutes.get('/order-s/order/manager/get-device-code/:productId/:id{\\d+}', c =>
+  c.json({supportControl: isControllable(findDevice(c, c.req.param('id')))}),
+);
+
+/** Whether new firmware may be sent: yes (1), never switched on (2), not possible (5), none there (6). */
+function upgradeCode({device}: Found): number {
+  if (!device.since) return 2;
+  return {INVERTER: 1, COLLECTOR: 1, METER: 5, BATTERY: 6}[device.kind];
+}
+
+devicePageRoutes.post('/order-s/order/action/upgrade/check-auth', async (c: ServiceContext) => {
+  signedIn(c, PermissionType.GLOBAL_DEVICE_UPDATE);
+  const {deviceIds = []} = await bodyOf<{deviceIds?: (number | string)[]}>(c);
+  return c.json({data: Object.fromEntries(deviceIds.map(id => [id, upgradeCode(findDevice(c, id))]))});
+});

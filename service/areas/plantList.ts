@@ -1,0 +1,155 @@
+/** The list of plants: found, sorted, counted and followed. */
+import {PermissionType} from '@/foundation/enums/permission';
+import {visiblePlant} from '../plantAccess';
+import {filteredPlants, reportedUntil, type PlantFilter} from '../plantFilter';
+import {Refusal} from '../refusal';
+import {bodyOf, pageOf, routes, signedIn, type ServiceContext} from '../routes';
+import {alertsOf} from '../world/devices/alerts';
+import {plantStatus} from '../world/devices/states';
+import {generationOf, yesterdaysRatio} from '../world/energy/periods';
+import {asWritten} from '../world/numbers';
+import {placeOf, type Plant} from '../world/plants';
+
+export const plantListRoutes = routes();
+
+/** What lists say about a plant. Where no device has ever reported, nothing is known. */
+function describeRow(c: ServiceContext, plant: Plant, now: number) {
+  const {account} = signedIn(c);
+  const {station, id} = plant;
+  const {networkStatus, warningStatus, lastUpdateTime} = plantStatus(plant, now);
+  const {capacity, zone} = placeOf(plant);
+  const made = networkStatus === 'NO_DEVICE' ? undefined : generationOf(plant, now);
+  const energies = {
+    generationPower: made?.power,
+    generationValue: made?.day,
+    generationMonth: made?.month,
+    generationYear: made?.year,
+    generationTotal: made?.total,
+    generationUploadTotalOffset: made?.total,
+    generationCapacity: made && capacity ? made.power / 1000 / capacity : undefined,
+    fullPowerHoursDay: made && capacity ? made.day / capacity : undefined,
+    prYesterday: made && yesterdaysRatio(plant, now),
+  };
+  return {
+    following: plant.followerIds.includes(account.id),
+    tags: describeTags(c, plant),
+    station: {
+      id,
+      name: station.name,
+      type: station.type,
+      gridInterconnectionType: station.gridInterconnectionType,
+      powerType: station.powerType,
+      installedCapacity: station.installedCapacity,
+      stationImage: station.stationImage,
+      locationAddress: (station.location as {address?: string} | undefined)?.address ?? '',
+      regionTimezone: zone,
+      createdDate: station.createdDate,
+      lastUpdateTime,
+      networkStatus,
+      businessWarningStatus: warningStatus,
+      consumerWarningStatus: warningStatus,
+      ...asWritten(energies, id % 5 === 0),
+    },
+  };
+}
+
+export const describeTags = (c: ServiceContext, {tagIds}: Plant) =>
+  c.var.world.tags.filter(({id}) => tagIds.includes(id)).map(({id, name}) => ({id, name}));
+
+/** What each column of a list is sorted by. */
+const columns: Record<string, (plant: Plant, now: number) => number | string> = {
+  // Accents stand behind their letter then, so that "Österreich" comes before "Peru".
+  name: ({station}) =>
+    String(station.name ?? '')
+      .toLowerCase()
+      .normalize('NFD'),
+  generation_power: (plant, now) => generationOf(plant, now).power,
+  generation_value: (plant, now) => generationOf(plant, now).day,
+  generation_month: (plant, now) => generationOf(plant, now).month,
+  generation_upload_total_offset: (plant, now) => generationOf(plant, now).total,
+  installed_capacity: plant => placeOf(plant).capacity,
+  generation_capacity: (plant, now) => generationOf(plant, now).power / (placeOf(plant).capacity || Infinity),
+  full_power_hours_day: (plant, now) => generationOf(plant, now).day / (placeOf(plant).capacity || Infinity),
+  created_date: ({station}) => Number(station.createdDate) || 0,
+};
+
+function sorted(c: ServiceContext, plants: Plant[], now: number): Plant[] {
+  const sign = c.req.query('order.direction') === 'DESC' ? -1 : 1;
+  const valueOf = columns[c.req.query('order.property') ?? ''] ?? columns.name;
+  return plants
+    .map(plant => ({plant, value: valueOf?.(plant, now) ?? 0}))
+    .sort((one, other) => {
+      if (one.value === other.value) return one.plant.id - other.plant.id;
+      return one.value < other.value ? -sign : sign;
+    })
+    .map(({plant}) => plant);
+}
+
+for (const path of ['v2/search', 'v2/simple/search']) {
+  plantListRoutes.post(`/maintain-s/operating/station/${path}`, async c => {
+    signedIn(c, PermissionType.SYSTEM_PLANT_LIST);
+    const now = reportedUntil();
+    const found = filteredPlants(c, await bodyOf<PlantFilter>(c));
+    const {total, data} = pageOf(c, sorted(c, found, now));
+    return c.json({total, data: data.map(plant => describeRow(c, plant, now))});
+  });
+}
+
+/** The overview asks with the energy types alone, the list with its whole filter but for the states. */
+for (const path of ['v2/status/counting', 'status/counting']) {
+  plantListRoutes.post(`/maintain-s/operating/station/${path}`, async c => {
+    const filter = await bodyOf<PlantFilter & {powerTypeList?: string[]}>(c);
+    const now = reportedUntil();
+    const states = filteredPlants(c, {
+      ...filter,
+      station: {powerTypeList: filter.powerTypeList, ...filter.station},
+    }).map(plant => plantStatus(plant, now));
+    const count = (state: string) => states.filter(one => one.networkStatus === state).length;
+    const alertAlerting = states.filter(one => one.warningStatus === 'ALERTING').length;
+    return c.json({
+      total: states.length,
+      communicationNormal: count('NORMAL'),
+      communicationPartialOffline: count('PARTIAL_OFFLINE'),
+      communicationAllOffline: count('ALL_OFFLINE'),
+      communicationNoDevice: count('NO_DEVICE'),
+      alertAlerting,
+      alertNormal: states.length - alertAlerting,
+    });
+  });
+}
+
+plantListRoutes.post('/maintain-s/operating/station/alert/lastest/list', async c => {
+  const {stationIds = []} = await bodyOf<{stationIds?: number[]}>(c);
+  const now = reportedUntil();
+  return c.json(
+    stationIds.flatMap(stationId =>
+      alertsOf(visiblePlant(c, stationId), now, now + 1)
+        .slice(0, 1)
+        .map(({id, fault}) => ({
+          id,
+          stationId,
+          alertName: fault.name,
+          level: fault.level,
+          ruleId: fault.ruleId,
+        })),
+    ),
+  );
+});
+
+async function follow(c: ServiceContext, isFollowing: boolean) {
+  const {account} = signedIn(c);
+  const ids = await bodyOf<number[]>(c);
+  if (!Array.isArray(ids)) throw new Refusal('PARAM_ERROR');
+  for (const plant of ids.map(id => visiblePlant(c, id))) {
+    const others = plant.followerIds.filter(id => id !== account.id);
+    plant.followerIds = isFollowing ? [...others, account.id] : others;
+  }
+  return c.json(true);
+}
+
+plantListRoutes.post('/maintain-s/station/follow', c => follow(c, true));
+plantListRoutes.delete('/maintain-s/station/follow', c => follow(c, false));
+
+plantListRoutes.get('/maintain-s/station/:id{\\d+}/follow', c =>
+  c.json(visiblePlant(c, c.req.param('id')).followerIds.includes(signedIn(c).account.id)),
+);

@@ -1,0 +1,93 @@
+/** Tags, and the plants that carry them. */
+import {PermissionType} from '@/foundation/enums/permission';
+import {visiblePlant} from '../plantAccess';
+import {Refusal} from '../refusal';
+import {bodyOf, inOrder, matches, pageOf, routes, signedIn, type ServiceContext} from '../routes';
+import {sameParty} from '../world/people';
+import {describeTags} from './plantList';
+
+export const tagRoutes = routes();
+
+const mostTags = 200;
+const mostTagsOfPlant = 5;
+
+const {MANAGE_TAG_LIST, MANAGE_TAG_ADD, MANAGE_TAG_EDIT, MANAGE_TAG_DELETE, GLOBAL_PLANT_TAG} =
+  PermissionType;
+
+/** The tags of the caller's organisation, or of a person. */
+const ownTags = (c: ServiceContext) => {
+  const {party} = signedIn(c);
+  return c.var.world.tags.filter(({owner}) => sameParty(owner, party));
+};
+
+function checkTagName(c: ServiceContext, given: unknown, ownId?: number): string {
+  const name = String(given ?? '').trim();
+  if (!name || name.length > 50) throw new Refusal('PARAM_ERROR');
+  if (ownTags(c).some(one => one.name === name && one.id !== ownId)) throw new Refusal('TAG_NAME_DUPLICATE');
+  return name;
+}
+
+tagRoutes.get('/tag-s/tag/list', c => {
+  signedIn(c, MANAGE_TAG_LIST);
+  const found = ownTags(c).filter(({name}) => matches(c.req.query('keyword'), name));
+  const {total, data} = pageOf(
+    c,
+    inOrder(c, found, ({id}) => id),
+  );
+  return c.json({total, data: data.map(({id, name}) => ({id, name}))});
+});
+
+tagRoutes.post('/tag-s/tag', async c => {
+  const {party} = signedIn(c, MANAGE_TAG_ADD);
+  const name = checkTagName(c, (await bodyOf<{name?: string}>(c)).name);
+  if (ownTags(c).length >= mostTags) throw new Refusal('TAG_COUNT_EXCEED');
+  const id = c.var.world.nextId();
+  c.var.world.tags.push({id, name, owner: party});
+  return c.json(id);
+});
+
+tagRoutes.post('/tag-s/tag/:id{\\d+}', async c => {
+  signedIn(c, MANAGE_TAG_EDIT);
+  const tag = ownTags(c).find(({id}) => id === Number(c.req.param('id')));
+  if (!tag) throw new Refusal('NOT_EXIST');
+  tag.name = checkTagName(c, (await bodyOf<{name?: string}>(c)).name, tag.id);
+  return c.json(true);
+});
+
+/** A list of tag ids, each of them a tag of the caller. */
+async function givenTags(c: ServiceContext): Promise<number[]> {
+  const ids = await bodyOf<(number | string)[]>(c);
+  const own = ownTags(c).map(({id}) => id);
+  if (!Array.isArray(ids) || !ids.every(id => own.includes(Number(id)))) throw new Refusal('PARAM_ERROR');
+  return ids.map(Number);
+}
+
+tagRoutes.delete('/tag-s/tag/batch', async c => {
+  signedIn(c, MANAGE_TAG_DELETE);
+  const {world} = c.var;
+  const removed = await givenTags(c);
+  world.tags = world.tags.filter(({id}) => !removed.includes(id));
+  for (const plant of world.plants) plant.tagIds = plant.tagIds.filter(id => !removed.includes(id));
+  return c.json(true);
+});
+
+tagRoutes.get('/maintain-s/station/:id{\\d+}/tags', c =>
+  c.json(describeTags(c, visiblePlant(c, c.req.param('id')))),
+);
+
+tagRoutes.post('/maintain-s/station/:id{\\d+}/tags', async c => {
+  signedIn(c, GLOBAL_PLANT_TAG);
+  const plant = visiblePlant(c, c.req.param('id'));
+  const tagIds = [...new Set([...plant.tagIds, ...(await givenTags(c))])];
+  if (tagIds.length > mostTagsOfPlant) throw new Refusal('TAG_COUNT_EXCEED');
+  plant.tagIds = tagIds;
+  return c.json(true);
+});
+
+tagRoutes.delete('/maintain-s/station/:id{\\d+}/tags', async c => {
+  signedIn(c, GLOBAL_PLANT_TAG);
+  const plant = visiblePlant(c, c.req.param('id'));
+  const removed = await givenTags(c);
+  plant.tagIds = plant.tagIds.filter(id => !removed.includes(id));
+  return c.json(true);
+});

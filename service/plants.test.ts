@@ -1,0 +1,147 @@
+/**
+ * @jest-environment node
+ */
+import {Installation} from './installation';
+import {start} from './testClient';
+
+const now = Date.parse('2026-06-17T13:05:00Z');
+beforeEach(() => jest.spyOn(Date, 'now').mockReturnValue(now));
+afterEach(() => jest.restoreAllMocks());
+
+type Row = {
+  station: Record<string, unknown> & {id: number; name: string};
+  following: boolean;
+  tags: {id: number}[];
+};
+type Page = {total: number; data: Row[]};
+
+async function startAsInstaller(installation?: Installation) {
+  const service = start(installation);
+  const token = await service.signIn('installer', 501);
+  const ask = async (path: string, body?: unknown, method?: string) =>
+    (await service.ask(path, {token, body, method})).data;
+  const search = (query: string, body: object = {}): Promise<Page> =>
+    ask(`/maintain-s/operating/station/v2/search?size=20&${query}`, body);
+  return {...service, token, ask, search};
+}
+
+test('the states that are counted are those that the list finds', async () => {
+  const {ask, search} = await startAsInstaller();
+  const station = {powerTypeList: ['PV'], region: {nationId: 81, level1: null}, type: 'HOUSE_ROOF'};
+  const counts = await ask('/maintain-s/operating/station/v2/status/counting', {station, tagIds: []});
+  const found = async (state: object) => (await search('page=1', {station: {...station, ...state}})).total;
+  expect(counts).toEqual({
+    total: await found({}),
+    communicationNormal: await found({networkStatus: 'NORMAL'}),
+    communicationPartialOffline: await found({networkStatus: 'PARTIAL_OFFLINE'}),
+    communicationAllOffline: await found({networkStatus: 'ALL_OFFLINE'}),
+    communicationNoDevice: await found({networkStatus: 'NO_DEVICE'}),
+    alertAlerting: await found({warningStatus: 'ALERTING'}),
+    alertNormal: await found({warningStatus: 'NORMAL'}),
+  });
+  expect(counts).toMatchObject({communicationAllOffline: 1, communicationNoDevice: 1});
+});
+
+test.each([
+  ['name', 'ASC', ({name}: Row['station']) => name.toLowerCase()],
+  [
+    'generation_upload_total_offset',
+    'DESC',
+    (row: Row['station']) => Number(row.generationUploadTotalOffset),
+  ],
+  ['generation_capacity', 'ASC', (row: Row['station']) => Number(row.generationCapacity)],
+])('pages sorted by %s %s hold every plant once, in order', async (property, direction, value) => {
+  const {search} = await startAsInstaller();
+  const rows: Row[] = [];
+  let total = 1;
+  for (let page = 1; rows.length < total; page++) {
+    const answer = await search(`page=${page}&order.property=${property}&order.direction=${direction}`);
+    expect(answer.data.length).toBeGreaterThan(0);
+    total = answer.total;
+    rows.push(...answer.data);
+  }
+  expect(new Set(rows.map(({station}) => station.id)).size).toBe(total);
+  const values = rows.map(({station}) => value(station));
+  const sorted = [...values].sort((one, other) => (one < other ? -1 : Number(one > other)));
+  expect(values).toEqual(direction === 'DESC' ? sorted.reverse() : sorted);
+});
+
+test.each([
+  ['text in the name', {station: {name: 'FARM'}}, [9011]],
+  ['sizes as text', {station: {minInstalledCapacity: '4800', maxInstalledCapacity: '5000'}}, [9014]],
+  [
+    'the region, whatever is empty',
+    {
+      station: {
+        region: {nationId: 81, level1: 8102, level2: 810202, level3: ''},
+        type: 'HOUSE_ROOF',
+        minInstalledCapacity: 7.8,
+        maxInstalledCapacity: 7.8,
+      },
+    },
+    [9016],
+  ],
+  ['plants of others', {station: {stationSource: 1}}, [9021, 9001]],
+  ['followed ones', {following: 'true'}, [9014, 9011]],
+  ['one of some tags', {tagIds: ['602', '605'], station: {minInstalledCapacity: 4000}}, [9014]],
+])('the list finds by %s', async (_, body, ids) => {
+  const {search} = await startAsInstaller();
+  const {data} = await search('page=1', body);
+  expect(data.map(({station}) => station.id).sort()).toEqual([...ids].sort());
+});
+
+test('list, overview and the page of a plant tell the same', async () => {
+  const {ask, search} = await startAsInstaller();
+  const {data} = await search('page=1', {station: {name: 'Isarhof'}});
+  const {station} = data[0] as Row;
+  const page = await ask('/maintain-s/fast/system/9011');
+  expect(page).toMatchObject({
+    generationPower: expect.closeTo(Number(station.generationPower), 2),
+    generationValue: expect.closeTo(Number(station.generationValue), 2),
+    generationTotal: expect.closeTo(Number(station.generationTotal), 2),
+    lastUpdateTime: now / 1000,
+  });
+  const {statistics, records} = await ask('/maintain-s/history/power/9011/stats/month?year=2026&month=06');
+  expect(statistics.generationValue).toBeCloseTo(page.generationMonth, 2);
+  expect(records).toHaveLength(17);
+  const analysis = await ask('/maintain-s/history/power/analysis/9011/month?year=2026&month=6');
+  expect(analysis.gvForUse + analysis.gvForGrid + analysis.gvForCharge).toBeCloseTo(page.generationMonth, 2);
+
+  const summary = await ask('/maintain-s/operating/station/generation/summary', {powerTypes: ['PV']});
+  const month = await ask('/maintain-s/history/power/stats/month?year=2026&month=6', {powerTypeList: ['PV']});
+  expect(month.generationTotal).toBeCloseTo(summary.generationMonth, 1);
+  const inverters = await ask('/maintain-s/fast/device/9011/device-list?deviceType=INVERTER');
+  const sum = inverters.reduce((total: number, {generation}: {generation: number}) => total + generation, 0);
+  expect(sum).toBeCloseTo(page.generationValue, 2);
+});
+
+test('tags are made, given to a plant and taken away, five at most', async () => {
+  const {ask, search} = await startAsInstaller();
+  expect(await ask('/tag-s/tag', {name: ' South '})).toEqual({code: 'TAG_NAME_DUPLICATE'});
+  const id = await ask('/tag-s/tag', {name: 'Flat roof'});
+  expect(await ask('/maintain-s/station/9014/tags', [id])).toEqual({code: 'TAG_COUNT_EXCEED'});
+  await ask('/maintain-s/station/9014/tags', [601], 'DELETE');
+  await ask('/maintain-s/station/9014/tags', [id]);
+  expect((await search('page=1', {tagIds: [id]})).data.map(({tags}) => tags.length)).toEqual([5]);
+  await ask('/tag-s/tag/batch', [id], 'DELETE');
+  expect(await ask('/maintain-s/station/9014/tags')).toHaveLength(4);
+});
+
+test('a page of 10,000 plants comes within 50 ms, and starts anew with the same numbers', async () => {
+  const {search} = await startAsInstaller(new Installation({plants: 10_000}));
+  const took: number[] = [];
+  let page: Page | undefined;
+  for (let number = 1; number <= 8; number++) {
+    const asked = performance.now();
+    page = await search(`page=${number}&order.property=name&order.direction=ASC`, {
+      station: {powerTypeList: ['PV']},
+    });
+    took.push(performance.now() - asked);
+  }
+  expect(page?.total).toBeGreaterThan(9_999);
+  // Other work on the machine may hold up some of them.
+  expect(Math.min(...took)).toBeLessThan(50);
+
+  const again = await startAsInstaller(new Installation({plants: 10_000}));
+  expect(await again.search('page=8&order.property=name&order.direction=ASC')).toEqual(page);
+});

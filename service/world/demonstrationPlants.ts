@@ -1,0 +1,190 @@
+/** The plants of the demonstration: a hand-picked few with something to tell, and as many more as are asked for. */
+import {countries} from './countries';
+import {equip} from './devices/devices';
+import type {FaultName} from './devices/troubles';
+import {regionName} from './languages';
+import type {Party} from './people';
+import {plantName} from './plantNames';
+import {createPlant, type Plant} from './plants';
+import {findRegion, regionChain, regions} from './regions';
+import {chance} from './sky';
+import {daySeconds} from './sun';
+
+type Row = [
+  id: number,
+  name: string,
+  owner: Party,
+  regionId: number | undefined,
+  installedCapacity: number,
+  type: string,
+  gridInterconnectionType: string,
+  extras?: Partial<Pick<Plant, 'relationIds' | 'memberIds' | 'followerIds' | 'tagIds'>> & {
+    story?: Story;
+  },
+];
+
+/**
+ * What makes a plant worth a look for as long as the demonstration runs. Faults began some days before it started,
+ * and go on unless they took some hours only.
+ */
+type Story =
+  | 'no devices'
+  | 'never switched on'
+  | {fault: FaultName; days: number; hours?: number; everyDevice?: boolean};
+
+const owner: Party = {kind: 'user', id: 1001};
+const feld: Party = {kind: 'organisation', id: 501};
+const tanaka: Party = {kind: 'organisation', id: 502};
+const lago: Party = {kind: 'organisation', id: 503};
+
+// prettier-ignore
+const table: Row[] = [
+  [9001, 'Marsh family home', owner, 23001, 9.6, 'HOUSE_ROOF', 'BATTERY_BACKUP', {relationIds: [705], followerIds: [1001]}],
+  [9002, 'Garden workshop', owner, 23001, 3.2, 'HOUSE_ROOF', 'EXCESS', {story: {fault: 'transformer', days: 1}}],
+  [9011, 'Isarhof farm', feld, 810201, 98.5, 'COMMERCIAL_ROOF', 'EXCESS', {relationIds: [703], memberIds: [1012], tagIds: [601, 602], followerIds: [1002]}],
+  [9012, 'Lindenweg 4', feld, 810301, 12.4, 'HOUSE_ROOF', 'BATTERY_BACKUP', {relationIds: [701], tagIds: [601]}],
+  [9013, 'Harbour hall 7', feld, 810401, 640, 'INDUSTRIAL_ROOF', 'DISTRIBUTED_FULLY', {relationIds: [703], memberIds: [1013], tagIds: [603]}],
+  // Every one of its 45 inverters warns.
+  [9014, 'Elbaue solar field', feld, 810801, 4900, 'GROUND', 'DISTRIBUTED_FULLY', {memberIds: [1013, 1012], tagIds: [601, 602, 603, 604, 605], followerIds: [1002], story: {fault: 'overload', days: 2, everyDevice: true}}],
+  [9015, 'Schule am Park', feld, 810701, 74.2, 'COMMERCIAL_ROOF', 'EXCESS', {relationIds: [702], story: {fault: 'shortSilence', days: 1, hours: 2}}],
+  [9016, 'Ferienhaus Seeblick', feld, 810202, 7.8, 'HOUSE_ROOF', 'EXCESS', {story: {fault: 'silence', days: 12}}],
+  [9017, 'Brauerei am Markt', feld, 810102, 2200, 'INDUSTRIAL_ROOF', 'EXCESS', {tagIds: [604], story: {fault: 'silence', days: 1}}],
+  [9018, 'Neubau Kastanienallee', feld, 810501, 22, 'HOUSE_ROOF', 'BATTERY_BACKUP', {story: 'no devices'}],
+  [9019, 'Werkstatt Falkenhof', feld, 810602, 48, 'COMMERCIAL_ROOF', 'EXCESS', {story: 'never switched on'}],
+  [9020, 'Bergstation', feld, undefined, 5.4, 'HOUSE_ROOF', 'DISTRIBUTED_FULLY'],
+  [9023, 'Solar roofs of the Sonnenberg North housing cooperative no 3', feld, 810101, 310, 'COMMERCIAL_ROOF', 'DISTRIBUTED_FULLY', {story: {fault: 'insulation', days: 3}}],
+  [9021, 'Yuhang logistics park', tanaka, 44010103, 2150, 'INDUSTRIAL_ROOF', 'DISTRIBUTED_FULLY', {relationIds: [704]}],
+  [9022, 'West Lake tea house', tanaka, 44010101, 28, 'COMMERCIAL_ROOF', 'BATTERY_BACKUP'],
+  [9031, 'Villa Olivi', lago, 1070202, 15.8, 'HOUSE_ROOF', 'BATTERY_BACKUP'],
+];
+
+/** The ids of the areas around a plant, as its record holds them. */
+function describePlace(regionId: number | undefined) {
+  const chain = regionChain(findRegion(regionId)).reverse();
+  const country = countries.find(({code}) => code === chain[0]?.country);
+  const level = (index: number) => chain[index]?.id ?? '';
+  return {
+    region: {
+      nationId: level(0),
+      level1: level(1),
+      level2: level(2),
+      level3: level(3),
+      level4: '',
+      level5: '',
+      timezone: country?.timezone ?? '',
+    },
+    location: {
+      address: chain
+        .slice(1)
+        .map(({name}) => name?.en)
+        .reverse()
+        .join(', '),
+      lat: chain.at(-1)?.latitude ?? null,
+      lng: chain.at(-1)?.longitude ?? null,
+    },
+    currency: country?.currency ?? 'EUR',
+  };
+}
+
+/** How a plant stands in the records, with the devices that suit it. */
+function build(
+  [id, name, party, regionId, capacity, type, grid, extras = {}]: Row,
+  since: number,
+  now: number,
+) {
+  const {region, location, currency} = describePlace(regionId);
+  const {story, ...given} = extras;
+  const devices = story === 'no devices' ? [] : equip({id, capacity, grid, since});
+  const last = devices.findLast(({kind}) => kind === 'INVERTER');
+  if (story === 'never switched on' && last) last.since = undefined;
+  const trouble = typeof story === 'object' ? story : undefined;
+  const begin = (Math.floor(now / daySeconds) - (trouble?.days ?? 0)) * daySeconds + 9 * 3600;
+
+  return createPlant({
+    id,
+    owner: party,
+    ...given,
+    devices,
+    standing: trouble && {
+      fault: trouble.fault,
+      everyDevice: trouble.everyDevice,
+      since: begin,
+      until: trouble.hours && begin + trouble.hours * 3600,
+    },
+    station: {
+      name,
+      type,
+      gridInterconnectionType: grid,
+      powerType: 'PV',
+      installedCapacity: capacity,
+      region,
+      location,
+      stationImage: '',
+      nmi: '',
+      installationAzimuthAngle: 180,
+      installationTiltAngle: 30,
+      startOperatingTime: since,
+      createdDate: since,
+      ownerName: '',
+      ownerCompany: '',
+      contactPhone: '',
+    },
+    finance: {currency, mergeElectricPrice: 0.08, constructionCost: Math.round(capacity * 1100)},
+    metering: {theoryConsumeProportion: '30'},
+  });
+}
+
+/** Sizes in kWp, and how often plants of a type are asked for. */
+const types = [
+  {
+    type: 'HOUSE_ROOF',
+    smallest: 4,
+    largest: 18,
+    share: 0.6,
+    grids: ['EXCESS', 'BATTERY_BACKUP', 'BATTERY_BACKUP'],
+  },
+  {
+    type: 'COMMERCIAL_ROOF',
+    smallest: 20,
+    largest: 160,
+    share: 0.24,
+    grids: ['EXCESS', 'EXCESS', 'BATTERY_BACKUP'],
+  },
+  {type: 'INDUSTRIAL_ROOF', smallest: 180, largest: 900, share: 0.11, grids: ['EXCESS', 'DISTRIBUTED_FULLY']},
+  {type: 'GROUND', smallest: 700, largest: 2500, share: 0.05, grids: ['DISTRIBUTED_FULLY']},
+];
+
+const neighbourhood = regions.filter(
+  ({country, level, totalLevel}) => ['DE', 'AT', 'CH', 'NL'].includes(country) && level === totalLevel,
+);
+
+/** One more plant of the large installer. */
+function invent(id: number): Row {
+  let draw = chance(`type ${id}`);
+  const found = types.find(({share}) => (draw -= share) < 0) ?? types[0];
+  const {type, smallest, largest, grids} = found as (typeof types)[number];
+  const region = neighbourhood[id % neighbourhood.length];
+  const size = smallest * (largest / smallest) ** chance(`size ${id}`);
+  const capacity = Math.round(size * 10) / 10;
+  const grid = grids[id % grids.length] ?? 'EXCESS';
+  const tagIds = id % 4 === 0 ? [601 + (id % 5)] : [];
+  const name = plantName(id, type, region ? regionName('en', region) : '');
+  return [id, name, feld, region?.id, capacity, type, grid, {tagIds}];
+}
+
+const firstInvented = 9101;
+
+/** So many plants for the large installer, and those of the others. */
+export function createPlants(count: number, now: number): Plant[] {
+  const missing = count - table.filter(([, , party]) => party === feld).length;
+  const invented = Array.from({length: Math.max(0, missing)}, (_, index) => invent(firstInvented + index));
+  const oldest = Date.UTC(2020, 2) / 1000;
+  return [
+    ...table.map((row, index) => build(row, Date.UTC(2022, index, 5 + index) / 1000, now)),
+    ...invented.map(row => {
+      // The newest is some weeks old.
+      const age = chance(`age ${row[0]}`) * (now - oldest - 20 * daySeconds);
+      return build(row, Math.floor((oldest + age) / daySeconds) * daySeconds, now);
+    }),
+  ];
+}

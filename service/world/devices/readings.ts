@@ -1,0 +1,128 @@
+/** What a device measures, every five minutes. */
+import {dayAt, startOfDay} from '../energy/calendar';
+import {kilowattHours, momentSeconds, momentsOf, type Moment} from '../energy/flows';
+import {productionMeter} from '../energy/production';
+import {placeOf, type Plant} from '../plants';
+import type {Device, DeviceKind} from './devices';
+import {reachOf, troublesOf} from './troubles';
+
+export type Reading = Moment & {
+  /** Of an inverter, in W. */
+  power: number;
+  /** What an inverter has made on the day and since it began, in kWh. */
+  made: number;
+  madeEver: number;
+  /** What the plant has bought, fed in, charged and discharged on the day, in kWh. */
+  day: {buy: number; grid: number; charge: number; discharge: number};
+};
+
+export type Measure = {
+  /** The name under which it is stored and asked for. */
+  storageName: string;
+  name: string;
+  category: 'electric' | 'energy' | 'state';
+  unit: string;
+  value: (reading: Reading, device: Device) => number;
+};
+
+type Row = [Measure['storageName'], string, Measure['category'], string, Measure['value']];
+
+/** Some inverters measure on the side of the modules only. */
+const measuresOutput = ({id}: Device) => id % 7 !== 0;
+const efficiency = 0.97;
+
+const share = ({power}: Reading, {size}: Device) => Math.min(1, power / 1000 / (size || 1));
+const stringVoltage = (reading: Reading, device: Device, string: number) =>
+  reading.power > 0 ? 560 + 12 * string - 70 * share(reading, device) : 0;
+const stringPower = ({power}: Reading, string: number) => (power / efficiency) * (string === 1 ? 0.54 : 0.46);
+
+/** The grid is never quite still. */
+const sway = ({time}: Reading, phase: number) => Math.sin(time / 4700 + phase * 2);
+
+const strings = [1, 2].flatMap((string): Row[] => [
+  [`DV${string}`, `DC voltage PV${string}`, 'electric', 'V', (r, device) => stringVoltage(r, device, string)],
+  [
+    `DC${string}`,
+    `DC current PV${string}`,
+    'electric',
+    'A',
+    (r, device) => (r.power > 0 ? stringPower(r, string) / stringVoltage(r, device, string) : 0),
+  ],
+  [`DP${string}`, `DC power PV${string}`, 'electric', 'W', r => stringPower(r, string)],
+]);
+
+const phases = ['R', 'S', 'T'].flatMap((phase, index): Row[] => [
+  [`AV${index + 1}`, `AC voltage ${phase}`, 'electric', 'V', r => 231 + 3 * sway(r, index)],
+  [`AC${index + 1}`, `AC current ${phase}`, 'electric', 'A', r => r.power / 3 / (231 + 3 * sway(r, index))],
+  [`A_Fo${index + 1}`, `AC frequency ${phase}`, 'electric', 'Hz', r => 50 + 0.02 * sway(r, 7)],
+]);
+
+// prettier-ignore
+const table: Record<DeviceKind, Row[]> = {
+  INVERTER: [
+    ...strings,
+    ...phases,
+    ['APo_t1', 'Total AC output power', 'electric', 'W', (r, device) => (measuresOutput(device) ? r.power : 0)],
+    ['DPi_t1', 'Total DC input power', 'electric', 'W', r => r.power / efficiency],
+    ['Etdy_ge1', 'Daily production', 'energy', 'kWh', r => r.made],
+    ['Et_ge0', 'Total production', 'energy', 'kWh', r => r.madeEver],
+    ['INV_T0', 'Inverter temperature', 'state', '℃', (r, device) => 18 + 38 * share(r, device)],
+  ],
+  BATTERY: [
+    ['B_left_cap1', 'State of charge', 'electric', '%', r => r.soc],
+    ['B_P1', 'Battery power', 'electric', 'W', r => r.discharge - r.charge],
+    ['B_V1', 'Battery voltage', 'electric', 'V', r => 48 + 0.06 * r.soc],
+    ['Etdy_cg1', 'Charged on the day', 'energy', 'kWh', r => r.day.charge],
+    ['Etdy_dcg1', 'Discharged on the day', 'energy', 'kWh', r => r.day.discharge],
+    ['B_T1', 'Battery temperature', 'state', '℃', r => 21 + (r.charge + r.discharge) / 900],
+  ],
+  METER: [
+    ['PG_Pt1', 'Grid power', 'electric', 'W', r => r.grid - r.buy],
+    ['PG_V1', 'Grid voltage', 'electric', 'V', r => 231 + 3 * sway(r, 0)],
+    ['PG_F1', 'Grid frequency', 'electric', 'Hz', r => 50 + 0.02 * sway(r, 7)],
+    ['E_S_D', 'Fed in on the day', 'energy', 'kWh', r => r.day.grid],
+    ['E_B_D', 'Purchased on the day', 'energy', 'kWh', r => r.day.buy],
+  ],
+  COLLECTOR: [
+    ['SIGNAL', 'Signal strength', 'state', '%', (r, device) => signalOf(device) + 3 * sway(r, 0)],
+  ],
+};
+
+/** How well a logger is connected, in per cent. A few are hardly heard. */
+export const signalOf = ({id}: Device) => (id % 9 === 0 ? 12 : 45 + (id % 50));
+
+export const measuresOf = (kind: DeviceKind): Measure[] =>
+  table[kind].map(([storageName, name, category, unit, value]) => ({
+    storageName,
+    name,
+    category,
+    unit,
+    value,
+  }));
+
+/** The readings of a device on a day, as far as it has passed and the device has been heard. */
+export function readingsOf(plant: Plant, device: Device, day: number, now: number): Reading[] {
+  if (!device.since) return [];
+  const start = startOfDay(placeOf(plant).zone, day);
+  const end = startOfDay(placeOf(plant).zone, day + 1);
+  const silent = troublesOf(plant, start, end).filter(
+    trouble => trouble.fault.kind === 'COLLECTOR' && reachOf(plant.devices, trouble).includes(device),
+  );
+  const meter = device.kind === 'INVERTER' ? productionMeter(plant, end, device) : () => 0;
+  const atStart = meter(start);
+  const sums = {buy: 0, grid: 0, charge: 0, discharge: 0};
+
+  return momentsOf(plant, day, now)
+    .map(moment => {
+      for (const flow of Object.keys(sums) as (keyof typeof sums)[])
+        sums[flow] += moment[flow] * kilowattHours;
+      const madeEver = meter(moment.time + momentSeconds);
+      const power = (madeEver - meter(moment.time)) / kilowattHours;
+      return {...moment, power, made: madeEver - atStart, madeEver, day: {...sums}};
+    })
+    .filter(({time}) => !silent.some(({from, to}) => time >= from && time < to));
+}
+
+/** The last reading before a moment, on whatever day it was. */
+export const lastReading = (plant: Plant, device: Device, heard: number): Reading | undefined =>
+  readingsOf(plant, device, dayAt(placeOf(plant).zone, heard - 1), heard).at(-1);

@@ -1,0 +1,67 @@
+/** What the inverters of a plant have made, as a counter like the sunshine that they live on. */
+import {ofKind, type Device} from '../devices/devices';
+import {reachOf, troublesOf} from '../devices/troubles';
+import {placeOf, type Plant} from '../plants';
+import {chance} from '../sky';
+import {daySeconds} from '../sun';
+import {sunshineAt, type Sunshine} from './sunshine';
+
+/** Modules that take part between two moments, in kWp. A trouble is a span that takes some away. */
+type Span = {size: number; from: number; to: number; atFrom: number; atTo: number};
+
+type Meter = {sunshine: Sunshine; reachesUntil: number; spans: Span[]};
+
+/** How much of the sunshine arrives as electricity: modules age and gather dust. */
+const performanceRatio = (plantId: number) => 0.78 + 0.08 * chance(`performance ${plantId}`);
+
+function createMeter(plant: Plant, inverters: Device[], sunshine: Sunshine, until: number): Meter {
+  const reachesUntil = until + 30 * daySeconds;
+  const spans: Span[] = [];
+  const add = (size: number, from: number, to: number) => {
+    const same = spans.find(span => span.from === from && span.to === to);
+    if (same) same.size += size;
+    else spans.push({size, from, to, atFrom: sunshine(from), atTo: sunshine(Math.min(to, reachesUntil))});
+  };
+
+  const working = inverters.filter(({since}) => since);
+  for (const {size, since = 0} of working) add(size, since, Infinity);
+  const begin = Math.min(...working.map(({since = 0}) => since));
+  if (working.length) {
+    for (const trouble of troublesOf(plant, begin, reachesUntil)) {
+      if (!trouble.fault.loss) continue;
+      for (const device of reachOf(plant.devices, trouble)) {
+        if (working.includes(device)) add(-device.size * trouble.fault.loss, trouble.from, trouble.to);
+      }
+    }
+  }
+  return {sunshine, reachesUntil, spans};
+}
+
+/** Meters of plants and of single inverters. A plant whose devices change gets a new list, and so new meters. */
+const meters = new WeakMap<Device[], Map<Device | undefined, Meter>>();
+
+function findMeter(plant: Plant, inverter: Device | undefined, moment: number): Meter {
+  let ofPlant = meters.get(plant.devices);
+  if (!ofPlant) meters.set(plant.devices, (ofPlant = new Map()));
+  const sunshine = sunshineAt(placeOf(plant).position);
+  let meter = ofPlant.get(inverter);
+  if (!meter || meter.sunshine !== sunshine || meter.reachesUntil < moment) {
+    const inverters = inverter ? [inverter] : ofKind(plant.devices, 'INVERTER');
+    ofPlant.set(inverter, (meter = createMeter(plant, inverters, sunshine, moment)));
+  }
+  return meter;
+}
+
+/** The counter of a plant, or of one of its inverters, for moments up to a last one. In kWh. */
+export function productionMeter(plant: Plant, last: number, inverter?: Device): (moment: number) => number {
+  const {spans, sunshine} = findMeter(plant, inverter, last);
+  const ratio = performanceRatio(plant.id);
+  return moment => {
+    const now = sunshine(moment);
+    let total = 0;
+    for (const {size, from, to, atFrom, atTo} of spans) {
+      if (moment > from) total += size * ((moment < to ? now : atTo) - atFrom);
+    }
+    return total * ratio;
+  };
+}
