@@ -1,0 +1,12 @@
+/** What stands in the place of a chart that there are no data for. */
+import {Image, View, StyleSheet, type StyleProp, type ViewStyle} from 'react-native';
+import noChart from '@/resources/assets/no_chart.png';
+import {scaleSize} from '@/theme/screen';
+
+export const NoChartView = ({style}: {style?: StyleProp<ViewStyle>}) => (
+  <View style={style}>
+    <Image source={noChart} resizeMode="contain" style={styles.picture} />
+  </View>
+);
+
+const styles = StyleSheet.create({picture: {width: scaleSize(162), height: scaleSize(122)}});

@@ -1,0 +1,61 @@
+/** The state of charge of a plant's battery over one day, as a bar for every half hour. */
+import {PeriodType} from '@/foundation/enums/periodType';
+import {PlantGridType} from '@/foundation/enums/plant';
+import {ColorPalette} from '@/theme/palette';
+import type {ChartData, ChartPoint, OriginChartData} from './chartData';
+import {getSelectedParameterChartData} from './getSelectedParameterChartData';
+import {listPlantBatteryParameterType} from './plantParameters';
+
+const KEY = 'batterySoc';
+const HALF_HOUR = 1800;
+const SLOTS = 48;
+const HOURS = ['00:00', '03:00', '06:00', '09:00', '12:00', '15:00', '18:00', '21:00'];
+
+export function buildStateOfChargeChart(
+  originChartData: OriginChartData | null | undefined,
+  zeroClock = 0,
+): ChartData {
+  const dayParameterList = listPlantBatteryParameterType(PlantGridType.GEN_GRID_USE_BTR.key, PeriodType.Day)
+    .filter(({key}) => key === KEY)
+    .map(parameter => ({...parameter, isSelected: true, enableInView: true}));
+  const chart = getSelectedParameterChartData({
+    originChartData,
+    dayParameterList,
+    periodType: PeriodType.Day,
+    name: String(PeriodType.Day),
+  });
+  return {
+    ...chart,
+    dataSets: {
+      ...chart.dataSets,
+      datas: dayParameterList.map(({key, title}) => ({
+        name: key,
+        title,
+        color: ColorPalette.OEMChartCharge,
+        axisDependency: 'left',
+        datas: halfHours(originChartData?.[KEY]?.datas ?? [], zeroClock),
+      })),
+    },
+    leftAxisConfig: {...chart.leftAxisConfig, max: 100, labelCount: 5},
+    xAxisConfig: {
+      ...chart.xAxisConfig,
+      labelCount: 9,
+      intervalList: HOURS.flatMap(hour => Array<string>(SLOTS / HOURS.length).fill(hour)),
+      centerLabelEnabled: true,
+      labelCountForce: true,
+      min: 0,
+      max: SLOTS - 1,
+    },
+  };
+}
+
+/** Of several readings in one half hour the last one counts. */
+function halfHours(readings: ChartPoint[], zeroClock: number): ChartPoint[] {
+  const lastReadings = new Map(readings.map(reading => [Math.floor(reading.x / HALF_HOUR), reading]));
+  return Array.from({length: SLOTS}, (_, x) => ({
+    x,
+    y: lastReadings.get(x)?.y ?? 0,
+    value: lastReadings.get(x)?.value ?? null,
+    timeStamp: zeroClock + HALF_HOUR * x,
+  }));
+}

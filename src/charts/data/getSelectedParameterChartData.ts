@@ -1,0 +1,46 @@
+/** Draws the chosen series of a plant. Another choice needs no new request. */
+import {PeriodType, type Period} from '@/foundation/enums/periodType';
+import type {TempUnitItem} from '@/foundation/units/temperature';
+import {VarType} from '@/foundation/units/units';
+import {ColorPalette} from '@/theme/palette';
+import {buildChart, type ChosenSeries} from './buildChart';
+import {parametersOf, type ParameterLists} from './buildPlantOriginChartData';
+import type {ChartData, OriginChartData, OtherChartData} from './chartData';
+
+export function getSelectedParameterChartData({
+  originChartData,
+  periodType,
+  name,
+  tempUnit,
+  ...lists
+}: ParameterLists & {
+  originChartData: OriginChartData | null | undefined;
+  periodType: Period;
+  name: string;
+  tempUnit?: TempUnitItem;
+}): ChartData {
+  const chosen: ChosenSeries[] = [];
+  const otherDataList: OtherChartData[] = [];
+  for (const parameter of parametersOf(lists, periodType)) {
+    const {key, title, color = ColorPalette.black} = parameter;
+    const source = originChartData?.[key];
+    if (!source || !parameter.isSelected || !parameter.enableInView) continue;
+    if (!source.isUnitNormalizationEnable) {
+      otherDataList.push({...source, name: key, title});
+      continue;
+    }
+    const isFahrenheit = parameter.unit === VarType.TEMP && tempUnit?.value === 'F';
+    chosen.push({name: key, title, color, source, unit: isFahrenheit ? VarType.TEMP_F : parameter.unit});
+  }
+
+  const chart = buildChart(chosen, periodType, name);
+  const weather = periodType === PeriodType.Day || periodType === PeriodType.Month ? otherDataList[0] : null;
+  return {
+    ...chart,
+    xAxisConfig: {
+      ...chart.xAxisConfig,
+      ...(weather && {datas: weather.datas, iconSize: 15, iconMarginTop: 3}),
+    },
+    otherDataList,
+  };
+}

@@ -1,0 +1,111 @@
+/** The rows of figures above the chart of a plant. */
+import type {MessageKey} from '@/catalogue';
+import {Constant} from '@/foundation/config/constant';
+import {PeriodType, type Period} from '@/foundation/enums/periodType';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {timeInZone} from '@/foundation/units/dateTime';
+import {convert, VarType, type UnitValue, type ValueKind} from '@/foundation/units/units';
+
+export type StatisticsDataType = {
+  title: string;
+  key: string;
+  unit: ValueKind;
+  /** Shown also on the latest day, which is not over yet. */
+  isLastDayShown: boolean;
+};
+
+export type ChartStatisticsRow = Pick<StatisticsDataType, 'title' | 'key' | 'unit'> & {value: UnitValue};
+
+/** The statistics of an answer: a figure for the key of each row. */
+export type ChartStatistics = {acceptDay?: string | number | null} & Record<
+  string,
+  number | string | null | undefined
+>;
+
+const figures: Record<string, Pick<StatisticsDataType, 'unit' | 'isLastDayShown'>> = {
+  generationValue: {unit: VarType.ENERGY, isLastDayShown: true},
+  fullPowerHoursDay: {unit: VarType.HOUR, isLastDayShown: true},
+  irradiate: {unit: VarType.IRRADIATE, isLastDayShown: true},
+  pr: {unit: VarType.PERCENT, isLastDayShown: false},
+  cpr: {unit: VarType.PERCENT, isLastDayShown: false},
+  theoreticalGeneration: {unit: VarType.ENERGY, isLastDayShown: false},
+  useValue: {unit: VarType.ENERGY, isLastDayShown: true},
+  chargeValue: {unit: VarType.ENERGY, isLastDayShown: true},
+  dischargeValue: {unit: VarType.ENERGY, isLastDayShown: true},
+};
+
+type Titles = Partial<Record<keyof typeof figures, MessageKey>>;
+
+const useTitles: Titles = {useValue: 'report39', chargeValue: 'plant487', dischargeValue: 'plant488'};
+
+const dayTitles: Titles = {
+  generationValue: 'businessKey_121_1_0',
+  fullPowerHoursDay: 'businessKey_121_1_1',
+  irradiate: 'businessKey_121_1_3',
+  pr: 'businessKey_121_1_141',
+  cpr: 'l130',
+  theoreticalGeneration: 'l68',
+  ...useTitles,
+};
+const monthTitles: Titles = {
+  generationValue: 'businessKey_121_1_182',
+  fullPowerHoursDay: 'businessKey_121_1_183',
+  irradiate: 'businessKey_121_1_186',
+  theoreticalGeneration: 'l69',
+  pr: 'businessKey_121_1_187',
+  cpr: 'm52',
+  ...useTitles,
+};
+const yearTitles: Titles = {
+  generationValue: 'businessKey_121_1_222',
+  fullPowerHoursDay: 'businessKey_121_1_223',
+  irradiate: 'businessKey_121_1_226',
+  pr: 'businessKey_121_1_227',
+  theoreticalGeneration: 'l70',
+  ...useTitles,
+};
+const totalTitles: Titles = {
+  generationValue: 'effect_plantDetail_151_1_6',
+  fullPowerHoursDay: 'businessKey_121_1_69',
+  irradiate: 'businessKey_121_1_72',
+  pr: 'businessKey_121_1_73',
+  theoreticalGeneration: 'l132',
+  ...useTitles,
+};
+
+const rowsOf = (titles: Titles): StatisticsDataType[] =>
+  Object.entries(titles).map(([key, title]) => ({title: i18nt(title!), key, ...figures[key]!}));
+
+export const listPlantDayStatisticsDataType = () => rowsOf(dayTitles);
+export const listPlantMonthStatisticsDataType = () => rowsOf(monthTitles);
+export const listPlantYearStatisticsDataType = () => rowsOf(yearTitles);
+export const listPlantTotalStatisticsDataType = () => rowsOf(totalTitles);
+
+const rowsByPeriod: Partial<Record<Period, () => StatisticsDataType[]>> = {
+  [PeriodType.Day]: listPlantDayStatisticsDataType,
+  [PeriodType.Month]: listPlantMonthStatisticsDataType,
+  [PeriodType.Year]: listPlantYearStatisticsDataType,
+  [PeriodType.Total]: listPlantTotalStatisticsDataType,
+};
+
+export function buildPlantChartStatisticsDataList({
+  statisticData,
+  periodType,
+  maxDate,
+  timezone,
+}: {
+  statisticData: ChartStatistics | null | undefined;
+  periodType: Period;
+  maxDate: Date;
+  timezone: string | null | undefined;
+}): ChartStatisticsRow[] {
+  if (!statisticData) return [];
+  const isLatestDay =
+    periodType === PeriodType.Day &&
+    String(statisticData.acceptDay) ===
+      timeInZone(Number(maxDate) / 1000, timezone, Constant.DATE_FOMRATER.CHART_STATISTICS_DATE);
+  const rows = rowsByPeriod[periodType]?.() ?? [];
+  return rows
+    .filter(({isLastDayShown}) => isLastDayShown || !isLatestDay)
+    .map(({title, key, unit}) => ({title, key, unit, value: convert(statisticData[key], unit)}));
+}

@@ -1,0 +1,33 @@
+/** Chooses the period and the date of a chart: a grey bar with the shown period as a card on it. */
+import {StyleSheet} from 'react-native';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing} from '@/theme/spacing';
+import {PeriodBar, type PeriodBarLook} from './PeriodBar';
+import type {PeriodBarProps} from './usePeriodBar';
+
+export const ChartDateBar = (bar: PeriodBarProps) => <PeriodBar {...bar} look={look} />;
+
+const styles = StyleSheet.create({
+  tabs: {
+    height: scaleSize(32),
+    marginHorizontal: spacing.s16,
+    padding: scaleSize(2),
+    borderRadius: radius.card,
+    backgroundColor: ColorPalette.fECEDEF,
+  },
+  shownTab: {
+    borderRadius: scaleSize(6),
+    backgroundColor: ColorPalette.white,
+    boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.12)',
+  },
+  // The arrows are as high as a finger, which leaves a space of 18 above and below the date.
+  dateRow: {marginVertical: scaleSize(6)},
+  beside: {alignItems: 'flex-end', paddingRight: spacing.s16},
+});
+
+const look: PeriodBarLook = {
+  ...styles,
+  text: {t13: true, color: ColorPalette.f686666},
+  shownText: {t13: true, bold: true},
+};

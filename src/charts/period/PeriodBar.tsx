@@ -1,0 +1,87 @@
+/** The periods of a chart as tabs, and its date between two arrows. The two controls differ in their look. */
+import {StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle} from 'react-native';
+import {spoken} from '@/foundation/i18n/spoken';
+import {scaleSize} from '@/theme/screen';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {Icon} from '@/ui/icons/Icon';
+import {SubText, type SubTextProps} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {usePeriodBar, type PeriodBarProps} from './usePeriodBar';
+
+export type PeriodBarLook = {
+  tabs: StyleProp<ViewStyle>;
+  shownTab: ViewStyle;
+  text: SubTextProps;
+  shownText: SubTextProps;
+  dateRow: ViewStyle;
+  /** What stands beside the date. */
+  beside?: ViewStyle;
+};
+
+export function PeriodBar({look, ...props}: PeriodBarProps & {look: PeriodBarLook}) {
+  const {tabs, label, goBack, goOn, pickDate} = usePeriodBar(props);
+  return (
+    <View style={props.style}>
+      {tabs.length > 0 && (
+        <View accessibilityRole="tablist" style={[styles.row, look.tabs]}>
+          {tabs.map(({period, title, isShown, onPress}) => (
+            <SubTouchableOpacity
+              key={period}
+              accessibilityRole="tab"
+              aria-selected={isShown}
+              hitSlop={{top: spacing.s8, bottom: spacing.s4}}
+              onPress={onPress}
+              style={[styles.tab, isShown && look.shownTab]}
+            >
+              <SubText numberOfLines={1} {...(isShown ? look.shownText : look.text)}>
+                {title}
+              </SubText>
+            </SubTouchableOpacity>
+          ))}
+        </View>
+      )}
+      <View style={[styles.row, look.dateRow]}>
+        <View style={styles.date}>
+          <Arrow label={spoken('previous')} onPress={goBack} />
+          <TouchableOpacity
+            accessibilityRole="button"
+            disabled={!pickDate}
+            onPress={pickDate}
+            style={styles.label}
+          >
+            <SubText t14 numberOfLines={1}>
+              {label}
+            </SubText>
+          </TouchableOpacity>
+          <Arrow label={spoken('next')} onPress={goOn} style={styles.forward} />
+        </View>
+        {props.children && <View style={[styles.beside, look.beside]}>{props.children}</View>}
+      </View>
+    </View>
+  );
+}
+
+type ArrowProps = {label: string; onPress: (() => void) | undefined; style?: ViewStyle};
+
+const Arrow = ({label, onPress, style}: ArrowProps) => (
+  <TouchableOpacity
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    disabled={!onPress}
+    onPress={onPress}
+    style={[styles.arrow, !onPress && styles.disabled]}
+  >
+    <Icon name="back" size={scaleSize(20)} style={style} />
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center'},
+  tab: {flex: 1, height: '100%', alignItems: 'center', justifyContent: 'center', paddingHorizontal: 2},
+  date: {flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
+  beside: {flex: 1, alignItems: 'center'},
+  arrow: {width: touchTarget, height: touchTarget, alignItems: 'center', justifyContent: 'center'},
+  forward: {transform: [{rotate: '180deg'}]},
+  disabled: {opacity: 0.5},
+  label: {flexShrink: 1, height: touchTarget, justifyContent: 'center'},
+});

@@ -1,0 +1,36 @@
+/** Chooses the period and the date of a chart: underlined tabs, the date between two lines. */
+import {StyleSheet} from 'react-native';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {PeriodBar, type PeriodBarLook} from './PeriodBar';
+import type {PeriodBarProps} from './usePeriodBar';
+
+type PeriodPickerProps = PeriodBarProps & {
+  /** Beside the tabs, on the design. */
+  periodMarginHorizontal?: number;
+};
+
+export const PeriodPicker = ({periodMarginHorizontal = 16, ...bar}: PeriodPickerProps) => (
+  <PeriodBar
+    {...bar}
+    look={{...look, tabs: [styles.tabs, {paddingHorizontal: scaleSize(periodMarginHorizontal)}]}}
+  />
+);
+
+const styles = StyleSheet.create({
+  tabs: {height: scaleSize(40), backgroundColor: ColorPalette.white},
+  shownTab: {paddingTop: 2, borderBottomWidth: 2, borderBottomColor: ThemePalette.themeColor},
+  dateRow: {
+    height: scaleSize(40),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: ColorPalette.divideLine,
+  },
+});
+
+const look: Omit<PeriodBarLook, 'tabs'> = {
+  shownTab: styles.shownTab,
+  text: {t14: true},
+  shownText: {t14: true, theme: true, bold: true},
+  dateRow: styles.dateRow,
+};

@@ -1,0 +1,84 @@
+/** What both controls for the period of a chart do. The owner keeps the period and its dates. */
+import {useEffect, useEffectEvent, type ReactNode} from 'react';
+import type {StyleProp, ViewStyle} from 'react-native';
+import type {MessageKey} from '@/catalogue';
+import {PeriodType, type Period} from '@/foundation/enums/periodType';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {showDatetimePickerDialog} from '@/ui/dialogs/DateTimePicker';
+import {
+  baseDate,
+  dateParts,
+  firstDate,
+  neighbourDate,
+  notAfter,
+  periodLabel,
+  pickerMode,
+  type DateParts,
+  type PeriodDates,
+} from './periodDates';
+
+export type PeriodBarProps = PeriodDates & {
+  originPeriodType: Period;
+  /** Which tabs there are. */
+  day?: boolean;
+  week?: boolean;
+  month?: boolean;
+  year?: boolean;
+  total?: boolean;
+  /** Shows everything, but takes no press. */
+  disableDataBar?: boolean;
+  onDateChange?: (period: Period, parts: DateParts, date: Date) => void;
+  onLatestStatusChanged?: (status: {isLatest: boolean}) => void;
+  /** Stands beside the date. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+};
+
+const tabs = [
+  {flag: 'day', period: PeriodType.Day, title: 'index_26_1_0'},
+  {flag: 'week', period: PeriodType.Week, title: 'index_26_1_1'},
+  {flag: 'month', period: PeriodType.Month, title: 'index_26_1_2'},
+  {flag: 'year', period: PeriodType.Year, title: 'index_26_1_3'},
+  {flag: 'total', period: PeriodType.Total, title: 'index_26_1_4'},
+] as const satisfies {flag: keyof PeriodBarProps; period: Period; title: MessageKey}[];
+
+export function usePeriodBar(bar: PeriodBarProps) {
+  const {originPeriodType: period, disableDataBar = false, onDateChange, onLatestStatusChanged} = bar;
+  const date = baseDate(period, bar);
+  const label = periodLabel(period, date, bar);
+  const isLatestAt = (of: Period, at: Date | undefined) => !neighbourDate(of, at, bar, 1);
+  const isLatest = isLatestAt(period, date);
+
+  const report = useEffectEvent(() => date && onLatestStatusChanged?.({isLatest}));
+  useEffect(() => void report(), [label, isLatest]);
+
+  const change = (next: Period, nextDate: Date | undefined) => {
+    if (disableDataBar || !nextDate || !bar.maxDate) return;
+    onLatestStatusChanged?.({isLatest: isLatestAt(next, nextDate)});
+    onDateChange?.(next, dateParts(nextDate), nextDate);
+  };
+  const stepTo = (neighbour: Date | undefined) => neighbour && (() => change(period, neighbour));
+  const mode = pickerMode(period);
+
+  return {
+    tabs: tabs
+      .filter(({flag}) => bar[flag])
+      .map(tab => ({
+        period: tab.period,
+        title: i18nt(tab.title),
+        isShown: tab.period === period,
+        onPress: () => tab.period !== period && change(tab.period, firstDate(tab.period, bar)),
+      })),
+    label,
+    /** Absent where there is nothing to go to. */
+    goBack: stepTo(neighbourDate(period, date, bar, -1)),
+    goOn: stepTo(neighbourDate(period, date, bar, 1)),
+    pickDate:
+      mode && bar.maxDate && !disableDataBar
+        ? () =>
+            showDatetimePickerDialog(date, mode, picked =>
+              change(period, bar.maxDate ? notAfter(picked, bar.maxDate) : picked),
+            )
+        : undefined,
+  };
+}

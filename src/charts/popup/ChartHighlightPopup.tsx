@@ -1,0 +1,71 @@
+/** Shows the values of the touched point above a chart. */
+import {ScrollView, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle} from 'react-native';
+import {spoken} from '@/foundation/i18n/spoken';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing} from '@/theme/spacing';
+import {Icon} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+import {TouchMargin, touchReach} from '@/ui/widgets/TouchMargin';
+import type {ChartHighlightContent, PopupSide} from './highlightContent';
+
+type ChartHighlightPopupProps = {
+  position: PopupSide;
+  chartData: ChartHighlightContent;
+  onClosePress: () => void;
+  customStyle?: StyleProp<ViewStyle>;
+};
+
+export function ChartHighlightPopup({
+  position,
+  chartData,
+  onClosePress,
+  customStyle,
+}: ChartHighlightPopupProps) {
+  return (
+    <View style={[styles.popup, styles[position], customStyle]}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <SubText t12 color={ColorPalette.white} shouldShowPlaceholder style={styles.date}>
+          {chartData.date}
+        </SubText>
+        {chartData.list.map(({title, value}, index) => (
+          <SubText key={index} t10 color={ColorPalette.white}>
+            {`${title} ${value}`}
+          </SubText>
+        ))}
+      </ScrollView>
+      <TouchableOpacity
+        accessibilityRole="button"
+        accessibilityLabel={spoken('close')}
+        hitSlop={reach}
+        onPress={onClosePress}
+        style={styles.close}
+      >
+        <TouchMargin {...reach} />
+        <Icon name="remove" size={CLOSE_SIZE} color={ColorPalette.white} />
+      </TouchableOpacity>
+    </View>
+  );
+}
+
+const CLOSE_SIZE = scaleSize(16);
+const side = touchReach(CLOSE_SIZE);
+const reach = {top: side, right: side, bottom: side, left: side};
+
+const styles = StyleSheet.create({
+  popup: {
+    position: 'absolute',
+    zIndex: 99,
+    top: scaleSize(10),
+    width: scaleSize(150),
+    maxHeight: scaleSize(200),
+    borderRadius: radius.small,
+    backgroundColor: '#00000080',
+  },
+  // Inside the chart, or Android would not hear a press on the cross; and never above the touched point.
+  left: {left: 0},
+  right: {right: 0},
+  content: {padding: spacing.s8, rowGap: scaleSize(2)},
+  date: {marginRight: spacing.s16},
+  close: {position: 'absolute', top: scaleSize(4), right: scaleSize(4)},
+});

@@ -1,0 +1,72 @@
+/** Divides the area of a chart: grid lines and their values at the sides, times and weather below. */
+import {scaleLinear, type ScaleLinear} from 'd3-scale';
+import type {ChartAxisConfig, ChartData} from '@/charts/data/chartData';
+import {setFontSize} from '@/theme/screen';
+import {axisText, textWidth} from './labels';
+
+export type Size = {width: number; height: number};
+type Scale = ScaleLinear<number, number>;
+
+export type Frame = {
+  left: number;
+  right: number;
+  top: number;
+  bottom: number;
+  fontSize: number;
+  /** From values to heights, on either axis. */
+  scales: {left: Scale; right: Scale};
+  /** The heights of the grid lines, with their values at the sides. */
+  lines: {y: number; isZero: boolean; left?: string; right?: string}[];
+  units: {left: string; right: string};
+};
+
+const FONT_SIZE = 9;
+const MARGIN = 6;
+
+/** The lines of a chart for which nothing is known yet. */
+const emptyAxis = {intervalList: [5, 4, 3, 2, 1, 0], min: 0, max: 5, drawLabels: false, digits: 0, unit: ''};
+
+type Axis = Pick<ChartAxisConfig, keyof typeof emptyAxis>;
+
+const labelsOf = (axis: Axis | null | undefined): string[] =>
+  axis?.drawLabels ? linesOf(axis).map(value => axisText(value, axis.digits)) : [];
+
+/** An axis may end below its highest line. */
+const linesOf = ({intervalList, min, max}: Axis) =>
+  intervalList.filter(value => value >= min && value <= max);
+
+export function frameOf(
+  {leftAxisConfig, rightAxisConfig, xAxisConfig}: Partial<ChartData>,
+  {width, height}: Size,
+  /** How far labels of the x axis may stand beyond its ends. */
+  overhang: (fontSize: number) => number,
+): Frame {
+  const fontSize = Math.max(FONT_SIZE, setFontSize(leftAxisConfig?.fontSize ?? FONT_SIZE));
+  const leftAxis: Axis = leftAxisConfig ?? emptyAxis;
+  const leftTexts = labelsOf(leftAxis);
+  const rightTexts = labelsOf(rightAxisConfig);
+  const {iconSize = 0, iconMarginTop = 0, datas: weather = []} = xAxisConfig ?? {};
+  const weatherSize = weather.length > 0 ? iconSize : 0;
+  const besides = (texts: string[]) =>
+    Math.max(overhang(fontSize), weatherSize / 2, ...texts.map(text => textWidth(text, fontSize) + MARGIN));
+
+  const top = fontSize + (leftAxis.unit || rightAxisConfig?.unit ? 2 * MARGIN : 0);
+  const bottom = Math.max(top, height - fontSize - MARGIN - 2 - (weatherSize && weatherSize + iconMarginTop));
+  const scaleOf = ({min, max}: Axis) => scaleLinear([min, max], [bottom, top]);
+  const scales = {left: scaleOf(leftAxis), right: scaleOf(rightAxisConfig ?? leftAxis)};
+  return {
+    left: besides(leftTexts),
+    right: width - besides(rightTexts),
+    top,
+    bottom,
+    fontSize,
+    scales,
+    lines: linesOf(leftAxis).map((value, index) => ({
+      y: scales.left(value),
+      isZero: value === 0,
+      left: leftTexts[index],
+      right: rightTexts[index],
+    })),
+    units: {left: leftAxis.unit, right: rightAxisConfig?.unit ?? ''},
+  };
+}

@@ -1,0 +1,2 @@
+/** The font of drawn texts: a phone takes its own. */
+export const labelFamily: string | undefined = undefined;

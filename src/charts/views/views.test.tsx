@@ -1,0 +1,149 @@
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {State} from 'react-native-gesture-handler';
+import {fireGestureHandler, getByGestureTestId} from 'react-native-gesture-handler/jest-utils';
+import {ChartWithPopup} from '@/charts/ChartWithPopup';
+import type {ChartData, ChartParameter} from '@/charts/data/chartData';
+import {processChartData} from '@/charts/data/processChartData';
+import {PeriodType, type Period} from '@/foundation/enums/periodType';
+import {VarType, type ValueKind} from '@/foundation/units/units';
+import {barsOf, groupBars} from './bars';
+import {curveOf} from './curves';
+import {thinOut} from './labels';
+import {hoursAxis} from './xAxis';
+
+const MIDNIGHT = Date.UTC(2024, 4, 1) / 1000;
+const parameterOf = (key: string, unit: ValueKind): ChartParameter => ({
+  key,
+  title: key,
+  unit,
+  isSelected: true,
+});
+const parameterList = [parameterOf('power', VarType.POWER)];
+
+function chartOf(periodType: Period, ...values: (number | string)[]): ChartData {
+  const datas = values.map((y, index) => ({
+    x: index * 3600,
+    y,
+    value: y,
+    timeStamp: MIDNIGHT + index * 3600,
+  }));
+  const numbers = values.map(Number);
+  const power = {datas, max: Math.max(0, ...numbers), min: Math.min(0, ...numbers)};
+  return processChartData({power}, parameterList, periodType, '');
+}
+
+function show(chartData: Partial<ChartData> | null) {
+  render(<ChartWithPopup chartData={chartData} parameterList={parameterList} timezone="Nowhere/Land" />);
+  const chart = screen.queryByRole('img');
+  if (chart) fireEvent(chart, 'layout', {nativeEvent: {layout: {width: 300, height: 200}}});
+}
+
+test.each<[string, Partial<ChartData> | null]>([
+  ['no record', null],
+  ['an empty record', {}],
+  ['no points', chartOf(PeriodType.Day)],
+  ['one point', chartOf(PeriodType.Day, 3)],
+  ['only zero', chartOf(PeriodType.Month, 0, 0)],
+  ['only negative values', chartOf(PeriodType.Month, -3, -40)],
+  ['text and huge values', chartOf(PeriodType.Day, '12.5', 1e12)],
+  ['values that are none', chartOf(PeriodType.Day, 'null', NaN)],
+])('%s: nothing on the chart reads or is drawn as NaN', (_, chartData) => {
+  show(chartData);
+  expect(JSON.stringify(screen.toJSON())).not.toMatch(/NaN|Infinity/);
+});
+
+describe('a finger on a day', () => {
+  const drag = (...places: number[]) =>
+    act(async () =>
+      fireGestureHandler(getByGestureTestId('drag'), [
+        {state: State.BEGAN, x: places[0]},
+        ...places.map(x => ({state: State.ACTIVE, x})),
+        {state: State.END},
+      ]),
+    );
+  const tap = (x: number) =>
+    act(async () =>
+      fireGestureHandler(getByGestureTestId('tap'), [
+        {state: State.BEGAN, x},
+        {state: State.ACTIVE, x},
+        {state: State.END, x},
+      ]),
+    );
+  const shown = () => screen.queryByText(/^\d\d:00:00$/)?.props.children;
+
+  beforeEach(() => show(chartOf(PeriodType.Day, ...Array.from({length: 24}, (_, hour) => hour))));
+
+  test('reads the nearest point, and lets go of it', async () => {
+    await drag(0, 80, 299);
+    expect(shown()).toBe('23:00:00');
+    expect(screen.getByText('power 23W')).toBeTruthy();
+    await tap(299);
+    expect(shown()).toBeUndefined();
+  });
+
+  test('reads a point again whose values were closed', async () => {
+    await tap(0);
+    await act(async () => fireEvent.press(screen.getByRole('button', {name: 'Close'})));
+    expect(shown()).toBeUndefined();
+    await tap(0);
+    expect(shown()).toBe('00:00:00');
+  });
+
+  test('leaves nothing behind on another chart', async () => {
+    await tap(0);
+    const other = chartOf(PeriodType.Day, 5);
+    screen.rerender(<ChartWithPopup chartData={other} parameterList={parameterList} />);
+    expect(shown()).toBeUndefined();
+  });
+});
+
+const same = (value: number) => value;
+
+test('a curve is open where readings are missing, and a lone reading is a dot', () => {
+  const points = [0, 5, 10, 20, 60, 100, 105].map(x => ({x, y: 1, value: 1, timeStamp: x}));
+  const {line, dots} = curveOf(points, same, same);
+  expect(line.match(/M[\d.]+/g)).toEqual(['M0', 'M60', 'M100']);
+  expect(dots).toBe('M60 1h0');
+});
+
+test.each([
+  [1, 200],
+  [6, 9],
+  [12, 8],
+])('%i bars in a slot of %i stay inside it and can be seen', (count, slotWidth) => {
+  const {width, startOf} = groupBars(count, slotWidth);
+  expect(width).toBeGreaterThanOrEqual(1.5);
+  expect(width).toBeLessThanOrEqual(18);
+  expect(startOf(0)).toBeGreaterThanOrEqual(-slotWidth / 2);
+  expect(startOf(count - 1) + width).toBeLessThanOrEqual(slotWidth / 2);
+});
+
+test('a value that is nearly nothing still has a bar, above or below the line', () => {
+  const points = [0.001, -0.001, 0].map((y, x) => ({x, y, value: y, timeStamp: x}));
+  const bars = barsOf(points, 4, same, value => 100 - value)
+    .split('z')
+    .filter(Boolean);
+  expect(bars.map(bar => /q0 (-?\d)/.exec(bar)?.[1])).toEqual(['-1', '1']);
+});
+
+test('labels never touch', () => {
+  const labels = Array.from({length: 31}, (_, index) => ({text: String(index + 1), x: index * 8}));
+  const kept = thinOut(labels, 9, 15);
+  expect(kept.map(({text}) => text)).toEqual(['1', '4', '7', '10', '13', '16', '19', '22', '25', '28', '31']);
+});
+
+test.each([
+  ['a day of 23 hours', '2024-03-31', 11, 23],
+  ['a day of 25 hours', '2024-10-27', 13, 25],
+  ['a usual day', '2024-05-01', 12, 24],
+])('%s: noon stands where the clocks show it', (_, date, hoursToNoon, length) => {
+  const midnight = new Date(`${date}T00:00:00`).getTime() / 1000;
+  const chart = chartOf(PeriodType.Day, 1).dataSets.datas.map(series => ({
+    ...series,
+    datas: [{x: 0, y: 1, value: 1, timeStamp: midnight}],
+  }));
+  const frame = {left: 0, right: length * 10, fontSize: 9} as Parameters<typeof hoursAxis.build>[0];
+  const {labels} = hoursAxis.build(frame, chart, undefined, 'Europe/Berlin');
+  expect(labels.find(({text}) => text === '12:00')?.x).toBeCloseTo(hoursToNoon * 10);
+  expect(labels.at(-1)).toEqual({text: '24:00', x: length * 10});
+});
