@@ -3,9 +3,15 @@ import {existsSync, readFileSync} from 'node:fs';
 import {join} from 'node:path';
 import type {ExpoConfig} from 'expo/config';
 import {require as load} from 'tsx/cjs/api';
+import type {MessageKey} from './src/catalogue';
 
 const {readDeployment}: typeof import('./src/foundation/config/deploymentFile') = load(
   './src/foundation/config/deploymentFile.ts',
+  __filename,
+);
+
+const {LanguageType}: typeof import('./src/foundation/enums/app') = load(
+  './src/foundation/enums/app.ts',
   __filename,
 );
 
@@ -16,11 +22,18 @@ function installation() {
   if (process.env.VANTRELO_FOR_JOURNEYS) return readDeployment(undefined).deployment;
   const file = inProject('deployment.json');
   const text = existsSync(file) ? readFileSync(file, 'utf8') : undefined;
-  const {deployment, problem} = readDeployment(text, {
-    host: process.env.VANTRELO_SERVICE_HOST,
-    chinaPort: process.env.VANTRELO_PORT_CHINA,
-    internationalPort: process.env.VANTRELO_PORT_INTERNATIONAL,
-  });
+  // Android Studio and Xcode do not say what they build, so all but what is surely none may be a release.
+  const isRelease = !['development', 'test'].includes(process.env.NODE_ENV ?? '');
+  const {deployment, problem} = readDeployment(
+    text,
+    {
+      host: process.env.VANTRELO_SERVICE_HOST,
+      chinaPort: process.env.VANTRELO_PORT_CHINA,
+      internationalPort: process.env.VANTRELO_PORT_INTERNATIONAL,
+    },
+    isRelease,
+  );
+  if (problem && isRelease) throw new Error(`Nothing is built: deployment.json has a fault. ${problem}`);
   // The build tools read this file several times, in several processes; one message is enough.
   if (problem && !process.env.VANTRELO_DEPLOYMENT_REPORTED) {
     process.env.VANTRELO_DEPLOYMENT_REPORTED = 'yes';
@@ -40,9 +53,23 @@ const picture = (name: string) => {
 const androidLinks = ['tel', 'baidumap', 'amapuri', 'google.navigation'];
 const iosLinks = ['baidumap', 'iosamap', 'comgooglemaps', 'maps'];
 
-const camera = 'Vantrelo takes pictures of plants and scans the codes of devices.';
-const photos = 'Vantrelo uses the pictures that you choose for plants, accounts and organisations.';
-const whereabouts = 'Vantrelo finds the position of a plant and the way to it.';
+const languages = Object.values(LanguageType).map(({code}) => code);
+
+/** The messages that tell the user of an iPhone what the application needs each of these for. */
+const purposes = {
+  NSBluetoothAlwaysUsageDescription: 'system_permission17',
+  NSCameraUsageDescription: 'system_permission6',
+  NSLocationWhenInUseUsageDescription: 'system_permission2',
+  NSPhotoLibraryAddUsageDescription: 'system_permission27',
+  NSPhotoLibraryUsageDescription: 'system_permission24',
+} satisfies Record<string, MessageKey>;
+
+/** Packages ask for these unless they are told not to; the application does without. */
+const unusedOnIphones = {
+  locationAlwaysAndWhenInUsePermission: false,
+  locationAlwaysPermission: false,
+  motionUsagePermission: false,
+};
 
 const config: ExpoConfig = {
   name: 'Vantrelo',
@@ -55,10 +82,7 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: 'com.vantrelo.business',
     buildNumber: '1',
-    infoPlist: {
-      LSApplicationQueriesSchemes: iosLinks,
-      NSBluetoothAlwaysUsageDescription: 'Vantrelo connects to data loggers over Bluetooth.',
-    },
+    infoPlist: {LSApplicationQueriesSchemes: iosLinks},
   },
   android: {
     package: 'com.vantrelo.business',
@@ -75,21 +99,28 @@ const config: ExpoConfig = {
       'CALL_PHONE',
       'POST_NOTIFICATIONS',
     ].map(permission => `android.permission.${permission}`),
-    // The native projects are made with it, for the error screen of development builds.
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    blockedPermissions: [
+      // The native projects are made with it, for the error screen of development builds.
+      'SYSTEM_ALERT_WINDOW',
+      // Packages bring these along; the system's own picker hands over the pictures that are chosen.
+      'READ_EXTERNAL_STORAGE',
+      'READ_MEDIA_VISUAL_USER_SELECTED',
+    ].map(permission => `android.permission.${permission}`),
   },
   plugins: [
-    ['expo-camera', {cameraPermission: camera, microphonePermission: false, recordAudioAndroid: false}],
-    ['expo-image-picker', {photosPermission: photos, cameraPermission: camera, microphonePermission: false}],
-    ['expo-media-library', {photosPermission: photos, savePhotosPermission: photos, granularPermissions: []}],
-    ['expo-location', {locationWhenInUsePermission: whereabouts}],
+    ['expo-camera', {microphonePermission: false, recordAudioAndroid: false}],
+    ['expo-image-picker', {microphonePermission: false}],
+    ['expo-media-library', {granularPermissions: []}],
+    ['expo-location', unusedOnIphones],
     ['expo-splash-screen', {backgroundColor: '#FFFFFF', image: picture('splash-icon'), imageWidth: 200}],
-    'expo-secure-store',
-    'expo-localization',
+    ['expo-secure-store', {faceIDPermission: false}],
+    ['expo-localization', {supportedLocales: {android: languages}}],
     'expo-font',
     'expo-asset',
     'expo-sharing',
     ['./plugins/withComponentName', {name: 'oem-talvrin'}],
+    ['./plugins/withPurposes', {purposes}],
+    './plugins/withUnsignedReleases',
     ['./plugins/withLinkQueries', {schemes: androidLinks}],
   ],
   extra: {deployment: installation()},

@@ -53,6 +53,13 @@ module.exports = defineConfig([
     rules: {
       'import/no-cycle': ['error', {ignoreExternal: true}],
       'no-console': ['error', {allow: ['debug', 'warn', 'error']}],
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: 'Property[key.name="lineHeight"] CallExpression[callee.name="scaleSize"]',
+          message: 'Take setFontSize: the system stretches line heights like letters.',
+        },
+      ],
       'no-restricted-imports': [
         'error',
         {

@@ -5,7 +5,9 @@ import {AppRegistry, Platform} from 'react-native';
 import {appManifest} from '@/app/startup/appManifest';
 import {AppRoot} from '@/app/startup/AppRoot';
 import {prepareApp} from '@/app/startup/prepareApp';
+import {keep} from '@/app/startup/splashScreen';
 
+keep();
 void prepareApp();
 AppRegistry.registerComponent(appManifest.name, () => AppRoot);
 

@@ -14,6 +14,9 @@ config.transformer.getTransformOptions = async () => ({
   transform: {experimentalImportSupport: true, inlineRequires: true},
 });
 
+// The browser's reader of bar codes is such a file, served with the application.
+config.resolver.assetExts.push('wasm');
+
 config.transformerPath = require.resolve('./scripts/sharpPictures');
 
 module.exports = config;

@@ -13,6 +13,7 @@ import {
   storedText,
   tickAgreement,
   toast,
+  openMine,
 } from './steps';
 
 const lostNetwork = 'Network connection failed';
@@ -23,6 +24,7 @@ test('a slow answer holds up the sign-in and nothing else', async ({page, servic
   service.controls.force({path: '/oauth2-s/oauth/token', delay: 1500});
   await signIn(page, 'owner@vantrelo.test');
   await expect(veil(page)).toBeVisible();
+  await openMine(page);
   await expect(page.getByText('Elena Marsh')).toBeVisible();
   await expect(veil(page)).toBeHidden();
 });
@@ -40,6 +42,7 @@ test('a service that never answers ends the wait, and the next attempt signs in'
 
   await context.unroute(token);
   await button(page, 'Log in').click();
+  await openMine(page);
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 });
 
@@ -49,6 +52,7 @@ test('without a network the start ends at sign-in, and the account is there agai
 }) => {
   await openSignIn(page);
   await signIn(page, 'owner@vantrelo.test');
+  await openMine(page);
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 
   const everything = /127\.0\.0\.1:401\d/;
@@ -59,6 +63,7 @@ test('without a network the start ends at sign-in, and the account is there agai
 
   await context.unroute(everything);
   await page.reload();
+  await openMine(page);
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 });
 
@@ -69,6 +74,7 @@ type Road = {
 
 async function enterHome(page: Page) {
   await signIn(page, 'installer@vantrelo.test');
+  await openMine(page);
   await expect(page.getByText('Feld Solar')).toBeVisible();
 }
 
@@ -78,6 +84,7 @@ const roads: Record<string, Road> = {
   'a change of view': {
     before: async page => {
       await enterHome(page);
+      await openMine(page);
       await button(page, 'Switch view').click();
     },
     step: page => page.getByRole('radio', {name: 'Personal view'}).click(),

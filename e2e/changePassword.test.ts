@@ -1,9 +1,9 @@
 /** Whoever has an unsafe password is asked to change it, and signs in anew with the new one. */
 import {expect, NEW_PASSWORD, PASSWORD, test} from './fixtures';
-import {button, field, openSignIn, signIn, toast} from './steps';
+import {button, field, openSignIn, signIn, toast, openMine} from './steps';
 
 test('the warning leads to the change, and the change to a new sign-in', async ({page, service}) => {
-  service.controls.force({path: '/user-s/acc/my/info', body: {shouldUpdatePwd: true}, times: 3});
+  service.controls.force({path: '/user-s/acc/my/info', body: {shouldUpdatePwd: true}});
   await openSignIn(page);
   await signIn(page, 'owner@vantrelo.test');
   await button(page, 'Reset now').click();
@@ -29,5 +29,6 @@ test('the warning leads to the change, and the change to a new sign-in', async (
   await expect(field(page, 'Email')).toHaveValue('owner@vantrelo.test');
   await expect(field(page, 'Password')).toHaveValue('');
   await signIn(page, 'owner@vantrelo.test', {password: NEW_PASSWORD});
+  await openMine(page);
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 });

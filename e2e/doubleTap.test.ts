@@ -58,3 +58,14 @@ test('the second tap never reaches the page that the first one opens', async ({p
   await page.mouse.dblclick(place.x + place.width / 2, place.y + place.height / 2);
   await expect(agreement).not.toBeChecked();
 });
+
+test('two taps on Back leave one page', async ({page}) => {
+  await openSignIn(page);
+  await startRegistration(page, 'Business users');
+  const back = (await button(page, 'Back').boundingBox())!;
+  // The page has just come, and takes no taps yet.
+  await page.waitForTimeout(500);
+  await page.mouse.dblclick(back.x + back.width / 2, back.y + back.height / 2);
+  await page.waitForTimeout(500);
+  await expect(button(page, 'Business users')).toBeVisible();
+});

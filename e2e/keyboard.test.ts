@@ -1,6 +1,6 @@
 /** The application without a pointer, and with the browser's own back button. */
 import {expect, PASSWORD, test} from './fixtures';
-import {button, field} from './steps';
+import {button, field, openSignIn, signIn, openMine} from './steps';
 
 test('the keys alone lead from the first page to the home screen', async ({page}) => {
   await page.goto('/');
@@ -18,6 +18,7 @@ test('the keys alone lead from the first page to the home screen', async ({page}
   await expect(field(page, 'Password')).toHaveCSS('box-shadow', 'none');
   await page.keyboard.type(PASSWORD);
   await page.keyboard.press('Enter');
+  await openMine(page);
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 });
 
@@ -35,4 +36,21 @@ test('the back button of the browser belongs to the dialog in front', async ({pa
   await expect(dialog).toBeVisible();
   await dialog.getByRole('button', {name: 'Close'}).click();
   await expect(button(page, 'Log in')).toBeVisible();
+});
+
+test('the keys stay inside the dialog in front, and go on where they were afterwards', async ({page}) => {
+  await openSignIn(page);
+  await signIn(page, 'owner@vantrelo.test');
+  const signOut = button(page, 'Log out');
+  await signOut.press('Enter');
+  const dialog = page.getByRole('dialog');
+  await expect(dialog).toBeFocused();
+  // What lies below is silent for a screen reader, too.
+  await expect(signOut).toHaveCount(0);
+  for (const name of ['Cancel', 'Exit', 'Cancel']) {
+    await page.keyboard.press('Tab');
+    await expect(dialog.getByRole('button', {name})).toBeFocused();
+  }
+  await page.keyboard.press('Enter');
+  await expect(signOut).toBeFocused();
 });

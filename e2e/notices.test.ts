@@ -1,6 +1,6 @@
 /** What the service has to say at the start, one notice after the other. */
 import {expect, test} from './fixtures';
-import {openSignIn, signIn} from './steps';
+import {openSignIn, signIn, openMine} from './steps';
 
 const announcement = {
   announcementId: 7,
@@ -22,6 +22,7 @@ test('renewed consent, an announcement and an upgrade come one after the other, 
 }) => {
   await openSignIn(page);
   await signIn(page, 'owner@vantrelo.test');
+  await openMine(page);
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 
   for (const account of service.worlds.FOREIGN_1.accounts) account.hasReadPrivacyPolicy = false;
@@ -45,8 +46,14 @@ test('renewed consent, an announcement and an upgrade come one after the other, 
   await next('New version available', 'Not now');
   await expect(dialog).toHaveCount(0);
 
+  const before = service.controls.requests.length;
   await page.reload();
+  await openMine(page);
   await expect(page.getByText('Elena Marsh')).toBeVisible();
   await page.waitForLoadState('networkidle');
+  const asked = service.controls.requests
+    .slice(before)
+    .filter(({path}) => path.endsWith('/announcement/content'));
+  expect(asked).toHaveLength(1);
   await expect(dialog).toHaveCount(0);
 });

@@ -1,6 +1,16 @@
 /** A forgotten password: a code proves whose account it is, and a new password takes the place of the old one. */
 import {expect, NEW_PASSWORD, test} from './fixtures';
-import {button, chooseCallingCode, codeSentTo, field, openSignIn, signIn, storedText, toast} from './steps';
+import {
+  button,
+  chooseCallingCode,
+  codeSentTo,
+  field,
+  openSignIn,
+  signIn,
+  storedText,
+  toast,
+  openMine,
+} from './steps';
 
 const roads = [
   {by: 'Email', label: 'Email', account: 'owner@vantrelo.test', address: 'owner@vantrelo.test'},
@@ -30,6 +40,7 @@ for (const {by, label, account, address} of roads) {
     await signIn(page, 'owner@vantrelo.test');
     await expect(toast(page, 'Incorrect username or password')).toBeVisible();
     await signIn(page, 'owner@vantrelo.test', {password: NEW_PASSWORD});
+    await openMine(page);
     await expect(page.getByText('Elena Marsh')).toBeVisible();
   });
 }

@@ -15,6 +15,7 @@ import {
   storedText,
   tickAgreement,
   toast,
+  openMine,
 } from './steps';
 
 async function chooseCountry(page: Page, search: string, name: string) {
@@ -53,6 +54,9 @@ test('a person registers by e-mail and signs in', async ({page, service}) => {
   await button(page, 'Finish and log in').click();
   expect(service.worlds.FOREIGN_1.accounts.find(account => account.email === email)?.regArea).toBe('IT');
   await signIn(page, email, {password: NEW_PASSWORD});
+  // Nobody has asked the new account yet.
+  await page.getByRole('dialog').getByRole('button', {name: 'Agree and continue'}).click();
+  await openMine(page);
   await expect(page.getByText('Ada Long')).toBeVisible();
 });
 
@@ -84,6 +88,9 @@ test('an organisation registers by mobile number and signs in', async ({page, se
   await page.getByRole('tab', {name: 'Mobile number'}).click();
   await chooseCallingCode(page, 'Italy + 39');
   await signIn(page, '3120000001', {by: 'Mobile number', password: NEW_PASSWORD});
+  // Nobody has asked the new account yet.
+  await page.getByRole('dialog').getByRole('button', {name: 'Agree and continue'}).click();
+  await openMine(page);
   await expect(page.getByText('Sala Solar')).toBeVisible();
 });
 

@@ -1,13 +1,24 @@
 /** Signing in, and what the next start makes of it. */
 import {expect, test} from './fixtures';
-import {button, chooseCallingCode, openSignIn, passSlider, signIn, storedText, toast} from './steps';
+import {
+  button,
+  chooseCallingCode,
+  openSignIn,
+  passSlider,
+  signIn,
+  storedText,
+  toast,
+  openMine,
+} from './steps';
 
 test('by e-mail to the personal view, which the next start restores', async ({page}) => {
   await openSignIn(page);
   await signIn(page, 'owner@vantrelo.test');
+  await openMine(page);
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 
   await page.reload();
+  await openMine(page);
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 });
 
@@ -18,10 +29,12 @@ test('by mobile number to the only organisation, which the next start restores a
   await page.getByRole('tab', {name: 'Mobile number'}).click();
   await chooseCallingCode(page, 'United Kingdom + 44');
   await signIn(page, '7700900002', {by: 'Mobile number'});
+  await openMine(page);
   await expect(page.getByText('Feld Solar')).toBeVisible();
 
   await page.reload();
   await expect(page.getByRole('button', {name: 'Skip'})).toBeVisible();
+  await openMine(page);
   await expect(page.getByText('Feld Solar')).toBeVisible();
 });
 
@@ -30,11 +43,13 @@ test('by user name to one of three organisations; the next start can be cut shor
   await signIn(page, 'group', {by: 'Username'});
   await page.getByRole('radio', {name: 'Lago Rooftops'}).click();
   await button(page, 'Confirm').click();
+  await openMine(page);
   await expect(page.getByText('Lago Rooftops')).toBeVisible();
   await expect(page.getByText('Select a business')).toBeHidden();
 
   await page.reload();
   await page.getByRole('button', {name: 'Skip'}).click();
+  await openMine(page);
   await expect(page.getByText('Lago Rooftops')).toBeVisible({timeout: 1000});
 });
 
@@ -56,6 +71,7 @@ test('an account in the other data centre signs in after a change of the region'
   await page.getByRole('radio', {name: 'Chinese mainland'}).click();
   await button(page, 'OK').click();
   await button(page, 'Log in').click();
+  await openMine(page);
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 });
 
@@ -76,11 +92,12 @@ test('after too many wrong passwords the slider has to be passed', async ({page,
   await button(page, 'Close').click();
 
   await verify.click();
-  await page.frameLocator('iframe').getByRole('button', {name: 'Fail'}).click();
+  await page.frameLocator('iframe').getByRole('slider').click();
   await expect(failure).toBeVisible();
   await passSlider(page);
   await expect(button(page, 'Verification Succeeded')).toBeVisible();
   await button(page, 'Log in').click();
+  await openMine(page);
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 });
 

@@ -1,6 +1,6 @@
 /** Leaving an account or a view of it. Nothing of it may meet the next one. */
 import {expect, test} from './fixtures';
-import {button, openSignIn, signIn, storedText} from './steps';
+import {button, openSignIn, signIn, storedText, openMine} from './steps';
 
 /** What belongs to the phone and not to an account. */
 const settings =
@@ -9,6 +9,7 @@ const settings =
 test('another view shows and stores nothing of the one before', async ({page}) => {
   await openSignIn(page);
   await signIn(page, 'installer@vantrelo.test');
+  await openMine(page);
   await expect(page.getByText('Feld Solar')).toBeVisible();
 
   await button(page, 'Switch view').click();
@@ -18,6 +19,7 @@ test('another view shows and stores nothing of the one before', async ({page}) =
 
   // The next start opens this view, without the moment that organisations take.
   await page.reload();
+  await openMine(page);
   await expect(page.getByText('Jonas Feld')).toBeVisible();
   await expect(page.getByText('Feld Solar')).toHaveCount(0);
 });
@@ -25,6 +27,7 @@ test('another view shows and stores nothing of the one before', async ({page}) =
 test('after signing out only the name of the account is left', async ({page}) => {
   await openSignIn(page);
   await signIn(page, 'installer@vantrelo.test');
+  await openMine(page);
   await button(page, 'Log out').click();
   await button(page, 'Exit').click();
   await expect(button(page, 'Log in')).toBeVisible();
@@ -32,6 +35,7 @@ test('after signing out only the name of the account is left', async ({page}) =>
   expect(stored.filter(key => !settings.test(key))).toEqual(['login_info_account']);
 
   await signIn(page, 'owner@vantrelo.test');
+  await openMine(page);
   await expect(page.getByText('Elena Marsh')).toBeVisible();
   await expect(page.getByText('Feld')).toHaveCount(0);
 });

@@ -17,6 +17,9 @@ export async function openSignIn(page: Page, area = 'International') {
   await expect(button(page, 'Log in')).toBeVisible();
 }
 
+/** The page of the account, on whichever tab the home has opened. */
+export const openMine = (page: Page) => page.getByRole('tab', {name: 'My', exact: true}).click();
+
 type SignIn = {by?: 'Email' | 'Mobile number' | 'Username'; password?: string};
 
 export async function signIn(page: Page, account: string, {by = 'Email', password = PASSWORD}: SignIn = {}) {
@@ -73,3 +76,10 @@ export async function passSlider(page: Page) {
 
 /** Everything that the application has stored for its next start. */
 export const storedText = (page: Page) => page.evaluate(() => JSON.stringify({...localStorage}));
+
+/** From the first launch to the plant list of an account. */
+export async function openPlantList(page: Page, account: string) {
+  await openSignIn(page);
+  await signIn(page, account);
+  await page.getByRole('tab', {name: 'Monitor'}).click();
+}

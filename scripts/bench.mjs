@@ -1,13 +1,14 @@
 /**
  * Measures the production build in a real browser, beside an empty application of the same framework in
- * the same run: the time to the first screen, the JavaScript that is shipped and executed for it, and how a
- * list of 1,000 rows scrolls. The processor is slowed down to that of a middling phone.
+ * the same run: the time to the first screen, the JavaScript that is shipped and executed for it, how a list
+ * of 1,000 rows scrolls, and how fast a chart is drawn. The processor is slowed down to that of a middling phone.
  */
 import {spawn} from 'node:child_process';
 import {mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {gzipSync} from 'node:zlib';
 import {chromium} from '@playwright/test';
+import {chartsPage, measureCharts} from './benchCharts.mjs';
 import {findBrowser, installPackages, root, run} from './tools.mjs';
 
 const RUNS = 7;
@@ -20,18 +21,27 @@ const OUTPUT = '.cache/bench';
 await installPackages();
 const browser = await chromium.launch({executablePath: (await findBrowser()) || undefined});
 
-const emptyApp = makeEmptyApp();
-console.log('Building both applications ...');
+const emptyApp = makeSmallApp('empty-app', {
+  'index.js': `
+    import {registerRootComponent} from 'expo';
+    import {Text} from 'react-native';
+    registerRootComponent(() => <Text>Hello</Text>);`,
+});
+const chartsApp = makeSmallApp('charts-page', chartsPage);
+console.log('Building the applications ...');
 if (!(await run(`npx expo export --platform web --output-dir ${OUTPUT} > /dev/null`))) process.exit(1);
-if (!(await run(`cd ${emptyApp} && npx expo export --platform web --output-dir dist > /dev/null`)))
-  process.exit(1);
+for (const folder of [emptyApp, chartsApp]) {
+  if (!(await run(`cd ${folder} && npx expo export --platform web --output-dir dist > /dev/null`)))
+    process.exit(1);
+}
 
 const servers = [
   start(['--import', 'tsx', 'service/main.ts']),
   start(['scripts/serve.mjs', '4020', OUTPUT]),
   start(['scripts/serve.mjs', '4021', join(emptyApp, 'dist')]),
+  start(['scripts/serve.mjs', '4022', join(chartsApp, 'dist')]),
 ];
-await Promise.all([4010, 4020, 4021].map(reachable));
+await Promise.all([4010, 4020, 4021, 4022].map(reachable));
 
 try {
   const applications = [
@@ -45,6 +55,7 @@ try {
   const weights = [];
   for (const application of applications) weights.push(await weigh(application));
   const scroll = await scrollList();
+  const charts = await measureCharts(openPage, 'http://127.0.0.1:4022');
 
   const row = (name, values) => name.padEnd(34) + values.map(value => value.padStart(12)).join('');
   const time = (name, key) =>
@@ -68,6 +79,20 @@ ${weight('JavaScript fetched afterwards', 'later')}
 
 Scrolling through ${ROWS} rows: ${scroll.frames} frames in ${scroll.seconds} s, ${scroll.perSecond} a second,
 longest ${scroll.longest} ms, ${scroll.late} later than 50 ms; at most ${scroll.rows} rows drawn at a time.
+
+${row('A day in six curves', ['Vantrelo', 'Chart.js'])}
+${row(
+  'from the data to the picture',
+  charts.map(({picture}) => `${picture} ms`),
+)}
+${row(
+  'longest frame under a finger',
+  charts.map(({longest}) => `${longest} ms`),
+)}
+${row(
+  'frames a second under a finger',
+  charts.map(({perSecond}) => String(perSecond)),
+)}
 
 Median of ${RUNS} runs in ${await browser.version()}, processor slowed down ${SLOWDOWN} times.`);
 } finally {
@@ -194,26 +219,25 @@ async function openPage() {
   return page;
 }
 
-/** The smallest application that the same framework builds: one text. */
-function makeEmptyApp() {
-  const folder = join(root, '.cache/empty-app');
+/** An application beside this one, built by the same framework from the same packages. */
+function makeSmallApp(name, sources) {
+  const folder = join(root, '.cache', name);
   rmSync(folder, {recursive: true, force: true});
   mkdirSync(folder, {recursive: true});
   const {dependencies} = JSON.parse(readFileSync(join(root, 'package.json'), 'utf8'));
   const used = ['expo', 'react', 'react-dom', 'react-native', 'react-native-web'];
   const files = {
     'package.json': JSON.stringify({
-      name: 'empty-app',
+      name,
       main: 'index.js',
-      dependencies: Object.fromEntries(used.map(name => [name, dependencies[name]])),
+      dependencies: Object.fromEntries(used.map(each => [each, dependencies[each]])),
     }),
-    'app.json': JSON.stringify({expo: {name: 'Empty', slug: 'empty', web: {output: 'single'}}}),
-    'index.js': `
-      import {registerRootComponent} from 'expo';
-      import {Text} from 'react-native';
-      registerRootComponent(() => <Text>Hello</Text>);`,
+    'app.json': JSON.stringify({
+      expo: {name, slug: name, experiments: {reactCompiler: true}, web: {output: 'single'}},
+    }),
+    ...sources,
   };
-  for (const [name, content] of Object.entries(files)) writeFileSync(join(folder, name), content);
+  for (const [file, content] of Object.entries(files)) writeFileSync(join(folder, file), content);
   symlinkSync(join(root, 'node_modules'), join(folder, 'node_modules'));
   return folder;
 }

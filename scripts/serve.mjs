@@ -2,7 +2,7 @@
 import {existsSync} from 'node:fs';
 import {createServer} from 'node:http';
 import {readFile} from 'node:fs/promises';
-import {extname, join, normalize, resolve} from 'node:path';
+import {extname, join, resolve} from 'node:path';
 import {root} from './tools.mjs';
 
 const TYPES = {
@@ -25,9 +25,14 @@ if (!existsSync(index)) {
   process.exit(1);
 }
 
-createServer(async (request, response) => {
-  // normalize() takes out every "..", so nothing outside the folder can be asked for.
-  const file = join(folder, normalize(request.url.replace(/[?#].*/, '')));
+/** An address begins at its host and climbs no higher, so nothing outside the folder can be asked for. */
+function fileOf(url) {
+  const base = 'http://127.0.0.1';
+  return URL.canParse(url, base) ? join(folder, new URL(url, base).pathname) : index;
+}
+
+const server = createServer(async (request, response) => {
+  const file = fileOf(request.url);
   const [path, body] = await readFile(file)
     .then(content => [file, content])
     .catch(async () => [index, await readFile(index)]);
@@ -37,4 +42,4 @@ createServer(async (request, response) => {
     console.error(failure.code === 'EADDRINUSE' ? `Port ${port} is in use.` : failure.message);
     process.exit(1);
   })
-  .listen(port, '127.0.0.1', () => console.log(`http://127.0.0.1:${port}`));
+  .listen(port, '127.0.0.1', () => console.log(`http://127.0.0.1:${server.address().port}`));

@@ -283,7 +283,7 @@ export const REQUEST_TIMEZONE_CURRENCY_LIST = 'EFFECT/MUTIL_REQUEST/COMMON_DATA/
 /** The reducer action that carries the result of a generic request. */
 export function createUpdateReducerAction(requestType: string) {
   const [, , prefix, name] = requestType.split('/');
-  return `${ACTION_TYPE.REDUCER_ACTION}/${prefix}/${name}`;
+  return `${ACTION_TYPE.REDUCER_ACTION}/${prefix}/${name}` as const;
 }
 
 // ---- Reducer actions, by the slice that answers ----

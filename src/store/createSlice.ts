@@ -1,39 +1,47 @@
 /** Builds the reducer of one slice from a table that says how the slice answers each action type. */
-import type {AppAction} from './action';
 
-/**
- * Gives the next record; `fresh` gives the initial one. `any`, because each action type fixes the
- * payload of its own answer.
- */
-export type Answer<State> = (state: State, payload: any, fresh: () => State) => State;
-export type SliceReducer<State> = (state: State | undefined, action: AppAction) => State;
+/** Gives the next record; `fresh` gives the initial one. */
+export type Answer<State, Payload> = (state: State, payload: Payload, fresh: () => State) => State;
 
-/** Adds or replaces the fields of the payload, one level deep. */
-export const merge = <State>(state: State, payload?: Partial<State>): State => ({...state, ...payload});
+/** `any`, because each action type fixes the payload of its own answer. */
+type AnswerTable<State> = Record<string, Answer<State, any>>;
 
-/** Does the same to the record that one field holds. */
-export const mergeInto =
-  <State, Field extends keyof State = keyof State>(field: Field): Answer<State> =>
-  (state, payload?: Partial<State[Field]>) => ({...state, [field]: {...state[field], ...payload}});
+/** The usual answers. */
+type CommonAnswers<State> = {
+  /** Adds or replaces the fields of the payload, one level deep. */
+  merge: Answer<State, Partial<State> | undefined>;
+  /** Does the same to the record that one field holds. */
+  mergeInto: <Field extends keyof State>(field: Field) => Answer<State, Partial<State[Field]> | undefined>;
+  /** Replaces one field by the payload, or by `missing` when there is none. */
+  set: <Field extends keyof State>(field: Field, missing?: State[Field]) => Answer<State, State[Field]>;
+  /** Returns the slice to its initial record. */
+  reset: Answer<State, unknown>;
+};
 
-/** Replaces one field by the payload, or by `missing` when there is none. */
-export const set =
-  <State, Field extends keyof State = keyof State>(field: Field, missing?: State[Field]): Answer<State> =>
-  (state, payload) => ({...state, [field]: payload ?? missing ?? payload});
+/** The table is there for the compiler alone: it tells which actions the slice answers. */
+export type SliceReducer<State, Table = unknown> = {
+  (state: State | undefined, action: {type: string; payload?: unknown}): State;
+  readonly answers?: Table;
+};
 
-/** Returns the slice to its initial record. */
-export const reset = <State>(_state: State, _payload: unknown, fresh: () => State): State => fresh();
+/** `any`, because the answers are the same whatever a slice holds. */
+const commonAnswers: CommonAnswers<any> = {
+  merge: (state, payload) => ({...state, ...payload}),
+  mergeInto: field => (state, payload) => ({...state, [field]: {...state[field], ...payload}}),
+  set: (field, missing) => (state, payload) => ({...state, [field]: payload ?? missing ?? payload}),
+  reset: (_state, _payload, fresh) => fresh(),
+};
 
 /**
  * `initial` is a record that serves for the whole run, or a builder where the record holds
  * translated texts or dates: those must be of the moment when the store is created or the slice reset.
  */
-export function createSlice<State extends object>(
+export function createSlice<State extends object, Table extends AnswerTable<State>>(
   initial: State | (() => State),
-  answers: Record<string, Answer<NoInfer<State>>>,
-): SliceReducer<State> {
+  describe: (answers: CommonAnswers<State>) => Table,
+): SliceReducer<State, Table> {
   const fresh = typeof initial === 'function' ? initial : () => initial;
-  const answerOf = new Map(Object.entries(answers));
+  const answerOf = new Map(Object.entries(describe(commonAnswers)));
 
   return (state = fresh(), {type, payload}) => {
     const answer = answerOf.get(type);

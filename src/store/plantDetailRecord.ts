@@ -1,15 +1,29 @@
 /** What is known of the open plant, and the record that a plant page starts from. */
+import type {ChartData, ChartParameter, OriginChartData} from '@/charts/data/chartData';
+import type {ChartStatisticsRow} from '@/charts/data/plantStatistics';
+import type {AreaInfo} from '@/common/services/regionService';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
+import type {PlantCard, PlantContent} from '@/foundation/enums/plant';
+import type {UnitValue} from '@/foundation/units/unitValue';
+import type {PlantDeviceRecord} from './deviceRecord';
+import type {PlantBusinessRelation, PlantMember, PlantUserRelation} from './plantAccess';
+import type {PlantId, PlantTag} from './plantListRecord';
 import {initialPowerViews, type PowerViews} from './plantPowerViews';
+import type {PlantBasicInfo, PlantDetailInfo} from './plantRecord';
+import type {ForecastDay, WeatherDetailInfo} from './weatherRecord';
 
 /** A value as the service sends it; null until it has. */
 export type PlantValue = string | number | null;
-/** Records that only the handlers of the plant pages put together and take apart. */
-export type PlantRecord = Record<string, unknown>;
-export type PlantChartParameters = unknown[];
 
-const noValues = <Name extends string>(...names: Name[]) =>
-  Object.fromEntries(names.map(name => [name, null])) as Record<Name, PlantValue>;
+const absent =
+  <Value>() =>
+  <Name extends string>(...names: Name[]) =>
+    Object.fromEntries(names.map(name => [name, null])) as Record<Name, Value | null>;
+const noTexts = absent<string>();
+const noValues = absent<string | number>();
+
+/** Where energy comes from or goes to. */
+export type Flow = 'generation' | 'buy' | 'grid' | 'use' | 'charge' | 'discharge';
 
 /** One total for every flow of energy and period, such as `generationValueDay`. */
 const energyTotals = () =>
@@ -20,16 +34,23 @@ const energyTotals = () =>
   );
 
 const plainValues = () => ({
-  ...noValues(
-    // Identity and place
-    'plantId',
+  plantId: null as PlantId | null,
+  ...noTexts(
     'name',
     'timezone',
-    'creatorOrganizationId',
-    'creatorUserId',
     'geographyType',
     'powerType',
     'powerSystemType',
+    'networkStatus',
+    'warningStatus',
+    /** The time on the plant's clocks, with their distance from universal time. */
+    'lastUpdateTime',
+    'wireStatus',
+    'batteryStatus',
+  ),
+  ...noValues(
+    'creatorOrganizationId',
+    'creatorUserId',
     'regionLevel1',
     'regionLevel2',
     'regionLevel3',
@@ -37,10 +58,6 @@ const plainValues = () => ({
     'regionLevel5',
     'regionNationId',
     'installedCapacity',
-    'lastUpdateTime',
-    'lastUpdateTimestamp',
-    'networkStatus',
-    'warningStatus',
     // Benefits
     'co2',
     'coal',
@@ -51,9 +68,7 @@ const plainValues = () => ({
     'usePower',
     'wirePower',
     'batteryPower',
-    'wireStatus',
     'batterySoc',
-    'batteryStatus',
     // Where the energy of a period went, and where the energy used came from
     'analysisGenValue',
     'analysisUseValue',
@@ -73,34 +88,159 @@ const plainValues = () => ({
   ...energyTotals(),
 });
 
+type Reading = PlantValue | undefined;
+
+/** The powers of the moment in W, and the energies of the periods in kWh. What is not known is missing. */
+export type PlantRealTimeInfo = {
+  [
+    Name in
+      | `${Flow}${'Value' | 'Month' | 'Year' | 'Total' | 'UploadTotal'}`
+      | 'generationPower'
+      | 'usePower'
+      | 'wirePower'
+      | 'batteryPower'
+      | 'batterySoc'
+      | 'generationUploadTotalOffset'
+      | 'useUploadTotalOffset'
+      | 'generationCapacity'
+      | 'fullPowerHoursDay'
+      | 'irradiate'
+      | 'incomeValue'
+      | 'incomeUploadOffset'
+  ]?: Reading;
+} & {
+  wireStatus?: string | null;
+  batteryStatus?: string | null;
+  networkStatus?: string | null;
+  warningStatus?: string | null;
+  currency?: string | null;
+  /** Epoch seconds; 0 for never. */
+  lastUpdateTime?: number | null;
+};
+
+/** One titled value of a period. */
+export type RealTimeValueItem = {title: string; value: UnitValue};
+
+/** Whether the devices of a plant upload the total of a flow; otherwise the service adds it up. */
+export type DataSource = Pick<
+  Required<PlantCard>,
+  | 'isGenDataFromDevice'
+  | 'isUsageDataFromDevice'
+  | 'isBuyDataFromDevice'
+  | 'isGridDataFromDevice'
+  | 'isChargeDataFromDevice'
+  | 'isDischargeDataFromDeivce'
+>;
+
+/** Whose plant it is. */
+export type PlantOwner = {
+  /** The account's own: its organisation's, or the user's. */
+  isOwnedPlant: boolean;
+  creatorName?: string;
+  creatorPhoto?: string;
+  isCreatedByBusiness: boolean;
+};
+
+/** Where the energy of a period went, in words and shares. */
+type EnergyRow = {title: string; value: UnitValue; ratio?: Reading};
+type EnergyCard = {title: string; value: UnitValue | null; list: EnergyRow[]};
+export type PowerAnalysisCards = {
+  analysisResult?: number;
+  /** The names of the values that are missing. */
+  missDatas: string | null;
+  generation: EnergyCard;
+  usage: EnergyCard;
+};
+
 type ChartPeriod = {month: number; year: number; day: number; today: Date};
+
+/** A series that the chart beside the header offers. */
+export type HeaderChartSeries = {
+  type: string;
+  selectedBgColor: string;
+  isSelect: boolean;
+  isSelected: boolean;
+  weatherData?: object;
+};
 
 export type PlantHeaderChart = {
   type: string;
+  isHome?: boolean;
   periodDay: ChartPeriod;
   periodMonth: ChartPeriod;
   periodYear: ChartPeriod;
   periodTotal: ChartPeriod;
-  data: unknown;
-  originData: unknown;
-  chartHeaderList: unknown[];
+  data: HeaderChartSeries[];
+  originData: HeaderChartSeries[];
+  chartHeaderList: object[];
+  minYear?: number;
+  maxYear?: number;
 };
 
-export type PlantAuthInfo = {memberList: unknown[]; businessList: unknown[]; userList: unknown[]};
+export type PlantAuthInfo = {
+  memberList: PlantMember[];
+  businessList: PlantBusinessRelation[];
+  userList: PlantUserRelation[];
+};
 
 export type PlantEnergySavedInfo = {
   systemId?: string | number;
   generationValueTotal?: number;
+  /** Tonnes, as the next. */
   standardCoalSaved?: number;
   emissionReductionCO2?: number;
   treesPlanted?: number;
   incomeTotal?: number;
 };
 
+/** Written by the refresh of a plant, and missing until then. */
+type LoadedValues = Omit<PlantRealTimeInfo, keyof ReturnType<typeof plainValues> | 'lastUpdateTime'> & {
+  locationAddress?: string;
+  latitude?: number | string;
+  longitude?: number | string;
+  /** The day in the plant's zone, like 2024/05/01. */
+  createDate?: string | null;
+  contactPhone?: string;
+  ownerName?: string;
+  ownerCompany?: string;
+  stationImage?: string;
+  weatherRegionName?: string;
+  /** The areas around the plant, the country first. */
+  regionDetail?: AreaInfo[];
+  genDataList?: RealTimeValueItem[];
+  useDataList?: RealTimeValueItem[];
+  gridDataList?: RealTimeValueItem[];
+  buyDataList?: RealTimeValueItem[];
+  chargeDataList?: RealTimeValueItem[];
+  dischargeDataList?: RealTimeValueItem[];
+};
+
+/** The record of the service, with its nested fields also on top. */
+export type PlantInfo = PlantBasicInfo & {
+  powerSystemType?: string;
+  geographyType?: string;
+  regionNationId?: PlantValue;
+  regionLevel1?: PlantValue;
+  regionLevel2?: PlantValue;
+  regionLevel3?: PlantValue;
+  regionLevel4?: PlantValue;
+  regionLevel5?: PlantValue;
+  regionTimezone?: string;
+  latitude?: number | string;
+  longitude?: number | string;
+  locationAddress?: string;
+  creatorUserId?: PlantValue;
+};
+
+type Nothing = Record<string, never>;
+
 export type PlantDetailState = ReturnType<typeof plainValues> &
-  PowerViews & {
-    weatherList: unknown[];
-    tagList: unknown[];
+  PowerViews &
+  LoadedValues & {
+    realTimePowerView: Partial<DataSource>;
+    lastUpdateTimestamp: Date | null;
+    weatherList: ForecastDay[];
+    tagList: PlantTag[];
 
     /** The latest date that the statistics chart may show. */
     maxDate: Date;
@@ -108,53 +248,57 @@ export type PlantDetailState = ReturnType<typeof plainValues> &
     chartDayDate: Date | null;
     chartMonthDate: Date | null;
     chartYearDate: Date | null;
-    chartTotalDate: Date | null;
-    originChartData: PlantRecord | null;
-    chartDayParameterList: PlantChartParameters | null;
-    chartMonthParameterList: PlantChartParameters | null;
-    chartYearParameterList: PlantChartParameters | null;
-    chartTotalParameterList: PlantChartParameters | null;
+    /** Like "2020 - 2025". */
+    chartTotalDate: string | null;
+    originChartData: OriginChartData | null;
+    chartDayParameterList: ChartParameter[] | null;
+    chartMonthParameterList: ChartParameter[] | null;
+    chartYearParameterList: ChartParameter[] | null;
+    chartTotalParameterList: ChartParameter[] | null;
     chartDataList: unknown[];
-    chartStatisticsDataList: unknown[];
-    chartData: PlantRecord;
-    chartShareData: PlantRecord;
+    chartStatisticsDataList: ChartStatisticsRow[];
+    chartData: Partial<ChartData>;
+    /** The chart is empty because its request failed, so the next refresh asks again. */
+    isChartFailed: boolean;
+    chartShareData: Partial<ChartData>;
 
-    batteryOriginChartData: PlantRecord | null;
-    batteryChartData: PlantRecord | null;
-    batterySOCChartData: PlantRecord | null;
-    batteryChartDayParameterList: PlantChartParameters;
-    batteryChartMonthParameterList: PlantChartParameters;
-    batteryChartYearParameterList: PlantChartParameters;
-    batteryChartTotalParameterList: PlantChartParameters;
+    batteryOriginChartData: OriginChartData | null;
+    batteryChartData: Partial<ChartData> | null;
+    batterySOCChartData: Partial<ChartData> | null;
+    batteryChartDayParameterList: ChartParameter[];
+    batteryChartMonthParameterList: ChartParameter[];
+    batteryChartYearParameterList: ChartParameter[];
+    batteryChartTotalParameterList: ChartParameter[];
 
     analysisPeriodType: Period;
     analysisDayDate: Date | null;
     analysisMonthDate: Date | null;
     analysisYearDate: Date | null;
+    /** 1 once every value of the analysis is there. */
     analysisResult: number;
-    analysisNoResultValueList: unknown[];
-    powerAnalysisDataList: unknown[];
+    analysisNoResultValueList: string[];
+    powerAnalysisDataList: PowerAnalysisCards | never[];
 
-    weatherInfo: {regionName: string; timeZoneId: string; weatherList: unknown[]};
+    weatherInfo: WeatherDetailInfo & {regionName?: string; timeZoneId?: string};
 
     gridInterconnectionType?: string;
-    content: PlantRecord;
+    content: readonly PlantContent[] | Nothing;
     isHome: boolean;
-    carousel?: unknown;
+    carousel?: PlantCard[];
 
-    plantPhotoList: {total?: number; page?: number; data?: unknown[]};
-    plantDeviceList: PlantRecord;
-    plantDeviceSummary: PlantRecord;
+    plantPhotoList: {total?: number; page?: number; data?: object[]};
+    plantDeviceList: {list?: PlantDeviceRecord[]; total?: number; page?: number};
+    plantDeviceSummary: string[] | Nothing;
     plantDeviceList4Search?: unknown[];
-    plantSubSystemList: PlantRecord;
-    plantOwner: PlantRecord;
-    originalRealTimeData: PlantRecord;
-    storagePlantFlowInfo: PlantRecord;
-    plantInfo: PlantRecord;
+    plantSubSystemList: unknown;
+    plantOwner: Partial<PlantOwner>;
+    originalRealTimeData: PlantRealTimeInfo;
+    storagePlantFlowInfo: unknown;
+    plantInfo: PlantInfo;
     plantAuthInfo: PlantAuthInfo;
     plantEnergySavedInfo: PlantEnergySavedInfo;
     selectedDeviceType: string | number | null;
-    plantDetailInfo: PlantRecord | null;
+    plantDetailInfo: PlantDetailInfo | null;
     follow: boolean;
 
     chart: PlantHeaderChart;
@@ -175,6 +319,7 @@ export function initialPlantDetail(): PlantDetailState {
     weatherList: [],
     tagList: [],
 
+    lastUpdateTimestamp: null,
     maxDate: today,
     chartPeriodType: PeriodType.Day,
     chartDayDate: null,
@@ -189,6 +334,7 @@ export function initialPlantDetail(): PlantDetailState {
     chartDataList: [],
     chartStatisticsDataList: [],
     chartData: {},
+    isChartFailed: false,
     chartShareData: {},
 
     batteryOriginChartData: null,

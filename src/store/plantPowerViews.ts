@@ -1,10 +1,14 @@
 /** Labels and values of the power views of a plant. The labels are those of the current language. */
+import type {PlantChoice} from '@/foundation/enums/plant';
 import {i18nt} from '@/foundation/i18n/i18n';
 
 type Value = string | number | null;
 
 /** No value is known before the plant's real-time data arrive. */
 const unknownValue = null as Value;
+
+/** The text for an unknown state, until the state itself comes. */
+const unknownState = (text: string) => text as string | PlantChoice;
 
 export const initialPowerViews = () => ({
   realTimePowerView: {
@@ -46,7 +50,7 @@ export const initialPowerViews = () => ({
     yearGridPower: unknownValue,
     amassGridLab: i18nt('reducer_plantDetail_364_1_15'),
     amassGridPower: unknownValue,
-    wireStatus: i18nt('reducer_plantDetail_364_1_16'),
+    wireStatus: unknownState(i18nt('reducer_plantDetail_364_1_16')),
     direction: unknownValue,
   },
   buyPowerView: {
@@ -70,7 +74,7 @@ export const initialPowerViews = () => ({
     yearChargePower: unknownValue,
     amassChargeLab: i18nt('reducer_plantDetail_364_1_25'),
     amassChargePower: unknownValue,
-    batteryStatus: i18nt('reducer_plantDetail_364_1_26'),
+    batteryStatus: unknownState(i18nt('reducer_plantDetail_364_1_26')),
     direction: unknownValue,
     batterySoc: unknownValue,
   },

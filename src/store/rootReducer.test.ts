@@ -1,6 +1,5 @@
 import {combineReducers, legacy_createStore as createStore, type Store} from 'redux';
 import {changeLanguage} from '@/foundation/i18n/i18n';
-import type {AppAction} from './action';
 import {rootReducer, type RootState} from './rootReducer';
 
 jest.mock('@/catalogue', () => ({
@@ -15,7 +14,7 @@ type Case = [behaviour: string, dispatched: Dispatched[], expected: {[Slice in k
 const business = {type: 2, key: 'B', title: 'account_type_2', icon: ''};
 const personal = {type: 1, key: 'C', title: 'account_type_1', icon: ''};
 
-const createSlices = (): Store<RootState, AppAction> => createStore(combineReducers(rootReducer));
+const createSlices = (): Store<RootState> => createStore(combineReducers(rootReducer));
 
 function run(dispatched: Dispatched[]) {
   const store = createSlices();

@@ -1,7 +1,8 @@
 /** The slices that make up the store. */
 import type {Store} from 'redux';
-import type {ThunkDispatch} from 'redux-thunk';
-import type {AppAction} from './action';
+import type {ActionOf, EffectActions} from './action';
+import type {SliceReducer} from './createSlice';
+import type {GenericAction} from './effects/genericRequests';
 import {alert} from './slices/alert';
 import {application} from './slices/application';
 import {authModule} from './slices/authModule';
@@ -50,6 +51,30 @@ export const rootReducer = {
 
 export type RootState = {[Key in keyof typeof rootReducer]: ReturnType<(typeof rootReducer)[Key]>};
 
+type TableOf<Slice> = Slice extends SliceReducer<any, infer Table> ? Table : never;
+type SliceTables = TableOf<(typeof rootReducer)[keyof typeof rootReducer]>;
+type TypesOf<Table> = Table extends unknown ? keyof Table & string : never;
+
+/** What one action type brings to a slice; where several slices answer it, what all of them can take. */
+export type SlicePayload<Type, Table = SliceTables> = (
+  Table extends Record<Type & string, (state: any, payload: infer Payload, ...rest: any[]) => unknown>
+    ? (payload: Payload) => void
+    : never
+) extends (payload: infer Payload) => void
+  ? Payload
+  : never;
+
+export type SliceActionType = TypesOf<SliceTables>;
+type SliceActions = {[Type in SliceActionType]: ActionOf<Type, SlicePayload<Type>>};
+type HandlerActions = {[Type in keyof EffectActions]: ActionOf<Type, EffectActions[Type]>};
+
+/** Everything that may be dispatched. */
+export type AppAction =
+  SliceActions[keyof SliceActions] | HandlerActions[keyof HandlerActions] | GenericAction;
+
 /** Takes actions, and functions that get `dispatch` and `getState`. */
-export type AppDispatch = ThunkDispatch<RootState, undefined, AppAction>;
-export type AppStore = Store<RootState, AppAction> & {dispatch: AppDispatch};
+export type AppDispatch = {
+  <Result>(thunk: (dispatch: AppDispatch, getState: () => RootState) => Result): Result;
+  (action: AppAction): AppAction;
+};
+export type AppStore = Omit<Store<RootState>, 'dispatch'> & {dispatch: AppDispatch};

@@ -1,14 +1,17 @@
 /** A store with some effect handlers, and a service that answers from a table. */
-import {applyMiddleware, combineReducers, legacy_createStore as createStore} from 'redux';
+import {applyMiddleware, combineReducers, legacy_createStore as createStore, type Store} from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import {thunk} from 'redux-thunk';
 import type {EffectBindings} from '@/store/effects/bindings';
 import {createRootEffects} from '@/store/effects/registry';
-import {rootReducer, type AppStore} from '@/store/rootReducer';
+import {rootReducer, type RootState} from '@/store/rootReducer';
+
+/** Tests also say what no screen would. */
+type TestStore = Omit<Store<RootState>, 'dispatch'> & {dispatch: any};
 
 export function startStore(...tables: EffectBindings[]) {
   const effects = createSagaMiddleware();
-  const store: AppStore = createStore(combineReducers(rootReducer), applyMiddleware(effects, thunk));
+  const store = createStore(combineReducers(rootReducer), applyMiddleware(effects, thunk)) as TestStore;
   effects.run(createRootEffects(tables));
 
   /** Dispatches an action and waits for the answer that its handler gives. */

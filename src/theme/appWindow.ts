@@ -1,15 +1,13 @@
-/** The area that the application is laid out in. On a phone that is its window. */
+/** The area that the application was laid out in when it started. */
 import {Dimensions} from 'react-native';
+import {columnWithin, type Size} from './column';
 
-type Size = {
-  width: number;
-  height: number;
-};
-
-export const appWindow: Size = Dimensions.get('window');
-
-/** The whole screen, system bars included. */
-export const appScreen: Size = Dimensions.get('screen');
+const phoneWindow = Dimensions.get('window');
 
 /** Set where the application stands in a column of this size, in the middle of a wider window. */
-export const appColumn: Size | undefined = undefined;
+export const appColumn = columnWithin(phoneWindow);
+
+export const appWindow: Size = appColumn ?? phoneWindow;
+
+/** The whole screen, system bars included. */
+export const appScreen: Size = appColumn ?? Dimensions.get('screen');

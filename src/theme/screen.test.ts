@@ -24,7 +24,8 @@ function screenOf({
 
 test.each([
   ['takes the smaller of both ratios', 360, 640, 100, 96],
-  ['takes it from the height on a wide tablet', 800, 1280, 100, 192],
+  ['takes it from the height of a low window', 375, 600, 100, 90],
+  ["is a phone's on a tablet", 800, 1280, 100, 115],
   ['rounds to whole points', 337.5, 700, 48, 43],
   ['keeps negative lengths', 375, 667, -4, -4],
 ])('a length %s', (_, width, height, size, expected) =>

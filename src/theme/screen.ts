@@ -24,7 +24,8 @@ export const scaleSize = (size: number): number => Math.round(size * designScale
 
 /**
  * A font size of the design on this screen's pixel grid. Dividing by the font scale cancels the text size
- * chosen in the system, so that texts keep the proportions of the design.
+ * chosen in the system, so that texts keep the proportions of the design. Line heights need it as well, because the
+ * system stretches them by the same scale.
  */
 export const setFontSize = (size: number): number =>
   Math.round(((size * designScale + 0.5) * pixelRatio) / fontScale) / pixelRatio;

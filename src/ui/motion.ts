@@ -1,4 +1,5 @@
 /** The movement of dialogs, sheets and wheels: short, slowing down, and none where the system asks for less. */
+import {useSyncExternalStore} from 'react';
 import {AccessibilityInfo, Animated, Easing, Platform} from 'react-native';
 
 const DURATION = 220;
@@ -9,6 +10,16 @@ const setMotionReduced = (isReduced: boolean) => {
 };
 void AccessibilityInfo.isReduceMotionEnabled().then(setMotionReduced);
 AccessibilityInfo.addEventListener('reduceMotionChanged', setMotionReduced);
+
+/** For what would move as long as it is shown. */
+export const useMotionReduced = () =>
+  useSyncExternalStore(
+    notify => {
+      const subscription = AccessibilityInfo.addEventListener('reduceMotionChanged', notify);
+      return () => subscription.remove();
+    },
+    () => isMotionReduced,
+  );
 
 /** A value that is also set by hand, under a finger, must not run on the native driver. */
 export function glide(value: Animated.Value, toValue: number, useNativeDriver = Platform.OS !== 'web') {

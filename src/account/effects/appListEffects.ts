@@ -1,7 +1,6 @@
 /** Which extra applications the account may use: more of them where the advert host offers some in China. */
-import {call, put, select} from 'typed-redux-saga';
+import {call, put, select} from '@/store/effects/saga';
 import {requestAdList} from '@/account/services/appInfoService';
-import type {EffectBindings} from '@/store/effects/bindings';
 import {REQUEST_AD_LIST} from '@/store/actionTypes';
 import type {RootState} from '@/store/rootReducer';
 import {AppType} from '@/store/slices/application';
@@ -19,4 +18,4 @@ export function* getAdList() {
   });
 }
 
-export const appListEffects: EffectBindings = {[REQUEST_AD_LIST]: getAdList};
+export const appListEffects = {[REQUEST_AD_LIST]: getAdList};

@@ -25,7 +25,7 @@ test.each([
   ['a third that is unknown here', ['FOREIGN_2', ...both], [true, ['FOREIGN_2', ...both]], 'CHINA', both],
   ['only the other one', ['FOREIGN_1'], [true, ['FOREIGN_1']], 'FOREIGN_1', ['FOREIGN_1']],
   ['none', [], [true, []], 'CHINA', both],
-  ['something else', {code: 'BUSY'}, [false, {code: 'BUSY'}], 'CHINA', both],
+  ['something else', {code: 'BUSY'}, [false, expect.any(Error)], 'CHINA', both],
   ['nothing, because it refuses', 400, [false, {code: 'REFUSED'}], 'CHINA', both],
 ])('the service offers %s', async (_, offered, answer, key, supportKeyList) => {
   const store = await start();

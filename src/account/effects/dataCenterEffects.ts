@@ -2,11 +2,10 @@
  * Keeps the data centre the same in the four places that know it: storage, the store, the addresses of
  * requests and the native part.
  */
-import {call, put, type SagaGenerator} from 'typed-redux-saga';
+import {call, put, type SagaGenerator} from '@/store/effects/saga';
 import {getDataCenterInfo} from '@/account/services/appInfoService';
 import type {GoNext} from '@/common/effects/answer';
-import type {EffectBindings} from '@/store/effects/bindings';
-import type {AppAction} from '@/store/action';
+import type {Action} from '@/store/action';
 import {EFFECT_UPDATE_DATA_CENTER, REQUEST_DATA_CENTER_INFO, UPDATE_DATA_CENTER} from '@/store/actionTypes';
 import type {DataCenterState} from '@/store/slices/dataCenter';
 import {ApiConfig, initApi} from '@/foundation/config/apiConfig';
@@ -36,7 +35,7 @@ const known: readonly string[] = [CHINA.key, OVERSEA.key];
 
 /** The start waits for the answer of this handler, so it gives one whatever happens. */
 export function* requestDataCenterInfo(
-  {payload}: AppAction<{goNextCallback?: GoNext}> = {
+  {payload}: Action<{goNextCallback?: GoNext} | undefined> = {
     type: REQUEST_DATA_CENTER_INFO,
   },
 ) {
@@ -53,13 +52,8 @@ export function* requestDataCenterInfo(
 }
 
 function* askForDataCenters(): SagaGenerator<DataCenterAnswer> {
-  const {status, data} = yield* call(
-    getDataCenterInfo,
-    {},
-    silently.errorHandler,
-    silently.fetchErrorHandler,
-  );
-  return status && Array.isArray(data) ? {status, data} : {status: false, data};
+  const {status = false, data} = yield* call(getDataCenterInfo, {}, silently);
+  return {status, data};
 }
 
 /** Moves on to a supported data centre when the stored one is not supported any more. */
@@ -77,7 +71,9 @@ function* applySupported({status, data}: DataCenterAnswer) {
 }
 
 /** Changes what is given. After a change of the key every new request goes to the other hosts. */
-export function* updateDataCenter({payload = {}}: AppAction<DataCenterChange & {goNextCallback?: GoNext}>) {
+export function* updateDataCenter({
+  payload = {},
+}: Action<(DataCenterChange & {goNextCallback?: GoNext}) | undefined>) {
   const {key, userArea, supportKeyList, goNextCallback} = payload;
   const change: Partial<DataCenterState> = {};
 
@@ -103,7 +99,7 @@ export function* updateDataCenter({payload = {}}: AppAction<DataCenterChange & {
   goNextCallback?.(true);
 }
 
-export const dataCenterEffects: EffectBindings = {
+export const dataCenterEffects = {
   [REQUEST_DATA_CENTER_INFO]: requestDataCenterInfo,
   [EFFECT_UPDATE_DATA_CENTER]: updateDataCenter,
 };

@@ -2,10 +2,10 @@
  * A forgotten password: a verification code proves whose account it is, is traded for a temporary token, and
  * stands in for the old password. What the user types is kept in `forgotPwdInfo` meanwhile.
  */
-import {call, put, select} from 'typed-redux-saga';
+import {call, put, select} from '@/store/effects/saga';
 import {login4Captcha} from '@/account/services/tokenService';
 import {identifyAccount} from '@/account/typedAccount';
-import {leading, type EffectBindings} from '@/store/effects/bindings';
+import {leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import type {Action} from '@/store/action';
 import type {RootState} from '@/store/rootReducer';
@@ -83,7 +83,7 @@ export function* resetNewPassword({payload}: Action<Onward>) {
 
 const LEFT = 'resetPwdInfo';
 
-export const forgotPasswordEffects: EffectBindings = {
+export const forgotPasswordEffects = {
   'EFFECT/SET_F_PWD_INPUT_MODE': setForgotPwdInputMode,
   'EFFECT/SET_F_PWD_EMAIL': setForgotPwdEmail,
   'EFFECT/SET_F_PWD_PHONE': setForgotPwdPhone,

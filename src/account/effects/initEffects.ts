@@ -2,12 +2,11 @@
  * What follows every new token: the account and its rights come into the store, and the phone is registered
  * for its messages. Sign-in runs these handlers as steps of its own, so none of them fails by exception.
  */
-import {all, call, put, select, type SagaGenerator} from 'typed-redux-saga';
+import {all, call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import {logout} from '@/account/services/tokenService';
 import type {FromScreen} from '@/common/effects/answer';
-import type {EffectBindings} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import type {AppAction} from '@/store/action';
+import type {Action} from '@/store/action';
 import {
   REQUEST_INIT_INFO,
   REQUEST_INIT_INFO_B,
@@ -39,11 +38,12 @@ import {
 import {updateUserPushInfo} from '@/profile/services/accountService';
 import {isiOS} from '@/theme/screen';
 
-export type InitRequest = AppAction<ErrorHandlers & FromScreen>;
+export type InitRequest = Action<(ErrorHandlers & FromScreen) | undefined>;
 type Answer = [ok: boolean, data: unknown];
 type Work = (handlers: ErrorHandlers) => SagaGenerator<Answer>;
 
-function* answering({payload = {}}: InitRequest, work: Work) {
+/** Returns whether the work has succeeded. */
+function* answering({payload = {}}: InitRequest, work: Work): SagaGenerator<boolean> {
   const {goNextCallback, isShowLoading, ...handlers} = payload;
   const answer = yield* withLoading(isShowLoading, function* (): SagaGenerator<Answer> {
     try {
@@ -54,6 +54,7 @@ function* answering({payload = {}}: InitRequest, work: Work) {
     }
   });
   goNextCallback?.(...answer);
+  return answer[0];
 }
 
 /** The next start opens the same view; rights and tabs follow at once. */
@@ -82,7 +83,7 @@ function* loadPermissions({roleId}: OrgUser, handlers: ErrorHandlers) {
  * answer the account is a member's, here and below.
  */
 export function* requestLoginCSuccess(action: InitRequest) {
-  yield* answering(action, function* (handlers) {
+  return yield* answering(action, function* (handlers) {
     const user = yield* loadUser(handlers);
     yield* loadOrganisationsAndPreferences(handlers);
 
@@ -99,7 +100,7 @@ export function* requestLoginCSuccess(action: InitRequest) {
 
 /** For a token of an organisation: without the user nothing else is worth asking for. */
 export function* requestLoginBSuccess(action: InitRequest) {
-  yield* answering(action, function* (handlers) {
+  return yield* answering(action, function* (handlers) {
     const user = yield* loadUser(handlers);
     if (!user.status) return [false, {}];
     yield* loadOrganisationsAndPreferences(handlers);
@@ -171,7 +172,7 @@ export function* requestLogout({type, payload}: InitRequest) {
   });
 }
 
-export const initEffects: EffectBindings = {
+export const initEffects = {
   [REQUEST_INIT_INFO]: requestLoginSuccess,
   [REQUEST_INIT_INFO_C]: requestLoginCSuccess,
   [REQUEST_INIT_INFO_B]: requestLoginBSuccess,

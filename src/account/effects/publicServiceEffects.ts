@@ -1,5 +1,5 @@
 /** The notices of the start: which one the user sees first, and the requests behind them. */
-import {call, put, type SagaGenerator} from 'typed-redux-saga';
+import {call, put, type SagaGenerator} from '@/store/effects/saga';
 import {
   checkAppVersionUpgrade,
   getAnnouncementTips,
@@ -8,9 +8,9 @@ import {
 } from '@/account/services/appInfoService';
 import {checkIsShowUpgradeDialogWithResponse} from '@/account/upgrade';
 import type {FromScreen, GoNext} from '@/common/effects/answer';
-import type {EffectBindings} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import type {AppAction} from '@/store/action';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import type {Action} from '@/store/action';
 import {
   REQUEST_ANNOUNCEMENT_TIPS,
   REQUEST_APP_UPGRADE,
@@ -78,12 +78,12 @@ const notices = {
 
 /** Raises at most one notice. Closing it runs this again, so that the next in line follows. */
 export function* requestPublicTip(
-  {payload}: AppAction<{isNeedCheckArea?: boolean}> = {
+  {payload}: Action<{isNeedCheckArea?: boolean} | undefined> = {
     type: REQUEST_PUBLIC_SERVICES,
   },
 ) {
   try {
-    const notice = yield* findNotice(payload?.isNeedCheckArea ?? true);
+    const notice = yield* whileOpen(openAccount, () => findNotice(payload?.isNeedCheckArea ?? true));
     if (notice) yield* put({type: UPDATE_COMMON, payload: notice});
   } catch (failure) {
     console.warn('The notices of the start are left out.', failure);
@@ -135,7 +135,7 @@ export function* requestReadPrivacyAndPublicService() {
 
 export function* requestAnnouncementTips({
   payload = {},
-}: AppAction<{isToken?: boolean; goNextCallback?: GoNext}>) {
+}: Action<{isToken?: boolean; goNextCallback?: GoNext} | undefined>) {
   const {isToken, goNextCallback} = payload;
   const {status = false, data} = yield* call(getAnnouncementTips, {isToken, ...silently});
   if (status) yield* put({type: UPDATE_COMMON, payload: {announcement: data || {}}});
@@ -144,7 +144,9 @@ export function* requestAnnouncementTips({
 }
 
 /** Once for each build on each phone. */
-export function* uploadAppVersionInfo({payload = {}}: AppAction<FromScreen> = {type: UPLOAD_APP_VERSION}) {
+export function* uploadAppVersionInfo(
+  {payload = {}}: Action<FromScreen | undefined> = {type: UPLOAD_APP_VERSION},
+) {
   const build = getVersionNumber();
   const isRegistered = (yield* call(loadDataAsync, Storage.INNER_VERSION)) === build;
 
@@ -162,7 +164,7 @@ export function* uploadAppVersionInfo({payload = {}}: AppAction<FromScreen> = {t
 }
 
 export function* check4AppVersionUpgrade(
-  {payload = {}}: AppAction<FromScreen> = {type: REQUEST_APP_UPGRADE},
+  {payload = {}}: Action<FromScreen | undefined> = {type: REQUEST_APP_UPGRADE},
 ) {
   const {status = false, data} = yield* withLoading(payload.isShowLoading, () =>
     call(checkAppVersionUpgrade, silently),
@@ -186,7 +188,7 @@ type DocumentRequest = ErrorHandlers & {
   goNextCallback?: GoNext;
 };
 
-export function* requestDoc({payload = {}}: AppAction<DocumentRequest>) {
+export function* requestDoc({payload = {}}: Action<DocumentRequest | undefined>) {
   const {goNextCallback, version = '', ...request} = payload;
   const {status = false, data} = yield* call(getDocList, {version, ...request});
   if (status && request.scene === Constant.ONLINE_DOC_SCENE.WIFI_CONFIG) {
@@ -196,7 +198,7 @@ export function* requestDoc({payload = {}}: AppAction<DocumentRequest>) {
   return {status, data};
 }
 
-export const publicServiceEffects: EffectBindings = {
+export const publicServiceEffects = {
   [REQUEST_PUBLIC_SERVICES]: requestPublicTip,
   [REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES]: requestReadPrivacyAndPublicService,
   [REQUEST_ANNOUNCEMENT_TIPS]: requestAnnouncementTips,

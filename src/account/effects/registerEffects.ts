@@ -2,13 +2,14 @@
  * Registration, step by step: a verification code proves the address, then the user and perhaps an organisation
  * are registered. What the user types is kept in `registerInfo` meanwhile.
  */
-import {call, put, select, type SagaGenerator} from 'typed-redux-saga';
-import {findAccountFault, findFormatFault} from '@/account/registration/accountFault';
-import {findUserFault} from '@/account/registration/userFault';
+import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
+import {findAccountFault, findFormatFault, type AccountFault} from '@/account/registration/accountFault';
+import {findUserFault, type UserFault} from '@/account/registration/userFault';
+import type {Fault} from '@/account/screens/useRefusal';
 import * as service from '@/account/services/registrationService';
 import {identifyAccount} from '@/account/typedAccount';
 import type {AreaInfo} from '@/common/services/regionService';
-import {leading, type EffectBindings} from '@/store/effects/bindings';
+import {leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import type {Action} from '@/store/action';
 import {UPDATE_USER_INFO, UPDATED_PHONE_PREFIX} from '@/store/actionTypes';
@@ -25,6 +26,12 @@ import type {LoginUserInfo} from '@/profile/services/accountService';
 import {changingInputMode, keeping, sendCode, step, type CodeOrder} from './wizard';
 
 type Onward = {goNextCallback: () => void};
+type Faulty<Found extends Fault> = {onFault?: (fault: Found) => void};
+
+function tellFault<Found extends Fault>(fault: Found, {onFault}: Faulty<Found>) {
+  onFault?.(fault);
+  showToast(fault.message);
+}
 
 const registerInfo = (state: RootState) => state.registerInfo;
 
@@ -62,7 +69,7 @@ export function* setRegisterAccountType({
 
 export const setRegisterInputMode = changingInputMode('saveReg');
 
-function* saveAccountText(type: string, text: string) {
+function* saveAccountText(type: 'saveRegEmail' | 'saveRegPhone', text: string) {
   if (text.length > TEXT_LENGTH_MAX) return;
   yield* put({type, payload: text});
   yield* put({type: 'saveRegGetVerCodeBtnState', payload: text !== ''});
@@ -92,12 +99,12 @@ export function* resetRegisterInfo() {
 export const completeRegister = resetRegisterInfo;
 
 /** The buttons of the wizard look at nothing but what is in their own form. */
-export function* setNextBtnEnable() {}
+export function* setNextBtnEnable(_: Action<{phonePrefix: string}>) {}
 
-export function* getRegisterVerCode({payload}: Action<CodeOrder>) {
+export function* getRegisterVerCode({payload}: Action<CodeOrder & Faulty<AccountFault>>) {
   const account = yield* select(selectAccount);
   const fault = findFormatFault(account);
-  if (fault) return showToast(i18nt(fault));
+  if (fault) return tellFault(fault, payload);
 
   yield* sendCode(payload, order =>
     service.requestRegisterVerCode({
@@ -112,11 +119,13 @@ export function* getRegisterVerCode({payload}: Action<CodeOrder>) {
  * Answers whether the account exists already, and nothing when that cannot be found out. The temporary token
  * authorises the rest of the registration.
  */
-export function* getRegisterToken({payload}: Action<{goNextCallback: (isRegistered: boolean) => void}>) {
+export function* getRegisterToken({
+  payload,
+}: Action<{goNextCallback: (isRegistered: boolean) => void} & Faulty<AccountFault>>) {
   const account = yield* select(selectAccount);
   const {verCode} = yield* select(registerInfo);
   const fault = findAccountFault(account, verCode);
-  if (fault) return showToast(i18nt(fault));
+  if (fault) return tellFault(fault, payload);
 
   const isRegistered = yield* withLoading(true, function* () {
     const {identifier: username, identityType} = identifyAccount(account);
@@ -135,7 +144,7 @@ export function* getRegisterToken({payload}: Action<{goNextCallback: (isRegister
 
 /** Returns the name of the account, which is empty until somebody has registered it. */
 function* saveUser(answer: LoginUserInfo): SagaGenerator<string | undefined> {
-  const {userInfo, orgUser, organization} = answer ?? {};
+  const {userInfo, orgUser, organization} = answer;
   if (!userInfo) {
     showToast(i18nt('register_tips_4'));
     return undefined;
@@ -162,16 +171,16 @@ function* saveUser(answer: LoginUserInfo): SagaGenerator<string | undefined> {
 function* loadRegisterOrgName(): SagaGenerator<boolean> {
   const {status, data} = yield* call(service.requestOrgList);
   if (!status) return false;
-  const [first] = data ?? [];
+  const [first] = data;
   const orgName = first?.nameList?.[0]?.name ?? first?.org.name ?? '';
-  yield* put({type: 'saveRegOrgName', payload: {orgName, orgNum: data?.length ?? 0}});
+  yield* put({type: 'saveRegOrgName', payload: {orgName, orgNum: data.length}});
   return true;
 }
 
-export function* sendRegisterUser({payload}: Action<Onward>) {
+export function* sendRegisterUser({payload}: Action<Onward & Faulty<UserFault>>) {
   const entries = yield* select(registerInfo);
   const fault = findUserFault(entries);
-  if (fault) return showToast(fault);
+  if (fault) return tellFault(fault, payload);
 
   const {isEmailInput, email, phone, phonePrefix} = yield* select(selectAccount);
   const {name, username, password, regArea} = entries;
@@ -215,7 +224,7 @@ export function* sendRegisterBusiness({payload}: Action<Onward>) {
 
 const LEFT = 'resetRegInfo';
 
-export const registerEffects: EffectBindings = {
+export const registerEffects = {
   'EFFECT/SET_REG_ACCOUNT_TYPE': setRegisterAccountType,
   'EFFECT/SET_REG_INPUT_MODE': setRegisterInputMode,
   'EFFECT/SET_REG_EMAIL': setRegisterEmail,

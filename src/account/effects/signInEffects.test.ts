@@ -3,12 +3,13 @@ import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {publishStore} from '@/foundation/holders/globalStore';
 import {toastHostRef} from '@/foundation/holders/toastHost';
+import {i18nt} from '@/foundation/i18n/i18n';
 import {
   getHasAgreeProtocolWhenNotLogin,
   saveHasAgreeProtocolWhenNotLogin,
 } from '@/foundation/storage/consent';
 import {getAccountType, queryLoginInfo} from '@/foundation/storage/loginInfo';
-import {clearToken, getAccessToken, getWholeToken} from '@/foundation/storage/tokens';
+import {clearToken, getAccessToken, getWholeToken, saveToken} from '@/foundation/storage/tokens';
 import {connectService, watchScreens} from '@/testing/testService';
 import {startStore} from '@/testing/testStore';
 import {initEffects} from './initEffects';
@@ -30,6 +31,7 @@ beforeEach(async () => {
   publishStore(store);
 });
 
+const other = {token_type: 'Bearer', access_token: 'other'};
 const top = () => screens().at(-1)!;
 
 /** Ends when another screen opens or the page hears of a failure. */
@@ -99,6 +101,59 @@ test.each([
   expect(await switchTo(request)).toEqual({status: false});
   expect(await getWholeToken()).toBe(isChange ? null : token);
   expect(screens().map(({name}) => name)).toEqual(expected);
+});
+
+describe('a change of view that is answered late', () => {
+  const late = (status?: number) => {
+    service.force({method: 'POST', path: '/oauth2-s/oauth/token', status, delay: 100});
+    return getAccessToken().then(access_token =>
+      store.dispatch({type: REQUEST_LOGIN4_SWITCH, payload: {org_id: 0, access_token, isChange: true}}),
+    );
+  };
+  const pass = (time: number) => new Promise(resolve => setTimeout(resolve, time));
+
+  test.each([
+    ['a sign-out', undefined, clearToken, null],
+    ['a sign-in of somebody else', undefined, () => saveToken(other), 'Bearer other'],
+    ['a sign-in of somebody else, with a refusal', 500, () => saveToken(other), 'Bearer other'],
+  ])('changes nothing after %s', async (_, status, moveOn, token) => {
+    await signIn('installer');
+    await late(status);
+    await pass(20);
+    await moveOn();
+    await pass(150);
+
+    expect(await getWholeToken()).toBe(token);
+    expect(store.getState().permissionInfo.isBusiness).toBe(true);
+    expect(top().name).toBe('HomeCard');
+  });
+
+  test('does not come between the next sign-in and its home', async () => {
+    await signIn('group');
+    await late();
+    await pass(20);
+    screens = watchScreens('Root', 'LoginPage');
+    await signIn('installer');
+    await pass(150);
+    expect(store.getState().mine.userInfo.email).toBe('installer@vantrelo.test');
+    expect(store.getState().permissionInfo.isBusiness).toBe(true);
+  });
+});
+
+test('an organisation whose account cannot be read is not left empty', async () => {
+  await signIn('group');
+  const [org] = store.getState().mine.orgList;
+  jest.useFakeTimers({advanceTimers: true});
+  service.force({path: '/user-s/acc/org/login-user', status: 500});
+  await switchTo({org_id: org!.org.id, org, access_token: await getAccessToken(), isChange: true});
+  expect(show.mock.calls.map(([{text}]) => text)).toEqual([i18nt('servicesutils_5')]);
+  expect(store.getState().permissionInfo.codeList).toEqual([]);
+
+  await jest.advanceTimersByTimeAsync(3000);
+  jest.useRealTimers();
+  await new Promise(resolve => setTimeout(resolve, 50));
+  expect(store.getState().permissionInfo.codeList).not.toEqual([]);
+  expect(store.getState().mine.userInfo.email).toBe('group@vantrelo.test');
 });
 
 test('a wrong password is refused with one message and opens nothing', async () => {

@@ -2,17 +2,18 @@
  * Signing in. Every account first gets a token of its personal view; its organisations then decide which
  * view it enters. Entering an organisation, and every later change of view, trades the token for another.
  */
-import {all, call, put, type SagaGenerator} from 'typed-redux-saga';
+import {all, call, put, race, take, type SagaGenerator} from '@/store/effects/saga';
 import {rememberLogin} from '@/account/rememberedLogin';
 import {login4C, login4Switch, type TokenResponse} from '@/account/services/tokenService';
-import type {EffectBindings} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import type {AppAction} from '@/store/action';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import type {Action} from '@/store/action';
 import {
   EVENT_ACCOUNT_CHANGED,
   REQUEST_LOGIN4_SWITCH,
   REQUEST_LOGIN4C,
   REQUEST_LOGIN4C_FLOW,
+  REQUEST_PUBLIC_SERVICES,
   REQUEST_USER_INFO,
   REQUEST_USER_ORGLIST,
   UPDATE_AUTH,
@@ -24,7 +25,7 @@ import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType'
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {showToast} from '@/foundation/feedback/toast';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
-import type {ErrorHandler} from '@/foundation/http/client';
+import type {ErrorHandlers} from '@/foundation/http/client';
 import {ErrorCodeType} from '@/foundation/http/errorCodes';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByRoot, popToAndPushActionByRoot} from '@/foundation/platform/navigation';
@@ -42,7 +43,6 @@ import {
 } from '@/profile/effects/accountEffects';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 import {leaveForSignIn, openOrganisation, openPersonalView} from './openView';
-import {requestPublicTip} from './publicServiceEffects';
 
 /**
  * Called with false and the refusal whenever a sign-in fails. Before that it is called with the status of the
@@ -64,11 +64,7 @@ type TokenStep = {
   errorCallback?: SignInErrorCallback;
 };
 
-export type PersonalSignInRequest = Credentials &
-  TokenStep & {
-    /** The view is still to be chosen, and the notices of the start wait until it is. */
-    isViewUndecided?: boolean;
-  };
+export type PersonalSignInRequest = Credentials & TokenStep;
 
 export type OrgSwitchRequest = TokenStep & {
   /** 0 is the personal view. */
@@ -85,8 +81,7 @@ export type SignInRequest = Credentials & {
   noBusinessCallback?: () => void;
 };
 
-export function* requestLogin4C({payload}: AppAction<PersonalSignInRequest>) {
-  if (!payload) return undefined;
+export function* requestLogin4C({payload}: Action<PersonalSignInRequest>) {
   const {username, password, loginType, record_flag, awscInfo, errorCallback, isChange} = payload;
   const request = {
     ...awscInfo,
@@ -98,12 +93,12 @@ export function* requestLogin4C({payload}: AppAction<PersonalSignInRequest>) {
   };
 
   return yield* withLoading(payload.isShowLoading, function* () {
-    const {status = false, data} = yield* call(login4C, request, leaveToPage(errorCallback));
+    const handlers = leaveToPage(errorCallback);
+    const {status = false, data} = yield* whileOpen(openAccount, () => login4C(request, handlers));
     if (status) {
       yield* call(saveToken, data);
-      yield* openPersonalView();
-      if (!payload.isViewUndecided) yield* requestPublicTip();
-      if (isChange) announce(AccountType.PERSONAL_USER);
+      yield* openPersonalView(handlers.errorHandler);
+      if (isChange) yield* announce(AccountType.PERSONAL_USER);
     } else if (isChange) {
       yield* call(leaveForSignIn);
     }
@@ -112,20 +107,19 @@ export function* requestLogin4C({payload}: AppAction<PersonalSignInRequest>) {
   });
 }
 
-export function* requestLogin4Switch({payload}: AppAction<OrgSwitchRequest>) {
-  if (!payload) return undefined;
+export function* requestLogin4Switch({payload}: Action<OrgSwitchRequest>) {
   const {org_id = 0, org, access_token, record_flag, errorCallback, isChange} = payload;
   const request = {org_id, access_token, record_flag};
   const isPersonal = Number(org_id) === 0;
 
   return yield* withLoading(payload.isShowLoading, function* () {
-    const {status = false, data} = yield* call(login4Switch, request, leaveToPage(errorCallback));
+    const handlers = leaveToPage(errorCallback);
+    const {status = false, data} = yield* whileOpen(openAccount, () => login4Switch(request, handlers));
     if (status) {
       yield* handleSaveToken(data);
-      if (isPersonal) yield* openPersonalView();
-      else yield* openOrganisation(org);
-      yield* requestPublicTip();
-      if (isChange) announce(isPersonal ? AccountType.PERSONAL_USER : AccountType.BUSINESS_MEMBER);
+      if (isPersonal) yield* openPersonalView(handlers.errorHandler);
+      else yield* openOrganisation(org, handlers.errorHandler);
+      if (isChange) yield* announce(isPersonal ? AccountType.PERSONAL_USER : AccountType.BUSINESS_MEMBER);
     } else if (isChange) {
       yield* call(leaveForSignIn);
     }
@@ -138,30 +132,48 @@ export function* requestLogin4Switch({payload}: AppAction<OrgSwitchRequest>) {
  * An account that has moved to the other data centre is for the page to explain, and so is a 401, of which
  * the client says nothing on the sign-in page.
  */
-const leaveToPage = (errorCallback?: SignInErrorCallback): ErrorHandler | undefined =>
-  errorCallback &&
-  ((status, code) => {
+const leaveToPage = (errorCallback?: SignInErrorCallback) => ({
+  errorHandler: (status: number, code?: string) => {
     const hasMoved = status === 412 && code === ErrorCodeType.AUTH_USER_ALREADY_MIGRATED.key;
-    if (hasMoved || status === 401) errorCallback(status, {code});
-    return hasMoved;
-  });
+    if (hasMoved || status === 401) errorCallback?.(status, {code});
+    return hasMoved && errorCallback !== undefined;
+  },
+});
+
+/** When the service ends a sign-in, several requests hear of it. The page hears of it once. */
+function tellingEndOnce(errorCallback?: SignInErrorCallback): SignInErrorCallback {
+  let isEnded = false;
+  return (status, data) => {
+    if (status !== 401 || !isEnded) errorCallback?.(status, data);
+    isEnded ||= status === 401;
+  };
+}
 
 export function* handleSaveToken(answer: TokenResponse) {
   yield* call(saveToken, answer);
   yield* put({type: UPDATE_AUTH, payload: {accessToken: createAppToken(answer)}});
 }
 
-const announce = ({key}: AccountTypeItem) => appEventEmitter.emit(EVENT_ACCOUNT_CHANGED, {status: true, key});
+/** A home that is open already shows the new view, and what there is to say about it. */
+function* announce({key}: AccountTypeItem) {
+  appEventEmitter.emit(EVENT_ACCOUNT_CHANGED, {status: true, key});
+  yield* put({type: REQUEST_PUBLIC_SERVICES});
+}
+
+/** Who goes back and signs in anew no longer waits for the view that was chosen before. */
+function* changeView(action: Action<OrgSwitchRequest>) {
+  yield* race([call(requestLogin4Switch, action), take(REQUEST_LOGIN4C_FLOW)]);
+}
 
 /** The whole way from the sign-in page to the home screen, or to the page that offers the organisations. */
-export function* requestLogin4CFlow({payload}: AppAction<SignInRequest>) {
-  if (!payload) return;
+export function* requestLogin4CFlow({payload}: Action<SignInRequest>) {
+  const errorCallback = tellingEndOnce(payload.errorCallback);
   LoadingManager.startShowLoading();
   try {
-    yield* signIn(payload);
+    yield* signIn({...payload, errorCallback});
   } catch (failure) {
     console.error('The sign-in broke off.', failure);
-    payload.errorCallback?.(false, null);
+    errorCallback(false, null);
   } finally {
     LoadingManager.dismissLoading();
   }
@@ -174,13 +186,13 @@ function* signIn(request: SignInRequest) {
 
   const personal = yield* requestLogin4C({
     type: REQUEST_LOGIN4C,
-    payload: {...request, record_flag: RECORD_FLAG_NOT, isViewUndecided: true},
+    payload: {...request, record_flag: RECORD_FLAG_NOT},
   });
   if (!personal?.status) return errorCallback?.(false, personal?.data);
   const {access_token} = personal.data;
 
-  const [choice, ...others] = yield* findOrganisations();
-  if (yield* checkIsEnded(errorCallback)) return;
+  const [choice, ...others] = yield* findOrganisations(leaveToPage(errorCallback));
+  if (!(yield* call(getWholeToken))) return;
   if (others.length > 0) {
     return navigateByRoot('LoginChooseBusinessPage', {...loginInfo, access_token});
   }
@@ -194,27 +206,19 @@ function* signIn(request: SignInRequest) {
   } else if (Constant.ACCOUNT.IS_MUST_NEED_LOGIN_B) {
     showToast(i18nt('login_tips_4'));
     return noBusinessCallback?.();
-  } else {
-    yield* requestPublicTip();
   }
-  if (yield* checkIsEnded(errorCallback)) return;
+  // The service may have ended the sign-in meanwhile. Then there is nothing to open.
+  if (!(yield* call(getWholeToken))) return;
 
   void rememberLogin(loginInfo);
   popToAndPushActionByRoot('Root', 'HomeCard');
 }
 
-/** The service may end a sign-in while it is asked for the account. Then there is nothing to open. */
-function* checkIsEnded(errorCallback?: SignInErrorCallback) {
-  const isEnded = !(yield* call(getWholeToken));
-  if (isEnded) errorCallback?.(401);
-  return isEnded;
-}
-
 /** The organisations to enter: none means the personal view, and several that the user has to choose. */
-function* findOrganisations(): SagaGenerator<OrgListEntry[]> {
+function* findOrganisations(payload: ErrorHandlers): SagaGenerator<OrgListEntry[]> {
   const {user, list} = yield* all({
-    user: call(requestUserInfo, {type: REQUEST_USER_INFO}),
-    list: call(requestUserOrgList, {type: REQUEST_USER_ORGLIST}),
+    user: call(requestUserInfo, {type: REQUEST_USER_INFO, payload}),
+    list: call(requestUserOrgList, {type: REQUEST_USER_ORGLIST, payload}),
     consent: call(deliverConsent),
   });
   const {IS_NEED_LOGIN_B, IS_USE_LAST_LOGIN_IFNO} = Constant.ACCOUNT;
@@ -232,8 +236,8 @@ function* deliverConsent() {
   if (status) yield* call(saveHasAgreeProtocolWhenNotLogin, false);
 }
 
-export const signInEffects: EffectBindings = {
+export const signInEffects = {
   [REQUEST_LOGIN4C]: requestLogin4C,
   [REQUEST_LOGIN4C_FLOW]: requestLogin4CFlow,
-  [REQUEST_LOGIN4_SWITCH]: requestLogin4Switch,
+  [REQUEST_LOGIN4_SWITCH]: changeView,
 };

@@ -1,21 +1,20 @@
 /** Asks the service whether people have to pass the slider. */
-import {call} from 'typed-redux-saga';
+import {call} from '@/store/effects/saga';
 import {requestSlideVerifyEnable} from '@/account/services/slideVerifyService';
 import type {FromScreen} from '@/common/effects/answer';
-import type {EffectBindings} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import type {AppAction} from '@/store/action';
+import type {Action} from '@/store/action';
 import {REQUEST_CHECK_SLIDE_VERIFY} from '@/store/actionTypes';
 import {silently} from '@/foundation/http/silently';
 
 /** Without an answer the caller goes on without a slider. */
-export function* checkSlideVerifyEnable({payload = {}}: AppAction<FromScreen<boolean>>) {
+export function* checkSlideVerifyEnable({payload = {}}: Action<FromScreen<boolean> | undefined>) {
   const {isShowLoading, goNextCallback} = payload;
   const result = yield* withLoading(isShowLoading, () => call(requestSlideVerifyEnable, silently));
   if (result.status === true) goNextCallback?.(true, result.data);
   else goNextCallback?.(false);
 }
 
-export const slideVerifyEffects: EffectBindings = {
+export const slideVerifyEffects = {
   [REQUEST_CHECK_SLIDE_VERIFY]: checkSlideVerifyEnable,
 };

@@ -1,18 +1,23 @@
 /** What registration and the recovery of a password do alike. Both keep what is typed in a slice until they end. */
-import {call, put, race, take} from 'typed-redux-saga';
+import {call, put, race, take} from '@/store/effects/saga';
 import {offerSlider, type CodeAnswer} from '@/account/verification/codeAnswer';
 import type {EffectHandler} from '@/store/effects/bindings';
 import type {Action} from '@/store/action';
+import type {AppAction, SliceActionType, SlicePayload} from '@/store/rootReducer';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import type {ErrorHandler, RequestResult} from '@/foundation/http/client';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 
 /** Keeps what was typed or chosen. A text that is too long leaves the one before. */
-export const keeping = (field: string, type: string, longest = Infinity) =>
-  function* ({payload}: Action<Record<string, unknown>>) {
+export const keeping = <Field extends string, Type extends SliceActionType>(
+  field: Field,
+  type: Type,
+  longest = Infinity,
+) =>
+  function* ({payload}: {payload: Record<Field, SlicePayload<Type>>}) {
     const value = payload[field];
     if (typeof value === 'string' && value.length > longest) return;
-    yield* put({type, payload: value});
+    yield* put({type, payload: value} as AppAction);
   };
 
 /**
@@ -31,7 +36,7 @@ export type CodeOrder = {goNextCallback: CodeAnswer; awscInfo?: AwscInfo};
 
 export function* sendCode(
   {goNextCallback, awscInfo}: CodeOrder,
-  request: (order: {awscInfo?: AwscInfo; errorHandler: ErrorHandler}) => Promise<RequestResult<string>>,
+  request: (order: {awscInfo?: AwscInfo; errorHandler: ErrorHandler}) => Promise<RequestResult>,
 ) {
   LoadingManager.showLoading();
   try {
@@ -48,7 +53,7 @@ export function* sendCode(
  * A step whose answer opens the next page, so nothing but a success may be answered. Who leaves the wizard
  * (`left` is the action that empties it) ends the step as well: it stores no token and opens no page any more.
  */
-export const step = (left: string, work: EffectHandler): EffectHandler =>
+export const step = (left: SliceActionType, work: EffectHandler): EffectHandler =>
   function* (action) {
     try {
       yield* race([call(work, action), take(left)]);

@@ -2,7 +2,8 @@
 import type {CodeAnswer} from '@/account/verification/codeAnswer';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 
-const effect = (name: string, payload?: object) => ({type: `EFFECT/${name}`, payload});
+const effect = <Name extends string, Payload>(name: Name, payload: Payload) =>
+  ({type: `EFFECT/${name}`, payload}) as const;
 
 /** By e-mail address, or else by mobile number. */
 export const setInputMode = (isEmailInput: boolean) => effect('SET_F_PWD_INPUT_MODE', {isEmailInput});
@@ -17,5 +18,5 @@ export const setNewPassword = (newPassword: string) => effect('SET_F_PWD_PASSWOR
 export const setNewPassword2 = (newPassword2: string) => effect('SET_F_PWD_PASSWORD2', {newPassword2});
 export const goStep3 = (goNextCallback: () => void) => effect('GO_F_PWD_STEP3', {goNextCallback});
 
-export const resetPwdInfo = () => effect('RESET_F_PWD_INFO');
-export const completePwd = () => effect('COMPLETE_F_PWD');
+export const resetPwdInfo = () => effect('RESET_F_PWD_INFO', undefined);
+export const completePwd = () => effect('COMPLETE_F_PWD', undefined);

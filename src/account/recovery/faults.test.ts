@@ -27,5 +27,5 @@ test.each([
   ['Cloudy-2025', 'Cloudy-2025 ', 'The two passwords do not match'],
   [' Cloudy-2025', ' Cloudy-2025', undefined],
 ])('the new password "%s", repeated as "%s"', (password, repeated, fault) =>
-  expect(findPasswordFault(password, repeated, changedPasswordWords)).toBe(fault),
+  expect(findPasswordFault(password, repeated, changedPasswordWords)?.message).toBe(fault),
 );

@@ -1,16 +1,24 @@
-/** What is wrong with the account that somebody wants to register, as the message that says so. */
+/** What is wrong with the account that somebody wants to register. */
 import {RegRule} from '@/account/rules';
 import type {TypedAccount} from '@/account/typedAccount';
+import type {Fault} from '@/account/screens/useRefusal';
 import type {MessageKey} from '@/catalogue';
+import {i18nt} from '@/foundation/i18n/i18n';
 
-export function findFormatFault({isEmailInput, email, phone}: TypedAccount): MessageKey | undefined {
-  if (isEmailInput) return RegRule.emailRegx.test(email) ? undefined : 'register_tips_1';
-  return RegRule.mobileRegx.test(phone) ? undefined : 'register_tips_2';
+export type AccountFault = Fault<'account' | 'verCode'>;
+
+const inAccount = (message: MessageKey): AccountFault => ({field: 'account', message: i18nt(message)});
+
+export function findFormatFault({isEmailInput, email, phone}: TypedAccount): AccountFault | undefined {
+  if (isEmailInput) return RegRule.emailRegx.test(email) ? undefined : inAccount('register_tips_1');
+  return RegRule.mobileRegx.test(phone) ? undefined : inAccount('register_tips_2');
 }
 
-export function findAccountFault(account: TypedAccount, verCode: string): MessageKey | undefined {
+export function findAccountFault(account: TypedAccount, verCode: string): AccountFault | undefined {
   const {isEmailInput, email, phone, phonePrefix} = account;
-  if (isEmailInput && !email) return 'register_tips_13';
-  if (!isEmailInput && !(phone && phonePrefix)) return 'register_tips_14';
-  return findFormatFault(account) ?? (verCode ? undefined : 'register_tips_15');
+  if (isEmailInput && !email) return inAccount('register_tips_13');
+  if (!isEmailInput && !(phone && phonePrefix)) return inAccount('register_tips_14');
+  return (
+    findFormatFault(account) ?? (verCode ? undefined : {field: 'verCode', message: i18nt('register_tips_15')})
+  );
 }

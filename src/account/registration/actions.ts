@@ -1,4 +1,6 @@
 /** What the screens of the registration dispatch. */
+import type {AccountFault} from './accountFault';
+import type {UserFault} from './userFault';
 import type {CodeAnswer} from '@/account/verification/codeAnswer';
 import type {AreaInfo} from '@/common/services/regionService';
 import type {BusinessCategoryEntry, BusinessTypeEntry} from '@/foundation/enums/business';
@@ -6,7 +8,8 @@ import type {OrganizationName} from '@/store/slices/mine';
 import type {AccountTypeItem} from '@/foundation/enums/accountType';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 
-const effect = (name: string, payload?: object) => ({type: `EFFECT/${name}`, payload});
+const effect = <Name extends string, Payload>(name: Name, payload: Payload) =>
+  ({type: `EFFECT/${name}`, payload}) as const;
 
 export const setAccountType = (accountType: AccountTypeItem, goNextCallback?: () => void) =>
   effect('SET_REG_ACCOUNT_TYPE', {accountType, goNextCallback});
@@ -19,16 +22,23 @@ export const setPhone = (phone: string) => effect('SET_REG_PHONE', {phone});
 export const setArea = (regArea: string) => effect('SET_REG_AREA', {regArea});
 export const setVerCode = (verCode: string) => effect('SET_REG_VER_CODE', {verCode});
 export const setAgreementCheckState = (isChecked: boolean) => effect('SET_REG_AGREE_CHECK', {isChecked});
-export const getVerCode = (goNextCallback: CodeAnswer, awscInfo?: AwscInfo) =>
-  effect('GET_REG_VER_CODE', {goNextCallback, awscInfo});
-export const goStep2 = (goNextCallback: (isRegistered: boolean) => void) =>
-  effect('GO_REG_STEP2', {goNextCallback});
+/** `onFault` hears which field is wrong, when nothing is sent. */
+export const getVerCode = (
+  goNextCallback: CodeAnswer,
+  awscInfo?: AwscInfo,
+  onFault?: (fault: AccountFault) => void,
+) => effect('GET_REG_VER_CODE', {goNextCallback, awscInfo, onFault});
+export const goStep2 = (
+  goNextCallback: (isRegistered: boolean) => void,
+  onFault?: (fault: AccountFault) => void,
+) => effect('GO_REG_STEP2', {goNextCallback, onFault});
 
 export const setName = (name: string) => effect('SET_REG_NAME', {name});
 export const setUsername = (username: string) => effect('SET_REG_USERNAME', {username});
 export const setPassword = (password: string) => effect('SET_REG_PASSWORD', {password});
 export const setPasswordAgain = (passwordAagin: string) => effect('SET_REG_PASSWORD_AGAIN', {passwordAagin});
-export const goStep3 = (goNextCallback: () => void) => effect('GO_REG_STEP3', {goNextCallback});
+export const goStep3 = (goNextCallback: () => void, onFault?: (fault: UserFault) => void) =>
+  effect('GO_REG_STEP3', {goNextCallback, onFault});
 
 export const setBusinessType = (businessType: BusinessTypeEntry) =>
   effect('SET_REG_BUS_TYPE', {businessType});
@@ -36,8 +46,8 @@ export const setBusinessCategory = (businessCategory: BusinessCategoryEntry) =>
   effect('SET_REG_BUS_CATEGORY', {businessCategory});
 export const setBusinessName = (businessNameList: OrganizationName[]) =>
   effect('SET_REG_BUS_NAME', {businessNameList});
-export const setBusinessArea = (area: Partial<AreaInfo>) => effect('SET_REG_BUS_AREA', {area});
+export const setBusinessArea = (area: AreaInfo) => effect('SET_REG_BUS_AREA', {area});
 export const goStep4 = (goNextCallback: () => void) => effect('GO_REG_STEP4', {goNextCallback});
 
-export const resetRegisterInfo = () => effect('RESET_REG_INFO');
-export const completeRegister = () => effect('COMPLETE_REG');
+export const resetRegisterInfo = () => effect('RESET_REG_INFO', undefined);
+export const completeRegister = () => effect('COMPLETE_REG', undefined);

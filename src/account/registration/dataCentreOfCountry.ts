@@ -7,5 +7,5 @@ import {isRegionInChinaByCode} from '@/foundation/location/locality';
 export function moveToDataCentreOf(countryCode: string) {
   const {key} = isRegionInChinaByCode(countryCode) ? DataCenter.CHINA : DataCenter.OVERSEA;
   const userArea = {...initialAreas.find(area => area.key === key), children: []};
-  return {type: EFFECT_UPDATE_DATA_CENTER, payload: {key, userArea}};
+  return {type: EFFECT_UPDATE_DATA_CENTER, payload: {key, userArea}} as const;
 }

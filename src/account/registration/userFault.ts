@@ -1,4 +1,5 @@
 /** What must be right about the person before an account is opened. */
+import type {Fault} from '@/account/screens/useRefusal';
 import {checkUserName, findPasswordFault, type NewPasswordWords} from '@/account/rules';
 import type {RegisterInfoState} from '@/store/slices/registerInfo';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -13,11 +14,18 @@ const passwordWords: NewPasswordWords = {
   different: 'register_tips_10',
 };
 
-type NewUserEntries = Pick<RegisterInfoState, 'name' | 'username' | 'password' | 'passwordAagin'>;
+type Field = 'name' | 'username' | 'password' | 'passwordAagin';
+export type UserFault = Fault<Field>;
 
-/** The first fault, in the words that the user reads. */
-export function findUserFault({name, username, password, passwordAagin}: NewUserEntries): string | undefined {
-  if (!name) return i18nt('register_tips_17');
-  if (username && !checkUserName(username)) return i18nt('register_tips_18');
-  return findPasswordFault(password, passwordAagin, passwordWords);
+/** The first one. */
+export function findUserFault({
+  name,
+  username,
+  password,
+  passwordAagin,
+}: Pick<RegisterInfoState, Field>): UserFault | undefined {
+  if (!name) return {field: 'name', message: i18nt('register_tips_17')};
+  if (username && !checkUserName(username)) return {field: 'username', message: i18nt('register_tips_18')};
+  const fault = findPasswordFault(password, passwordAagin, passwordWords);
+  return fault && {...fault, field: fault.field === 'password' ? 'password' : 'passwordAagin'};
 }

@@ -9,17 +9,19 @@ export type NewPasswordWords = Record<
   MessageKey
 >;
 
+type PasswordFault = {field: 'password' | 'repeated'; message: string};
+
 /** Outer blanks do not make a password stronger, but they belong to it: both entries must have them. */
 export function findPasswordFault(
   password: string,
   repeated: string,
   words: NewPasswordWords,
-): string | undefined {
-  for (const text of [password, repeated]) {
+): PasswordFault | undefined {
+  for (const [field, text] of Object.entries({password, repeated}) as [PasswordFault['field'], string][]) {
     const verdict = passwordRule(text.trim());
     if (verdict !== passwordErrorType.OK) {
-      return interpolate(i18nt(words[verdict]), Constant.PASSWROD.LENGTH_MIN_NEW);
+      return {field, message: interpolate(i18nt(words[verdict]), Constant.PASSWROD.LENGTH_MIN_NEW)};
     }
   }
-  return password === repeated ? undefined : i18nt(words.different);
+  return password === repeated ? undefined : {field: 'repeated', message: i18nt(words.different)};
 }

@@ -16,7 +16,7 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {useInsets} from '@/ui/useInsets';
-import {SubText} from '@/ui/text/SubText';
+import {PageHeading} from '@/ui/text/PageHeading';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
 import {OrganisationCard} from './login/OrganisationCard';
 
@@ -58,9 +58,7 @@ export function LoginChooseBusinessPage({route}: ScreenProps<ChooseBusinessParam
     <View style={[CommonStyles.containerWhite, {paddingTop: insets.top, paddingBottom: insets.bottom}]}>
       <StatusBar barStyle="dark-content" backgroundColor={ColorPalette.white} />
       <HeaderBackButton />
-      <SubText t20 accessibilityRole="header" style={styles.title}>
-        {i18nt('loginpage_12')}
-      </SubText>
+      <PageHeading style={styles.title}>{i18nt('loginpage_12')}</PageHeading>
       <ScrollView contentContainerStyle={styles.cards}>
         {organisations.map(({org}, index) => (
           <OrganisationCard
@@ -77,7 +75,7 @@ export function LoginChooseBusinessPage({route}: ScreenProps<ChooseBusinessParam
 }
 
 const styles = StyleSheet.create({
-  title: {margin: spacing.s24, marginTop: spacing.s12, fontWeight: '500', color: ColorPalette.textLabelColor},
+  title: {margin: spacing.s24, marginTop: spacing.s12},
   cards: {paddingHorizontal: spacing.s24},
   confirm: {marginHorizontal: spacing.s24, marginVertical: spacing.s12},
 });

@@ -1,6 +1,6 @@
 /** Where one signs in: by e-mail, mobile number or user name. */
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
-import {Keyboard, StatusBar, StyleSheet, View, type TextInput} from 'react-native';
+import {useEffect, useEffectEvent} from 'react';
+import {Keyboard, StatusBar, StyleSheet, View} from 'react-native';
 import {SlideVerifyButton} from '@/account/verification/SlideVerifyButton';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import type {PhonePrefixPost} from '@/common/navigation/postBack';
@@ -30,21 +30,23 @@ import {useLoginForm} from './login/useLoginForm';
 import {useLoginStart} from './login/useLoginStart';
 import {usePhonePrefix} from './login/usePhonePrefix';
 import {useSignIn} from './login/useSignIn';
+import {useRefusal} from './useRefusal';
 
 export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPost} | undefined>) {
   const dispatch = useAppDispatch();
   const form = useLoginForm();
-  const prefix = usePhonePrefix(route);
-  const {isProofNeeded, isProven, ...login} = useSignIn();
-  const [isWrong, setWrong] = useState(false);
-  const password = useRef<TextInput>(null);
+  const {loginType, account, password} = form;
+  const {prefix, restorePrefix} = usePhonePrefix(route);
+  const refusal = useRefusal({account, password});
+  const {isProofNeeded, isProven, ...login} = useSignIn(message =>
+    refusal.refuse({field: 'password', message}),
+  );
   useLoginStart(navigation);
 
-  const {loginType, account} = form;
   const method = loginMethods[loginType];
   const isMobile = loginType === LoginMethodType.mobile;
   const isReady =
-    account !== '' && form.password.length >= Constant.PASSWROD.LENGTH_MIN && (!isProofNeeded || isProven);
+    account !== '' && password.length >= Constant.PASSWROD.LENGTH_MIN && (!isProofNeeded || isProven);
 
   const startAnew = useEffectEvent((left?: {page?: string}) => {
     if (left?.page !== 'LoginChooseBusinessPage') return;
@@ -53,23 +55,21 @@ export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPo
   });
   useEffect(() => appEventEmitter.addListener('ACTION/BACK', left => startAnew(left)), []);
 
-  const changeAccount = (text: string) => {
-    setWrong(false);
-    form.changeAccount(text);
-  };
-  const chooseMethod = (chosen: LoginMethod) => {
-    setWrong(false);
-    void form.chooseMethod(chosen);
+  const chooseMethod = async (chosen: LoginMethod) => {
+    const isRefilled = await form.chooseMethod(chosen);
+    if (isRefilled && chosen === LoginMethodType.mobile) await restorePrefix();
   };
   const signIn = () => {
+    if (!method.pattern.test(account.trim())) {
+      const message = i18nt(method.formatError);
+      refusal.refuse({field: 'account', message});
+      return showToast(message);
+    }
     Keyboard.dismiss();
-    const hasFormat = method.pattern.test(account.trim());
-    setWrong(!hasFormat);
-    if (!hasFormat) return showToast(i18nt(method.formatError));
     login.signIn({
       loginType,
       username: isMobile ? prefix.phonePrefix + account : account,
-      password: form.password,
+      password,
       phonePrefix: prefix.phonePrefix,
     });
   };
@@ -96,10 +96,10 @@ export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPo
             textContentType="username"
             returnKeyType="next"
             submitBehavior="submit"
+            {...refusal.of('account')}
             value={account}
-            isWrong={isWrong}
-            onChangeText={changeAccount}
-            onSubmitEditing={() => password.current?.focus()}
+            onChangeText={form.changeAccount}
+            onSubmitEditing={() => refusal.focus('password')}
             left={
               isMobile && (
                 <AreaCodeButton
@@ -110,8 +110,9 @@ export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPo
             }
           />
           <PasswordField
-            ref={password}
-            value={form.password}
+            {...refusal.of('password')}
+            value={password}
+            isFilledIn={form.isPasswordFilledIn}
             returnKeyType="go"
             onChangeText={form.changePassword}
             onSubmitEditing={() => isReady && signIn()}

@@ -9,6 +9,7 @@ import upgradePicture from '@/resources/assets/icon_notice_upgrade.png';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, SCREEN_HEIGHT, SCREEN_WIDTH, setFontSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
+import {DialogTitle} from '@/ui/dialogs/DialogTitle';
 import {ModalFrame} from '@/ui/dialogs/ModalFrame';
 import {useShown} from '@/ui/dialogs/useShown';
 import {SubText} from '@/ui/text/SubText';
@@ -70,9 +71,9 @@ export function ModalNotice({
     <ModalFrame visible={isShown} label={title}>
       <View style={styles.card}>
         <SubImage source={pictures[type] ?? normalPicture} resizeMode="cover" style={styles.picture} />
-        <SubText t16 bold accessibilityRole="header" numberOfLines={2} style={styles.title}>
+        <DialogTitle numberOfLines={2} style={styles.title}>
           {title}
-        </SubText>
+        </DialogTitle>
         {richContent ? (
           <NoticePage html={richContent} title={title} />
         ) : (

@@ -5,8 +5,9 @@ import {i18nt, interpolate} from '@/foundation/i18n/i18n';
 import {exitApp} from '@/foundation/platform/exit';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
-import {scaleSize} from '@/theme/screen';
+import {scaleSize, setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
+import {DialogTitle} from '@/ui/dialogs/DialogTitle';
 import {ModalFrame} from '@/ui/dialogs/ModalFrame';
 import {SubText} from '@/ui/text/SubText';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
@@ -18,11 +19,10 @@ type ModalProtocolProps = {isVisible: boolean; onAgree: () => void};
 export function ModalProtocol({isVisible, onAgree}: ModalProtocolProps) {
   const [hasRefused, setRefused] = useState(false);
   return (
-    <ModalFrame visible={isVisible} label={i18nt('AS44')}>
+    // Another dialog after the refusal, or the second of two taps would refuse again and leave the application.
+    <ModalFrame key={String(hasRefused)} visible={isVisible} label={i18nt('AS44')}>
       <View style={[CommonStyles.modalView, styles.card]}>
-        <SubText t17 bold accessibilityRole="header" style={styles.title}>
-          {i18nt('AS44')}
-        </SubText>
+        <DialogTitle style={styles.title}>{i18nt('AS44')}</DialogTitle>
         <ScrollView style={styles.text}>{hasRefused ? <LastWarning /> : <Explanation />}</ScrollView>
         <ActiveButton
           title={i18nt(hasRefused ? 'user_privacy_agree' : 'ticket158')}
@@ -56,9 +56,9 @@ const LastWarning = () => <ConsentText {...textProps} before={i18nt('AS54')} aft
 
 const styles = StyleSheet.create({
   card: {flexShrink: 1, paddingHorizontal: spacing.s24},
-  title: {marginTop: spacing.s24, marginBottom: spacing.s16, textAlign: 'center'},
+  title: {marginTop: spacing.s24, marginBottom: spacing.s16},
   text: {alignSelf: 'stretch', flexGrow: 0, flexShrink: 1, maxHeight: scaleSize(250)},
-  paragraph: {lineHeight: scaleSize(20)},
+  paragraph: {lineHeight: setFontSize(20)},
   request: {marginTop: scaleSize(25)},
   agreement: {alignSelf: 'stretch', marginTop: spacing.s24},
   refusal: {color: ColorPalette.textCancelColor},

@@ -8,8 +8,8 @@ import {setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {ButtonBar} from '@/ui/dialogs/ButtonBar';
 import {CardText} from '@/ui/dialogs/CardText';
+import {DialogTitle} from '@/ui/dialogs/DialogTitle';
 import {ModalFrame} from '@/ui/dialogs/ModalFrame';
-import {SubText} from '@/ui/text/SubText';
 import {ConsentText} from './ConsentText';
 
 export function ModalProtocolConfirmation({onAgree}: {onAgree: () => void}) {
@@ -18,9 +18,7 @@ export function ModalProtocolConfirmation({onAgree}: {onAgree: () => void}) {
     <ModalFrame label={title} onBackKey={exitApp}>
       <View style={[CommonStyles.modalView, styles.card]}>
         <CardText>
-          <SubText t16 bold accessibilityRole="header" style={styles.title}>
-            {title}
-          </SubText>
+          <DialogTitle style={styles.title}>{title}</DialogTitle>
           <ConsentText
             t14
             color={ColorPalette.textContentColor}
@@ -41,6 +39,6 @@ export function ModalProtocolConfirmation({onAgree}: {onAgree: () => void}) {
 
 const styles = StyleSheet.create({
   card: {flexShrink: 1},
-  title: {margin: spacing.s24, marginBottom: spacing.s12, textAlign: 'center'},
+  title: {margin: spacing.s24, marginBottom: spacing.s12},
   text: {marginHorizontal: spacing.s24, marginBottom: spacing.s24, lineHeight: setFontSize(21)},
 });

@@ -4,7 +4,6 @@ import {ScrollView, StatusBar, StyleSheet, View} from 'react-native';
 import {startAfterConsent} from '@/account/startAfterConsent';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useBackButton} from '@/common/navigation/useBackButton';
-import {REQUEST_PUBLIC_SERVICES} from '@/store/actionTypes';
 import {useAppDispatch} from '@/store/hooks';
 import {i18nt, interpolate} from '@/foundation/i18n/i18n';
 import {exitApp} from '@/foundation/platform/exit';
@@ -42,7 +41,6 @@ export function PrivacyServiceAgreementPage({navigation}: ScreenProps) {
       console.warn('Not everything that waited for the consent could start.', failure);
     }
     navigateByMerge(navigation, 'LoginPage');
-    dispatch({type: REQUEST_PUBLIC_SERVICES, payload: {isNeedCheckArea: true}});
   };
 
   return (

@@ -1,32 +1,26 @@
 /** The screens before anyone has signed in, but for the consent, which comes with the start. */
 import {themedHeader} from '@/common/navigation/headerStyles';
-import {RootStack, screen} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {isiOS} from '@/theme/screen';
 import {ChooseAreaPage, type ChooseAreaParams} from './ChooseAreaPage';
 import {LoginChooseBusinessPage} from './LoginChooseBusinessPage';
 import {LoginPage} from './LoginPage';
 
-export const LoginPages = () => (
-  <RootStack.Group screenOptions={themedHeader}>
-    <RootStack.Screen
-      name="LoginPage"
-      getComponent={screen(() => LoginPage)}
-      options={{headerShown: false, gestureEnabled: false}}
-    />
-    <RootStack.Screen
-      name="LoginChooseBusinessPage"
-      getComponent={screen(() => LoginChooseBusinessPage)}
-      options={{headerShown: false, gestureEnabled: isiOS()}}
-    />
-    <RootStack.Screen
-      name="ChooseAreaPage"
-      getComponent={screen(() => ChooseAreaPage)}
-      options={({route}: {route: {params?: Readonly<ChooseAreaParams>}}) => ({
-        title: i18nt('area_text1'),
-        gestureEnabled: false,
-        headerLeft: route.params?.isCanGoBack ? themedHeader.headerLeft : () => null,
-      })}
-    />
-  </RootStack.Group>
-);
+export const loginRoutes = {
+  LoginPage: {
+    screen: () => LoginPage,
+    options: {headerShown: false, gestureEnabled: false},
+  },
+  LoginChooseBusinessPage: {
+    screen: () => LoginChooseBusinessPage,
+    options: {headerShown: false, gestureEnabled: isiOS()},
+  },
+  ChooseAreaPage: {
+    screen: () => ChooseAreaPage,
+    options: ({route}: {route: {params?: Readonly<ChooseAreaParams>}}) => ({
+      title: i18nt('area_text1'),
+      gestureEnabled: false,
+      headerLeft: route.params?.isCanGoBack ? themedHeader.headerLeft : () => null,
+    }),
+  },
+};

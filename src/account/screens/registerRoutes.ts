@@ -1,6 +1,5 @@
 /** The way to a new account, and for businesses to a new organisation. */
 import {themedHeader} from '@/common/navigation/headerStyles';
-import {RootStack, screen} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {RegisterAccountInputPage} from './registration/RegisterAccountInputPage';
 import {RegisterBusinessInfoInputPage} from './registration/RegisterBusinessInfoInputPage';
@@ -11,33 +10,26 @@ import {RegisterUserInfoInputPage} from './registration/RegisterUserInfoInputPag
 /** The forms draw the bar themselves, because going back from them ends something. */
 const withoutHeader = {headerShown: false};
 
-export const RegisterPages = () => (
-  <RootStack.Group>
-    <RootStack.Screen
-      name="RegisterTypePage"
-      getComponent={screen(() => RegisterTypePage)}
-      options={() => ({...themedHeader, title: i18nt('loginpage_10')})}
-    />
-    <RootStack.Screen
-      name="RegisterAccountInputPage"
-      getComponent={screen(() => RegisterAccountInputPage)}
-      options={withoutHeader}
-    />
-    <RootStack.Screen
-      name="RegisterUserInfoInputPage"
-      getComponent={screen(() => RegisterUserInfoInputPage)}
-      options={withoutHeader}
-    />
-    <RootStack.Screen
-      name="RegisterBusinessInfoInputPage"
-      getComponent={screen(() => RegisterBusinessInfoInputPage)}
-      options={withoutHeader}
-    />
-    <RootStack.Screen
-      name="RegisterSuccessPage"
-      getComponent={screen(() => RegisterSuccessPage)}
-      // A swipe back would open the filled form again.
-      options={{...withoutHeader, gestureEnabled: false}}
-    />
-  </RootStack.Group>
-);
+export const registerRoutes = {
+  RegisterTypePage: {
+    screen: () => RegisterTypePage,
+    options: () => ({...themedHeader, title: i18nt('loginpage_10')}),
+  },
+  RegisterAccountInputPage: {
+    screen: () => RegisterAccountInputPage,
+    options: withoutHeader,
+  },
+  RegisterUserInfoInputPage: {
+    screen: () => RegisterUserInfoInputPage,
+    options: withoutHeader,
+  },
+  RegisterBusinessInfoInputPage: {
+    screen: () => RegisterBusinessInfoInputPage,
+    options: withoutHeader,
+  },
+  RegisterSuccessPage: {
+    screen: () => RegisterSuccessPage,
+    // A swipe back would open the filled form again.
+    options: {...withoutHeader, gestureEnabled: false},
+  },
+};

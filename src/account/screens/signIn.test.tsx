@@ -11,7 +11,7 @@ import {initEffects} from '@/account/effects/initEffects';
 import {publicServiceEffects} from '@/account/effects/publicServiceEffects';
 import {signInEffects} from '@/account/effects/signInEffects';
 import {regionEffects} from '@/common/effects/regionEffects';
-import {RootStack} from '@/common/navigation/rootStack';
+import {RootStack, screensOf} from '@/common/navigation/rootStack';
 import {trackRoute} from '@/app/navigation/routeTracking';
 import {REQUEST_LOGIN4_SWITCH, REQUEST_LOGIN4C_FLOW} from '@/store/actionTypes';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
@@ -24,8 +24,9 @@ import {saveUserAreaInfo} from '@/foundation/storage/dataCenter';
 import {getAccountType, queryLoginInfo, saveLoginInfo} from '@/foundation/storage/loginInfo';
 import {connectService} from '@/testing/testService';
 import {startStore} from '@/testing/testStore';
+import type {ForcedAnswer} from '../../../service/controls';
 import {userAreaOf} from './area/areaChoice';
-import {LoginPages} from './LoginPages';
+import {loginRoutes} from './loginRoutes';
 
 const PASSWORD = 'Sunny-2024';
 const toast = jest.fn();
@@ -35,8 +36,9 @@ jest.spyOn(LoadingManager, 'dismissLoading').mockImplementation(() => undefined)
 const Placeholder = () => null;
 
 /** The sign-in pages with their handlers and the service behind them. */
-async function openLogin() {
+async function openLogin(answer?: ForcedAnswer) {
   const service = connectService();
+  if (answer) service.force(answer);
   const store = startStore(
     dataCenterEffects,
     initEffects,
@@ -52,7 +54,7 @@ async function openLogin() {
       <NavigationContainer ref={container} onStateChange={trackRoute}>
         <RootStack.Navigator initialRouteName="Root">
           <RootStack.Screen name="Root" component={Placeholder} />
-          {LoginPages()}
+          {screensOf(loginRoutes)}
           <RootStack.Screen name="HomeCard" component={Placeholder} />
         </RootStack.Navigator>
       </NavigationContainer>
@@ -77,7 +79,12 @@ beforeEach(async () => {
   await saveIsNeedShowProtocol4Local(false);
   await saveUserAreaInfo(userAreaOf({areaId: '1', continentIds: ['11']})!);
   toastHostRef.current = {show: toast};
-  mLoadingComponentRef.current = {showLoading: jest.fn(), dismissLoading: jest.fn(), isShown: () => true};
+  mLoadingComponentRef.current = {
+    showLoading: jest.fn(),
+    fadeLoading: jest.fn(),
+    dismissLoading: jest.fn(),
+    shownSince: () => 1,
+  };
 });
 
 test('a remembered mobile number is shown without its prefix and sent with it', async () => {
@@ -92,6 +99,51 @@ test('a remembered mobile number is shown without its prefix and sent with it', 
     type: REQUEST_LOGIN4C_FLOW,
     payload: expect.objectContaining({username: '491234567', password: PASSWORD, phonePrefix: '49'}),
   });
+});
+
+test.each([
+  ['late', {delay: 2000}],
+  ['missing', {status: 500}],
+])('the calling code of a remembered number does not wait for a list that is %s', async (_, answer) => {
+  await saveLoginInfo({loginType: 'mobile', account: '491234567', password: PASSWORD, phonePrefix: '49'});
+  const {dispatch} = await openLogin({path: '/region-s/dict/listPhonePrefix', ...answer});
+  await screen.findByDisplayValue('1234567');
+  fireEvent.press(screen.getByRole('button', {name: 'Log in'}));
+  expect(dispatch).toHaveBeenLastCalledWith({
+    type: REQUEST_LOGIN4C_FLOW,
+    payload: expect.objectContaining({username: '491234567', phonePrefix: '49'}),
+  });
+});
+
+test('a refused entry stays marked until it changes', async () => {
+  const isMarked = (name: string) => screen.getByLabelText(name).props['aria-invalid'] === true;
+  await openLogin();
+  await signIn('owner');
+  expect(isMarked('Email')).toBe(true);
+  fireEvent.changeText(screen.getByLabelText('Password'), `${PASSWORD}x`);
+  expect(isMarked('Email')).toBe(true);
+  fireEvent.changeText(screen.getByLabelText('Email'), 'owner@vantrelo.test');
+  expect(isMarked('Email')).toBe(false);
+
+  fireEvent.press(screen.getByRole('button', {name: 'Log in'}));
+  await waitFor(() => expect(isMarked('Password')).toBe(true));
+  fireEvent.changeText(screen.getByLabelText('Password'), PASSWORD);
+  expect(isMarked('Password')).toBe(false);
+});
+
+test('nobody reads a remembered password with the eye, but everybody what they have typed', async () => {
+  await saveLoginInfo({loginType: 'email', account: 'a@b.c', password: PASSWORD, phonePrefix: ''});
+  await openLogin();
+  const field = await screen.findByDisplayValue(PASSWORD);
+  fireEvent.changeText(field, `${PASSWORD}x`);
+  fireEvent.press(screen.getByRole('button', {name: 'Show password'}));
+  expect(field).toHaveProp('value', '');
+
+  fireEvent.changeText(field, 'typed');
+  expect(field).toHaveProp('secureTextEntry', false);
+  fireEvent.press(screen.getByRole('button', {name: 'Hide password'}));
+  expect(field).toHaveProp('secureTextEntry', true);
+  expect(field).toHaveProp('value', 'typed');
 });
 
 test('the first start asks for the region before anybody signs in', async () => {

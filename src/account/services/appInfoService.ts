@@ -1,14 +1,8 @@
 /** What the service tells the application about itself: notices, versions, documents and data centres. */
 import type {OnlineDocument} from '@/store/slices/common';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {
-  get,
-  getWith,
-  postWith,
-  type ErrorHandler,
-  type ErrorHandlers,
-  type FetchErrorHandler,
-} from '@/foundation/http/client';
+import {get, post, type ErrorHandlers} from '@/foundation/http/client';
+import {listOf, recordOf, recordWithLists, texts, type Expectation} from '@/foundation/http/expectations';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import {getVersionName, getVersionNumber} from '@/foundation/platform/deviceInfo';
 
@@ -67,10 +61,10 @@ export const getAnnouncementTips = ({
   lan?: string;
   isToken?: boolean;
 } = {}) =>
-  postWith<Announcement>(
+  post(
     `${ANNOUNCEMENT}/announcement/content`,
     {channel, platformCode, startTime, version, lan},
-    {...handlers, isAuth: isToken},
+    {...handlers, isAuth: isToken, expect: recordOf<Announcement>},
   );
 
 const installedVersion = ({
@@ -83,12 +77,17 @@ const installedVersion = ({
 }: InstalledVersion) => ({channel, platform, platformCode, innerVersion, version, type});
 
 const sendVersion =
-  <Answer>(address: string) =>
-  (params: ErrorHandlers & InstalledVersion = {}) =>
-    postWith<Answer>(ANNOUNCEMENT + address, installedVersion(params), {...params, isAuth: false});
+  <Answer>(address: string, expect?: Expectation<Answer>) =>
+  ({errorHandler, fetchErrorHandler, ...version}: ErrorHandlers & InstalledVersion = {}) =>
+    post(ANNOUNCEMENT + address, installedVersion(version), {
+      errorHandler,
+      fetchErrorHandler,
+      isAuth: false,
+      expect,
+    });
 
-export const postAppVersionInfo = sendVersion<unknown>('/app/upgrade/add-version');
-export const checkAppVersionUpgrade = sendVersion<AppVersionRecord>('/app/upgrade/latest-version');
+export const postAppVersionInfo = sendVersion('/app/upgrade/add-version');
+export const checkAppVersionUpgrade = sendVersion('/app/upgrade/latest-version', recordOf<AppVersionRecord>);
 
 /** An empty version asks for the documents of every version. */
 export const getDocList = ({
@@ -98,10 +97,10 @@ export const getDocList = ({
   version = getVersionName(),
   ...handlers
 }: ErrorHandlers & {channel?: string; platformCode?: string; scene?: string; version?: string} = {}) =>
-  getWith<OnlineDocument[]>(
+  get(
     `${ANNOUNCEMENT}/document/getDocList`,
     {channel, platformCode, scene, version},
-    {...handlers, isAuth: false},
+    {...handlers, isAuth: false, expect: listOf<OnlineDocument>},
   );
 
 /** Keys of the data centres that this build may use. The start waits for them, so not for long. */
@@ -112,13 +111,12 @@ export const getDataCenterInfo = (
     innerVersion = getVersionNumber(),
     version = getVersionName(),
   }: {system?: string; channel?: string; innerVersion?: number | string; version?: string} = {},
-  errorHandler?: ErrorHandler,
-  fetchErrorHandler?: FetchErrorHandler,
+  handlers?: ErrorHandlers,
 ) =>
-  getWith<string[]>(
+  get(
     `${BACKYARD}/oem/system/center`,
     {system, channel, innerVersion, version},
-    {isAuth: false, timeout: 3000, errorHandler, fetchErrorHandler},
+    {...handlers, isAuth: false, timeout: 3000, expect: texts},
   );
 
 /** The advert host knows this application by fixed numbers and versions. */
@@ -132,4 +130,8 @@ const advertPlace = {
 };
 
 export const requestAdList = () =>
-  get<{list?: unknown[]}>('/advert/api/search', advertPlace, false, 'adPort');
+  get('/advert/api/search', advertPlace, {
+    isAuth: false,
+    hostKey: 'adPort',
+    expect: recordWithLists<{list: object[]}>('list'),
+  });

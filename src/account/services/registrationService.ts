@@ -3,7 +3,7 @@ import {getBusinessTypeList} from '@/foundation/enums/business';
 import type {OrganizationName} from '@/store/slices/mine';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {post, postForm} from '@/foundation/http/client';
-import type {TokenAnswer} from '@/foundation/storage/tokens';
+import {token} from '@/foundation/http/expectations';
 import {
   getCaptcha,
   getUserInfo,
@@ -26,7 +26,7 @@ export const requestToken = ({
   verCode: string;
   identityType: number;
 }) =>
-  postForm<TokenAnswer>(
+  postForm(
     `${NGINX.OAUTH2}/oauth/token`,
     {
       grant_type: OAUTH.GRANT_TYPE,
@@ -36,7 +36,7 @@ export const requestToken = ({
       password_type: OAUTH.PASSWORD_TYPE_CAPTCHA,
       identity_type: identityType,
     },
-    false,
+    {isAuth: false, expect: token},
   );
 
 export const requestUserInfo = () => getUserInfo();

@@ -1,7 +1,8 @@
 /** Tokens of the service: by password, by verification code, for another view, and the end of one. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {globalStore} from '@/foundation/holders/globalStore';
-import {postForm, postWith, type ErrorHandler} from '@/foundation/http/client';
+import {post, postForm, type ErrorHandlers} from '@/foundation/http/client';
+import {token} from '@/foundation/http/expectations';
 import type {TokenAnswer} from '@/foundation/storage/tokens';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 import {verificationFields} from './verificationFields';
@@ -25,8 +26,8 @@ type Identity = {
 const {OAUTH, SYSTEM, NGINX} = ApiConfig;
 
 /** A token is asked for with what the form holds, never with the token of an earlier sign-in. */
-const requestToken = (form: Record<string, unknown>, errorHandler?: ErrorHandler) =>
-  postForm<TokenResponse>(`${NGINX.OAUTH2}/oauth/token`, form, false, 'hostPort', errorHandler);
+const requestToken = (form: Record<string, unknown>, handlers?: ErrorHandlers) =>
+  postForm(`${NGINX.OAUTH2}/oauth/token`, form, {...handlers, isAuth: false, expect: token});
 
 export const login4C = (
   {
@@ -46,7 +47,7 @@ export const login4C = (
       password: string;
       clear_text_pwd: string;
     },
-  errorHandler?: ErrorHandler,
+  handlers?: ErrorHandlers,
 ) => {
   const dataCenter = globalStore?.getState().dataCenter;
   const form = {
@@ -62,7 +63,7 @@ export const login4C = (
     businessSubArea: (dataCenter?.userArea?.children ?? []).map(({key}) => key).join(','),
     ...verificationFields(awscInfo),
   };
-  return requestToken(form, errorHandler);
+  return requestToken(form, handlers);
 };
 
 export const login4Captcha = (
@@ -81,11 +82,11 @@ export const login4Captcha = (
       password: string;
       password_type?: string;
     },
-  errorHandler?: ErrorHandler,
+  handlers?: ErrorHandlers,
 ) =>
   requestToken(
     {grant_type, username, password, client_id, identity_type, password_type, record_flag, system},
-    errorHandler,
+    handlers,
   );
 
 export const login4Switch = (
@@ -102,8 +103,7 @@ export const login4Switch = (
     /** The bare token of the present view. */
     access_token: string;
   },
-  errorHandler?: ErrorHandler,
-) => requestToken({grant_type, client_id, org_id, access_token, record_flag, system}, errorHandler);
+  handlers?: ErrorHandlers,
+) => requestToken({grant_type, client_id, org_id, access_token, record_flag, system}, handlers);
 
-export const logout = ({errorHandler}: {errorHandler?: ErrorHandler} = {}) =>
-  postWith(`${NGINX.OAUTH2}/oauth/logout`, {}, {errorHandler});
+export const logout = (handlers?: ErrorHandlers) => post(`${NGINX.OAUTH2}/oauth/logout`, {}, handlers);

@@ -1,5 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import {Modal} from 'react-native';
+import {overlayHostRef} from '@/foundation/holders/overlayHost';
+import {OverlayHost} from '@/ui/dialogs/OverlayHost';
 import {AwscTip} from './AwscTip';
 
 let tell: (text: string) => void;
@@ -21,16 +22,18 @@ beforeEach(() => {
     (...details: unknown[]) =>
       void events.push([name, ...details]);
   render(
-    <AwscTip
-      visible
-      appKey="key"
-      scene="scene"
-      language="en"
-      onSuccess={note('success')}
-      onError={note('error')}
-      onClose={note('close')}
-      onCancel={note('cancel')}
-    />,
+    <OverlayHost>
+      <AwscTip
+        visible
+        appKey="key"
+        scene="scene"
+        language="en"
+        onSuccess={note('success')}
+        onError={note('error')}
+        onClose={note('close')}
+        onCancel={note('cancel')}
+      />
+    </OverlayHost>,
   );
 });
 
@@ -56,7 +59,7 @@ test('who fails may try again, and who passes is heard once the dialog is gone',
 
 test.each([
   ['the close button', () => fireEvent.press(screen.getByRole('button', {name: 'Close'}))],
-  ['the back key', () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose')],
+  ['the back key', () => act(() => void overlayHostRef.current?.pressBack())],
 ])('%s gives up', (_, leave) => {
   receive('{"status":false,"errorCode":"E"}');
   events = [];

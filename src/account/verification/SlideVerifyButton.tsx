@@ -13,6 +13,7 @@ import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {Icon, type IconProps} from '@/ui/icons/Icon';
+import {placeInApp} from '@/ui/placeInApp';
 import {SubText} from '@/ui/text/SubText';
 
 type SlideVerifyButtonProps = {
@@ -46,9 +47,9 @@ export function SlideVerifyButton({
   const button = useRef<View>(null);
   const color = checked ? ColorPalette.awscCheckedTitleColor : ColorPalette.awscUncheckTitleColor;
 
-  const press = () => {
-    if (!button.current) return onPress?.();
-    button.current.measureInWindow((_x, y) => onPress?.(y > CARD_ROOM ? y - CARD_ROOM : undefined));
+  const press = async () => {
+    const {top} = await placeInApp(button.current);
+    onPress?.(top > CARD_ROOM ? top - CARD_ROOM : undefined);
   };
 
   return (
@@ -56,7 +57,7 @@ export function SlideVerifyButton({
       ref={button}
       accessibilityRole="button"
       activeOpacity={0.75}
-      onPress={press}
+      onPress={() => void press()}
       style={[styles.button, checked && styles.checkedButton, containerStyle]}
     >
       <Icon name={checked ? checkedIcon : uncheckIcon} size={size} color={color} {...iconProps} />

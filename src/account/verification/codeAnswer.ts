@@ -5,9 +5,9 @@ export const TOO_MANY_REQUESTS = 429;
 
 /**
  * A refusal because of too many requests comes with its status, and then once more as a plain failure, which
- * means nothing new.
+ * means nothing new. After a success `data` is the code where the service tells it, as it does for tests.
  */
-export type CodeAnswer = (ok: boolean, data?: string, status?: number) => void;
+export type CodeAnswer = (ok: boolean, data?: unknown, status?: number) => void;
 
 /** Whether a request for a code that comes too often may be repeated by a person who passes the slider. */
 export const checkIsShowSlideVerify4Captcha = () => true;

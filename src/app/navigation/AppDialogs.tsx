@@ -17,21 +17,19 @@ import {saveShownNoticesIds} from '@/foundation/storage/notices';
 import {getWholeToken} from '@/foundation/storage/tokens';
 import {withSecureScheme} from '@/foundation/text/links';
 import {ConfirmDialog} from '@/ui/dialogs/ConfirmDialog';
+import {ErrorBoundary} from '@/ui/feedback/ErrorBoundary';
 
 /** An answer that the phone cannot keep is asked for again another time. Now it still counts. */
 const kept = (saving: Promise<void>) =>
   saving.catch(failure => console.warn('An answer could not be kept.', failure));
 
-export function AppDialogs() {
-  return (
-    <>
-      <ConsentDialog />
-      <AnnouncementDialog />
-      <UpgradeDialog />
-      <SafetyTip />
-    </>
-  );
-}
+/** One that the service has filled oddly costs nothing but itself. */
+export const AppDialogs = () =>
+  [ConsentDialog, AnnouncementDialog, UpgradeDialog, SafetyTip].map((Notice, index) => (
+    <ErrorBoundary key={index}>
+      <Notice />
+    </ErrorBoundary>
+  ));
 
 function ConsentDialog() {
   const dispatch = useAppDispatch();
@@ -98,16 +96,19 @@ function UpgradeDialog() {
   );
 }
 
+/** Where the tip leads, and where nobody is signed in who could follow it. */
+const PAGES_WITHOUT_SAFETY_TIP = ['ChangePasswordPage', 'LoginPage'];
+
 function SafetyTip() {
   const dispatch = useAppDispatch();
   const isDue = useAppSelector(state => state.common.canShowSafetyRiskTips);
-  // Drawn anew when the user moves, because the tip does not belong on the page that it leads to.
+  // Drawn anew when the user moves.
   useAppSelector(state => state.navigation.currentName);
 
   const close = () => dispatch({type: UPDATE_COMMON, payload: {canShowSafetyRiskTips: false}});
   return (
     <ConfirmDialog
-      visible={isDue && currentRouteNameRef.current !== 'ChangePasswordPage'}
+      visible={isDue && !PAGES_WITHOUT_SAFETY_TIP.includes(currentRouteNameRef.current ?? '')}
       title={i18nt('saftey_tips_1')}
       content={i18nt('saftey_tips_2')}
       negativeClickStr={i18nt('saftey_tips_3')}

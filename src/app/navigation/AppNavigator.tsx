@@ -1,16 +1,13 @@
-/** The root of all screens: the one stack, the dialogs above it, and the loading veil above both. */
+/** The root of all screens: the one stack, and the notices of the start above it. */
 import {DefaultTheme, NavigationContainer, type NavigationState, type Theme} from '@react-navigation/native';
 import {LogBox} from 'react-native';
-import {PrivacyServiceAgreementPage} from '@/account/screens/PrivacyServiceAgreementPage';
-import {RootStack, screen} from '@/common/navigation/rootStack';
-import {StartUpPage} from '@/app/startup/StartUpPage';
+import {RootStack, screensOf} from '@/common/navigation/rootStack';
+import {ScreenBoundary} from '@/common/navigation/ScreenBoundary';
 import {useAppDispatch} from '@/store/hooks';
 import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
-import {isiOS} from '@/theme/screen';
-import {LoadingView} from '@/ui/feedback/LoadingView';
-import {ToastHost} from '@/ui/feedback/ToastHost';
-import {FreshScreen} from './FreshScreen';
+import {TapShield} from '@/ui/feedback/TapShield';
+import {firstRoutes} from './firstRoutes';
 import {trackRoute} from './routeTracking';
 import {useBackButtonRules} from './useBackButtonRules';
 import {useFurtherScreens} from './useFurtherScreens';
@@ -66,24 +63,22 @@ export function AppNavigator() {
           initialRouteName="Root"
           // In a browser a page would otherwise grow with its content instead of scrolling.
           screenOptions={{cardStyle: {flex: 1}}}
-          screenLayout={({children}) => <FreshScreen>{children}</FreshScreen>}
+          screenLayout={({navigation, children}) => (
+            <ScreenBoundary navigation={navigation}>{children}</ScreenBoundary>
+          )}
+          // Also over the headers, and also when a page comes back into sight.
+          layout={({state, children}) => (
+            <>
+              {children}
+              <TapShield key={state.routes[state.index]?.key} />
+            </>
+          )}
         >
-          <RootStack.Screen
-            name="Root"
-            getComponent={screen(() => StartUpPage)}
-            options={{headerShown: false}}
-          />
-          <RootStack.Screen
-            name="PrivacyServiceAgreementPage"
-            getComponent={screen(() => PrivacyServiceAgreementPage)}
-            options={{headerShown: false, gestureEnabled: false, animation: isiOS() ? 'default' : 'none'}}
-          />
+          {screensOf(firstRoutes)}
           {further?.FurtherScreens()}
         </RootStack.Navigator>
       </NavigationContainer>
       {further && <further.AppDialogs />}
-      <LoadingView />
-      <ToastHost />
     </>
   );
 }

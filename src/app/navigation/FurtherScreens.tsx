@@ -2,21 +2,45 @@
  * Everything that follows the first page. It is read, and in a browser fetched, while the launch picture
  * shows or the user reads what to agree to; so nothing that the start needs may import it.
  */
-import {ForgotPasswordPages} from '@/account/screens/ForgotPasswordPages';
-import {LoginPages} from '@/account/screens/LoginPages';
-import {RegisterPages} from '@/account/screens/RegisterPages';
-import {CommonPages} from '@/common/screens/CommonPages';
-import {MainStackScreens} from './MainStackScreens';
+import {forgotPasswordRoutes} from '@/account/screens/forgotPasswordRoutes';
+import {loginRoutes} from '@/account/screens/loginRoutes';
+import {registerRoutes} from '@/account/screens/registerRoutes';
+import {alertRoutes} from '@/alert/screens/alertRoutes';
+import {themedHeader} from '@/common/navigation/headerStyles';
+import {RootStack, screensOf, type ParamsOf} from '@/common/navigation/rootStack';
+import {commonRoutes} from '@/common/screens/commonRoutes';
+import {deviceListRoutes} from '@/device/screens/deviceListRoutes';
+import {devicePageRoutes} from '@/device/screens/devicePageRoutes';
+import {homeRoutes} from '@/home/screens/homeRoutes';
+import type {homeTabs} from '@/home/screens/homeTabs';
+import {organisationRoutes} from '@/organisation/screens/organisationRoutes';
+import {plantRoutes} from '@/plant/screens/plantRoutes';
+import {profileRoutes} from '@/profile/screens/profileRoutes';
+import type {firstRoutes} from './firstRoutes';
 
 export {findFirstHomeTab} from '@/home/screens/homeTabs';
 export {AppDialogs} from './AppDialogs';
 
+/** A feature joins by adding its table here. */
+const routes = {
+  ...loginRoutes,
+  ...registerRoutes,
+  ...forgotPasswordRoutes,
+  ...homeRoutes,
+  ...plantRoutes,
+  ...alertRoutes,
+  ...organisationRoutes,
+  ...profileRoutes,
+  ...deviceListRoutes,
+  ...devicePageRoutes,
+  ...commonRoutes,
+};
+
+/** From here the compiler knows every screen, and what it has to be opened with. */
+declare module '@/foundation/platform/routes' {
+  interface Routes extends ParamsOf<typeof routes & typeof firstRoutes & typeof homeTabs> {}
+}
+
 export const FurtherScreens = () => (
-  <>
-    {LoginPages()}
-    {RegisterPages()}
-    {ForgotPasswordPages()}
-    {MainStackScreens()}
-    {CommonPages()}
-  </>
+  <RootStack.Group screenOptions={themedHeader}>{screensOf(routes)}</RootStack.Group>
 );

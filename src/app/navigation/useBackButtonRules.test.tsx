@@ -26,7 +26,7 @@ test.each([
   let meaning = 'nothing';
   const note = (what: string) => () => void (meaning = what);
   jest.spyOn(DeviceManager, 'exitApp').mockImplementation(note('exit'));
-  overlayHostRef.current = {show: note('question'), remove: () => undefined};
+  overlayHostRef.current = {show: note('question'), remove: () => undefined, pressBack: () => false};
   jest.spyOn(LoadingManager, 'dismissLoadingWhenBack').mockImplementation(note('back'));
 
   const wrapper = ({children}: {children: ReactNode}) => <Provider store={startStore()}>{children}</Provider>;

@@ -1,7 +1,7 @@
 import {NavigationContainer} from '@react-navigation/native';
 import {act, render} from '@testing-library/react-native';
 import {Text} from 'react-native';
-import {RootStack, screen as page, type ScreenProps} from '@/common/navigation/rootStack';
+import {RootStack, type ScreenProps} from '@/common/navigation/rootStack';
 import {navigationRef} from '@/foundation/holders/navigation';
 import {useFurtherScreens} from './useFurtherScreens';
 
@@ -9,7 +9,7 @@ let isOffline = true;
 const Greeting = ({route}: ScreenProps<{name: string}>) => <Text>Hello {route.params.name}</Text>;
 jest.doMock('./FurtherScreens', () => {
   if (isOffline) throw new Error('offline');
-  return {FurtherScreens: () => <RootStack.Screen name="Greeting" getComponent={page(() => Greeting)} />};
+  return {FurtherScreens: () => <RootStack.Screen name="Greeting" getComponent={() => Greeting as never} />};
 });
 
 function Navigator() {

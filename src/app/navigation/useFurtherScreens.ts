@@ -3,14 +3,14 @@ import type {NavigationAction} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {navigationRef} from '@/foundation/holders/navigation';
+import {whenIdle} from '@/foundation/platform/whenIdle';
 
 type Further = typeof import('./FurtherScreens');
 
 const TRY_AGAIN_AFTER = 3000;
 
-/** The first page comes first. Not every browser tells when it has nothing else to do. */
-const whenIdle = (task: () => void) =>
-  'requestIdleCallback' in globalThis ? requestIdleCallback(task, {timeout: 1000}) : setTimeout(task, 200);
+/** The first page comes first, but not for ever. */
+const PATIENCE = 1000;
 
 export function useFurtherScreens() {
   const [further, setFurther] = useState<Further>();
@@ -28,7 +28,7 @@ export function useFurtherScreens() {
   };
 
   const begin = useEffectEvent(fetchFurther);
-  useEffect(() => void whenIdle(() => begin()), []);
+  useEffect(() => whenIdle(() => begin(), PATIENCE), []);
 
   useEffect(() => {
     if (!further || waiting.current.length === 0) return;

@@ -1,8 +1,14 @@
-/** Draws the application as soon as its language and store are there. */
+/**
+ * Draws the application as soon as its language and store are there. Its layers, from below: the screens, what is
+ * open above them, the loading veil, and the toasts.
+ */
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {Provider} from 'react-redux';
 import {AppNavigator} from '@/app/navigation/AppNavigator';
+import {OverlayHost} from '@/ui/dialogs/OverlayHost';
+import {LoadingView} from '@/ui/feedback/LoadingView';
+import {ToastHost} from '@/ui/feedback/ToastHost';
 import {prepareApp, preparedStore} from './prepareApp';
 
 export function App() {
@@ -16,7 +22,11 @@ export function App() {
     <View style={styles.screen}>
       {store && (
         <Provider store={store}>
-          <AppNavigator />
+          <OverlayHost>
+            <AppNavigator />
+          </OverlayHost>
+          <LoadingView />
+          <ToastHost />
         </Provider>
       )}
     </View>

@@ -2,6 +2,16 @@ import {fireEvent, render, screen} from '@testing-library/react-native';
 import {connectService} from '@/testing/testService';
 import {AppRoot} from './AppRoot';
 
+test('an iPhone application, which cannot end itself, shows nobody anything after a second refusal', async () => {
+  jest.spyOn(console, 'debug').mockImplementation(() => undefined);
+  connectService();
+  render(<AppRoot />);
+  fireEvent.press(await screen.findByText('Disagree', {}, {timeout: 10_000}));
+  fireEvent.press(screen.getByText('If you still disagree'));
+  await screen.findByText(/We regret/);
+  expect(screen.queryByRole('button')).toBeNull();
+}, 30_000);
+
 test('on a phone the first launch leads from the agreement to the choice of a region', async () => {
   // Every action is logged while the application is developed.
   jest.spyOn(console, 'debug').mockImplementation(() => undefined);

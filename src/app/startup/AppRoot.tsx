@@ -1,11 +1,11 @@
-/** The root of everything drawn: the phone's area, and the overlay host above every screen. */
-import {StyleSheet, View} from 'react-native';
+/** The root of everything drawn: the phone's area. */
+import {StyleSheet} from 'react-native';
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
 import '@/foundation/platform/spaceKey';
-import {appColumn, appWindow} from '@/theme/appWindow';
-import {ColorPalette} from '@/theme/palette';
-import {OverlayHost} from '@/ui/dialogs/OverlayHost';
+import {appWindow} from '@/theme/appWindow';
 import {App} from './App';
+import {AppArea} from './AppArea';
+import {UntilClosed} from './ClosingPage';
 import {GestureRoot} from './GestureRoot';
 
 /** Known from the start, or nothing would be drawn before the area has been measured. */
@@ -17,19 +17,15 @@ const metrics = initialWindowMetrics ?? {
 export function AppRoot() {
   return (
     <GestureRoot style={styles.window}>
-      <View style={appColumn ? [styles.column, appColumn] : styles.whole}>
+      <AppArea>
         <SafeAreaProvider initialMetrics={metrics}>
-          <OverlayHost>
+          <UntilClosed>
             <App />
-          </OverlayHost>
+          </UntilClosed>
         </SafeAreaProvider>
-      </View>
+      </AppArea>
     </GestureRoot>
   );
 }
 
-const styles = StyleSheet.create({
-  window: {flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: ColorPalette.divideLine},
-  whole: {flex: 1, alignSelf: 'stretch'},
-  column: {overflow: 'hidden', backgroundColor: ColorPalette.white},
-});
+const styles = StyleSheet.create({window: {flex: 1}});

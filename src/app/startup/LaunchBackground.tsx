@@ -4,11 +4,15 @@ import launchBackground from '@/resources/assets/ic_launch_bg.png';
 import launchBackgroundAndroid from '@/resources/assets/ic_launch_bg_android.png';
 import {isiOS} from '@/theme/screen';
 
-export const LaunchBackground = () =>
-  isiOS() ? (
-    <Image source={launchBackground} resizeMode="cover" style={styles.whole} />
-  ) : (
-    <Image source={launchBackgroundAndroid} resizeMode="center" style={styles.whole} />
-  );
+export const LaunchBackground = ({onShown}: {onShown: () => void}) => (
+  <Image
+    source={isiOS() ? launchBackground : launchBackgroundAndroid}
+    resizeMode={isiOS() ? 'cover' : 'center'}
+    // It takes the place of the system's picture, so it must not come out of white.
+    fadeDuration={0}
+    onLoadEnd={onShown}
+    style={styles.whole}
+  />
+);
 
 const styles = StyleSheet.create({whole: {position: 'absolute', width: '100%', height: '100%'}});

@@ -1,8 +1,8 @@
 /** The same in a browser: the picture that public/index.html shows already, in the same place. */
 import {Image, StyleSheet} from 'react-native';
 
-export const LaunchBackground = () => (
-  <Image source={{uri: '/launch.svg'}} resizeMode="contain" style={styles.middle} />
+export const LaunchBackground = ({onShown}: {onShown: () => void}) => (
+  <Image source={{uri: '/launch.svg'}} resizeMode="contain" onLoadEnd={onShown} style={styles.middle} />
 );
 
 const styles = StyleSheet.create({

@@ -8,7 +8,7 @@ import {useAppDispatch} from '@/store/hooks';
 import {Constant} from '@/foundation';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {nativeEvents} from '@/foundation/platform/nativeModules';
-import {navigateByMerge} from '@/foundation/platform/navigation';
+import {returnTo} from '@/foundation/platform/navigation';
 import {getStatusBarHeight} from '@/foundation/platform/statusBar';
 import {checkIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
 import {ColorPalette} from '@/theme/palette';
@@ -19,7 +19,7 @@ import {LaunchPicture} from './LaunchPicture';
 import {followPush} from './pushMessage';
 import {SlowStartSign} from './SlowStartSign';
 import * as SplashScreen from './splashScreen';
-import {announceHome, startDialogChain, startUp} from './startUp';
+import {startUp} from './startUp';
 
 /** Seconds that a business account sees the launch picture for. */
 const COUNTDOWN = 3;
@@ -35,27 +35,23 @@ export function StartUpPage({navigation}: ScreenProps) {
   const isInFront = useIsFocused();
 
   /** The moment before a business account goes home is over wherever the user goes. */
-  const open = (name: string, params?: object) => {
+  const open = (name: 'HomeCard' | 'LoginPage' | 'PrivacyServiceAgreementPage', params?: object) => {
     setIsCounting(false);
-    navigateByMerge(navigation, name, params);
+    returnTo(navigation, name, params);
   };
   const goHome = () => {
-    announceHome(dispatch);
     open('HomeCard');
     SplashScreen.hide();
-    startDialogChain(dispatch);
   };
   const goToSignIn = async () => {
     // Who may not have agreed is asked again.
     const needsConsent = await checkIsNeedShowProtocol4Local().catch(() => true);
     setTimeout(SplashScreen.hide, UNCOVER_SIGN_IN_AFTER);
     open(needsConsent ? 'PrivacyServiceAgreementPage' : 'LoginPage');
-    if (!needsConsent) startDialogChain(dispatch);
   };
 
   const start = useEffectEvent(() => {
     dispatch({type: UPDATE_STATUS_BAR_HEIGHT, payload: getStatusBarHeight()});
-    if (Constant.IS_NEED_LAUNCH_COUNTDOWN) SplashScreen.hide();
     return startUp(dispatch, {goHome, goToSignIn, countDown: () => setIsCounting(true), showLogo: setLogo});
   });
   const openPushMessage = useEffectEvent((message: unknown) =>
@@ -79,7 +75,7 @@ export function StartUpPage({navigation}: ScreenProps) {
   return (
     <View style={styles.page}>
       <StatusBar translucent backgroundColor={ColorPalette.transparent} barStyle="dark-content" />
-      {Constant.IS_NEED_LAUNCH_COUNTDOWN && <LaunchPicture logo={logo} />}
+      {Constant.IS_NEED_LAUNCH_COUNTDOWN && <LaunchPicture logo={logo} onShown={SplashScreen.hide} />}
       {isInFront && !isCounting && <SlowStartSign />}
       {isCounting && (
         <CountDownButton
@@ -110,7 +106,7 @@ const styles = StyleSheet.create({
     minHeight: touchTarget,
     paddingHorizontal: spacing.s12,
     borderRadius: radius.small,
-    backgroundColor: ColorPalette.black40,
+    backgroundColor: ColorPalette.white75,
   },
-  skipText: {fontSize: setFontSize(13), color: ColorPalette.white},
+  skipText: {fontSize: setFontSize(13), color: ColorPalette.f707487},
 });

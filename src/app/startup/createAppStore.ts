@@ -16,7 +16,7 @@ export function createAppStore(): AppStore {
     onError: (failure, {sagaStack}) => console.error('An effect handler failed.', failure, sagaStack),
   });
   const stages = composeStages(applyMiddleware(effects, thunk, actionLogger));
-  const store: AppStore = createStore(combineReducers(rootReducer), stages);
+  const store = createStore(combineReducers(rootReducer), stages) as AppStore;
   publishStore(store);
   effects.run(rootEffects);
   return store;

@@ -2,6 +2,7 @@
 import {initTips} from '@/common/phone/permissions';
 import type {AppStore} from '@/store/rootReducer';
 import {initI18n} from '@/foundation/i18n/i18n';
+import {forgetFormerInstallation} from '@/foundation/storage/firstStart';
 import {createAppStore} from './createAppStore';
 import {permissionTips} from './permissionTips';
 
@@ -15,7 +16,7 @@ export const prepareApp = (): Promise<AppStore> => (preparation ??= prepare());
 export const preparedStore = () => store;
 
 async function prepare() {
-  await initI18n();
+  await Promise.all([forgetFormerInstallation(), initI18n()]);
   store = createAppStore();
   initTips(permissionTips());
   return store;

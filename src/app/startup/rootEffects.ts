@@ -7,32 +7,75 @@ import {publicServiceEffects} from '@/account/effects/publicServiceEffects';
 import {registerEffects} from '@/account/effects/registerEffects';
 import {signInEffects} from '@/account/effects/signInEffects';
 import {slideVerifyEffects} from '@/account/effects/slideVerifyEffects';
+import {alertChartEffects} from '@/alert/effects/alertChartEffects';
+import {alertEffects} from '@/alert/effects/alertEffects';
+import {notificationEffects} from '@/alert/effects/notificationEffects';
+import {deviceChartEffects} from '@/device/effects/deviceChartEffects';
+import {deviceConnectionEffects} from '@/device/effects/deviceConnectionEffects';
+import {deviceDetailEffects} from '@/device/effects/deviceDetailEffects';
+import {deviceOperationEffects} from '@/device/effects/deviceOperationEffects';
+import {gatewayInfoEffects} from '@/device/effects/gatewayInfoEffects';
+import {libraryDeviceEffects} from '@/device/effects/libraryDeviceEffects';
+import {meterEffects} from '@/device/effects/meterEffects';
+import {deviceLibraryEffects} from '@/home/effects/deviceLibraryEffects';
+import {overviewCardEffects} from '@/home/effects/overviewCardEffects';
+import {overviewEffects} from '@/home/effects/overviewEffects';
+import {plantColumnEffects} from '@/home/effects/plantColumnEffects';
+import {plantListEffects} from '@/home/effects/plantListEffects';
+import {plantSearchEffects} from '@/home/effects/plantSearchEffects';
+import {tagEffects} from '@/home/effects/tagEffects';
 import {lastPlantEffects} from '@/common/effects/lastPlantEffects';
 import {locationEffects} from '@/common/effects/locationEffects';
 import {permissionEffects} from '@/common/effects/permissionEffects';
 import {regionEffects} from '@/common/effects/regionEffects';
 import {uploadEffects} from '@/common/effects/uploadEffects';
+import {memberEffects} from '@/organisation/effects/memberEffects';
+import {plantEffects} from '@/plant/effects/plantEffects';
 import {genericRequestRouters} from '@/store/effects/genericRequests';
+import type {AllOf, PayloadsOf} from '@/store/effects/bindings';
 import {createRootEffects} from '@/store/effects/registry';
 import {accountEffects} from '@/profile/effects/accountEffects';
 import {requestConfigTable} from './requestConfigTable';
 
-export const rootEffects = createRootEffects(
-  [
-    lastPlantEffects,
-    locationEffects,
-    permissionEffects,
-    regionEffects,
-    uploadEffects,
-    appListEffects,
-    dataCenterEffects,
-    forgotPasswordEffects,
-    initEffects,
-    publicServiceEffects,
-    registerEffects,
-    signInEffects,
-    slideVerifyEffects,
-    accountEffects,
-  ],
-  genericRequestRouters(requestConfigTable),
-);
+const tables = [
+  lastPlantEffects,
+  locationEffects,
+  permissionEffects,
+  regionEffects,
+  uploadEffects,
+  appListEffects,
+  dataCenterEffects,
+  forgotPasswordEffects,
+  initEffects,
+  publicServiceEffects,
+  registerEffects,
+  signInEffects,
+  slideVerifyEffects,
+  accountEffects,
+  alertChartEffects,
+  alertEffects,
+  notificationEffects,
+  deviceChartEffects,
+  deviceConnectionEffects,
+  deviceDetailEffects,
+  deviceOperationEffects,
+  gatewayInfoEffects,
+  libraryDeviceEffects,
+  meterEffects,
+  deviceLibraryEffects,
+  overviewCardEffects,
+  overviewEffects,
+  plantColumnEffects,
+  plantListEffects,
+  plantSearchEffects,
+  tagEffects,
+  memberEffects,
+  plantEffects,
+];
+
+/** From here the compiler knows what may be dispatched, and with what. */
+declare module '@/store/action' {
+  interface EffectActions extends PayloadsOf<AllOf<(typeof tables)[number]>> {}
+}
+
+export const rootEffects = createRootEffects(tables, genericRequestRouters(requestConfigTable));

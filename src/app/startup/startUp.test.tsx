@@ -9,7 +9,7 @@ import {DeviceEventEmitter} from 'react-native';
 import {Provider} from 'react-redux';
 import {dataCenterEffects} from '@/account/effects/dataCenterEffects';
 import {initEffects} from '@/account/effects/initEffects';
-import {RootStack, screen as page} from '@/common/navigation/rootStack';
+import {RootStack} from '@/common/navigation/rootStack';
 import {ApiConfig, initApi} from '@/foundation/config/apiConfig';
 import {AccountType} from '@/foundation/enums/accountType';
 import {toastHostRef} from '@/foundation/holders/toastHost';
@@ -54,7 +54,7 @@ function start() {
     <Provider store={startStore(dataCenterEffects, initEffects)}>
       <NavigationContainer ref={container}>
         <RootStack.Navigator>
-          <RootStack.Screen name="Root" getComponent={page(() => StartUpPage)} />
+          <RootStack.Screen name="Root" getComponent={() => StartUpPage as never} />
           {['HomeCard', 'LoginPage', 'PrivacyServiceAgreementPage', 'PlantDetailPage'].map(name => (
             <RootStack.Screen key={name} name={name} component={Placeholder} />
           ))}

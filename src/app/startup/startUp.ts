@@ -5,10 +5,8 @@ import {
   REQUEST_DATA_CENTER_INFO,
   REQUEST_INIT_INFO_B,
   REQUEST_INIT_INFO_C,
-  REQUEST_PUBLIC_SERVICES,
   UPDATE_AUTH,
   UPDATE_COMMON,
-  UPDATE_PUSH_INFO,
 } from '@/store/actionTypes';
 import type {AppDispatch} from '@/store/rootReducer';
 import {Constant} from '@/foundation';
@@ -97,13 +95,4 @@ export function requestInitialInfo(
     type: checkAccountIsBusiness(accountType) ? REQUEST_INIT_INFO_B : REQUEST_INIT_INFO_C,
     payload: {goNextCallback, ...silently},
   });
-}
-
-/** Registers the phone for the messages of the account that is now shown. */
-export function announceHome(dispatch: AppDispatch) {
-  dispatch({type: UPDATE_PUSH_INFO, payload: silently});
-}
-
-export function startDialogChain(dispatch: AppDispatch) {
-  dispatch({type: REQUEST_PUBLIC_SERVICES, payload: {isNeedCheckArea: true, ...silently}});
 }

@@ -158,7 +158,7 @@ export const signInAndAccount = {
   modal_protocol_tips_3: 'Privacy Policy',
   modal_protocol_tips_4: 'Disagree',
   modal_protocol_tips_5: 'Agree',
-  cancel_reg_tips_1: 'Cancel registration',
+  cancel_reg_tips_1: 'Leave without registering?',
   cancel_reg_tips_2: 'Are you sure you want to cancel the registration?',
   cancel_reg_tips_3: 'OK',
   businessnameeditpage_4: 'Business name',

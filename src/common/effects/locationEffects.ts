@@ -1,11 +1,10 @@
 /** Where this phone is, and whether that is in mainland China. */
-import {call, put} from 'typed-redux-saga';
+import {call, put} from '@/store/effects/saga';
 import {checkLocationPermission, requestPermission, type Permission} from '@/common/phone/permissions';
 import {isSystemPositioning, wrapperedLocation} from '@/common/phone/positionFix';
 import {getAreaInfoByLatLon} from '@/common/services/regionService';
-import type {EffectBindings} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import type {AppAction} from '@/store/action';
+import type {Action} from '@/store/action';
 import {
   REQUEST_LOCATION,
   REQUEST_LOCATION_ADDRESS,
@@ -38,7 +37,9 @@ type LocationRequest = ErrorHandlers & FromScreen<LocateResponse> & {isNeedAddre
 
 const {LOCATE_IDLE, LOCATING, LOCATE_SUCCESS} = LocationStateType;
 
-export function* requestLocation({payload = {}}: AppAction<LocationRequest> = {type: REQUEST_LOCATION}) {
+export function* requestLocation(
+  {payload = {}}: Action<LocationRequest | undefined> = {type: REQUEST_LOCATION},
+) {
   const {isNeedAddress = false, isShowLoading = false, goNextCallback, ...handlers} = payload;
 
   yield* put({type: RESET_LOCATION});
@@ -112,7 +113,7 @@ export function* requestLocationPermission() {
   return locatePermission;
 }
 
-export const locationEffects: EffectBindings = {
+export const locationEffects = {
   [REQUEST_LOCATION]: requestLocation,
   [REQUEST_LOCATION_PERMISSION]: requestLocationPermission,
   [REQUEST_SEARCH_LOCATION]: requestLocationSearch,

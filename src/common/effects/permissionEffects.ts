@@ -1,5 +1,5 @@
 /** Asks for permissions on behalf of any screen. */
-import {call, delay, put, spawn} from 'typed-redux-saga';
+import {call, delay, put, spawn} from '@/store/effects/saga';
 import {
   checkAndRequestPermissionForCall,
   checkPermission,
@@ -9,8 +9,7 @@ import {
   type PermissionAnswer,
 } from '@/common/phone/permissions';
 import {requestFromSystem} from '@/common/phone/permissionService';
-import type {EffectBindings} from '@/store/effects/bindings';
-import type {AppAction} from '@/store/action';
+import type {Action} from '@/store/action';
 import {
   CHECK_AND_REQUEST_PERMISSION,
   REQUEST_CALL_PHONE_PERMISSION,
@@ -35,8 +34,7 @@ const {GRANTED, DENIED} = PermissionResult;
 /** To read what the permission is for, before the system asks. */
 const READING_TIME = 1000;
 
-export function* checkAndRequestPermission({payload}: AppAction<PermissionRequest>) {
-  if (!payload) return undefined;
+export function* checkAndRequestPermission({payload}: Action<PermissionRequest>) {
   const {ios, android, isShowLoading, goNextCallback} = payload;
   // The overlay goes by itself.
   if (isShowLoading) LoadingManager.showLoading();
@@ -66,14 +64,14 @@ function* explainAndRequest({ios, android, title, content, goNextCallback}: Perm
 /** Only Android has a permission for calls. */
 export function* requestCallPhone({
   payload = {},
-}: AppAction<{goNextCallback?: (outcome: boolean | string) => void}>) {
+}: Action<{goNextCallback?: (outcome: boolean | string) => void} | undefined>) {
   if (isiOS()) return payload.goNextCallback?.(GRANTED);
   const callPhonePermission = yield* call(checkAndRequestPermissionForCall);
   yield* put({type: UPDATE_CALL_PHONE_PERMISSION, payload: {callPhonePermission}});
   payload.goNextCallback?.(callPhonePermission);
 }
 
-export const permissionEffects: EffectBindings = {
+export const permissionEffects = {
   [CHECK_AND_REQUEST_PERMISSION]: checkAndRequestPermission,
   [REQUEST_CALL_PHONE_PERMISSION]: requestCallPhone,
 };

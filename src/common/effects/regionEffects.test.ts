@@ -38,7 +38,7 @@ describe('the guess at start-up', () => {
     store.dispatch({type: 'EFFECT/GET_COUNTRY_CODE', payload: silently});
     await settle();
     const {countryCodeInfo, regionInfo} = store.getState().start;
-    return {prefix: countryCodeInfo.phonePrefix, region: regionInfo.code, requests};
+    return {prefix: countryCodeInfo.phonePrefix, region: regionInfo?.code, requests};
   };
 
   test.each([

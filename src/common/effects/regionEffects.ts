@@ -1,5 +1,5 @@
 /** Where the user is: country, phone prefix and region, for screens that start with a sensible guess. */
-import {all, call, put} from 'typed-redux-saga';
+import {all, call, put} from '@/store/effects/saga';
 import {
   getAllAreaList,
   getAreaInfoByLatLon,
@@ -8,9 +8,8 @@ import {
   getPhoneAreaCodeList,
   type AreaInfo,
 } from '@/common/services/regionService';
-import type {EffectBindings} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import type {AppAction} from '@/store/action';
+import type {Action} from '@/store/action';
 import {
   REQUEST_CURRENT_REGION_INFO,
   REQUEST_LOCATION_COUNTRY_LOCAL,
@@ -52,18 +51,18 @@ const usualSearch = {
   isReLocateIp: Constant.LOCATION.IS_RELOCATE_IP,
 };
 
-export function* getCountryList() {
-  const list = dataOf(yield* call(getAreaListByLevel, {level: 1}));
+export function* getCountryList({payload}: Action<ErrorHandlers | undefined>) {
+  const list = dataOf(yield* call(getAreaListByLevel, {...payload, level: 1}));
   if (list) yield* put({type: 'saveCountryList', payload: list});
 }
 
-export function* getAllCountryList({payload}: AppAction<{keyword?: string}>) {
-  const list = dataOf(yield* call(getAllAreaList, {keyword: payload?.keyword}));
+export function* getAllCountryList({payload}: Action<(ErrorHandlers & {keyword?: string}) | undefined>) {
+  const list = dataOf(yield* call(getAllAreaList, {...payload}));
   if (list) yield* put({type: 'saveCountryList', payload: list});
 }
 
 /** Answers what was found; screens read the region, which is never empty, from the store. */
-export function* requestRegionInLocation({payload = {}}: AppAction<RegionRequest>) {
+export function* requestRegionInLocation({payload = {}}: Action<RegionRequest | undefined>) {
   const {useIp = false, isReLocateIp = true, ...handlers} = payload;
 
   const areas = useIp ? undefined : yield* call(requestRegionInLocationByGPS, handlers);
@@ -76,7 +75,9 @@ export function* requestRegionInLocation({payload = {}}: AppAction<RegionRequest
   return country;
 }
 
-export function* requestRegionInLocation4Ip({payload = {}}: AppAction<RegionRequest & FromScreen<Country>>) {
+export function* requestRegionInLocation4Ip({
+  payload = {},
+}: Action<(RegionRequest & FromScreen<Country>) | undefined>) {
   const {goNextCallback, isShowLoading, ...request} = payload;
 
   const region = yield* withLoading(isShowLoading, function* () {
@@ -98,7 +99,7 @@ function* saveCountry(country: Country) {
 
 export function* requestLocationCountryLocal({
   payload = {},
-}: AppAction<ErrorHandlers & {goNextCallback?: GoNext<number | string>}>) {
+}: Action<(ErrorHandlers & {goNextCallback?: GoNext<number | string>}) | undefined>) {
   const {goNextCallback, ...handlers} = payload;
   const search = {type: REQUEST_LOCATION_REGION, payload: {...handlers, ...usualSearch}};
   const found = yield* call(requestRegionInLocation, search);
@@ -108,7 +109,7 @@ export function* requestLocationCountryLocal({
 }
 
 /** The phone prefix of the country where the user is; China's when either is unknown. */
-export function* requestLocationPhonePrefix({payload}: AppAction<ErrorHandlers>) {
+export function* requestLocationPhonePrefix({payload}: Action<ErrorHandlers | undefined>) {
   const search = {type: REQUEST_LOCATION_REGION, payload: {...payload, ...usualSearch}};
   const {found, prefixes} = yield* all({
     found: call(requestRegionInLocation, search),
@@ -122,7 +123,7 @@ export function* requestLocationPhonePrefix({payload}: AppAction<ErrorHandlers>)
 }
 
 /** Whoever waits for the list hears of a failure too, as no list. */
-export function* requestPhonePrefix({payload}: AppAction<ErrorHandlers>) {
+export function* requestPhonePrefix({payload}: Action<ErrorHandlers | undefined>) {
   const phonePrefixs = dataOf(yield* call(getPhoneAreaCodeList, payload));
   if (phonePrefixs) yield* put({type: UPDATE_COMMON, payload: {phonePrefixs}});
 
@@ -130,10 +131,7 @@ export function* requestPhonePrefix({payload}: AppAction<ErrorHandlers>) {
   return phonePrefixs;
 }
 
-export function* requestRegionByLatLng({
-  payload,
-}: AppAction<ErrorHandlers & Position & FromScreen<AreaInfo[]>>) {
-  if (!payload) return;
+export function* requestRegionByLatLng({payload}: Action<ErrorHandlers & Position & FromScreen<AreaInfo[]>>) {
   const {goNextCallback, isShowLoading, ...position} = payload;
   const areas = yield* withLoading(isShowLoading, function* () {
     return dataOf(yield* call(getAreaInfoByLatLon, position));
@@ -143,7 +141,7 @@ export function* requestRegionByLatLng({
 
 export function* requestCurrentRegionInfo({
   payload = {},
-}: AppAction<FromScreen<{code: string; isInChina: boolean}>>) {
+}: Action<FromScreen<{code: string; isInChina: boolean}> | undefined>) {
   const {goNextCallback, isShowLoading} = payload;
   const country = yield* withLoading(isShowLoading, function* () {
     // Without the country the caller goes on; only a lost network is worth a message.
@@ -154,7 +152,7 @@ export function* requestCurrentRegionInfo({
   else goNextCallback?.(false);
 }
 
-export const regionEffects: EffectBindings = {
+export const regionEffects = {
   'EFFECT/GET_COUNTRY_CODE': getCountryCodeInfo,
   'EFFECT/GET_LOCATION_REGION': getLocationRegion,
   'EFFECT/GET_COUNTRY_CODE_LIST': getCountryCodeList,

@@ -1,19 +1,19 @@
 /** What screens dispatch to find the user's country and to choose one from a list. */
-import type {AppDispatch} from '@/store/rootReducer';
-import type {ErrorHandler, FetchErrorHandler} from '@/foundation/http/client';
+import type {AppAction, AppDispatch} from '@/store/rootReducer';
+import type {ErrorHandlers} from '@/foundation/http/client';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 
-const dispatching = (type: string, payload: unknown) => (dispatch: AppDispatch) => dispatch({type, payload});
+const dispatching = (action: AppAction) => (dispatch: AppDispatch) => dispatch(action);
 
 export const StartAction = {
-  getCountryCodeInfo: (errorHandler?: ErrorHandler, fetchErrorHandler?: FetchErrorHandler) =>
-    dispatching('EFFECT/GET_COUNTRY_CODE', {errorHandler, fetchErrorHandler}),
+  getCountryCodeInfo: (handlers?: ErrorHandlers) =>
+    dispatching({type: 'EFFECT/GET_COUNTRY_CODE', payload: handlers}),
 
-  saveCountryCodeInfo: (bean: PhonePrefixBean) => dispatching('saveCountryCodeInfo', bean),
+  saveCountryCodeInfo: (bean: PhonePrefixBean) => dispatching({type: 'saveCountryCodeInfo', payload: bean}),
 
-  getCountryList: (errorHandler?: ErrorHandler, fetchErrorHandler?: FetchErrorHandler) =>
-    dispatching('EFFECT/GET_COUNTRY_LIST', {errorHandler, fetchErrorHandler}),
+  getCountryList: (handlers?: ErrorHandlers) =>
+    dispatching({type: 'EFFECT/GET_COUNTRY_LIST', payload: handlers}),
 
-  getAllCountryList: (keyword?: string, errorHandler?: ErrorHandler, fetchErrorHandler?: FetchErrorHandler) =>
-    dispatching('EFFECT/GET_ALL_COUNTRY_LIST', {keyword, errorHandler, fetchErrorHandler}),
+  getAllCountryList: (keyword?: string, handlers?: ErrorHandlers) =>
+    dispatching({type: 'EFFECT/GET_ALL_COUNTRY_LIST', payload: {keyword, ...handlers}}),
 };

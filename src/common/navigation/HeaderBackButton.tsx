@@ -2,24 +2,36 @@
 import {useNavigation, useRoute, type RouteProp} from '@react-navigation/native';
 import {StyleSheet} from 'react-native';
 import {spoken} from '@/foundation/i18n/spoken';
-import {navigateByMerge} from '@/foundation/platform/navigation';
+import {returnTo} from '@/foundation/platform/navigation';
+import type {RouteName} from '@/foundation/platform/routes';
 import {LabelFont} from '@/theme/labelFont';
 import {ColorPalette} from '@/theme/palette';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import type {ScreenProps} from './rootStack';
+import type {Navigation} from './rootStack';
 
-type Props = {title?: string; backButtonColor?: string; onBack?: () => void};
+type Props = {
+  title?: string;
+  backButtonColor?: string;
+  onBack?: () => void;
+  /** Of a screen whose `backTo` hears a result and is not where the user came from. */
+  isOneStep?: boolean;
+};
 
-export function HeaderBackButton({title, backButtonColor = ColorPalette.backButtonColor, onBack}: Props) {
-  const navigation = useNavigation<ScreenProps['navigation']>();
-  const {params} = useRoute<RouteProp<Record<string, {backTo?: string} | undefined>>>();
+export function HeaderBackButton({
+  title,
+  backButtonColor = ColorPalette.backButtonColor,
+  onBack,
+  isOneStep = false,
+}: Props) {
+  const navigation = useNavigation<Navigation>();
+  const {params} = useRoute<RouteProp<Record<string, {backTo?: RouteName} | undefined>>>();
 
   const goBack = () => {
     onBack?.();
-    if (params?.backTo) navigateByMerge(navigation, params.backTo);
+    if (params?.backTo && !isOneStep) returnTo(navigation, params.backTo);
     else if (navigation.canGoBack()) navigation.goBack();
   };
 

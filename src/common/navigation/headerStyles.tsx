@@ -6,12 +6,14 @@ import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {isiOS} from '@/theme/screen';
 import {HeaderBackButton} from './HeaderBackButton';
 
+const titleStyle = {fontSize: LabelFont.font17.fontSize, fontWeight: 'bold'} as const;
+
 /** The title white on the theme colour, the way back at its left. */
 export const themedHeader: StackNavigationOptions = {
   title: '',
   headerTitleAlign: 'center',
   headerTitleAllowFontScaling: true,
-  headerTitleStyle: {fontSize: LabelFont.font17.fontSize, fontWeight: 'bold', color: ColorPalette.white},
+  headerTitleStyle: {...titleStyle, color: ColorPalette.white},
   headerLeft: () => <HeaderBackButton backButtonColor={ColorPalette.white} />,
   // Keeps the title in the middle.
   headerRight: () => <View />,
@@ -26,6 +28,7 @@ export const borderedHeader: StackNavigationOptions = {
 };
 
 export const whiteHeader: StackNavigationOptions = {
+  headerTitleStyle: {...titleStyle, color: ColorPalette.textTitleColor},
   headerStyle: bar(ThemePalette.white, ThemePalette.white),
   headerLeft: () => <HeaderBackButton />,
 };

@@ -10,6 +10,9 @@ import {getRootStateByRoot, navigateByRoot} from '@/foundation/platform/navigati
 import {RootStack, type ScreenProps} from './rootStack';
 import {postBack, usePostBack} from './postBack';
 
+/** The compiler knows only the application's own screens. */
+const go = navigateByRoot as (name: string, params?: object) => void;
+
 const Tabs = createBottomTabNavigator<ParamListBase>();
 const receive = jest.fn();
 let choose: (choice: string) => void;
@@ -45,7 +48,7 @@ function open(first: string, ...others: string[]) {
   );
   navigationRef.current = container.current;
   isNavigationReadyRef.current = true;
-  for (const name of others) act(() => navigateByRoot(name));
+  for (const name of others) act(() => go(name));
 }
 
 const openNames = () => getRootStateByRoot()?.routes.map(({name}) => name);
@@ -59,7 +62,7 @@ beforeEach(() => {
 test('the opener keeps its parameters and hears each choice once, also the same one again', () => {
   open('Home', 'Form', 'Picker');
   act(() => choose('PRC'));
-  act(() => navigateByRoot('Picker'));
+  act(() => go('Picker'));
   act(() => choose('PRC'));
 
   expect(openNames()).toEqual(['Home', 'Form']);
@@ -75,6 +78,16 @@ test('a tab that opened the picker hears the choice, also when nobody has change
   act(() => choose('PRC'));
   expect(openNames()).toEqual(['Form', 'Home']);
   expect(receive.mock.calls).toEqual([['Monitor', {choice: 'PRC'}]]);
+});
+
+test('a choice that arrives as payload is heard beside the earlier post', () => {
+  open('Home', 'Form', 'Picker');
+  act(() => choose('PRC'));
+  act(() => go('Form', {payload: {choice: 'UTC'}}));
+  expect(receive.mock.calls).toEqual([
+    ['Form', {choice: 'PRC'}],
+    ['Form', {choice: 'UTC'}],
+  ]);
 });
 
 test('a second tap does not leave the opener too', () => {

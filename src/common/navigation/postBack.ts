@@ -1,10 +1,10 @@
 /** How a picker hands its choice to the screen that opened it, and how that screen takes it. */
-import type {NavigationState, PartialState} from '@react-navigation/native';
+import {CommonActions, type NavigationState, type PartialState} from '@react-navigation/native';
 import {useEffect, useEffectEvent} from 'react';
 import {previousRouteNameRef} from '@/foundation/holders/navigation';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
-import {getRootStateByRoot, navigateByMerge} from '@/foundation/platform/navigation';
-import type {ScreenProps} from './rootStack';
+import {getRootStateByRoot, returnTo} from '@/foundation/platform/navigation';
+import type {Navigation} from './rootStack';
 
 /** What a choice is for. The opener passes one as `type`, and the picker sends it back with the choice. */
 export const PostType = {
@@ -40,7 +40,7 @@ export type PhonePrefixPost = {pageName: 'PhoneAreaCodeListPage'; phonePrefix: P
 /** What most pickers are opened with: the purpose, the present value and the title. */
 export type PickerParams<Value> = {type: PostTypeValue | string; curParams?: Value; name?: string};
 
-type PickerNavigation = Pick<ScreenProps['navigation'], 'isFocused' | 'navigate'>;
+type PickerNavigation = Pick<Navigation, 'isFocused' | 'navigate'>;
 type Route = (NavigationState | PartialState<NavigationState>)['routes'][number];
 
 /**
@@ -54,7 +54,21 @@ export function postBack(navigation: PickerNavigation, post: object): void {
   const state = getRootStateByRoot();
   const below = state?.routes[state.index - 1];
   const opener = below ? shownRouteName(below) : previousRouteNameRef.current;
-  if (opener) navigateByMerge(navigation, opener, {post});
+  if (opener) returnTo(navigation, opener, {post});
+}
+
+/**
+ * Gives it to the screen below while the picker stays open. A choice that grows step by step is safe then, by
+ * whichever way the user leaves.
+ */
+export function postBelow(
+  navigation: Pick<Navigation, 'dispatch'>,
+  picker: {key: string},
+  post: PostBack,
+): void {
+  const routes = getRootStateByRoot()?.routes ?? [];
+  const below = routes[routes.findIndex(({key}) => key === picker.key) - 1];
+  if (below) navigation.dispatch({...CommonActions.setParams({post}), source: below.key});
 }
 
 /** Inside a tab set the opener is the tab that is shown. */
@@ -63,14 +77,20 @@ function shownRouteName({name, state}: Route): string {
   return shown ? shownRouteName(shown) : name;
 }
 
-/** Runs the handler once for each post, also when the same choice is made again. */
+/**
+ * Runs the handler once for each post, also when the same choice is made again. What a page hands to one that did
+ * not open it, such as a tab of the home screen, arrives as `payload`.
+ */
 export function usePostBack<Post extends object>(
-  {params}: {params?: {post?: Post}},
+  {params}: {params?: {post?: Post; payload?: Post}},
   handler: (post: Post) => void,
 ): void {
-  const post = params?.post;
+  const {post, payload} = params ?? {};
   const receive = useEffectEvent(handler);
   useEffect(() => {
     if (post) receive(post);
   }, [post]);
+  useEffect(() => {
+    if (payload) receive(payload);
+  }, [payload]);
 }

@@ -18,7 +18,7 @@ export const PermissionResult = {
   GRANTED: 'granted',
   /** Refused, or not asked yet: the system may be asked. */
   DENIED: 'denied',
-  /** Granted in part. */
+  /** Granted in part: the approximate position instead of the exact one. */
   LIMITED: 'limited',
   /** Refused for good: only the user can change it, in the system's settings. */
   BLOCKED: 'blocked',

@@ -10,7 +10,7 @@ import {
   type PermissionAnswer,
 } from './permissionNames';
 
-const {GRANTED, DENIED, BLOCKED} = PermissionResult;
+const {GRANTED, DENIED, LIMITED, BLOCKED} = PermissionResult;
 
 /** Reads what the system has noted; the user sees nothing. */
 export const checkWithSystem = (permission: Permission): Promise<PermissionAnswer> =>
@@ -23,15 +23,24 @@ export const requestFromSystem = (permission: Permission): Promise<PermissionAns
 /** The application's own page in the system's settings. */
 export const openSettings = (): Promise<void> => Linking.openSettings();
 
+const {PERMISSIONS, RESULTS} = PermissionsAndroid;
+
 async function checkAndroid(permission: AndroidPermission): Promise<PermissionAnswer> {
-  const isGranted = await PermissionsAndroid.check(PermissionsAndroid.PERMISSIONS[permission]);
-  return isGranted ? GRANTED : DENIED;
+  if (await PermissionsAndroid.check(PERMISSIONS[permission])) return GRANTED;
+  const isPosition = permission === 'ACCESS_FINE_LOCATION';
+  const isPart = isPosition && (await PermissionsAndroid.check(PERMISSIONS.ACCESS_COARSE_LOCATION));
+  return isPart ? LIMITED : DENIED;
 }
 
 async function requestAndroid(permission: AndroidPermission): Promise<PermissionAnswer> {
-  const answer = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS[permission]);
-  if (answer === PermissionsAndroid.RESULTS.GRANTED) return GRANTED;
-  return answer === PermissionsAndroid.RESULTS.NEVER_ASK_AGAIN ? BLOCKED : DENIED;
+  const wanted = PERMISSIONS[permission];
+  // Since Android 12 people choose between their exact and their approximate position, and a question for the exact
+  // one alone is not even shown.
+  const part = permission === 'ACCESS_FINE_LOCATION' ? PERMISSIONS.ACCESS_COARSE_LOCATION : undefined;
+  const answers = await PermissionsAndroid.requestMultiple(part ? [wanted, part] : [wanted]);
+  if (answers[wanted] === RESULTS.GRANTED) return GRANTED;
+  if (part && answers[part] === RESULTS.GRANTED) return LIMITED;
+  return answers[wanted] === RESULTS.NEVER_ASK_AGAIN ? BLOCKED : DENIED;
 }
 
 type Question = Record<'check' | 'request', () => Promise<PermissionResponse>>;

@@ -67,22 +67,29 @@ test.each([
   },
 );
 
-test('the explanation stands beside the question for as long as that is open, and never flashes up', async () => {
+test('the approximate position is enough for a map, but not for finding networks', async () => {
+  startPhone(12, {ACCESS_FINE_LOCATION: 'limited'});
+  expect(await permissions.checkAndRequestPermissionForLocation()).toBe(true);
+  expect(await permissions.checkAndRequestPermissionForWifi()).toBe(false);
+  expect(showPermissionDisableTip).toHaveBeenCalledTimes(1);
+});
+
+test('the explanation is drawn before the question comes, and stands beside it until the answer', async () => {
   jest.useFakeTimers();
   const closeTip = jest.fn();
   jest.mocked(showPermissionTip).mockReturnValue(closeTip);
   startPhone(13);
   permissions.initTips([{permission: 'CAMERA', title: 'Why', desc: 'To scan codes'}]);
-
-  await permissions.checkAndRequestPermissionForCamera();
-  await jest.advanceTimersByTimeAsync(1000);
-  expect(showPermissionTip).not.toHaveBeenCalled();
-
   let answer = (_: 'granted') => {};
   jest.mocked(requestFromSystem).mockReturnValue(new Promise(resolve => (answer = resolve)));
+
   const request = permissions.checkAndRequestPermissionForCamera();
-  await jest.advanceTimersByTimeAsync(1000);
+  await jest.advanceTimersByTimeAsync(250);
   expect(showPermissionTip).toHaveBeenCalledWith({title: 'Why', content: 'To scan codes'});
+  expect(asked()).toEqual([]);
+
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(asked()).toEqual(['CAMERA']);
   expect(closeTip).not.toHaveBeenCalled();
   answer('granted');
   await request;

@@ -17,17 +17,24 @@ import {checkWithSystem, openSettings, requestFromSystem} from './permissionServ
 export {openSettings, PermissionResult};
 export type {AndroidPermission, IosPermission, Permission, PermissionAnswer};
 
-/** `disableTitle` heads the dialog of a permission that only the system's settings can give back. */
-export type PermissionEntry = {permission: Permission; disableTitle: string};
+export type PermissionEntry = {
+  permission: Permission;
+  /** Heads the dialog of a permission that only the system's settings can give back. */
+  disableTitle: string;
+  isPartEnough?: boolean;
+};
 
-const {GRANTED, BLOCKED} = PermissionResult;
+const {GRANTED, LIMITED, BLOCKED} = PermissionResult;
+
+const isGiven = (answer: PermissionAnswer, isPartEnough = false) =>
+  answer === GRANTED || (isPartEnough && answer === LIMITED);
 
 export async function checkAndRequestPermissions(entries: PermissionEntry[] = []): Promise<boolean> {
-  for (const {permission, disableTitle} of entries) {
-    if ((await checkWithSystem(permission)) === GRANTED) continue;
+  for (const {permission, disableTitle, isPartEnough} of entries) {
+    if (isGiven(await checkWithSystem(permission), isPartEnough)) continue;
     const answer = await requestPermission(permission);
-    if (answer === GRANTED) continue;
-    if (answer === BLOCKED) {
+    if (isGiven(answer, isPartEnough)) continue;
+    if (answer === BLOCKED || answer === LIMITED) {
       showPermissionDisableTip({title: disableTitle, onSetting: () => void openSettings()});
     }
     return false;
@@ -44,23 +51,20 @@ export function initTips(tips: readonly PermissionTip[]) {
   explanations = tips;
 }
 
-/** Some answers come without a question, and an explanation must not flash up for those. */
-const QUESTION_DELAY = 200;
+/** The system's question stops the application, and with it whatever has not been drawn by then. */
+const DRAWING_TIME = 300;
 
 /** An iPhone shows the purpose in its question. Android does not, so there it stands beside the question. */
 export async function requestPermission(permission: Permission): Promise<PermissionAnswer> {
   const tip = isiOS() ? undefined : explanations.find(candidate => candidate.permission === permission);
   if (!tip) return requestFromSystem(permission);
 
-  let closeTip: (() => void) | undefined;
-  const timer = setTimeout(() => {
-    closeTip = showPermissionTip({title: tip.title, content: tip.desc});
-  }, QUESTION_DELAY);
+  const closeTip = showPermissionTip({title: tip.title, content: tip.desc});
   try {
+    await new Promise(resolve => setTimeout(resolve, DRAWING_TIME));
     return await requestFromSystem(permission);
   } finally {
-    clearTimeout(timer);
-    closeTip?.();
+    closeTip();
   }
 }
 
@@ -87,16 +91,18 @@ export function checkAndRequestPermissionForWrite() {
 export const checkAndRequestPermissionForGallery = () =>
   checkAndRequestPermissions(isiOS() ? [entry('PHOTO_LIBRARY', 'system_permission26')] : []);
 
-export function checkAndRequestPermissionForLocation() {
+function checkAndRequestPermissionForPosition(isPartEnough: boolean) {
   if (isiOS()) return checkAndRequestPermissions([entry('LOCATION_WHEN_IN_USE', 'system_permission3')]);
   return checkAndRequestPermissions([
-    entry('ACCESS_FINE_LOCATION', 'system_permission3'),
+    {...entry('ACCESS_FINE_LOCATION', 'system_permission3'), isPartEnough},
     ...(checkIsAndroid13() ? [entry('NEARBY_WIFI_DEVICES', 'permission_nearly_device_disable_tips')] : []),
   ]);
 }
 
-/** The systems give away the networks around a phone only together with its position. */
-export const checkAndRequestPermissionForWifi = checkAndRequestPermissionForLocation;
+export const checkAndRequestPermissionForLocation = () => checkAndRequestPermissionForPosition(true);
+
+/** The systems give away the networks around a phone only together with its exact position. */
+export const checkAndRequestPermissionForWifi = () => checkAndRequestPermissionForPosition(false);
 
 export function checkAndRequestPermissionForBluetooth() {
   if (isiOS()) return checkAndRequestPermissions([entry('BLUETOOTH_PERIPHERAL', 'system_permission18')]);
@@ -122,18 +128,25 @@ type PermissionCallback = (isGranted: boolean, result: PermissionAnswer) => void
 export async function checkPermission({
   ios,
   android,
+  isPartEnough,
   goNextCallback,
 }: {
   ios?: IosPermission;
   android?: AndroidPermission;
+  isPartEnough?: boolean;
   goNextCallback?: PermissionCallback;
 }): Promise<CheckResult> {
   const permission = isiOS() ? ios : android;
   const result = permission ? await checkWithSystem(permission) : GRANTED;
-  const status = result === GRANTED;
+  const status = isGiven(result, isPartEnough);
   goNextCallback?.(status, result);
   return {status, result};
 }
 
 export const checkLocationPermission = ({goNextCallback}: {goNextCallback?: PermissionCallback} = {}) =>
-  checkPermission({ios: 'LOCATION_WHEN_IN_USE', android: 'ACCESS_FINE_LOCATION', goNextCallback});
+  checkPermission({
+    ios: 'LOCATION_WHEN_IN_USE',
+    android: 'ACCESS_FINE_LOCATION',
+    isPartEnough: true,
+    goNextCallback,
+  });

@@ -27,9 +27,10 @@ async function fixOfIphone(): Promise<NativeFix | undefined> {
 
 async function fixOfAndroid(): Promise<NativeFix | undefined> {
   const nextFix = new Promise<NativeFix | undefined>(resolve => {
-    const subscription = NativeLocationModule.addEventListener(fix => {
-      subscription.remove();
+    // The native part calls back once and returns nothing, unlike its stand-in.
+    const subscription: {remove(): void} | undefined = NativeLocationModule.addEventListener(fix => {
       resolve(fix);
+      subscription?.remove();
     });
   });
   if (!IS_USE_AMAP) {

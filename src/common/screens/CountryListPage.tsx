@@ -15,15 +15,15 @@ import {radius, spacing, touchTarget} from '@/theme/spacing';
 import {useInsets} from '@/ui/useInsets';
 import {Icon} from '@/ui/icons/Icon';
 import {EmptyView} from '@/ui/lists/EmptyView';
-import {SubText} from '@/ui/text/SubText';
+import {useOpenAt} from '@/ui/lists/useOpenAt';
+import {useOpenAtRow} from '@/ui/lists/useOpenAtRow';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SubTextInput} from '@/ui/widgets/SubTextInput';
+import {KeyboardRoom} from './KeyboardRoom';
 import {LightStatusBar} from './LightStatusBar';
-import {splitAtMatch} from './splitAtMatch';
+import {TextWithMatch} from './search/TextWithMatch';
+import {useSettled} from './search/useSettled';
 import {TickRow} from './TickRow';
-
-/** So long nothing is typed before the service is asked. */
-const SETTLE_TIME = 500;
 
 export function CountryListPage({navigation, route}: ScreenProps<PickerParams<Pick<AreaInfo, 'code'>>>) {
   const {type, curParams} = route.params;
@@ -34,6 +34,9 @@ export function CountryListPage({navigation, route}: ScreenProps<PickerParams<Pi
   const [keyword, setKeyword] = useState('');
   const settledKeyword = useSettled(keyword);
   const {bottom} = useInsets();
+  const openAtChoice = useOpenAt(countries, ({code}) => code === curParams?.code);
+  const chosenRow = countries.findIndex(({code}) => code === chosen?.code);
+  const openAtRow = useOpenAtRow(chosenRow, countries);
 
   useEffect(() => {
     dispatch(
@@ -52,36 +55,32 @@ export function CountryListPage({navigation, route}: ScreenProps<PickerParams<Pi
     <View style={CommonStyles.container}>
       <LightStatusBar />
       {isSearchable && <SearchField keyword={keyword} onChange={setKeyword} />}
-      {countries.length > 0 ? (
-        <FlatList
-          data={countries}
-          keyExtractor={({id}) => String(id)}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={{paddingBottom: bottom}}
-          renderItem={({item}) => (
-            <>
-              <TickRow isChosen={item.code === chosen?.code} onPress={() => choose(item)}>
-                <NameWithMatch name={item.name} keyword={keyword} />
-              </TickRow>
-              <HorizontalSeparator />
-            </>
-          )}
-        />
-      ) : (
-        <EmptyView />
-      )}
+      <KeyboardRoom>
+        {countries.length > 0 ? (
+          <FlatList
+            {...openAtChoice}
+            {...openAtRow}
+            data={countries}
+            keyExtractor={({id}) => String(id)}
+            keyboardShouldPersistTaps="handled"
+            keyboardDismissMode="on-drag"
+            automaticallyAdjustKeyboardInsets
+            contentContainerStyle={{paddingBottom: bottom}}
+            renderItem={({item}) => (
+              <>
+                <TickRow isChosen={item.code === chosen?.code} onPress={() => choose(item)}>
+                  <TextWithMatch t14 color={ColorPalette.f515561} text={item.name} keyword={keyword} />
+                </TickRow>
+                <HorizontalSeparator />
+              </>
+            )}
+          />
+        ) : (
+          <EmptyView />
+        )}
+      </KeyboardRoom>
     </View>
   );
-}
-
-/** The text as it was when it had not changed for a while. */
-function useSettled(text: string) {
-  const [settled, setSettled] = useState(text);
-  useEffect(() => {
-    const timer = setTimeout(() => setSettled(text), SETTLE_TIME);
-    return () => clearTimeout(timer);
-  }, [text]);
-  return settled;
 }
 
 const SearchField = ({keyword, onChange}: {keyword: string; onChange: (keyword: string) => void}) => (
@@ -102,21 +101,6 @@ const SearchField = ({keyword, onChange}: {keyword: string; onChange: (keyword: 
     />
   </View>
 );
-
-function NameWithMatch({name, keyword}: {name: string; keyword: string}) {
-  const [before, match, after] = splitAtMatch(name, keyword);
-  return (
-    <>
-      {before}
-      {match !== '' && (
-        <SubText t14 theme>
-          {match}
-        </SubText>
-      )}
-      {after}
-    </>
-  );
-}
 
 const styles = StyleSheet.create({
   search: {padding: spacing.s16, paddingBottom: spacing.s8, backgroundColor: ColorPalette.white},

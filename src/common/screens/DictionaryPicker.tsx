@@ -3,10 +3,13 @@ import {useEffect, useEffectEvent} from 'react';
 import {FlatList, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {postBack, type PickerParams} from '@/common/navigation/postBack';
+import type {REQUEST_CURRENCY_LIST, REQUEST_TIMEZONE_LIST} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {useInsets} from '@/ui/useInsets';
 import {EmptyView} from '@/ui/lists/EmptyView';
+import {useOpenAt} from '@/ui/lists/useOpenAt';
+import {useOpenAtRow} from '@/ui/lists/useOpenAtRow';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {LightStatusBar} from './LightStatusBar';
 import {TickRow} from './TickRow';
@@ -17,7 +20,7 @@ export type DictionaryPickerScreen = ScreenProps<PickerParams<string>>;
 type DictionaryPickerProps = DictionaryPickerScreen & {
   list: 'timezoneList' | 'currencyList';
   /** The action that loads the list into the store. */
-  requestType: string;
+  requestType: typeof REQUEST_TIMEZONE_LIST | typeof REQUEST_CURRENCY_LIST;
   hasClosingLine?: boolean;
 };
 
@@ -32,6 +35,10 @@ export function DictionaryPicker({
   const dispatch = useAppDispatch();
   const entries = useAppSelector(state => state.common[list]);
   const {bottom} = useInsets();
+  const openAtChoice = useOpenAt(entries, ({code}) => code === curParams);
+
+  const chosen = entries?.findIndex(({code}) => code === curParams) ?? -1;
+  const openAtRow = useOpenAtRow(chosen, entries ?? []);
 
   const loadMissingList = useEffectEvent(() => {
     if (entries?.length === 0) dispatch({type: requestType});
@@ -43,6 +50,8 @@ export function DictionaryPicker({
       <LightStatusBar />
       {entries?.length ? (
         <FlatList
+          {...openAtChoice}
+          {...openAtRow}
           data={entries}
           keyExtractor={({code}) => code}
           contentContainerStyle={{paddingBottom: bottom}}

@@ -9,6 +9,7 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
+import {useInsets} from '@/ui/useInsets';
 import {showModalBottomMenu} from '@/ui/dialogs/ModalBottomMenu';
 import {ZoomViewer} from '@/ui/widgets/ZoomViewer';
 import {SubText} from '@/ui/text/SubText';
@@ -42,6 +43,7 @@ export function GalleryPage({navigation, route}: ScreenProps<GalleryPageParams>)
   const pictures = useAppSelector(state => imagesSelectFunc(state)?.data) ?? NONE;
   const [index, setIndex] = useState(selectIndex);
   const picture = pictures[index];
+  const {bottom} = useInsets();
 
   const edit = () => {
     if (!picture) return;
@@ -87,7 +89,7 @@ export function GalleryPage({navigation, route}: ScreenProps<GalleryPageParams>)
         style={styles.viewer}
       />
       <View style={styles.description}>
-        <ScrollView contentContainerStyle={styles.text}>
+        <ScrollView contentContainerStyle={[styles.text, {paddingBottom: spacing.s16 + bottom}]}>
           <SubText t14 color={ColorPalette.white}>
             {picture?.description}
           </SubText>

@@ -1,13 +1,15 @@
-/** A word in the coloured header of a page, such as "Save". */
+/** A word in the header of a page, such as "Save". */
 import {StyleSheet} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
-export const HeaderTextButton = ({title, onPress}: {title: string; onPress: () => void}) => (
+type HeaderTextButtonProps = {title: string; color?: string; onPress: () => void};
+
+export const HeaderTextButton = ({title, color = ColorPalette.white, onPress}: HeaderTextButtonProps) => (
   <SubTouchableOpacity onPress={onPress} style={styles.button}>
-    <SubText t16 color={ColorPalette.white}>
+    <SubText t16 color={color}>
       {title}
     </SubText>
   </SubTouchableOpacity>

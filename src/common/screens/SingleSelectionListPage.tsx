@@ -14,6 +14,7 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
+import {useInsets} from '@/ui/useInsets';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
@@ -24,6 +25,7 @@ type Option = BusinessTypeEntry | BusinessCategoryEntry;
 export function SingleSelectionListPage({navigation, route}: ScreenProps<PickerParams<Pick<Option, 'key'>>>) {
   const {type, curParams} = route.params;
   const [chosen, setChosen] = useState(curParams);
+  const {bottom} = useInsets();
   const isCategory = type === PostType.MODIFY_BUSINESS_CATEGORY;
   const options: Option[] = isCategory ? getBusinessCategoryList() : getBusinessTypeList();
   const OptionView = isCategory ? CategoryCard : TypeRow;
@@ -34,7 +36,7 @@ export function SingleSelectionListPage({navigation, route}: ScreenProps<PickerP
   };
 
   return (
-    <ScrollView style={CommonStyles.container}>
+    <ScrollView style={CommonStyles.container} contentContainerStyle={{paddingBottom: bottom}}>
       <LightStatusBar />
       {options.map((option, index) => (
         <OptionView

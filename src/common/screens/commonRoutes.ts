@@ -1,14 +1,12 @@
 /** Pages that several features open: pickers, the language, the web, pictures, and the testers' pages. */
+import {fetched} from '@/common/navigation/fetched';
 import {themedHeader} from '@/common/navigation/headerStyles';
-import {RootStack, screen} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
 import {BusinessNameEditPage} from './BusinessNameEditPage';
 import {CountryListPage} from './CountryListPage';
 import {CurrencyListPage} from './CurrencyListPage';
-import {ApiListPage} from './developer/ApiListPage';
-import {DeveloperPage} from './developer/DeveloperPage';
 import {GalleryPage} from './GalleryPage';
 import {LanguagePage} from './LanguagePage';
 import {PhoneAreaCodeListPage} from './PhoneAreaCodeListPage';
@@ -22,65 +20,6 @@ type Route<Params> = {route: {params?: Readonly<Params | undefined>}};
 /** The opener says what is chosen. */
 const titledByOpener = ({route}: Route<{name?: string}>) => ({title: route.params?.name ?? ''});
 
-export const CommonPages = () => (
-  <RootStack.Group screenOptions={themedHeader}>
-    <RootStack.Screen
-      name="PhoneAreaCodeListPage"
-      getComponent={screen(() => PhoneAreaCodeListPage)}
-      options={() => ({title: i18nt('phoneareacodelistpage_1'), headerStyle: headerWithLine})}
-    />
-    <RootStack.Screen
-      name="LanguagePage"
-      getComponent={screen(() => LanguagePage)}
-      options={() => ({title: i18nt('languagepage_1')})}
-    />
-    <RootStack.Screen
-      name="WebviewPage"
-      getComponent={screen(() => WebviewPage)}
-      options={({route}: Route<{title?: string; headerShown?: boolean}>) => ({
-        title: route.params?.title ?? '',
-        headerShown: route.params?.headerShown ?? true,
-      })}
-    />
-    <RootStack.Screen
-      name="CountryListPage"
-      getComponent={screen(() => CountryListPage)}
-      options={titledByOpener}
-    />
-    <RootStack.Screen
-      name="SingleSelectionListPage"
-      getComponent={screen(() => SingleSelectionListPage)}
-      options={titledByOpener}
-    />
-    <RootStack.Screen
-      name="BusinessNameEditPage"
-      getComponent={screen(() => BusinessNameEditPage)}
-      options={{headerTitle: TwoLineTitle, headerTitleContainerStyle: betweenWords}}
-    />
-    <RootStack.Screen
-      name="GalleryPage"
-      getComponent={screen(() => GalleryPage)}
-      options={{headerStyle: galleryHeader, headerTitleStyle: galleryTitle}}
-    />
-    <RootStack.Screen
-      name="TimezoneListPage"
-      getComponent={screen(() => TimezoneListPage)}
-      options={titledByOpener}
-    />
-    <RootStack.Screen
-      name="CurrencyListPage"
-      getComponent={screen(() => CurrencyListPage)}
-      options={titledByOpener}
-    />
-    <RootStack.Screen
-      name="DeveloperPage"
-      getComponent={screen(() => DeveloperPage)}
-      options={{title: 'Developer List Page'}}
-    />
-    <RootStack.Screen name="ApiListPage" getComponent={screen(() => ApiListPage)} options={{title: 'API'}} />
-  </RootStack.Group>
-);
-
 const headerWithLine = [themedHeader.headerStyle, {borderBottomColor: ColorPalette.divideLine}];
 const {galleryBgColor} = ColorPalette;
 const galleryHeader = [
@@ -88,3 +27,53 @@ const galleryHeader = [
   {backgroundColor: galleryBgColor, borderBottomColor: galleryBgColor},
 ];
 const galleryTitle = {fontSize: setFontSize(18), color: ColorPalette.white};
+
+export const commonRoutes = {
+  PhoneAreaCodeListPage: {
+    screen: () => PhoneAreaCodeListPage,
+    options: () => ({title: i18nt('phoneareacodelistpage_1'), headerStyle: headerWithLine}),
+  },
+  LanguagePage: {
+    screen: () => LanguagePage,
+    options: () => ({title: i18nt('languagepage_1')}),
+  },
+  WebviewPage: {
+    screen: () => WebviewPage,
+    options: ({route}: Route<{title?: string; headerShown?: boolean}>) => ({
+      title: route.params?.title ?? '',
+      headerShown: route.params?.headerShown ?? true,
+    }),
+  },
+  CountryListPage: {
+    screen: () => CountryListPage,
+    options: titledByOpener,
+  },
+  SingleSelectionListPage: {
+    screen: () => SingleSelectionListPage,
+    options: titledByOpener,
+  },
+  BusinessNameEditPage: {
+    screen: () => BusinessNameEditPage,
+    options: {headerTitle: TwoLineTitle, headerTitleContainerStyle: betweenWords},
+  },
+  GalleryPage: {
+    screen: () => GalleryPage,
+    options: {headerStyle: galleryHeader, headerTitleStyle: galleryTitle},
+  },
+  TimezoneListPage: {
+    screen: () => TimezoneListPage,
+    options: titledByOpener,
+  },
+  CurrencyListPage: {
+    screen: () => CurrencyListPage,
+    options: titledByOpener,
+  },
+  DeveloperPage: {
+    screen: fetched(() => import('./developer/DeveloperPage').then(m => m.DeveloperPage)),
+    options: {title: 'Developer List Page'},
+  },
+  ApiListPage: {
+    screen: fetched(() => import('./developer/ApiListPage').then(m => m.ApiListPage)),
+    options: {title: 'API'},
+  },
+};

@@ -7,22 +7,26 @@ import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {applyMiddleware, combineReducers, legacy_createStore as createStore} from 'redux';
 import {thunk} from 'redux-thunk';
-import {RootStack} from '@/common/navigation/rootStack';
+import {RootStack, screensOf} from '@/common/navigation/rootStack';
 import {PostType} from '@/common/navigation/postBack';
-import type {AppAction} from '@/store/action';
 import {rootReducer} from '@/store/rootReducer';
 import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
 import {navigateByRoot} from '@/foundation/platform/navigation';
-import {CommonPages} from './CommonPages';
-import {splitAtMatch} from './splitAtMatch';
+import {commonRoutes} from './commonRoutes';
+import {splitAtMatch} from './search/splitAtMatch';
+
+/** The compiler knows only the application's own screens. */
+const go = navigateByRoot as (name: string, params?: object) => void;
 
 const Opener = () => null;
 
+type DispatchedAction = {type: string; payload?: any};
+
 /** Opens a picker above the screen "Opener". Returns what is dispatched from then on. */
-function openPicker(name: string, params: object, ...earlier: AppAction[]) {
-  const dispatched: AppAction[] = [];
+function openPicker(name: string, params: object, ...earlier: DispatchedAction[]) {
+  const dispatched: DispatchedAction[] = [];
   const record = () => (next: (action: unknown) => unknown) => (action: unknown) => {
-    dispatched.push(action as AppAction);
+    dispatched.push(action as DispatchedAction);
     return next(action);
   };
   const store = createStore(combineReducers(rootReducer), applyMiddleware(thunk, record) as never);
@@ -35,14 +39,14 @@ function openPicker(name: string, params: object, ...earlier: AppAction[]) {
       <NavigationContainer ref={container}>
         <RootStack.Navigator>
           <RootStack.Screen name="Opener" component={Opener} />
-          {CommonPages()}
+          {screensOf(commonRoutes)}
         </RootStack.Navigator>
       </NavigationContainer>
     </Provider>,
   );
   navigationRef.current = container.current;
   isNavigationReadyRef.current = true;
-  act(() => navigateByRoot(name, params));
+  act(() => go(name, params));
   return dispatched;
 }
 

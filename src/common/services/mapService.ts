@@ -1,6 +1,7 @@
 /** Places by keyword and addresses by position, from three outside map services. */
 import {Constant} from '@/foundation/config/constant';
-import {getWith, type ErrorHandlers} from '@/foundation/http/client';
+import {get, type ErrorHandlers} from '@/foundation/http/client';
+import {recordOf} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {checkCurrentLanguageIsChinese, getLanguageCode4API} from '@/foundation/i18n/i18n';
 
@@ -24,12 +25,12 @@ export type MapboxPlaces = {features?: MapboxPlace[]};
 const {AMAP, GOOGLE_MAP, MAPBOX} = Constant.MAP;
 
 /** These services know nothing of our sign-in. */
-const ask = <Answer>(
+const ask = <Answer extends object>(
   hostKey: 'amap' | 'googleMap' | 'mapbox',
   address: string,
   params: Record<string, unknown>,
   handlers: ErrorHandlers,
-) => getWith<Answer>(address, params, {...handlers, isAuth: false, hostKey});
+) => get(address, params, {...handlers, isAuth: false, hostKey, expect: recordOf<Answer>});
 
 const amapLanguage = () => (checkCurrentLanguageIsChinese() ? 'zh' : 'en');
 const mapboxLanguage = () => (checkCurrentLanguageIsChinese() ? 'zh-Hans' : 'en');

@@ -1,6 +1,7 @@
 /** Countries, their areas, telephone prefixes, time zones and currencies, and where a network address lies. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {getWith, type ErrorHandlers} from '@/foundation/http/client';
+import {get, type ErrorHandlers} from '@/foundation/http/client';
+import {listOf, recordOf, text, type Expectation} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
@@ -35,17 +36,21 @@ type InLanguage = ErrorHandlers & Localised;
 const {REGION} = ApiConfig.NGINX;
 
 /** The region service answers everybody, so no request carries the sign-in. */
-const ask = <Answer>(address: string, params?: Record<string, unknown>, handlers: ErrorHandlers = {}) =>
-  getWith<Answer>(REGION + address, params, {...handlers, isAuth: false});
+const ask = <Answer>(
+  address: string,
+  params: Record<string, unknown> | undefined,
+  expect: Expectation<Answer>,
+  handlers: ErrorHandlers,
+) => get(REGION + address, params, {...handlers, isAuth: false, expect});
 
 export const getPhoneAreaCodeList = ({lan = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
-  ask<PhonePrefixBean[]>('/dict/listPhonePrefix', {lan}, handlers);
+  ask('/dict/listPhonePrefix', {lan}, listOf<PhonePrefixBean>, handlers);
 
 export const getTimeZoneList = ({lan = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
-  ask<DictionaryEntry[]>('/dict/listTimezone', {lan}, handlers);
+  ask('/dict/listTimezone', {lan}, listOf<DictionaryEntry>, handlers);
 
 export const getCurrencyList = ({lan = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
-  ask<DictionaryEntry[]>('/dict/listCurrency', {lan}, handlers);
+  ask('/dict/listCurrency', {lan}, listOf<DictionaryEntry>, handlers);
 
 /** All areas of one level; without a level, the countries. */
 export const getAreaListByLevel = ({
@@ -53,7 +58,7 @@ export const getAreaListByLevel = ({
   lan = getLanguageCode4API(),
   ...handlers
 }: InLanguage & {level?: number} = {}) =>
-  ask<AreaInfo[]>(path`/area/searchAreaListByLevel/${level}`, {lan}, handlers);
+  ask(path`/area/searchAreaListByLevel/${level}`, {lan}, listOf<AreaInfo>, handlers);
 
 /** The areas directly below one; below 0 lie the countries. */
 export const getAreaListByParentId = ({
@@ -61,14 +66,14 @@ export const getAreaListByParentId = ({
   lan = getLanguageCode4API(),
   ...handlers
 }: InLanguage & {parenId: number | string}) =>
-  ask<AreaInfo[]>(path`/area/searchAreaListByPid/${parenId}`, {lan}, handlers);
+  ask(path`/area/searchAreaListByPid/${parenId}`, {lan}, listOf<AreaInfo>, handlers);
 
 export const getAreaInfoByAreaId = ({
   areaId,
   lan = getLanguageCode4API(),
   ...handlers
 }: InLanguage & {areaId: number | string}) =>
-  ask<AreaInfo>(path`/area/searchAreaById/${areaId}`, {lan}, handlers);
+  ask(path`/area/searchAreaById/${areaId}`, {lan}, recordOf<AreaInfo>, handlers);
 
 /** The country and the areas that contain a position, in no fixed order. */
 export const getAreaInfoByLatLon = ({
@@ -78,24 +83,35 @@ export const getAreaInfoByLatLon = ({
   ...handlers
 }: InLanguage & {latitude: number | string; longitude: number | string}) =>
   // As texts, because the client leaves a 0 out of the query, and the equator is a place.
-  ask<AreaInfo[]>(
+  ask(
     '/area/searchAreaDetailsByLatlon',
     {latitude: String(latitude), longitude: String(longitude), lan},
+    listOf<AreaInfo>,
     handlers,
   );
 
 /** The countries that match a keyword; all without one. */
-export const getAllAreaList = ({keyword, lan = getLanguageCode4API()}: Localised & {keyword?: string} = {}) =>
-  ask<AreaInfo[]>('/area/searchAreaCountryList', {lan, keyword});
+export const getAllAreaList = ({
+  keyword,
+  lan = getLanguageCode4API(),
+  ...handlers
+}: InLanguage & {keyword?: string} = {}) =>
+  ask('/area/searchAreaCountryList', {lan, keyword}, listOf<AreaInfo>, handlers);
 
 /** The two letters of the country of a network address. */
 export const getCountryCodeByIp = ({ip, ...handlers}: ErrorHandlers & {ip: string}) =>
-  ask<string>('/ip/searchCountryCode', {ip}, handlers);
+  ask('/ip/searchCountryCode', {ip}, text, handlers);
 
 /** The country of the address that the request comes from. */
 export const getCountryCode = (handlers: ErrorHandlers = {}) =>
-  ask<{code: string}>('/ip/getCountryCode', undefined, handlers);
+  ask('/ip/getCountryCode', undefined, recordOf<{code: string}>, handlers);
 
 /** The public address of this phone, from an outside service that must not hold up the start. */
 export const queryDeviceIp = (handlers: ErrorHandlers = {}) =>
-  getWith<{ip: string}>('', undefined, {...handlers, isAuth: false, hostKey: 'ipPort', timeout: 3000});
+  get('', undefined, {
+    ...handlers,
+    isAuth: false,
+    hostKey: 'ipPort',
+    timeout: 3000,
+    expect: recordOf<{ip: string}>,
+  });

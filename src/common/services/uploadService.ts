@@ -1,7 +1,8 @@
 /** Files and records that the phone hands to the service. */
 import {localFile} from '@/common/phone/localFile';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {postFile, postWith, type ErrorHandler, type FetchErrorHandler} from '@/foundation/http/client';
+import {post, postFile, type ErrorHandlers} from '@/foundation/http/client';
+import {recordOf} from '@/foundation/http/expectations';
 
 /** A picture on this phone. The browser's addresses have no file name, so there the type must come along. */
 export type PictureFile = {path: string; fileName?: string; fileType?: string};
@@ -27,32 +28,17 @@ function nameOf({path, fileName}: PictureFile) {
   return slash > 0 && slash < path.length - 1 ? path.slice(slash + 1) : `${Date.now()}.jpg`;
 }
 
-export async function uploadImage(
-  picture: PictureFile,
-  errorHandler?: ErrorHandler,
-  fetchErrorHandler?: FetchErrorHandler,
-) {
+export async function uploadImage(picture: PictureFile, handlers?: ErrorHandlers) {
   const name = nameOf(picture);
   const type = picture.fileType || pictureTypes[extensionOf(name)] || 'image/jpeg';
   const form = new FormData();
   form.append('file', await localFile(picture.path, name, type));
 
-  return postFile<StoredPicture>(
-    `${ApiConfig.NGINX.STORE}/v2/uploadObject`,
-    form,
-    true,
-    'hostPort',
-    errorHandler,
-    fetchErrorHandler,
-  );
+  return postFile(`${ApiConfig.NGINX.STORE}/v2/uploadObject`, form, {
+    ...handlers,
+    expect: recordOf<StoredPicture>,
+  });
 }
 
-export const uploadWifiConfigLog = (
-  logs: WifiConfigLog[],
-  errorHandler?: ErrorHandler,
-  fetchErrorHandler?: FetchErrorHandler,
-) =>
-  postWith<unknown>(`${ApiConfig.NGINX.BACKYARD}/wifi/config/add-log`, logs, {
-    errorHandler,
-    fetchErrorHandler,
-  });
+export const uploadWifiConfigLog = (logs: WifiConfigLog[], handlers?: ErrorHandlers) =>
+  post(`${ApiConfig.NGINX.BACKYARD}/wifi/config/add-log`, logs, handlers);

@@ -1,19 +1,9 @@
 /** The weather of a plant's region: the forecast of the coming days and the records of past ones. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, getWith, type ErrorHandlers} from '@/foundation/http/client';
+import {get, type ErrorHandlers} from '@/foundation/http/client';
+import {listOf, recordWithLists} from '@/foundation/http/expectations';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
-
-/** Times in epoch seconds, temperatures in degrees Celsius. */
-export type ForecastDay = {
-  datetime: number;
-  sunrise: number;
-  sunset: number;
-  weatherPic: string;
-  temp: number;
-  tempMin: number;
-  tempMax: number;
-  windSpeed: number;
-};
+import type {ForecastDay} from '@/store/weatherRecord';
 
 export type WeatherForecast = {
   /** Today and the next seven days. */
@@ -43,10 +33,10 @@ export const getWeatherForecastInfo = ({
   lan = getLanguageCode4API(),
   ...handlers
 }: WeatherRegion & ErrorHandlers & {lan?: string}) =>
-  getWith<WeatherForecast>(
+  get(
     `${REGION}/weather/searchForecast`,
     {regionNationId, regionLevel1, regionLevel2, lan},
-    handlers,
+    {...handlers, expect: recordWithLists<WeatherForecast>('weatherList')},
   );
 
 export const getWeatherRecord4Day = ({
@@ -58,15 +48,19 @@ export const getWeatherRecord4Day = ({
   regionLevel2 = '',
   timezone,
 }: Month & {day: number | string}) =>
-  get<WeatherRecord[]>(`${WEATHER}/weather/record/day`, {
-    year,
-    month,
-    day,
-    regionNationId,
-    regionLevel1,
-    regionLevel2,
-    timezone,
-  });
+  get(
+    `${WEATHER}/weather/record/day`,
+    {
+      year,
+      month,
+      day,
+      regionNationId,
+      regionLevel1,
+      regionLevel2,
+      timezone,
+    },
+    {expect: listOf<WeatherRecord>},
+  );
 
 export const getWeatherRecord4Month = ({
   year,
@@ -76,11 +70,15 @@ export const getWeatherRecord4Month = ({
   regionLevel2 = '',
   timezone,
 }: Month) =>
-  get<WeatherRecord[]>(`${WEATHER}/weather/record/month`, {
-    year,
-    month,
-    regionNationId,
-    regionLevel1,
-    regionLevel2,
-    timezone,
-  });
+  get(
+    `${WEATHER}/weather/record/month`,
+    {
+      year,
+      month,
+      regionNationId,
+      regionLevel1,
+      regionLevel2,
+      timezone,
+    },
+    {expect: listOf<WeatherRecord>},
+  );

@@ -19,6 +19,7 @@ test.each([
   ['a text for a group', '{"slider": "key"}', 'slider must be a group of settings, not a text'],
   ['a misspelt name', '{"push": {"apKey": "1"}}', 'no setting push.apKey'],
   ['a list', '[]', 'The file must be a group of settings'],
+  ['a misspelt address', '{"outside": {"amap": "htps://a.b"}}', 'outside.amap must be an address'],
   ['broken JSON', '{"push": ', 'JSON'],
 ])('%s is named and the whole file left aside', (_, text, message) => {
   const {deployment, problem} = readDeployment(text, {host: '10.0.0.2'});
@@ -30,9 +31,19 @@ test.each([
 
 test('the example that operators start from leads nowhere to the demonstration service', () => {
   const example = readFileSync(join(__dirname, '../../../deployment.example.json'), 'utf8');
-  const {deployment, problem} = readDeployment(example);
+  const {deployment, problem} = readDeployment(example, undefined, true);
 
   expect(problem).toBeUndefined();
   const {environments, ...rest} = deployment;
   expect(JSON.stringify([environments.Product, rest])).not.toMatch(/127\.0\.0\.1|demonstration/);
+});
+
+test('a release is not half an installation', () => {
+  const example = JSON.parse(readFileSync(join(__dirname, '../../../deployment.example.json'), 'utf8'));
+  delete example.environments.Product.OVERSEA.hostPort;
+  const text = JSON.stringify(example);
+
+  expect(readDeployment(text).problem).toBeUndefined();
+  expect(readDeployment(text, undefined, true).problem).toContain('environments.Product.OVERSEA.hostPort');
+  expect(readDeployment(undefined, undefined, true).problem).toBeUndefined();
 });

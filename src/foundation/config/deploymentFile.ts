@@ -91,13 +91,25 @@ export type ReadDeployment = {deployment: Deployment; problem?: string};
 
 /**
  * Reads the text of the operator's file. A file with a fault counts as none at all, because half of one
- * installation and half of another would be worse; `problem` says what to mend.
+ * installation and half of another would be worse; `problem` says what to mend. For a release the file has to be
+ * whole, or passwords of real people would go to the addresses of the demonstration.
  */
-export function readDeployment(text: string | undefined, place?: DemonstrationPlace): ReadDeployment {
+export function readDeployment(
+  text: string | undefined,
+  place?: DemonstrationPlace,
+  isRelease = false,
+): ReadDeployment {
   const demonstration = demonstrationDeployment(place);
   if (text === undefined) return {deployment: demonstration};
   try {
-    return {deployment: fill(demonstration, JSON.parse(text), '')};
+    const given = JSON.parse(text);
+    const deployment = fill(demonstration, given, '');
+    if (isRelease) {
+      // The other environments are for testers.
+      const {Product} = demonstration.environments;
+      checkWhole({...demonstration, environments: {Product}}, given, '');
+    }
+    return {deployment};
   } catch (fault) {
     return {deployment: demonstration, problem: fault instanceof Error ? fault.message : String(fault)};
   }
@@ -108,16 +120,36 @@ function fill<Settings>(known: Settings, given: unknown, name: string): Settings
   const expected = typeof known === 'string' ? 'text' : 'group of settings';
   const found = kindOf(given);
   if (found !== expected) throw new Error(`${name || 'The file'} must be a ${expected}, not a ${found}.`);
-  if (typeof known === 'string') return given as Settings;
+  if (typeof known === 'string') {
+    if (isAddress(known) && given !== '' && !isAddress(given as string)) {
+      throw new Error(`${name} must be an address that begins with https://.`);
+    }
+    return given as Settings;
+  }
 
   const filled = {...known} as Record<string, unknown>;
   for (const [key, value] of Object.entries(given as object)) {
-    const path = name ? `${name}.${key}` : key;
+    const path = pathOf(name, key);
     if (!Object.hasOwn(filled, key)) throw new Error(`There is no setting ${path}.`);
     filled[key] = fill(filled[key], value, path);
   }
   return filled as Settings;
 }
+
+/** Names the first setting that would keep its value of the demonstration. */
+function checkWhole(known: object, given: any, name: string) {
+  for (const [key, value] of Object.entries(known)) {
+    const path = pathOf(name, key);
+    if (typeof value === 'object') checkWhole(value, given?.[key], path);
+    else if (value !== '' && given?.[key] === undefined) {
+      throw new Error(`The setting ${path} is missing, and a release needs it.`);
+    }
+  }
+}
+
+const pathOf = (group: string, key: string) => (group ? `${group}.${key}` : key);
+
+const isAddress = (text: string) => /^https?:\/\//i.test(text);
 
 function kindOf(value: unknown): string {
   if (typeof value === 'string') return 'text';

@@ -12,6 +12,16 @@ export const BusinessCategory = {
   INVESTORS: {key: 5, title: 'business_category_5'},
 } as const;
 
+/** The parts of the platform that an organisation can use. */
+export const BusinessPlateType = {
+  SYSTEM: {key: 1, title: 'business_plate_1'},
+  DEVICE: {key: 2, title: 'business_plate_2'},
+  PRODUCT: {key: 3, title: 'business_plate_3'},
+  APPLICATION: {key: 4, title: 'business_plate_4'},
+  MANAGEMENT: {key: 5, title: 'business_plate_5'},
+  OPERATE: {key: 6, title: 'business_plate_6'},
+} as const;
+
 export type BusinessTypeEntry = (typeof BusinessType)[keyof typeof BusinessType];
 export type BusinessCategoryEntry = (typeof BusinessCategory)[keyof typeof BusinessCategory];
 
@@ -24,3 +34,5 @@ export const getBusinessCategoryList = (): BusinessCategoryEntry[] => [
   BusinessCategory.DISTRIBUTOR,
   BusinessCategory.MANUFACTURER,
 ];
+
+export const getBusinessPlateTypeList = () => Object.values(BusinessPlateType);

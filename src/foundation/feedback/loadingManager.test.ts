@@ -8,8 +8,9 @@ beforeEach(() => {
   isShown = false;
   mLoadingComponentRef.current = {
     showLoading: () => (isShown = true),
+    fadeLoading: () => undefined,
     dismissLoading: () => (isShown = false),
-    isShown: () => isShown,
+    shownSince: () => undefined,
   };
 });
 afterEach(() => jest.useRealTimers());

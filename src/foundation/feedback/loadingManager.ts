@@ -28,6 +28,7 @@ export const LoadingManager = {
   },
 
   dismissLoading() {
+    mLoadingComponentRef.current?.fadeLoading(HIDE_DELAY);
     setTimeout(hide, HIDE_DELAY);
   },
 

@@ -10,7 +10,18 @@ import {
   saveToken,
   saveTokenTemp,
 } from '@/foundation/storage/tokens';
-import {FetchTimeoutError, get, post, postFile, postForm} from './client';
+import {FetchTimeoutError, get, post, postFile, postForm, remove, type RequestOptions} from './client';
+import {
+  flag,
+  listOf,
+  number,
+  pageOf,
+  recordOf,
+  text,
+  token as tokenAnswer,
+  type Expectation,
+} from './expectations';
+import {path} from './path';
 
 const fetchMock = jest.fn<Promise<Response>, [string, RequestInit & {headers: Record<string, string>}]>();
 const toasts: string[] = [];
@@ -55,8 +66,8 @@ describe('what is sent', () => {
 
   test('the sign-in goes before the temporary one, and neither where none is wanted', async () => {
     const authorizations: unknown[] = [];
-    const ask = async (isAuth?: boolean) => {
-      await get('/', undefined, isAuth);
+    const ask = async (options?: {isAuth: boolean}) => {
+      await get('/a', undefined, options);
       authorizations.push(fetchMock.mock.lastCall![1].headers.Authorization);
     };
     await ask();
@@ -64,7 +75,7 @@ describe('what is sent', () => {
     await ask();
     await saveToken(token('lasting'));
     await ask();
-    await ask(false);
+    await ask({isAuth: false});
 
     expect(authorizations).toEqual([undefined, 'Bearer temporary', 'Bearer lasting', undefined]);
   });
@@ -81,6 +92,11 @@ describe('what is sent', () => {
   });
 });
 
+test('nothing is sent to the address that is left when an id is missing', async () => {
+  expect(await remove(path`/station/${''}`)).toMatchObject({status: false});
+  expect(fetchMock).not.toHaveBeenCalled();
+});
+
 describe('what comes back', () => {
   const text = (body: string, headers: Record<string, string>) => new Response(body, {status: 200, headers});
 
@@ -95,7 +111,7 @@ describe('what comes back', () => {
     ['a success other than 200', json(201, {id: 1}), {status: false, data: {id: 1}}],
   ])('%s', async (_, response, result) => {
     fetchMock.mockResolvedValue(response);
-    expect(await get('/')).toEqual(result);
+    expect(await get('/a')).toEqual(result);
     expect(toasts).toEqual([]);
   });
 
@@ -106,7 +122,7 @@ describe('what comes back', () => {
     );
     const errorHandler = jest.fn();
 
-    expect(await post('/', {}, true, 'hostPort', undefined, undefined, errorHandler)).toMatchObject({
+    expect(await post('/a', {}, {errorHandler})).toMatchObject({
       status: false,
     });
     await settled();
@@ -117,23 +133,23 @@ describe('what comes back', () => {
   test('a refusal is explained, unless the caller does it', async () => {
     const refuse = () => fetchMock.mockResolvedValue(json(412, {code: 'CAPTCHA_WRONG'}));
     refuse();
-    expect(await get('/')).toEqual({status: false, data: {code: 'CAPTCHA_WRONG'}});
+    expect(await get('/a')).toEqual({status: false, data: {code: 'CAPTCHA_WRONG'}});
     expect(toasts).toEqual(['Incorrect verification code']);
 
     refuse();
     const errorHandler = jest.fn(() => true);
-    await get('/', undefined, true, 'hostPort', undefined, errorHandler);
+    await get('/a', undefined, {errorHandler});
     expect(errorHandler).toHaveBeenCalledWith(412, 'CAPTCHA_WRONG');
     expect(toasts).toHaveLength(1);
   });
 
   test('a lost network shows a message, unless the caller takes it', async () => {
     fetchMock.mockRejectedValue(new TypeError('offline'));
-    expect(await get('/')).toEqual({error: {message: 'offline'}});
+    expect(await get('/a')).toEqual({error: {message: 'offline'}});
     expect(toasts).toHaveLength(1);
 
-    const take = () => true;
-    expect(await get('/', undefined, true, 'hostPort', undefined, undefined, take)).toMatchObject({
+    const fetchErrorHandler = () => true;
+    expect(await get('/a', undefined, {fetchErrorHandler})).toMatchObject({
       status: false,
     });
     expect(toasts).toHaveLength(1);
@@ -143,36 +159,72 @@ describe('what comes back', () => {
     const endless = new ReadableStream({start: part => part.enqueue(new TextEncoder().encode('{'))});
     fetchMock.mockResolvedValue(new Response(endless));
 
-    const result = await get('', undefined, false, 'ipPort', 20);
+    const result = await get('', undefined, {isAuth: false, hostKey: 'ipPort', timeout: 20});
 
     expect(result).toEqual({status: false, data: expect.any(FetchTimeoutError)});
     expect(toasts).toEqual([]);
   });
 });
 
+test.each<[string, Expectation<unknown>, unknown, unknown]>([
+  ['a list', listOf, [{id: 1}], [{id: 1}]],
+  ['no list', listOf, null, []],
+  ['a list with a broken entry', listOf, [null, {id: 1}, 'x'], [{id: 1}]],
+  ['a page without entries', pageOf, {total: 0, data: null}, {total: 0, data: []}],
+  ['a sign-in', tokenAnswer, token('lasting'), token('lasting')],
+  ['a number as text', number, '12', 12],
+  ['a refusal', flag, false, false],
+])('%s is what was expected', async (_, expected, answer, data) => {
+  fetchMock.mockResolvedValue(json(200, answer));
+  expect(await get('/a', undefined, {expect: expected})).toEqual({status: true, data});
+});
+
+const page = '<!DOCTYPE html><title>Welcome to our network</title>';
+test.each<[string, Expectation<unknown> | undefined, unknown]>([
+  ['a record in place of a list', listOf, {code: 'BUSY'}],
+  ['a list in place of a record', recordOf, []],
+  ['nothing in place of a record', recordOf, null],
+  ['a page whose entries are no list', pageOf, {total: 1, data: {}}],
+  ['a record in place of a page', pageOf, {code: 'BUSY'}],
+  ['a sign-in without a token', tokenAnswer, {token_type: 'Bearer'}],
+  ['an empty text in place of a number', number, ''],
+  ['a record in place of yes or no', flag, {}],
+  ['a web page in place of a text', text, page],
+  ['a web page after a change', undefined, page],
+])('%s counts as no answer', async (_, expected, answer) => {
+  fetchMock.mockResolvedValue(json(200, answer));
+  expect(await get('/a', undefined, {expect: expected})).toEqual({
+    status: false,
+    data: expect.any(Error),
+  });
+});
+
 describe('a failure that nobody explains', () => {
   const endless = () => new Response(new ReadableStream());
+  const unreadable = () => new Response('<', {headers: {'content-type': 'application/json'}});
+  const ask = (options?: RequestOptions) => get('/a', undefined, {isAuth: false, timeout: 20, ...options});
+  const veil = {showLoading: jest.fn(), fadeLoading: jest.fn(), dismissLoading: jest.fn()};
+  const putUpVeil = (since?: number) => (mLoadingComponentRef.current = {...veil, shownSince: () => since});
+  afterEach(() => (mLoadingComponentRef.current = null));
 
   test.each([
     ['a service in trouble', () => json(500, {}), /^Server error/],
-    [
-      'an unreadable answer',
-      () => new Response('<', {headers: {'content-type': 'application/json'}}),
-      /^Server error/,
-    ],
+    ['an unreadable answer', unreadable, /^Server error/],
     ['no answer in time', endless, /^Network connection failed/],
-  ])('%s: a message only for somebody who waits under the veil', async (_, answer, message) => {
+  ])('%s: one message for whoever waits under a veil', async (_, answer, message) => {
     fetchMock.mockImplementation(async () => answer());
-    const isShown = jest.fn().mockReturnValue(false);
-    mLoadingComponentRef.current = {isShown, showLoading: jest.fn(), dismissLoading: jest.fn()};
-
-    await get('/', undefined, false, 'hostPort', 20);
+    putUpVeil();
+    await ask();
+    putUpVeil(Math.random());
+    await ask({errorHandler: () => true, fetchErrorHandler: () => true});
     expect(toasts).toEqual([]);
 
-    isShown.mockReturnValue(true);
-    await get('/', undefined, false, 'hostPort', 20);
+    await Promise.all([ask(), ask()]);
     expect(toasts).toEqual([expect.stringMatching(message)]);
-    mLoadingComponentRef.current = null;
+
+    putUpVeil(Math.random());
+    await ask();
+    expect(toasts).toHaveLength(2);
   });
 });
 
@@ -195,7 +247,7 @@ describe('a sign-in that the service no longer knows', () => {
 
   test('is only forgotten on the sign-in page', async () => {
     currentRouteNameRef.current = 'LoginPage';
-    await get('/');
+    await get('/a');
     await settled();
 
     expect(await getWholeToken()).toBeNull();
@@ -208,7 +260,7 @@ describe('a sign-in that the service no longer knows', () => {
       await saveToken(token('newer'));
       return json(401, {});
     });
-    await get('/');
+    await get('/a');
     await settled();
 
     expect(await getWholeToken()).toBe('Bearer newer');

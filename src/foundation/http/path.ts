@@ -5,8 +5,16 @@
 export const path = (texts: TemplateStringsArray, ...values: unknown[]): string =>
   texts.reduce((written, text, index) => written + segment(values[index - 1]) + text);
 
-function segment(value: unknown): string {
-  const encoded = encodeURIComponent(String(value)).replaceAll('%40', '@');
-  // As a whole segment, dots would lead to another path even when encoded once.
-  return /^\.{1,2}$/.test(encoded) ? encoded.replaceAll('.', '%252E') : encoded;
+const segment = (value: unknown) => encodeURIComponent(String(value ?? '')).replaceAll('%40', '@');
+
+/**
+ * Whether every segment says something. Without its id, the removal of one plant would go to the address of all
+ * plants, and dots would lead to yet another one.
+ */
+export function isWhole(path: string): boolean {
+  const [segments = ''] = path.split('?');
+  return segments
+    .split('/')
+    .slice(1)
+    .every(segment => !['', '.', '..'].includes(segment));
 }

@@ -7,7 +7,9 @@ import {mLoadingComponentRef} from '@/foundation/holders/loadingView';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {getWholeToken, getWholeTokenTemp} from '@/foundation/storage/tokens';
 import {parseErrorCode} from './errorCodes';
+import {anything, type Expectation} from './expectations';
 import {logHeaders} from './logHeaders';
+import {isWhole} from './path';
 import {showReLoginAlertDialog} from './reLogin';
 
 /** The network gave no answer at all. */
@@ -27,30 +29,48 @@ export type ErrorHandler = (status: number, code?: string) => unknown;
 export type FetchErrorHandler = (ok: false, failure: any) => unknown;
 export type ErrorHandlers = {errorHandler?: ErrorHandler; fetchErrorHandler?: FetchErrorHandler};
 
-export type RequestOptions = ErrorHandlers & {
+export type RequestOptions<Data = unknown> = ErrorHandlers & {
+  /** Requests carry the sign-in, unless this says otherwise. */
+  isAuth?: boolean;
+  /** Which of the hosts is asked; by default the service itself. */
+  hostKey?: HostKey;
+  /** Milliseconds. */
+  timeout?: number;
+  /** One of the words in `expectations`. Without it the request only has to succeed. */
+  expect?: Expectation<Data>;
+};
+
+/** What goes out. The operations of the client put it together. */
+type Outgoing = {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE';
   path: string;
   body?: string | FormData;
   contentType?: string;
-  isAuth?: boolean;
-  hostKey?: HostKey;
-  /** Milliseconds. */
-  timeout?: number;
 };
 
-export async function request<Data>({
-  method,
-  path,
-  body,
-  contentType,
-  isAuth = true,
-  hostKey = 'hostPort',
-  timeout = 30_000,
-  errorHandler,
-  fetchErrorHandler,
-}: RequestOptions): Promise<RequestResult<Data>> {
-  // Somebody who waits for this under the veil must hear why nothing comes of it.
-  const isAwaited = mLoadingComponentRef.current?.isShown() ?? false;
+const NO_NETWORK = 'net_connect_failed_tips';
+const SERVER_ERROR = 'servicesutils_5';
+type Explanation = typeof NO_NETWORK | typeof SERVER_ERROR;
+
+export async function request<Data>(
+  {method, path, body, contentType}: Outgoing,
+  {
+    isAuth = true,
+    hostKey = 'hostPort',
+    timeout = 30_000,
+    expect = anything as Expectation<Data>,
+    errorHandler,
+    fetchErrorHandler,
+  }: RequestOptions<Data> = {},
+): Promise<RequestResult<Data>> {
+  const veil = mLoadingComponentRef.current?.shownSince();
+  const failed = (failure: unknown, explanation?: Explanation): RequestResult<Data> => {
+    const isClaimed = fetchErrorHandler?.(false, failure) === true;
+    if (explanation && !isClaimed) explainUnder(veil, explanation);
+    return {status: false, data: failure};
+  };
+  if (!isWhole(path)) return failed(new Error('A value of the path is missing.'), SERVER_ERROR);
+
   const sentAuthorization = isAuth ? await authorization() : '';
   const hosts = await ApiConfig.API_URL;
   const headers = {
@@ -61,36 +81,37 @@ export async function request<Data>({
 
   let answer: Answer;
   try {
-    answer = await inTime(fetch(hosts[hostKey] + path, {method, headers, body}).then(received), timeout);
+    // The sign-in goes along in a header alone. A cookie would outlive it.
+    const sent = fetch(hosts[hostKey] + path, {method, headers, body, credentials: 'omit'});
+    answer = await inTime(sent.then(received), timeout);
   } catch (failure) {
-    const isClaimed = fetchErrorHandler?.(false, failure) === true;
-    const isLate = failure instanceof FetchTimeoutError;
-    if (!isClaimed && (!isLate || isAwaited)) showToast(i18nt('net_connect_failed_tips'));
-    if (isClaimed || isLate) return {status: false, data: failure};
+    if (failure instanceof FetchTimeoutError) return failed(failure, NO_NETWORK);
+    if (fetchErrorHandler?.(false, failure) === true) return {status: false, data: failure};
+    showToast(i18nt(NO_NETWORK));
     return {error: {message: failure instanceof Error ? failure.message : String(failure)}};
   }
-
-  const failed = (data: unknown): RequestResult<Data> => {
-    fetchErrorHandler?.(false, data);
-    return {status: false, data};
-  };
-  const explainSilence = () => isAwaited && showToast(i18nt('servicesutils_5'));
 
   let data;
   try {
     data = answer.isText ? answer.body : JSON.parse(answer.body);
+    if (answer.status === 200) return {status: true, data: expect(data)};
   } catch (failure) {
-    explainSilence();
-    return failed(failure);
+    return failed(failure, SERVER_ERROR);
   }
-  if (answer.status === 200) return {status: true, data};
 
   const code = answer.isText ? undefined : data?.code;
-  if (errorHandler?.(answer.status, code) !== true) {
-    react(answer.status, code, sentAuthorization);
-    if (answer.status >= 500) explainSilence();
-  }
-  return failed(data);
+  if (errorHandler?.(answer.status, code) === true) return failed(data);
+  react(answer.status, code, sentAuthorization);
+  return failed(data, answer.status >= 500 ? SERVER_ERROR : undefined);
+}
+
+let explainedVeil: number | undefined;
+
+/** Somebody who waits under a veil must hear why nothing comes of it, but only once, however many requests fail. */
+function explainUnder(veil: number | undefined, explanation: Explanation) {
+  if (veil === undefined || veil === explainedVeil) return;
+  explainedVeil = veil;
+  showToast(i18nt(explanation));
 }
 
 type Answer = {status: number; body: string; isText: boolean};

@@ -7,7 +7,10 @@ const english = {
   clear: 'Clear',
   close: 'Close',
   hidePassword: 'Hide password',
+  next: 'Next',
+  previous: 'Previous',
   refresh: 'Refresh',
+  remove: 'Remove',
   showPassword: 'Show password',
   tryAgain: 'Try again',
 } as const;

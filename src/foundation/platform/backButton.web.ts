@@ -3,13 +3,15 @@
  * front of the page's own: going back uses it up, and it is put there again while the application stays.
  */
 import {navigationRef} from '@/foundation/holders/navigation';
+import {overlayHostRef} from '@/foundation/holders/overlayHost';
 
 const listeners: (() => boolean)[] = [];
 
 const keepInFront = () => window.history.pushState(null, '');
 
 function goBack() {
-  const isHandled = [...listeners].reverse().some(listener => listener());
+  const isHandled =
+    overlayHostRef.current?.pressBack() || [...listeners].reverse().some(listener => listener());
   if (isHandled) return keepInFront();
   const navigation = navigationRef.current;
   if (!navigation?.canGoBack()) return;

@@ -11,6 +11,7 @@ import {
   NativeModules,
   Platform,
 } from 'react-native';
+import {closingPageRef} from '@/foundation/holders/closingPage';
 import {installedMapApplications, navigateWith} from './mapApplications';
 import {isLocationServiceOn, takeFix} from './systemLocation';
 
@@ -52,6 +53,19 @@ const nothing = async () => undefined;
 
 const linked = <Module>(name: string, standIn: Module): Module => NativeModules[name] ?? standIn;
 
+/** Whether the screens of the native part are there: setting up a data logger, and reaching one nearby. */
+export const hasNativeScreens = Boolean(NativeModules.NativeNavigateModule ?? NativeModules.DeviceManager);
+
+/** What such a screen would have opened with, by the name of its operation. */
+export const handedOver: Record<string, unknown[]> = {};
+
+const keepFor =
+  (operation: string) =>
+  (...given: unknown[]): unknown => {
+    handedOver[operation] = given;
+    return undefined;
+  };
+
 export const NativeNavigateModule = linked('NativeNavigateModule', {
   changeLanguage: async (_code: string): Promise<unknown> => undefined,
   /** The shop that the application was installed from, such as "googleplay". */
@@ -73,8 +87,8 @@ export const NativeNavigateModule = linked('NativeNavigateModule', {
   getCurrentTimezoneCode: async (): Promise<string> => timeZone(),
   /** True once the torch has been switched; without the native part the camera view does it. */
   changeFlashLight: async (_on: boolean): Promise<boolean> => true,
-  startConfig: (..._handedOver: unknown[]): unknown => undefined,
-  startLocalMode: (..._handedOver: unknown[]): unknown => undefined,
+  startConfig: keepFor('startConfig'),
+  startLocalMode: keepFor('startLocalMode'),
 });
 
 export const NativeCommonModule = linked('NativeCommonModule', {
@@ -127,12 +141,12 @@ export const DeviceManager = linked('DeviceManager', {
     map: string,
   ): Promise<unknown> => navigateWith(Number(map), {address, latitude, longitude}),
   initThirdSDK: async (): Promise<boolean> => true,
-  /** An iPhone application cannot leave by itself. */
-  exitApp: (): void => undefined,
+  /** An iPhone application cannot end itself. */
+  exitApp: (): void => closingPageRef.current?.show(),
   getCurrentTimezoneCode: async (): Promise<string> => timeZone(),
-  configLogger: (..._handedOver: unknown[]): unknown => undefined,
-  addLocalControlWithSn: (..._handedOver: unknown[]): unknown => undefined,
-  addRemoteControlEvent: (_address: string): unknown => undefined,
+  configLogger: keepFor('configLogger'),
+  addLocalControlWithSn: keepFor('addLocalControlWithSn'),
+  addRemoteControlEvent: keepFor('addRemoteControlEvent'),
 });
 
 /** The push service on this phone. Its messages reach a user by the alias that the phone goes by. */

@@ -8,6 +8,9 @@ import {act, render} from '@testing-library/react-native';
 import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
 import {getRootStateByRoot, navigateByRoot, popToAndPushAction, popToAndPushActionByRoot} from './navigation';
 
+/** The compiler knows only the application's own screens. */
+const go = navigateByRoot as (name: string, params?: object) => void;
+
 const Stack = createStackNavigator<ParamListBase>();
 const Page = () => null;
 
@@ -18,7 +21,7 @@ beforeEach(() => {
   render(
     <NavigationContainer ref={container}>
       <Stack.Navigator>
-        {['Root', 'LoginPage', 'HomeCard', 'Form', 'Picker'].map(name => (
+        {['Root', 'LoginPage', 'HomeCard', 'Form', 'Picker', 'Device'].map(name => (
           <Stack.Screen key={name} name={name} component={Page} />
         ))}
       </Stack.Navigator>
@@ -29,18 +32,30 @@ beforeEach(() => {
 });
 
 test('a picker returns to the form below it and adds its choice to what the form was opened with', () => {
-  act(() => navigateByRoot('Form', {plant: 1}));
-  act(() => navigateByRoot('Picker'));
-  act(() => navigateByRoot('Form', {post: 'PRC'}));
+  act(() => go('Form', {plant: 1}));
+  act(() => go('Picker'));
+  act(() => go('Form', {post: 'PRC'}));
   expect(open()).toEqual(['Root', ['Form', {plant: 1, post: 'PRC'}]]);
+});
 
-  act(() => navigateByRoot('Form', {plant: 2}, false));
-  expect(open()).toEqual(['Root', ['Form', {plant: 2}]]);
+test('a page that is open for one device stays when another is opened, and is returned to for its own', () => {
+  act(() => go('Device', {deviceId: 1}));
+  act(() => go('Picker'));
+  act(() => go('Device', {deviceId: 2}));
+  expect(open()).toEqual(['Root', ['Device', {deviceId: 1}], 'Picker', ['Device', {deviceId: 2}]]);
+
+  act(() => go('Picker'));
+  act(() => go('Device', {deviceId: '2', tab: 'alerts'}));
+  expect(open()?.slice(1)).toEqual([
+    ['Device', {deviceId: 1}],
+    'Picker',
+    ['Device', {deviceId: '2', tab: 'alerts'}],
+  ]);
 });
 
 test('signing in replaces whatever lies above the root', () => {
-  act(() => navigateByRoot('LoginPage'));
-  act(() => navigateByRoot('Picker'));
+  act(() => go('LoginPage'));
+  act(() => go('Picker'));
   act(() => popToAndPushActionByRoot('Root', 'HomeCard'));
   expect(open()).toEqual(['Root', 'HomeCard']);
 
@@ -49,14 +64,14 @@ test('signing in replaces whatever lies above the root', () => {
 });
 
 test('without the screen to go back to nothing changes', () => {
-  act(() => popToAndPushActionByRoot('Form', 'HomeCard'));
-  act(() => navigationRef.current?.dispatch(popToAndPushAction('Form', 'HomeCard')));
+  act(() => popToAndPushActionByRoot('LanguagePage', 'HomeCard'));
+  act(() => navigationRef.current?.dispatch(popToAndPushAction('LanguagePage', 'HomeCard')));
   expect(open()).toEqual(['Root']);
 });
 
 test('nothing happens before the navigator is ready', () => {
   isNavigationReadyRef.current = false;
-  act(() => navigateByRoot('Form'));
+  act(() => go('Form'));
   expect(getRootStateByRoot()).toBeNull();
   isNavigationReadyRef.current = true;
   expect(open()).toEqual(['Root']);

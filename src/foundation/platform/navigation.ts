@@ -1,8 +1,16 @@
 /** Moves between screens, also for code that is no screen itself. Before the navigator is ready nothing happens. */
-import {CommonActions, type NavigationAction, type NavigationState} from '@react-navigation/native';
+import {
+  CommonActions,
+  StackActions,
+  type NavigationAction,
+  type NavigationState,
+} from '@react-navigation/native';
 import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
+import type {Opening, RouteName} from './routes';
 
 type Params = object | undefined;
+
+type DevicePageParams = {deviceId?: unknown};
 
 /** As much of a navigation object as it takes, whatever screens it knows. */
 type Navigator = {
@@ -13,23 +21,36 @@ export const isNavigationInitialized = (): boolean =>
   isNavigationReadyRef.current === true && navigationRef.current != null;
 
 /**
- * Goes back to the screen of that name and gives it the parameters, added to its own with `merge`.
- * A screen that is not open yet is put on top.
+ * Goes back to the screen of that name and adds the parameters to its own. A screen that is not open yet, or is
+ * open for another device, is put on top.
  */
-export function navigateByMerge(
+export function navigateByMerge<Name extends RouteName>(
   navigation: Navigator | null | undefined,
-  name: string,
-  params?: Params,
-  merge = true,
+  name: Name,
+  ...[params]: Opening<Name>
 ): void {
-  // An empty record would make a screen act again on what it was once opened with.
-  const given = params && Object.keys(params).length > 0 ? params : undefined;
-  navigation?.navigate(name, given, {merge, pop: true});
+  returnTo(navigation, name, params);
 }
 
-export function navigateByRoot(name: string, params?: Params, merge = true): void {
-  if (isNavigationInitialized())
-    navigateByMerge(navigationRef.current as Navigator | null, name, params, merge);
+/** The same for a name that is known only at run time, such as that of whoever opened a picker. */
+export function returnTo(navigation: Navigator | null | undefined, name: string, params?: Params): void {
+  // An empty record would make a screen act again on what it was once opened with.
+  const given = params && Object.keys(params).length > 0 ? params : undefined;
+  if (!navigation) return;
+  if (isOpenForAnotherDevice(name, given)) navigationRef.current?.dispatch(StackActions.push(name, given));
+  else navigation.navigate(name, given, {merge: true, pop: true});
+}
+
+/** The pages of a device and of its parent have the same name. The one that is open would turn into the other. */
+function isOpenForAnotherDevice(name: string, params: DevicePageParams | undefined): boolean {
+  const open = getRootStateByRoot()?.routes.findLast(route => route.name === name);
+  const deviceId = (open?.params as DevicePageParams | undefined)?.deviceId;
+  const wanted = params?.deviceId;
+  return deviceId != null && wanted != null && String(deviceId) !== String(wanted);
+}
+
+export function navigateByRoot<Name extends RouteName>(name: Name, ...[params]: Opening<Name>): void {
+  if (isNavigationInitialized()) returnTo(navigationRef.current as Navigator | null, name, params);
 }
 
 export function resetByRoot(state: NavigationState): void {
@@ -59,11 +80,15 @@ function popToAndPush(
  * because the navigator cannot take "no action".
  */
 export const popToAndPushAction =
-  (popTo: string, push: string, params?: Params) =>
+  <Name extends RouteName>(popTo: RouteName, push: Name, ...[params]: Opening<Name>) =>
   (state: NavigationState): NavigationAction =>
     CommonActions.reset(popToAndPush(state, popTo, push, params) ?? state);
 
-export function popToAndPushActionByRoot(popTo: string, push: string, params?: Params): void {
+export function popToAndPushActionByRoot<Name extends RouteName>(
+  popTo: RouteName,
+  push: Name,
+  ...[params]: Opening<Name>
+): void {
   const state = getRootStateByRoot();
   const next = state && popToAndPush(state, popTo, push, params);
   if (next) resetByRoot(next);

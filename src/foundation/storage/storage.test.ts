@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {getItemAsync} from 'expo-secure-store';
 import {Constant} from '@/foundation/config/constant';
+import {forgetFormerInstallation} from './firstStart';
 import {queryLoginInfo, saveLoginInfo} from './loginInfo';
 import {addToSearchHistory, loadSearchHistory} from './searchHistory';
 import {secureStore as browserStore} from './secureStore.web';
@@ -27,6 +28,16 @@ test('on a phone, tokens and the remembered sign-in lie in the storage for secre
   expect(await queryLoginInfo()).toEqual(login);
   expect(await getItemAsync(Storage.ACCESS_TOKEN)).toBe('"Bearer abc"');
   expect(await AsyncStorage.getAllKeys()).toEqual([]);
+});
+
+test('a new installation does not open the account that an iPhone kept from the last one', async () => {
+  await saveToken({access_token: 'of the last owner', token_type: 'Bearer'});
+  await forgetFormerInstallation();
+  expect(await getWholeToken()).toBeNull();
+
+  await saveToken({access_token: 'mine', token_type: 'Bearer'});
+  await forgetFormerInstallation();
+  expect(await getWholeToken()).toBe('Bearer mine');
 });
 
 test('a browser keeps the sign-in, but never writes the password down', async () => {

@@ -1,4 +1,4 @@
-import {isWebAddress} from './links';
+import {isWebAddress, loadedSecurely, picturesLoadedSecurely} from './links';
 
 test.each([
   ['https://vantrelo.test/help?lan=en#top', true],
@@ -9,3 +9,14 @@ test.each([
   ['https://nowhere', false],
   [undefined, false],
 ])('a page is loaded from %s: %s', (url, expected) => expect(isWebAddress(url)).toBe(expected));
+
+test.each([
+  ['http://vantrelo.test/1.png', 'https://vantrelo.test/1.png'],
+  ['http://10.example.com/1.png', 'https://10.example.com/1.png'],
+  ['http://127.0.0.1:4010/1.png', 'http://127.0.0.1:4010/1.png'],
+  ['http://localhost:4010/1.png', 'http://localhost:4010/1.png'],
+  ['file:///cache/1.png', 'file:///cache/1.png'],
+])('%s is asked for as %s', (address, expected) => {
+  expect(loadedSecurely(address)).toBe(expected);
+  expect(picturesLoadedSecurely(`<img alt="" src="${address}">`)).toBe(`<img alt="" src="${expected}">`);
+});

@@ -80,6 +80,13 @@ export function timeInZone(epochSeconds: Seconds, zone: string | null | undefine
   );
 }
 
+/** When a plant last reported, on its own clocks, and how far these are from universal time today. */
+export function lastUpdateInZone(epochSeconds: Seconds, zone: string | null | undefined): string {
+  const time = timeInZone(epochSeconds, zone, Constant.DATE_FOMRATER.lastUpdateTime);
+  if (time === Constant.NO_DATA_SHOW) return time;
+  return `${time} UTC${timeInZone(Date.now() / 1000, zone, 'Z')}`;
+}
+
 /** Like +08:00. */
 function distance(offset: number): string {
   const twoDigits = (value: number) => String(value).padStart(2, '0');

@@ -2,6 +2,7 @@
 import type {OrganizationName, OrgListEntry, UserInfo} from '@/store/slices/mine';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post} from '@/foundation/http/client';
+import {number, pageOf} from '@/foundation/http/expectations';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import {pageFields, type PageRequest} from './pageFields';
 import type {PlantMember} from './plantRelations';
@@ -21,7 +22,6 @@ export type BusinessSearchItem = {
   adminCountryCode?: string;
   adminPhoneNumber?: string;
 };
-export type SearchPage<Item> = {total: number; data: Item[]};
 
 type Search = PageRequest & {keyword?: string; language?: string};
 
@@ -54,7 +54,7 @@ const searchFields = ({keyword, language = getLanguageCode4API(), ...page}: Sear
 });
 
 export const getExistedUserList = ({keywordType = '0', ...search}: Search & {keywordType?: string} = {}) =>
-  get<SearchPage<UserSearchItem>>(`${USER}/acc/users`, {keywordType, ...searchFields(search)});
+  get(`${USER}/acc/users`, {keywordType, ...searchFields(search)}, {expect: pageOf<UserSearchItem>});
 
 export const getExistedBusinessList = ({
   areaId,
@@ -68,13 +68,17 @@ export const getExistedBusinessList = ({
   category?: EntityId;
   needStatisticsFlag?: boolean;
 } = {}) =>
-  get<SearchPage<BusinessSearchItem>>(`${USER}/acc/orgs`, {
-    areaId,
-    type,
-    category,
-    needStatisticsFlag,
-    ...searchFields(search),
-  });
+  get(
+    `${USER}/acc/orgs`,
+    {
+      areaId,
+      type,
+      category,
+      needStatisticsFlag,
+      ...searchFields(search),
+    },
+    {expect: pageOf<BusinessSearchItem>},
+  );
 
 /** The members of a department of the own organisation; of all departments without an id. */
 export const getGroupMemberList = ({
@@ -85,19 +89,27 @@ export const getGroupMemberList = ({
   direction = ApiConfig.SORT_DIRECTION.DESC,
   ...page
 }: PageRequest & {selectGroupId?: EntityId; roleId?: RoleId; name?: string} = {}) =>
-  get<{data: PlantMember[]}>(`${USER}/acc/org/users`, {
-    selectGroupId,
-    roleId,
-    name,
-    ...pageFields({size, direction, ...page}),
-  });
+  get(
+    `${USER}/acc/org/users`,
+    {
+      selectGroupId,
+      roleId,
+      name,
+      ...pageFields({size, direction, ...page}),
+    },
+    {expect: pageOf<PlantMember>},
+  );
 
 /** Answers the id of the new user. */
 export const addNewUser = ({email, phoneNumber, countryCode, name, username = '', password}: Person) =>
-  post<number>(`${USER}/acc/user`, {
-    credential: password,
-    userInfo: {email, phoneNumber, countryCode, name, username, system},
-  });
+  post(
+    `${USER}/acc/user`,
+    {
+      credential: password,
+      userInfo: {email, phoneNumber, countryCode, name, username, system},
+    },
+    {expect: number},
+  );
 
 /** An organisation whose administrator exists already. */
 export const addNewOrg = ({
@@ -131,20 +143,24 @@ export const addNewOrgAndRole = ({
   timezone,
   logo = '',
 }: Person & OrganisationData & {roleId: RoleId; photo?: string}) =>
-  post<number>(`${USER}/acc/entity-rel/org`, {
-    roleId,
-    email,
-    countryCode,
-    phoneNumber,
-    name,
-    username,
-    credential: password,
-    photo,
-    orgNameList: nameList,
-    orgType: businessType,
-    orgAreaId: areaId,
-    orgTimezone: timezone,
-    category: businessCategory,
-    orgLogo: logo,
-    system,
-  });
+  post(
+    `${USER}/acc/entity-rel/org`,
+    {
+      roleId,
+      email,
+      countryCode,
+      phoneNumber,
+      name,
+      username,
+      credential: password,
+      photo,
+      orgNameList: nameList,
+      orgType: businessType,
+      orgAreaId: areaId,
+      orgTimezone: timezone,
+      category: businessCategory,
+      orgLogo: logo,
+      system,
+    },
+    {expect: number},
+  );

@@ -1,21 +1,13 @@
 /** To whom a plant is open besides its owner: related users and organisations, and members of the own one. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, remove} from '@/foundation/http/client';
+import {pageOf} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
-import type {EntityId, EntityRel} from './relations';
+import type {PlantBusinessRelation, PlantMember, PlantUserRelation} from '@/store/plantAccess';
+import type {EntityId} from './relations';
 
-export type PersonSummary = {id: number; name: string; photo?: string};
-
-export type PlantUserRelation = {userInfoDto: {userInfo: PersonSummary}; entityRel: EntityRel};
-export type PlantBusinessRelation = {
-  orgDto: {org: {id: number; name: string; logo?: string}};
-  entityRel: EntityRel;
-};
-export type PlantMember = {
-  orgUserDto: {userInfo: PersonSummary};
-  role?: {roleId: number; roleName: string};
-};
+export type {PlantMember};
 
 type PlantId = number | string;
 type PlantListRequest = {plantId: PlantId; page?: number; size?: number; language?: string};
@@ -23,14 +15,14 @@ type PlantListRequest = {plantId: PlantId; page?: number; size?: number; languag
 const STATION = `${ApiConfig.NGINX.MAINTAIN}/station`;
 
 const getList =
-  <Item>(list: string) =>
+  <Item extends object>(list: string) =>
   ({
     plantId,
     page = 1,
     size = ApiConfig.DEFAULT_LIST_PAGE_SIZE,
     language = getLanguageCode4API(),
   }: PlantListRequest) =>
-    get<{data: Item[]}>(STATION + path`/${plantId}` + list, {page, size, language});
+    get(STATION + path`/${plantId}` + list, {page, size, language}, {expect: pageOf<Item>});
 
 export const getPlantRelatedUserList = getList<PlantUserRelation>('/queryRelated/users');
 export const getPlantRelatedBusinessList = getList<PlantBusinessRelation>('/queryRelated/businesses');

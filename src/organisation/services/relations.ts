@@ -1,23 +1,18 @@
 /** Relations: with whom the user or the user's organisation may share plants, and in which role. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, postWithParams, remove} from '@/foundation/http/client';
+import {number} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import {pageFields, type PageRequest} from './pageFields';
 import type {RoleId} from './roles';
 
+export type {OuterRelation} from '@/store/outerRelation';
+
 export type EntityId = number | string;
 
 /** A relation as its two parties see it. */
 export type EntityRel = {id: number; roleId?: number; roleName?: string};
-
-/** How a plant or a device has reached the account. One of the account's own has no `id` here. */
-export type OuterRelation = Partial<EntityRel> & {
-  /** 1 from an organisation, 2 from a user. */
-  sourceEntityType?: number;
-  organization?: {name?: string; logo?: string};
-  userInfo?: {name?: string; photo?: string};
-};
 
 type RelatedSearch = PageRequest & {
   /** Matches names. */
@@ -37,7 +32,7 @@ type Target = 'target-personal' | 'target-org';
 const addRelation =
   (target: Target) =>
   ({roleId, targetEntityId}: {roleId: RoleId; targetEntityId: EntityId}) =>
-    post<number>(`${USER}/acc/entity-rel/${target}`, {roleId, targetEntityId});
+    post(`${USER}/acc/entity-rel/${target}`, {roleId, targetEntityId}, {expect: number});
 
 const modifyRelation =
   (target: Target) =>

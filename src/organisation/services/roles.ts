@@ -1,7 +1,8 @@
 /** Roles and the rights that they grant. */
 import type {DataScopeEntry, PermissionEntry} from '@/store/slices/permissionInfo';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, getWith, post, postWith, type ErrorHandlers} from '@/foundation/http/client';
+import {get, post, type ErrorHandlers} from '@/foundation/http/client';
+import {recordWithLists, text} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 
@@ -9,7 +10,7 @@ export type RoleId = number | string;
 export type Role = {roleId: number; roleName: string; description?: string};
 export type RoleWithPermissions = Role & {codeList: PermissionEntry[]; dataScopeList: DataScopeEntry[]};
 
-type RoleList = {roleList: Role[]};
+const roleList = recordWithLists<{roleList: Role[]}>('roleList');
 type RolePage = {pageNum?: number; pageSize?: number; lan?: string};
 type RoleSearch = RolePage & {searchName?: string};
 
@@ -20,10 +21,14 @@ export const getRolePermissionList = ({
   lan = getLanguageCode4API(),
   ...handlers
 }: ErrorHandlers & {roleId: RoleId; lan?: string}) =>
-  getWith<RoleWithPermissions>(AUTH + path`/auth/role/${roleId}`, {lan}, handlers);
+  get(
+    AUTH + path`/auth/role/${roleId}`,
+    {lan},
+    {...handlers, expect: recordWithLists<RoleWithPermissions>('codeList', 'dataScopeList')},
+  );
 
 export const getRoleName = ({roleId}: {roleId: RoleId}) =>
-  get<string>(AUTH + path`/auth/role/${roleId}/name`);
+  get(AUTH + path`/auth/role/${roleId}/name`, undefined, {expect: text});
 
 /** The roles that a relation may grant: `applyScope` is 1 to end users and 2 to organisations. */
 export const getOuterRoleListByScope = ({
@@ -34,12 +39,16 @@ export const getOuterRoleListByScope = ({
   lan = getLanguageCode4API(),
   ...handlers
 }: ErrorHandlers & RolePage & {applyScope: number; modules?: number}) =>
-  postWith<RoleList>(`${AUTH}/auth/out/roles`, {applyScope, modules, pageNum, pageSize, lan}, handlers);
+  post(
+    `${AUTH}/auth/out/roles`,
+    {applyScope, modules, pageNum, pageSize, lan},
+    {...handlers, expect: roleList},
+  );
 
 const searchRoles =
   (address: string) =>
   ({searchName = '', pageNum = 1, pageSize = 1000, lan = getLanguageCode4API()}: RoleSearch = {}) =>
-    post<RoleList>(AUTH + address, {searchName, pageNum, pageSize, lan});
+    post(AUTH + address, {searchName, pageNum, pageSize, lan}, {expect: roleList});
 
 export const getAllOuterRoleList = searchRoles('/auth/out/roles');
 

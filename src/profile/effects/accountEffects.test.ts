@@ -56,8 +56,9 @@ test('the user comes into the store as a member, and leaves the organisation in 
   expect(await getLoginBusinessInfo()).toEqual({});
 });
 
-test('an answer that comes after a change of account is not kept', async () => {
-  const {ask, getState} = startStore(accountEffects);
+test('an answer that comes after a change of account is not kept, and nobody waits for it', async () => {
+  const {dispatch, getState} = startStore(accountEffects);
+  const goNextCallback = jest.fn();
   await saveToken({token_type: 'bearer', access_token: 'before'});
   serve({'/acc/org/login-user': member});
   const answerOfBefore = globalThis.fetch;
@@ -66,8 +67,10 @@ test('an answer that comes after a change of account is not kept', async () => {
     return answerOfBefore(...request);
   };
 
-  expect((await ask(REQUEST_USER_INFO))[0]).toBe(false);
+  dispatch({type: REQUEST_USER_INFO, payload: {goNextCallback}});
+  await settle();
   expect(getState().mine.userInfo.name).toBe('');
+  expect(goNextCallback).not.toHaveBeenCalled();
 });
 
 test.each([
@@ -101,6 +104,21 @@ test('passwords leave the phone as digests of what was typed, blanks included', 
   expect(await ask(REQUEST_RESET_USER_PASSWORD, change)).toEqual([true]);
   expect(requests[0]!.address).toMatch(new RegExp(`/my/password/${sha256Hex(' old ')}/${sha256Hex('new')}$`));
   expect(requests[0]!.options.body).toBe('{}');
+});
+
+test('a second press does not change the password again, nor does it silence the answer', async () => {
+  const requests = serve({'/acc/my/password/': {}});
+  const {dispatch} = startStore(accountEffects);
+  const goNextCallback = jest.fn();
+  const press = {
+    type: REQUEST_RESET_USER_PASSWORD,
+    payload: {oldPassword: 'a', newPassword: 'b', goNextCallback},
+  };
+  dispatch(press);
+  dispatch(press);
+  await settle();
+  expect(requests).toHaveLength(1);
+  expect(goNextCallback.mock.calls).toEqual([[true]]);
 });
 
 test.each([

@@ -2,11 +2,11 @@
  * Brings the account of the signed-in user into the store. Sign-in and start-up run these handlers as
  * steps of their own and go by what they return; screens get their answer through `goNextCallback`.
  */
-import {call, put, type SagaGenerator} from 'typed-redux-saga';
+import {call, put, type SagaGenerator} from '@/store/effects/saga';
 import type {FromScreen, GoNext} from '@/common/effects/answer';
-import type {EffectBindings} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import type {AppAction} from '@/store/action';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import type {Action} from '@/store/action';
 import {
   REQUEST_IS_READ_PRIVACY_POLICY,
   REQUEST_MULTI_DATA_CENTER_LIST,
@@ -25,7 +25,6 @@ import {
 import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
 import {silently} from '@/foundation/http/silently';
 import {saveLoginBusinessInfo} from '@/foundation/storage/loginInfo';
-import {getWholeToken} from '@/foundation/storage/tokens';
 import {saveTempUnit2Local} from '@/foundation/units/temperature';
 import {getRolePermissionList, type RoleId} from '@/organisation/services/roleService';
 import {
@@ -47,17 +46,15 @@ export type StepResult<Data = any> = {status: true; data: Data} | {status: false
 
 /**
  * Asks the service and keeps its answer. The flow around a step goes on without it, so an answer that cannot
- * be kept is a failure like any other; so is one that belongs to the account before a sign-out or a switch.
+ * be kept is a failure like any other. After a sign-out or a change of view the flow ends here.
  */
 function* step<Data>(
   ask: () => Promise<RequestResult<Data>>,
   keep?: (data: Data) => SagaGenerator<void>,
 ): SagaGenerator<StepResult<Data>> {
   try {
-    const account = yield* call(getWholeToken);
-    const result = yield* call(ask);
+    const result = yield* whileOpen(openAccount, ask);
     if (!result.status) return {status: false, data: result.data};
-    if (account !== (yield* call(getWholeToken))) return {status: false};
     if (keep) yield* keep(result.data);
     return result;
   } catch (failure) {
@@ -66,7 +63,9 @@ function* step<Data>(
   }
 }
 
-export function* requestUserInfo({payload = {}}: AppAction<ErrorHandlers & {goNextCallback?: GoNext}>) {
+export function* requestUserInfo({
+  payload = {},
+}: Action<(ErrorHandlers & {goNextCallback?: GoNext}) | undefined>) {
   const result = yield* step(() => getUserInfo(payload), saveUserInfo);
   payload.goNextCallback?.(result.status, result.data);
   return result;
@@ -85,7 +84,7 @@ function* saveUserInfo({userInfo, orgUser, organization, roleName, groupName}: L
   yield* call(saveLoginBusinessInfo, {logo: organization?.logo});
 }
 
-export function* requestUserOrgList({payload = {}}: AppAction<ErrorHandlers>) {
+export function* requestUserOrgList({payload = {}}: Action<ErrorHandlers | undefined>) {
   return yield* step(
     () => getUserOrgList(payload),
     function* (orgList) {
@@ -94,7 +93,9 @@ export function* requestUserOrgList({payload = {}}: AppAction<ErrorHandlers>) {
   );
 }
 
-export function* requestPermissionList({payload = {}}: AppAction<ErrorHandlers & {roleId?: RoleId}>) {
+export function* requestPermissionList({
+  payload = {},
+}: Action<(ErrorHandlers & {roleId?: RoleId}) | undefined>) {
   const {roleId, ...handlers} = payload;
   if (!roleId || Number(roleId) < 0) return {status: false as const, data: {}};
   return yield* step(
@@ -107,7 +108,7 @@ export function* requestPermissionList({payload = {}}: AppAction<ErrorHandlers &
 
 export function* requestPreferencesInfo({
   payload = {},
-}: AppAction<ErrorHandlers & {goNextCallback?: GoNext}>) {
+}: Action<(ErrorHandlers & {goNextCallback?: GoNext}) | undefined>) {
   const result = yield* step(
     () => getUserPreferences(payload),
     function* (preferences) {
@@ -129,7 +130,7 @@ export function* requestSetIsReadPrivacyPolicy() {
 }
 
 /** Nobody waits for this, so it fails in silence. */
-export function* updateUserLanguageInfo({payload = {}}: AppAction<FromScreen>) {
+export function* updateUserLanguageInfo({payload = {}}: Action<FromScreen | undefined>) {
   const {status = false} = yield* withLoading(payload.isShowLoading, () =>
     call(updateUserLanguage, silently),
   );
@@ -137,14 +138,14 @@ export function* updateUserLanguageInfo({payload = {}}: AppAction<FromScreen>) {
   return {status};
 }
 
-export function* requestMultiDataCenterList({payload = {}}: AppAction<FromScreen>) {
+export function* requestMultiDataCenterList({payload = {}}: Action<FromScreen | undefined>) {
   const result = yield* withLoading(payload.isShowLoading, () => call(getMultiDataCenterList));
   if (result.status) payload.goNextCallback?.(true, result.data);
   else payload.goNextCallback?.(false);
   return result;
 }
 
-export const accountEffects: EffectBindings = {
+export const accountEffects = {
   ...cancellationEffects,
   ...profileChangeEffects,
   ...verificationCodeEffects,

@@ -1,9 +1,8 @@
 /** The end of an account: whether it may be cancelled, and the cancellation. */
-import {call} from 'typed-redux-saga';
+import {call} from '@/store/effects/saga';
 import {dataOf, type FromScreen} from '@/common/effects/answer';
-import type {EffectBindings} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import type {AppAction} from '@/store/action';
+import type {Action} from '@/store/action';
 import {
   REQUEST_CHECK_LOGOUT_CONDITION,
   REQUEST_CHECK_PASSWORD,
@@ -23,8 +22,7 @@ import {
 
 export function* requestLogoutConditionCheck({
   payload,
-}: AppAction<{userId: number | string} & FromScreen<LogoutConditionResult>>) {
-  if (!payload) return;
+}: Action<{userId: number | string} & FromScreen<LogoutConditionResult>>) {
   const {userId, goNextCallback, isShowLoading} = payload;
   const conditions = yield* withLoading(isShowLoading, function* () {
     return dataOf(yield* call(logoutConditionCheck, {userId}));
@@ -34,8 +32,7 @@ export function* requestLogoutConditionCheck({
 }
 
 /** `password` is what the user has typed. */
-export function* requestPasswordCheck({payload}: AppAction<{password: string} & FromScreen<true>>) {
-  if (!payload) return;
+export function* requestPasswordCheck({payload}: Action<{password: string} & FromScreen<true>>) {
   const {password, goNextCallback, isShowLoading} = payload;
   const isRight = yield* withLoading(isShowLoading, function* () {
     return dataOf(yield* call(passwordCheck, {password: sha256Hex(password)}));
@@ -55,16 +52,17 @@ const explainRefusal: ErrorHandler = (_status, code) => {
 
 export function* requestAccountLogout({
   payload,
-}: AppAction<Cancellation & FromScreen<{cancelSuccess?: boolean}>>) {
-  if (!payload) return;
+}: Action<Cancellation & FromScreen<{cancelSuccess?: boolean}>>) {
   const {goNextCallback, isShowLoading, ...cancellation} = payload;
-  const answer = yield* withLoading(isShowLoading, () => call(logoutAccount, cancellation, explainRefusal));
-  if (answer.status && answer.data?.cancelSuccess === true) return goNextCallback?.(true, answer.data);
+  const answer = yield* withLoading(isShowLoading, () =>
+    call(logoutAccount, cancellation, {errorHandler: explainRefusal}),
+  );
+  if (answer.status && answer.data.cancelSuccess === true) return goNextCallback?.(true, answer.data);
   if (answer.status) showConditionsNotMet();
   goNextCallback?.(false);
 }
 
-export const cancellationEffects: EffectBindings = {
+export const cancellationEffects = {
   [REQUEST_CHECK_LOGOUT_CONDITION]: requestLogoutConditionCheck,
   [REQUEST_CHECK_PASSWORD]: requestPasswordCheck,
   [REQUEST_USER_LOGOUT_ACCOUNT]: requestAccountLogout,

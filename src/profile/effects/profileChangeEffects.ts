@@ -2,12 +2,12 @@
  * What users change about themselves. None of these writes to the store: a screen that shows the new value
  * loads the account again.
  */
-import {call} from 'typed-redux-saga';
+import {call} from '@/store/effects/saga';
 import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {uploadImage, type PictureFile} from '@/common/services/uploadService';
-import type {EffectBindings} from '@/store/effects/bindings';
+import {leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import type {AppAction} from '@/store/action';
+import type {Action} from '@/store/action';
 import {
   REQUEST_EDIT_USER_AVATAR,
   REQUEST_EDIT_USER_EMAIL,
@@ -36,8 +36,7 @@ const asking = <Change extends object>(
   request: (change: Change) => Promise<RequestResult>,
   showsLoading: boolean,
 ) =>
-  function* ({payload}: AppAction<Change & FromScreen>) {
-    if (!payload) return;
+  function* ({payload}: {payload: Change & FromScreen}) {
     const {status = false} = yield* withLoading(payload.isShowLoading ?? showsLoading, () =>
       call(request, payload),
     );
@@ -58,8 +57,7 @@ export const requestResetUserPassword = asking(
 );
 
 /** The screen also hears what was wrong with the network. */
-export function* updateUserName({payload}: AppAction<{userName: string} & FromScreen>) {
-  if (!payload) return;
+export function* updateUserName({payload}: Action<{userName: string} & FromScreen>) {
   const {userName, goNextCallback, isShowLoading = true} = payload;
   const result = yield* withLoading(isShowLoading, () => call(modifyUserName, {name: userName}));
   if (result.status) goNextCallback?.(true);
@@ -67,8 +65,7 @@ export function* updateUserName({payload}: AppAction<{userName: string} & FromSc
 }
 
 /** One picture serves the user and the member. The screen gets the address under which it is stored. */
-export function* updateUserAvatar({payload}: AppAction<PictureFile & FromScreen>) {
-  if (!payload) return;
+export function* updateUserAvatar({payload}: Action<PictureFile & FromScreen>) {
   const {path, fileName, fileType, goNextCallback, isShowLoading = false} = payload;
   const stored = yield* withLoading(isShowLoading, function* () {
     const picture = dataOf(yield* call(uploadImage, {path, fileName, fileType}));
@@ -80,13 +77,14 @@ export function* updateUserAvatar({payload}: AppAction<PictureFile & FromScreen>
   else goNextCallback?.(false);
 }
 
-export const profileChangeEffects: EffectBindings = {
+export const profileChangeEffects = {
   [REQUEST_EDIT_USERNAME]: updateUserName,
   [REQUEST_EDIT_USER_AVATAR]: updateUserAvatar,
   [REQUEST_EDIT_USER_USERNAME]: requestUpdateUserUsername,
   [REQUEST_EDIT_USER_EMAIL]: requestUpdateUserEmail,
   [REQUEST_EDIT_USER_PHONE]: requestUpdateUserPhone,
-  [REQUEST_RESET_USER_PASSWORD]: requestResetUserPassword,
+  // The service may have carried out the first of two presses, and then the old password is wrong.
+  [REQUEST_RESET_USER_PASSWORD]: leading(requestResetUserPassword),
   [REQUEST_UPDATE_USER_PREFERENCE]: requestResetUserPreference,
   [REQUEST_SEND_PERSONAL_INFO_EMAIL]: requestSendPersonalInfoEmail,
 };

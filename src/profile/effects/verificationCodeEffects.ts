@@ -1,9 +1,7 @@
 /** Verification codes for people who are signed in: to confirm a new address, or to cancel the account. */
-import {call} from 'typed-redux-saga';
+import {call} from '@/store/effects/saga';
 import {offerSlider, type CodeAnswer} from '@/account/verification/codeAnswer';
-import type {EffectBindings} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import type {AppAction} from '@/store/action';
 import {REQUEST_SEND_EMAIL_VERIFY_CODE, REQUEST_SEND_PHONE_VERIFY_CODE} from '@/store/actionTypes';
 import type {ErrorHandler, RequestResult} from '@/foundation/http/client';
 import {getEmailCaptcha, getPhoneCaptcha} from '@/profile/services/accountService';
@@ -18,10 +16,9 @@ export type CodeRequest = {
 };
 
 const sendingCode = <Request extends CodeRequest>(
-  send: (request: Request & {errorHandler: ErrorHandler}) => Promise<RequestResult<string>>,
+  send: (request: Request & {errorHandler: ErrorHandler}) => Promise<RequestResult>,
 ) =>
-  function* ({payload}: AppAction<Request>) {
-    if (!payload) return;
+  function* ({payload}: {payload: Request}) {
     const {goNextCallback, isShowLoading} = payload;
     const result = yield* withLoading(isShowLoading, () =>
       call(send, {...payload, errorHandler: offerSlider(goNextCallback)}),
@@ -34,7 +31,7 @@ export const requestSendEmailVerifyCode = sendingCode<CodeRequest & {email: stri
 /** `phone` is the calling code followed by the number, digits only. */
 export const requestSendPhoneVerifyCode = sendingCode<CodeRequest & {phone: string}>(getPhoneCaptcha);
 
-export const verificationCodeEffects: EffectBindings = {
+export const verificationCodeEffects = {
   [REQUEST_SEND_EMAIL_VERIFY_CODE]: requestSendEmailVerifyCode,
   [REQUEST_SEND_PHONE_VERIFY_CODE]: requestSendPhoneVerifyCode,
 };

@@ -33,7 +33,8 @@ export function ChangePasswordPage({navigation}: ScreenProps) {
   };
   const save = useEffectEvent(() => {
     const fault =
-      findOldPasswordFault(oldPassword) ?? findPasswordFault(newPassword, repeated, changedPasswordWords);
+      findOldPasswordFault(oldPassword) ??
+      findPasswordFault(newPassword, repeated, changedPasswordWords)?.message;
     if (fault) return showToast(fault);
     const goNextCallback = (ok: boolean) => ok && void signInAnew();
     dispatch({

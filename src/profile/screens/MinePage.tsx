@@ -16,6 +16,7 @@ import {useInsets} from '@/ui/useInsets';
 import {MineCard} from './mine/MineCard';
 import {mineCards} from './mine/mineCards';
 import {OrganisationRow} from './mine/OrganisationRow';
+import {Shortcuts} from './mine/Shortcuts';
 import {SignOutButton} from './mine/SignOutButton';
 import {UserRow} from './mine/UserRow';
 import {ViewSwitch} from './mine/ViewSwitch';
@@ -37,6 +38,7 @@ export function MinePage({navigation}: ScreenProps) {
       </View>
       <View style={styles.cards}>
         {isBusiness && <OrganisationRow organization={organization} />}
+        <Shortcuts navigation={navigation} isMember={isBusiness} />
         {mineCards.map((rows, index) => (
           <MineCard key={index} rows={rows} navigation={navigation} />
         ))}

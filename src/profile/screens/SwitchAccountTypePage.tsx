@@ -77,7 +77,7 @@ export function SwitchAccountTypePage({navigation}: ScreenProps) {
       ))}
       <ViewRow
         title={i18nt('minepage_9')}
-        picture={userInfo.photo}
+        picture={userInfo.photo ?? ''}
         defaultPicture={require('@/resources/assets/ic_view_personal.png')}
         isChosen={!isBusiness}
         onChoose={() => change(null)}

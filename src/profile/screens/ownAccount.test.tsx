@@ -79,10 +79,7 @@ test('a sign-out leaves the account name, and nothing else of the account', asyn
   expect(await queryLoginInfo()).toMatchObject({account: 'installer@vantrelo.test', password: ''});
   expect([...(await AsyncStorage.getAllKeys())].sort()).toEqual([
     Storage.TEMP_UNIT,
-    Storage.DATA_CENTER_SUPPORT_LIST,
-    Storage.DATA_CENTER_USER_AREA,
     Storage.HAS_AGREE_PROTOCAL_WHEN_NOTLOGIN,
-    Storage.LOGIN_INFO_DATA_CENTER,
   ]);
 
   const {authModule, mine, permissionInfo, role, common} = startStore().getState();

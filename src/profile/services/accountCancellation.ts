@@ -1,6 +1,7 @@
 /** The end of an account. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, postWithParams, put, type ErrorHandler} from '@/foundation/http/client';
+import {get, postWithParams, put, type ErrorHandlers} from '@/foundation/http/client';
+import {flag, recordOf} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 
@@ -35,21 +36,19 @@ export const logoutConditionCheck = ({
 }: {
   userId: UserId;
   language?: string;
-}) => get<LogoutConditionResult>(USER + path`/cancel/check/${userId}`, {language});
+}) => get(USER + path`/cancel/check/${userId}`, {language}, {expect: recordOf<LogoutConditionResult>});
 
 /** The password goes as its digest. */
 export const passwordCheck = ({password}: {password: string}) =>
-  put<boolean>(USER + path`/acc/password/check/${password}`, {});
+  put(USER + path`/acc/password/check/${password}`, {}, {expect: flag});
 
 export const logoutAccount = (
   {captcha, identifier, identityType, userId, language = getLanguageCode4API()}: Cancellation,
-  errorHandler?: ErrorHandler,
+  handlers?: ErrorHandlers,
 ) =>
-  postWithParams<{cancelSuccess?: boolean}>(
+  postWithParams(
     USER + path`/cancel/${userId}`,
     undefined,
     {captcha, identifier, identityType, userId, language},
-    true,
-    'hostPort',
-    errorHandler,
+    {...handlers, expect: recordOf<{cancelSuccess?: boolean}>},
   );

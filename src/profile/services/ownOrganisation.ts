@@ -1,7 +1,8 @@
 /** The organisation for which the user is signed in. */
 import type {Organization, OrganizationName} from '@/store/slices/mine';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, getWith, post} from '@/foundation/http/client';
+import {get, post} from '@/foundation/http/client';
+import {listOf, recordOf, recordWithLists} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {EntityRel} from '@/organisation/services/roleService';
@@ -29,7 +30,11 @@ export const getUserOrgInfo = ({
   version = '1.0',
   ...handlers
 }: InLanguage & {version?: string} = {}) =>
-  getWith<OwnOrganisation>(`${USER}/acc/org`, {language, version}, handlers);
+  get(
+    `${USER}/acc/org`,
+    {language, version},
+    {...handlers, expect: recordWithLists<OwnOrganisation>('nameList')},
+  );
 
 /** The record replaces the stored one, so it must be complete. */
 export const modifyUserOrgInfo = (organisation: object) => post(`${USER}/acc/org/my`, organisation);
@@ -39,7 +44,7 @@ export const modifyUserOrgLogo = ({logoUrl, originalLogo}: {logoUrl: string; ori
 
 /** All departments in one list, without a tree. */
 export const getOrgGroupStructure = ({language = getLanguageCode4API()}: {language?: string} = {}) =>
-  get<Department[]>(`${USER}/acc/group/structure`, {language});
+  get(`${USER}/acc/group/structure`, {language}, {expect: listOf<Department>});
 
 export const getGroupMemberInfo = ({
   memberId,
@@ -47,4 +52,4 @@ export const getGroupMemberInfo = ({
 }: {
   memberId: number | string;
   language?: string;
-}) => get(USER + path`/acc/org/user/${memberId}`, {language});
+}) => get(USER + path`/acc/org/user/${memberId}`, {language}, {expect: recordOf<object>});

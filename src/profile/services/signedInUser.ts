@@ -1,7 +1,8 @@
 /** What the service knows about the person who is signed in, and what that person may change. */
 import type {Organization, OrgListEntry, OrgUser, PreferenceInfo, UserInfo} from '@/store/slices/mine';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {getWith, post, postText, postWithParams, type ErrorHandlers} from '@/foundation/http/client';
+import {get, post, postText, postWithParams, type ErrorHandlers} from '@/foundation/http/client';
+import {flag, listOf, recordOf} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 
@@ -22,18 +23,22 @@ const {USER} = ApiConfig.NGINX;
 const {SYSTEM_NAME, CLIENT_TYPE, PLATFORM_CODE} = ApiConfig.SYSTEM;
 
 export const getUserInfo = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
-  getWith<LoginUserInfo>(`${USER}/acc/org/login-user`, {language}, handlers);
+  get(`${USER}/acc/org/login-user`, {language}, {...handlers, expect: recordOf<LoginUserInfo>});
 
 /** Tells besides whether the service wants the user to choose a new password. */
 export const getPersonalInfo = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
-  getWith<Partial<UserInfo> & {shouldUpdatePwd?: boolean}>(`${USER}/acc/my/info`, {language}, handlers);
+  get(
+    `${USER}/acc/my/info`,
+    {language},
+    {...handlers, expect: recordOf<Partial<UserInfo> & {shouldUpdatePwd?: boolean}>},
+  );
 
 /** The organisations that the user may act for. */
 export const getUserOrgList = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
-  getWith<OrgListEntry[]>(`${USER}/acc/org/my`, {language}, handlers);
+  get(`${USER}/acc/org/my`, {language}, {...handlers, expect: listOf<OrgListEntry>});
 
 export const getUserPreferences = (handlers: ErrorHandlers = {}) =>
-  getWith<PreferenceInfo>(`${USER}/acc/my/config`, undefined, handlers);
+  get(`${USER}/acc/my/config`, undefined, {...handlers, expect: recordOf<PreferenceInfo>});
 
 export const modifyUserPreferences = ({id, userId, tempUnit}: PreferenceInfo) =>
   post(`${USER}/acc/my/config`, {id, userId, tempUnit});
@@ -79,38 +84,17 @@ export const modifyUserPassword = ({oldPassword, newPassword}: {oldPassword: str
   post(USER + path`/acc/my/password/${oldPassword}/${newPassword}`, {});
 
 /** The language in which the service writes to the user. */
-export const updateUserLanguage = ({
-  language = getLanguageCode4API(),
-  errorHandler,
-  fetchErrorHandler,
-}: InLanguage = {}) =>
-  postWithParams(
-    USER + path`/acc/my/language/${language}`,
-    undefined,
-    {},
-    true,
-    'hostPort',
-    errorHandler,
-    fetchErrorHandler,
-  );
+export const updateUserLanguage = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
+  post(USER + path`/acc/my/language/${language}`, {}, handlers);
 
 /** Where push messages for the user go: the alias of this phone, in the field of its system. */
 export const updateUserPushInfo = ({
   androidRegId = null,
   iosRegId = null,
   appKey,
-  errorHandler,
-  fetchErrorHandler,
+  ...handlers
 }: ErrorHandlers & {androidRegId?: string | null; iosRegId?: string | null; appKey: string}) =>
-  postWithParams(
-    `${USER}/acc/my/push-reg-info`,
-    undefined,
-    {androidRegId, iosRegId, appKey},
-    true,
-    'hostPort',
-    errorHandler,
-    fetchErrorHandler,
-  );
+  post(`${USER}/acc/my/push-reg-info`, {androidRegId, iosRegId, appKey}, handlers);
 
 /** Mails the user a copy of what the service stores about them. */
 export const sendPersonalInfoEmail = ({userId, email}: {userId: number | string; email: string}) =>
@@ -125,10 +109,10 @@ export const checkIsReadPrivacyPolicy = ({
   businessType = PLATFORM_CODE,
   ...handlers
 }: ErrorHandlers & ConsentScope = {}) =>
-  getWith<boolean>(
+  get(
     `${USER}/acc/user/privacy-policy-read-status`,
     {system, clientType, businessType},
-    handlers,
+    {...handlers, expect: flag},
   );
 
 export const readPrivacyPolicy = ({

@@ -1,19 +1,18 @@
 /** Codes that prove that an address or a number belongs to the user. */
 import {verificationFields} from '@/account/services/verificationFields';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {postWithParams, type ErrorHandler} from '@/foundation/http/client';
+import {postWithParams, type ErrorHandlers} from '@/foundation/http/client';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 
-type CodeRequest = {
+type CodeRequest = ErrorHandlers & {
   /** What the code is for: one of the purposes in `ApiConfig.OAUTH`. */
   captchaPurpose: string;
   type?: string;
   language?: string;
   system?: string;
   awscInfo?: AwscInfo | null;
-  errorHandler?: ErrorHandler;
 };
 
 const {USER} = ApiConfig.NGINX;
@@ -32,16 +31,14 @@ const requestCode = (
     language = getLanguageCode4API(),
     system = ApiConfig.SYSTEM.SYSTEM_NAME,
     awscInfo,
-    errorHandler,
+    ...handlers
   }: CodeRequest,
 ) =>
-  postWithParams<string>(
+  postWithParams(
     USER + address,
     {language, type, captchaPurpose, system, verificationType: verificationType(awscInfo)},
     verificationFields(awscInfo ?? undefined),
-    false,
-    'hostPort',
-    errorHandler,
+    {...handlers, isAuth: false},
   );
 
 /** `phone` is the calling code followed by the number, digits only. */

@@ -1,5 +1,5 @@
 /** How a feature says which handler runs for which action type. The registry adds up these tables. */
-import type {SagaGenerator} from 'typed-redux-saga';
+import type {SagaGenerator} from './saga';
 
 /** Handlers are generators; `any` because each fixes the payload of its own action. */
 export type EffectHandler = (action: any) => SagaGenerator<any>;
@@ -8,8 +8,30 @@ export type EffectHandler = (action: any) => SagaGenerator<any>;
 export type EffectBinding = EffectHandler | {every: EffectHandler} | {leading: EffectHandler};
 export type EffectBindings = Record<string, EffectBinding>;
 
-/** Marks a handler whose runs all complete side by side. */
-export const every = (handler: EffectHandler): EffectBinding => ({every: handler});
+/** Marks a handler whose runs all complete side by side, such as one that loads pages for several lists. */
+export const every = <Handler extends EffectHandler>(handler: Handler) => ({every: handler});
 
 /** Marks a handler that takes no further action before it has ended, because the service must not do it twice. */
-export const leading = (handler: EffectHandler): EffectBinding => ({leading: handler});
+export const leading = <Handler extends EffectHandler>(handler: Handler) => ({leading: handler});
+
+type HandlerOf<Binding> = Binding extends {every: infer Handler} | {leading: infer Handler}
+  ? Handler
+  : Binding;
+
+/** What each action of a table carries, for `EffectActions`. */
+export type PayloadsOf<Table> = {
+  [Type in keyof Table]: HandlerOf<Table[Type]> extends (action: infer Taken) => any
+    ? Taken extends {payload: infer Payload}
+      ? Payload
+      : Taken extends {payload?: infer Payload}
+        ? Payload | undefined
+        : undefined
+    : never;
+};
+
+/** One table with the entries of all that a union names. */
+export type AllOf<Table> = (Table extends unknown ? (table: Table) => void : never) extends (
+  table: infer Sum,
+) => void
+  ? Sum
+  : never;

@@ -2,8 +2,9 @@
  * Requests that need no handler of their own. A screen dispatches a composed type with its parameters
  * and callbacks; a table says which service to ask and what of the answer goes into the store.
  */
-import {all, call, put, select, type SagaGenerator} from 'typed-redux-saga';
-import type {Action} from '@/store/action';
+import {all, call, put, select, type SagaGenerator} from '@/store/effects/saga';
+import type {ActionOf} from '@/store/action';
+import type * as vocabulary from '@/store/actionTypes';
 import {ACTION_TYPE, createUpdateReducerAction, SAGA_ACTION_TYPE} from '@/store/actionTypes';
 import type {RootState} from '@/store/rootReducer';
 import type {RefreshStateName} from '@/foundation/enums';
@@ -21,7 +22,7 @@ export type RequestConfig = {
 };
 
 /** By composed type. A feature exports such a table, and the registry adds them up. */
-export type RequestConfigTable = Record<string, RequestConfig>;
+export type RequestConfigTable = {[Type in SingleRequest['type']]?: RequestConfig};
 
 export type LifecycleFunc<Result = any> = {
   onStart?: () => void;
@@ -31,12 +32,22 @@ export type LifecycleFunc<Result = any> = {
   onFinish?: () => void;
 };
 
-export type SingleRequest = Action<
-  {param?: unknown; lifecycleFunc?: LifecycleFunc<GenericAnswer>} | undefined
+type SinglePayload = {param?: unknown; lifecycleFunc?: LifecycleFunc<GenericAnswer>} | undefined;
+type ParallelPayload =
+  {actions?: SingleRequest[]; lifecycleFunc?: LifecycleFunc<{response: unknown[]}>} | undefined;
+
+/** The composed types of the vocabulary that are of one kind. */
+type RequestType<Kind extends string> = Extract<
+  (typeof vocabulary)[keyof typeof vocabulary],
+  `${typeof ACTION_TYPE.SAGA_ACTION}/${Kind}/${string}`
 >;
-export type ParallelRequest = Action<
-  {actions?: SingleRequest[]; lifecycleFunc?: LifecycleFunc<{response: unknown[]}>} | undefined
->;
+
+export type SingleRequest = ActionOf<RequestType<typeof SAGA_ACTION_TYPE.SINGLE_REQUEST>, SinglePayload>;
+export type ParallelRequest = ActionOf<RequestType<typeof SAGA_ACTION_TYPE.MUTIL_REQUEST>, ParallelPayload>;
+
+/** The requests, and the actions that carry their results to the slices. */
+export type GenericAction =
+  SingleRequest | ParallelRequest | {type: ReturnType<typeof createUpdateReducerAction>; payload: unknown};
 
 /** A callback that fails while a request ends must not end the requests beside it. */
 function tell(callback: () => void) {
@@ -75,7 +86,7 @@ export function genericRequestRouters(requestConfigTable: RequestConfigTable): E
 
       const {status, data} = yield* call(config.api, param);
       if (status) {
-        const state = yield* select((current: RootState) => current);
+        const state = yield* select(current => current);
         const {businessData, requestStatus} = config.handleResponse(status, data, param, state) ?? {};
         if (businessData !== undefined) {
           yield* put({type: createUpdateReducerAction(type), payload: businessData});

@@ -1,5 +1,5 @@
 /** Runs work under the loading overlay and takes the overlay away however the work ends. */
-import type {SagaGenerator} from 'typed-redux-saga';
+import type {SagaGenerator} from '@/store/effects/saga';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 
 export function* withLoading<Result>(

@@ -1,36 +1,48 @@
 /** The sum of the features' binding tables: which handler runs for a dispatched action. */
 import {all, takeEvery, takeLatest, takeLeading} from 'redux-saga/effects';
-import type {Action} from '@/store/action';
 import type {EffectBindings, EffectHandler} from './bindings';
 
 /** Hands every action that it accepts to one handler; for types that are put together at run time. */
 export type EffectRouter = {accepts: (type: string) => boolean; handler: EffectHandler};
+
+type AnyAction = {type: string; payload?: Record<string, unknown>};
+type Waiting = (...answer: unknown[]) => unknown;
+
+/** The names under which screens leave the function that waits for the answer. */
+const answerNames = ['goNextCallback', 'callback', 'callBack'];
+
+/** The same action, with the waiting functions watched: `answerFailed` tells those that have heard nothing. */
+function watchAnswers(action: AnyAction) {
+  const {payload} = action;
+  const silent = new Map<string, Waiting>();
+  if (typeof payload !== 'object' || payload === null) return {action, answerFailed: () => {}};
+
+  const watched = {...payload};
+  for (const name of answerNames) {
+    const waiting = payload[name] as Waiting | undefined;
+    if (typeof waiting !== 'function') continue;
+    silent.set(name, waiting);
+    watched[name] = (...answer: unknown[]) => {
+      silent.delete(name);
+      return waiting(...answer);
+    };
+  }
+  const answerFailed = () => silent.forEach(waiting => waiting(false));
+  return {action: silent.size > 0 ? {...action, payload: watched} : action, answerFailed};
+}
 
 /**
  * An exception ends the run that threw it and nothing else: one that escaped would stop all bindings.
  * The screen that waits for the run's answer hears "failed", unless it has been answered already.
  */
 function guard(handler: EffectHandler): EffectHandler {
-  return function* guarded(action: Action) {
-    const waiting = action.payload?.goNextCallback;
-    let isAnswered = typeof waiting !== 'function';
-    const observed = isAnswered
-      ? action
-      : {
-          ...action,
-          payload: {
-            ...action.payload,
-            goNextCallback: (...answer: unknown[]) => {
-              isAnswered = true;
-              return waiting(...answer);
-            },
-          },
-        };
+  return function* guarded(given: AnyAction) {
+    const {action, answerFailed} = watchAnswers(given);
     try {
-      yield* handler(observed);
+      yield* handler(action);
     } catch (failure) {
       console.error(`The handler of "${action.type}" failed.`, failure);
-      if (!isAnswered) waiting(false);
+      answerFailed();
     }
   };
 }

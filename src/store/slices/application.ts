@@ -1,6 +1,6 @@
 /** The extra applications that the account may use. */
 import {RESET_DATA_AFTER_LOG_IN} from '@/store/actionTypes';
-import {createSlice, reset, set} from '@/store/createSlice';
+import {createSlice} from '@/store/createSlice';
 
 export const AppType = {WIFI_CONFIG: 0, LOCAL_CONTROL: 1, CHARGE: 2, INSURANCE: 3} as const;
 
@@ -8,7 +8,7 @@ export type ApplicationState = {appList: (typeof AppType)[keyof typeof AppType][
 
 const initial: ApplicationState = {appList: [AppType.WIFI_CONFIG, AppType.LOCAL_CONTROL]};
 
-export const application = createSlice(initial, {
+export const application = createSlice(initial, ({reset, set}) => ({
   saveAppList: set('appList'),
   [RESET_DATA_AFTER_LOG_IN]: reset,
-});
+}));

@@ -3,8 +3,12 @@
  * not, so it cannot tell whether somebody is signed in: ask the stored token for that.
  */
 import {UPDATE_AUTH} from '@/store/actionTypes';
-import {createSlice, merge} from '@/store/createSlice';
+import {createSlice} from '@/store/createSlice';
 
 export type AuthModuleState = {accessToken: string | null};
 
-export const authModule = createSlice<AuthModuleState>({accessToken: null}, {[UPDATE_AUTH]: merge});
+const initial: AuthModuleState = {accessToken: null};
+
+export const authModule = createSlice(initial, ({merge}) => ({
+  [UPDATE_AUTH]: merge,
+}));

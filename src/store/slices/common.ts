@@ -1,7 +1,6 @@
 /** Application-wide state: the language, the dialogs due at start-up, lists that many pages offer. */
 import type {Announcement, AppVersionRecord} from '@/account/services/appInfoService';
 import type {DictionaryEntry} from '@/common/services/regionService';
-import type {AppAction} from '@/store/action';
 import {
   ACTION_TYPE,
   PREFIX_COMMON_DATA,
@@ -10,7 +9,7 @@ import {
   UPDATE_LAST_VIEW_PLANT_ID,
   UPDATE_STATUS_BAR_HEIGHT,
 } from '@/store/actionTypes';
-import {createSlice, merge, set} from '@/store/createSlice';
+import {createSlice} from '@/store/createSlice';
 import {Constant} from '@/foundation/config/constant';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 
@@ -56,7 +55,7 @@ const initial: CommonState = {
   lastViewPlantId: '',
 };
 
-const byType = createSlice(initial, {
+const byType = createSlice(initial, ({merge, set}) => ({
   [UPDATE_COMMON]: merge,
   [UPDATE_STATUS_BAR_HEIGHT]: (state, height: number) => ({
     ...state,
@@ -68,11 +67,13 @@ const byType = createSlice(initial, {
     isFlashLightOn: payload?.isFlashLightOn ?? false,
   }),
   [UPDATE_LAST_VIEW_PLANT_ID]: set('lastViewPlantId'),
-});
+}));
 
 /** Generic requests for common data leave their results here, whatever their names. */
 const carriesCommonData = (type: string) =>
   type.startsWith(ACTION_TYPE.REDUCER_ACTION) && type.includes(PREFIX_COMMON_DATA);
 
-export const common = (state: CommonState = initial, action: AppAction): CommonState =>
-  carriesCommonData(action.type) ? merge(state, action.payload) : byType(state, action);
+export const common: typeof byType = (state = initial, action) =>
+  carriesCommonData(action.type)
+    ? {...state, ...(action.payload as Partial<CommonState>)}
+    : byType(state, action);

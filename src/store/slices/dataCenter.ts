@@ -1,6 +1,6 @@
 /** The data centre that requests go to, and what the user chose under it. */
 import {UPDATE_DATA_CENTER} from '@/store/actionTypes';
-import {createSlice, merge} from '@/store/createSlice';
+import {createSlice} from '@/store/createSlice';
 import {
   getDefaultDataCenterKey,
   getDefaultDataCenterSupportList,
@@ -19,4 +19,4 @@ const initial: DataCenterState = {
   supportKeyList: getDefaultDataCenterSupportList(),
 };
 
-export const dataCenter = createSlice(initial, {[UPDATE_DATA_CENTER]: merge});
+export const dataCenter = createSlice(initial, ({merge}) => ({[UPDATE_DATA_CENTER]: merge}));

@@ -9,45 +9,70 @@ import {
   UPDATE_DEVICE,
   UPDATE_DEVICE_NAME,
 } from '@/store/actionTypes';
-import {createSlice, merge, reset} from '@/store/createSlice';
+import {createSlice} from '@/store/createSlice';
+import type {ChartData, ChartParameter, ChartSourceSeries} from '@/charts/data/chartData';
+import type {Period} from '@/foundation/enums/periodType';
+import type {
+  DeviceCode,
+  DeviceCommRecord,
+  DeviceDaySeries,
+  DeviceDetail,
+  DeviceId,
+  GatewayConfigInfo,
+} from '@/store/deviceRecord';
 
-/** A device as the detail request answers; `deviceName` is what the user has renamed it to. */
-export type DeviceRecord = {deviceName?: string; [field: string]: unknown};
-/** Series, parameters and configurations; the handlers that write them know their shape. */
-export type DeviceChartRecord = unknown;
-export type DeviceParameterList = unknown[];
-export type GatewayConfig = Record<string, unknown>;
-export type DeviceCode = {supportControl?: boolean; [field: string]: unknown};
-export type DeviceNode = Record<string, unknown>;
+/** By the name under which the service keeps each series. */
+export type DeviceSeries = Record<string, ChartSourceSeries>;
+
+/** The dates last chosen for each period of a chart. */
+export type DeviceChartDate = {
+  dayDate: Date;
+  monthDate: Date;
+  yearDate: Date;
+  /** The first and the last year. */
+  totalDate: string;
+  periodType?: Period;
+};
+
+// Records are null when they could not be had, and absent until their answer has come.
 
 type HomeFields = {
-  deviceHome?: DeviceRecord | null;
-  deviceHomeDayRecord?: DeviceChartRecord;
-  displayDeviceHomeDayRecord?: DeviceChartRecord;
-  homeParameterSelectedList?: DeviceParameterList;
-  homeChartDate?: Date;
-  homeDayParameters?: DeviceParameterList;
+  /** Whose home page is in front. What is kept for it says nothing about another device. */
+  homeDeviceId?: DeviceId;
+  deviceHome?: DeviceDetail | null;
+  deviceHomeDayRecord?: DeviceSeries;
+  displayDeviceHomeDayRecord?: ChartData;
+  homeParameterSelectedList?: ChartParameter[];
+  homeChartDate?: DeviceChartDate;
+  homeDayParameters?: ChartParameter[];
   homeDeviceCode?: DeviceCode | null;
-  homeGatewayConfigInfo?: GatewayConfig | null;
+  homeGatewayConfigInfo?: GatewayConfigInfo | null;
 };
 
 type DetailFields = {
-  deviceDetail?: DeviceRecord | null;
-  deviceDayRecord?: DeviceChartRecord;
-  displayDeviceDayRecord?: DeviceChartRecord;
-  parameterSelectedList?: DeviceParameterList;
-  chartDate?: Date;
-  dayParameters?: DeviceParameterList;
+  /** The same for the detail pages. */
+  detailDeviceId?: DeviceId;
+  deviceDetail?: DeviceDetail | null;
+  deviceDayRecord?: DeviceSeries | DeviceDaySeries[];
+  displayDeviceDayRecord?: ChartData;
+  displayDeviceMonthRecord?: ChartData;
+  displayDeviceYearRecord?: ChartData;
+  displayDeviceTotalRecord?: ChartData;
+  parameterSelectedList?: ChartParameter[];
+  chartDate?: DeviceChartDate;
+  dayParameters?: ChartParameter[];
   deviceCode?: DeviceCode | null;
-  gatewayConfigInfo?: GatewayConfig | null;
-  deviceMonthRecord?: DeviceChartRecord;
-  parentDevices?: DeviceNode | null;
-  childDevices?: {list: DeviceNode[]; total?: number; page?: number} | DeviceNode[] | null;
+  gatewayConfigInfo?: GatewayConfigInfo | null;
+  deviceMonthRecord?: DeviceSeries;
+  /** Whose connections the next two are: its parent, or else whatever hangs on it. */
+  connectedDeviceId?: DeviceId;
+  parentDevices?: DeviceCommRecord | null;
+  childDevices?: {list: DeviceCommRecord[]; total?: number; page?: number} | null;
   /** The latest day that the charts offer. */
   maxChartDate?: Date;
-  monthParameters?: DeviceParameterList;
-  yearParameters?: DeviceParameterList;
-  totalParameters?: DeviceParameterList;
+  monthParameters?: ChartParameter[];
+  yearParameters?: ChartParameter[];
+  totalParameters?: ChartParameter[];
   isDayLoading?: boolean;
   isMonthLoading?: boolean;
   isYearLoading?: boolean;
@@ -58,6 +83,7 @@ type DetailFields = {
 export type DeviceModuleState = HomeFields & DetailFields;
 
 const homeFields = [
+  'homeDeviceId',
   'deviceHome',
   'deviceHomeDayRecord',
   'displayDeviceHomeDayRecord',
@@ -70,7 +96,7 @@ const homeFields = [
 
 const initial: DeviceModuleState = {homeParameterSelectedList: []};
 
-export const deviceModule = createSlice(initial, {
+export const deviceModule = createSlice(initial, ({merge, reset}) => ({
   [UPDATE_DEVICE]: merge,
   [UPDATE_DEVICE_NAME]: (state, {deviceName}: {deviceName: string}) => ({
     ...state,
@@ -80,4 +106,4 @@ export const deviceModule = createSlice(initial, {
   [RESET_DATA_AFTER_LOG_IN]: reset,
   [RESET_DEVICE_DATA_NOT_HOME]: state =>
     Object.fromEntries(homeFields.map(field => [field, state[field]])) as HomeFields,
-});
+}));

@@ -1,5 +1,5 @@
 /** What the user has typed so far to get a new password. Nothing of it is ever stored. */
-import {createSlice, reset, set} from '@/store/createSlice';
+import {createSlice} from '@/store/createSlice';
 
 export type ForgotPwdInfoState = {
   /** Otherwise the account is a mobile number. */
@@ -27,7 +27,7 @@ const initial: ForgotPwdInfoState = {
   isStep2NextEnable: false,
 };
 
-export const forgotPwdInfo = createSlice(initial, {
+export const forgotPwdInfo = createSlice(initial, ({reset, set}) => ({
   resetPwdInfo: reset,
   savePwdInputMode: set('isEmailInput'),
   savePwdEmail: set('email'),
@@ -38,4 +38,4 @@ export const forgotPwdInfo = createSlice(initial, {
   savePwdNewPassword: set('newPassword'),
   savePwdNewPassword2: set('newPassword2'),
   savePwdStep2NextBtnState: set('isStep2NextEnable'),
-});
+}));

@@ -1,10 +1,24 @@
 /** The overview of business accounts: the chosen cards and what they show. */
 import {RESET_DATA_AFTER_LOG_IN, UPDATE_OVERVIEW_DATA} from '@/store/actionTypes';
-import {createSlice, merge, mergeInto, reset, set} from '@/store/createSlice';
+import {createSlice} from '@/store/createSlice';
+import type {ChartData} from '@/charts/data/chartData';
 import {DeviceType} from '@/foundation/enums';
+import type {Period} from '@/foundation/enums/periodType';
+import type {UnitValue} from '@/foundation/units/unitValue';
+import type {HomeKeyEntry} from '@/ui/dialogs/homeKey';
 
-/** A card that the user chose. */
-export type OverviewPanel = {panelId: number; sort: number; isChecked: number; layout?: unknown};
+/** A card of the overview. */
+export type OverviewCard = {
+  /** The service's number for the card. */
+  panelId: number | string;
+  sort: number;
+  /** 1 for a card that is shown. */
+  isChecked: number;
+  layout?: unknown;
+  type: HomeKeyEntry;
+  /** Only among the cards that can be added. */
+  isCheckEnable?: boolean;
+};
 
 export type DeviceLibraryData = {
   deviceType: string;
@@ -21,30 +35,60 @@ export type DeviceLibraryData = {
   isOwnedViewListRight: boolean;
 };
 
-export type PlantStatusBriefing = {
-  total: number;
-  communicationAllOffline: number;
-  alertAlerting: number;
-  communicationPartialOffline: number;
-  communicationNoDevice: number;
-};
-
-/** Power and capacity as the service sends them, the energies converted for display. */
-export type PowerOverview = Record<
-  'power' | 'capacity' | 'dayGeneration' | 'monthGeneration' | 'yearGeneration' | 'totalGeneration',
-  unknown
+/** How many plants there are in each state. What the service does not say is missing. */
+export type PlantStatusBriefing = Partial<
+  Record<
+    | 'total'
+    | 'communicationAllOffline'
+    | 'alertAlerting'
+    | 'communicationPartialOffline'
+    | 'communicationNoDevice',
+    number
+  >
 >;
 
-/** The production history with the period and dates that the user looks at. */
-export type PowerHistory = Record<string, unknown>;
+/** Power and capacity as the service sends them, the energies converted for display. */
+export type PowerOverview = {
+  power?: number | string | null;
+  capacity?: number | string | null;
+  dayGeneration: UnitValue;
+  monthGeneration: UnitValue;
+  yearGeneration: UnitValue;
+  totalGeneration: UnitValue;
+};
+
+/** The period of the production history, and the date last chosen for each. */
+export type HistoryPeriod = {periodType: Period; monthDate: Date; yearDate: Date};
+
+export type PowerHistory = HistoryPeriod & {
+  chartData: ChartData;
+  /** Of the whole period. */
+  generation: UnitValue;
+};
 
 export type HomeState = {
-  customPanel: OverviewPanel[];
+  /** In the order of the overview. */
+  customPanel: OverviewCard[];
   chart: {type: string; today: Date; month: number; year: number; data?: unknown[]};
   deviceLibraryData: DeviceLibraryData;
   overrallPowerOverview?: PowerOverview;
   overrallPowerHisory?: PowerHistory;
+  /** What the user has just chosen to see, until its history has come. */
+  nextHistoryPeriod?: HistoryPeriod;
   plantStatusBriefing?: PlantStatusBriefing;
+};
+
+/** The library before its devices have been counted, or where nobody may know. */
+export const uncounted = {
+  total: null,
+  online: null,
+  offline: null,
+  alarm: null,
+  related: null,
+  notRelated: null,
+  activeDay: null,
+  activeMonth: null,
+  activeYear: null,
 };
 
 function initial(): HomeState {
@@ -54,25 +98,17 @@ function initial(): HomeState {
     chart: {type: 'month', today, month: today.getMonth() + 1, year: today.getFullYear(), data: []},
     deviceLibraryData: {
       deviceType: DeviceType.COLLECTOR.key,
-      total: null,
-      online: null,
-      offline: null,
-      alarm: null,
-      related: null,
-      notRelated: null,
-      activeDay: null,
-      activeMonth: null,
-      activeYear: null,
+      ...uncounted,
       isFolded: true,
       isOwnedViewListRight: false,
     },
   };
 }
 
-export const home = createSlice(initial, {
+export const home = createSlice(initial, ({merge, mergeInto, reset, set}) => ({
   [UPDATE_OVERVIEW_DATA]: merge,
   customPanel: set('customPanel'),
   updateDeviceLibraryData: mergeInto('deviceLibraryData'),
   homeCharts: set('chart'),
   [RESET_DATA_AFTER_LOG_IN]: reset,
-});
+}));

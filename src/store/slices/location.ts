@@ -1,7 +1,7 @@
 /** The last location fix of the phone. */
 import type {AreaInfo} from '@/common/services/regionService';
 import {RESET_LOCATION, UPDATE_LOCATING_STATUS, UPDATE_LOCATION} from '@/store/actionTypes';
-import {createSlice, merge} from '@/store/createSlice';
+import {createSlice} from '@/store/createSlice';
 import {LocationStateType, type LocationState as LocationStateName} from '@/foundation/enums';
 
 export type LocationState = {
@@ -26,9 +26,9 @@ const initial: LocationState = {
   countryCode: null,
 };
 
-export const location = createSlice(initial, {
+export const location = createSlice(initial, ({merge}) => ({
   [UPDATE_LOCATION]: merge,
   [UPDATE_LOCATING_STATUS]: merge,
   // A new record each time, so that screens notice the start of a second fix.
   [RESET_LOCATION]: () => ({...initial}),
-});
+}));

@@ -10,14 +10,16 @@ import {
   UPDATE_PREFERENCE_INFO,
   UPDATE_USER_INFO,
 } from '@/store/actionTypes';
-import {createSlice, merge, reset, set} from '@/store/createSlice';
+import {createSlice} from '@/store/createSlice';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {Constant} from '@/foundation/config/constant';
 import {parseTempUnitByKey, TempUnit, type TempUnitItem} from '@/foundation/units/temperature';
 
 type Id = string | number;
 
-export type UserInfo = {
+// Each record holds as much as the service has told so far.
+
+export type UserInfo = Partial<{
   id: Id;
   name: string;
   email: string;
@@ -33,10 +35,10 @@ export type UserInfo = {
   system: string;
   lastLoginTime: number;
   lastLan: string;
-};
+}>;
 
 /** The user's membership in the organisation. */
-export type OrgUser = {
+export type OrgUser = Partial<{
   id: Id;
   orgId: Id;
   userId: Id;
@@ -46,12 +48,12 @@ export type OrgUser = {
   photo: string;
   tempUnit: Id;
   groupName?: string;
-};
+}>;
 
 /** A name of an organisation in one language. */
 export type OrganizationName = {language: string; name: string};
 
-export type Organization = {
+export type Organization = Partial<{
   id: Id;
   type: Id;
   /** Kinds of business, separated by commas. */
@@ -69,11 +71,11 @@ export type Organization = {
   /** Sign-in alone does not bring the names and the area. */
   nameList?: OrganizationName[];
   areaInfo?: Partial<AreaInfo>;
-};
+}>;
 
 /** An organisation that the user may work for. */
 export type OrgListEntry = {
-  org: Pick<Organization, 'id' | 'name' | 'logo' | 'type' | 'category'>;
+  org: Required<Pick<Organization, 'id' | 'name' | 'logo' | 'type' | 'category'>>;
   nameList?: OrganizationName[];
 };
 
@@ -131,7 +133,7 @@ const initial: MineState = {
   tempUnit: TempUnit.C,
 };
 
-export const mine = createSlice(initial, {
+export const mine = createSlice(initial, ({merge, reset, set}) => ({
   [RESET_DATA_AFTER_LOG_IN]: reset,
   [UPDATE_ACCOUNT_TYPE]: setAccountTypeFields,
   [UPDATE_USER_INFO]: set('userInfo'),
@@ -143,4 +145,4 @@ export const mine = createSlice(initial, {
     preferenceInfo,
     tempUnit: parseTempUnitByKey(preferenceInfo.tempUnit),
   }),
-});
+}));

@@ -1,6 +1,6 @@
 /** The plant list of the monitor tab: filter, order, columns and the rows loaded so far. */
 import {RESET_DATA_AFTER_LOG_IN} from '@/store/actionTypes';
-import {createSlice, merge, mergeInto, set} from '@/store/createSlice';
+import {createSlice} from '@/store/createSlice';
 import {
   initialPlantFilterResult,
   initialPlantParameters,
@@ -11,11 +11,9 @@ import {
   type PlantStatusCount,
   type PlantStatusKey,
 } from '@/store/plantListDefaults';
+import type {LatestPlantAlert, PlantListRow} from '@/store/plantListRecord';
 import {RefreshState, type RefreshStateValue} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
-
-/** A plant as the list shows it. The slice itself knows only which row a change is for. */
-export type PlantRow = {id: string | number; following?: boolean};
 
 export type MonitorListState = {
   selectedTab: string;
@@ -27,12 +25,16 @@ export type MonitorListState = {
   plantSortOrder: 'ASC' | 'DESC';
   /** The next page to load. */
   plantPage: number;
-  plantList: PlantRow[];
+  plantList: PlantListRow[];
+  /** The rows answer an earlier question: the filter or the order has been changed since they came. */
+  isPlantListOutdated: boolean;
   plantAlertCodeList: unknown[];
   plantParamList: PlantListParameter[];
   plantShownParamList: PlantListParameter[];
   plantTagList: {title: string; key: string | number}[];
   plantListRefreshState: RefreshStateValue;
+  /** The rows could not be renewed. A further page that did not come is another matter. */
+  hasPlantListRefreshFailed: boolean;
   /** The choice of columns while it is being edited. */
   tempPlantParamList?: PlantListParameter[] | null;
 };
@@ -51,15 +53,20 @@ function initial(): MonitorListState {
     plantSortOrder: 'ASC',
     plantPage: 1,
     plantList: [],
+    isPlantListOutdated: false,
     plantAlertCodeList: [],
     plantParamList,
     plantShownParamList: plantParamList.slice(0, 3).map(({title, key, value}) => ({title, key, value})),
     plantTagList: [],
     plantListRefreshState: RefreshState.Idle,
+    hasPlantListRefreshFailed: false,
   };
 }
 
-export const monitorList = createSlice(initial, {
+/** Another question starts over at the first page, whatever has been loaded for the one before. */
+const newQuestion = {isPlantListOutdated: true, plantPage: 1};
+
+export const monitorList = createSlice(initial, ({merge, set}) => ({
   saveTab: set('selectedTab'),
   savePlantListStatusCount: (state, counts: Record<PlantStatusKey, number>) => {
     const {status} = state.plantFilterResult;
@@ -76,25 +83,54 @@ export const monitorList = createSlice(initial, {
   removePlantParamListCopy: state => ({...state, tempPlantParamList: null}),
   savePlantParamListCopy: set('tempPlantParamList'),
   savePlantParamList: merge,
-  savePlantListSortOrder: merge,
-  savePlantListStatus: (state, status: PlantStatusCount) => ({
+  savePlantListSortOrder: (state, order: Pick<MonitorListState, 'plantSortBy' | 'plantSortOrder'>) => ({
+    ...state,
+    ...order,
+    ...newQuestion,
+  }),
+  savePlantListStatus: (state, status: Partial<PlantStatusCount>) => ({
     ...state,
     plantFilterResult: {...state.plantFilterResult, status},
+    ...newQuestion,
   }),
-  savePlantListFilterResult: mergeInto('plantFilterResult'),
+  savePlantListFilterResult: (state, filter: Partial<PlantFilterResult>) => ({
+    ...state,
+    plantFilterResult: {...state.plantFilterResult, ...filter},
+    ...newQuestion,
+  }),
   savePlantTagList: set('plantTagList'),
   savePlantPage: set('plantPage'),
-  savePlantList: set('plantList'),
-  appendPlantList: (state, rows: PlantRow[]) => ({...state, plantList: [...state.plantList, ...rows]}),
+  savePlantList: (state, plantList: PlantListRow[]) => ({...state, plantList, isPlantListOutdated: false}),
+  appendPlantList: (state, rows: PlantListRow[]) => ({...state, plantList: [...state.plantList, ...rows]}),
   savePlantAlertCodeList: set('plantAlertCodeList'),
-  savePlantListRefreshState: set('plantListRefreshState'),
-  savePlantListFollowStatus: (state, {id, following}: Required<PlantRow>) => ({
+  savePlantListRefreshState: (state, plantListRefreshState: RefreshStateValue) => ({
+    ...state,
+    plantListRefreshState,
+    hasPlantListRefreshFailed:
+      plantListRefreshState === RefreshState.Failure &&
+      state.plantListRefreshState === RefreshState.HeaderRefreshing,
+  }),
+  savePlantListFollowStatus: (state, {id, following}: Pick<PlantListRow, 'id' | 'following'>) => ({
     ...state,
     plantList: state.plantList.map(row => (row.id === id ? {...row, following} : row)),
   }),
+  savePlantListTags: (state, {id, tags}: Pick<PlantListRow, 'id' | 'tags'>) => ({
+    ...state,
+    plantList: state.plantList.map(row => (String(row.id) === String(id) ? {...row, tags} : row)),
+  }),
+  savePlantListAlerts: (state, alerts: LatestPlantAlert[]) => {
+    const alertOf = new Map(alerts.map(alert => [String(alert.stationId), alert]));
+    return {
+      ...state,
+      plantList: state.plantList.map(row => {
+        const alert = alertOf.get(String(row.id));
+        return alert ? {...row, alert} : row;
+      }),
+    };
+  },
   // The next account starts with the same columns.
   [RESET_DATA_AFTER_LOG_IN]: (state, _, fresh) => ({
     ...fresh(),
     plantShownParamList: state.plantShownParamList,
   }),
-});
+}));

@@ -7,7 +7,7 @@ import {
   UPDATE_PERMISSION_INFO,
   UPDATE_VIEW_PERMISSION_INFO,
 } from '@/store/actionTypes';
-import {createSlice, merge, reset} from '@/store/createSlice';
+import {createSlice} from '@/store/createSlice';
 
 export type PermissionEntry = {code: string; isOn: number};
 export type DataScopeEntry = {resourceType: number; scope: number};
@@ -29,7 +29,7 @@ const initial: PermissionInfoState = {
   viewPermissionList: [],
 };
 
-export const permissionInfo = createSlice(initial, {
+export const permissionInfo = createSlice(initial, ({merge, reset}) => ({
   [RESET_PERMISSION_INFO]: reset,
   [CLEAR_PERMISSION_ROLE_INFO]: ({accountType}) => ({...initial, accountType}),
   [UPDATE_ACCOUNT_TYPE]: setAccountTypeFields,
@@ -39,4 +39,4 @@ export const permissionInfo = createSlice(initial, {
     ...state,
     viewPermissionList: payload?.businessType ? payload.businessType.split(',') : [],
   }),
-});
+}));

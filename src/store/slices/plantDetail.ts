@@ -7,19 +7,19 @@ import {
   UPDATE_PLANT_DEVICE_TYPE,
   UPDATE_PLANT_ENERGY_SAVED,
 } from '@/store/actionTypes';
-import {createSlice, merge, mergeInto, reset, set, type Answer} from '@/store/createSlice';
+import {createSlice, type Answer} from '@/store/createSlice';
 import {
   initialPlantDetail,
   type PlantAuthInfo,
   type PlantDetailState,
   type PlantHeaderChart,
-  type PlantRecord,
+  type PlantOwner,
 } from '@/store/plantDetailRecord';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 
 const setAuthList =
-  (list: keyof PlantAuthInfo): Answer<PlantDetailState> =>
-  (state, payload: unknown[]) => ({...state, plantAuthInfo: {...state.plantAuthInfo, [list]: payload}});
+  (list: keyof PlantAuthInfo): Answer<PlantDetailState, unknown[]> =>
+  (state, payload) => ({...state, plantAuthInfo: {...state.plantAuthInfo, [list]: payload}});
 
 /** The field that remembers the date for each period that has one. */
 const analysisDateField: {[PeriodKey in Period]?: keyof PlantDetailState} = {
@@ -28,7 +28,7 @@ const analysisDateField: {[PeriodKey in Period]?: keyof PlantDetailState} = {
   [PeriodType.Year]: 'analysisYearDate',
 };
 
-export const plantDetail = createSlice(initialPlantDetail, {
+export const plantDetail = createSlice(initialPlantDetail, ({merge, mergeInto, reset, set}) => ({
   resetPlantDetail: reset,
   [RESET_DATA_AFTER_LOG_IN]: reset,
   [UPDATE_PLANT_DETAIL_DATA]: merge,
@@ -42,7 +42,7 @@ export const plantDetail = createSlice(initialPlantDetail, {
   savePlantMaxDate: set('maxDate'),
   plantDetailCharts: (state, payload: Partial<PlantHeaderChart>) => ({
     ...state,
-    chart: {...state.chart, originData: payload.data, ...payload},
+    chart: {...state.chart, originData: payload.data ?? state.chart.originData, ...payload},
   }),
 
   updatePlantDetailInfo: (
@@ -67,7 +67,7 @@ export const plantDetail = createSlice(initialPlantDetail, {
     {content, isHome, carousel}: Pick<PlantDetailState, 'content' | 'isHome' | 'carousel'>,
   ) => ({...state, content, isHome, carousel}),
 
-  saveOwnerInfo: (state, owner: PlantRecord) => ({...state, plantOwner: {...owner}}),
+  saveOwnerInfo: (state, owner: PlantOwner) => ({...state, plantOwner: {...owner}}),
   saveAuthMemberList: setAuthList('memberList'),
   saveAuthBusinessList: setAuthList('businessList'),
   saveAuthUserList: setAuthList('userList'),
@@ -75,4 +75,4 @@ export const plantDetail = createSlice(initialPlantDetail, {
   [UPDATE_PLANT_DEVICE_TYPE]: set('selectedDeviceType'),
   [UPDATE_PLANT_ENERGY_SAVED]: set('plantEnergySavedInfo'),
   [CLEAN_PLANT_DEVICE_SEARCH_RESULT]: state => ({...state, plantDeviceList4Search: []}),
-});
+}));

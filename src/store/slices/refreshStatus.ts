@@ -1,6 +1,10 @@
 /** Whether the data of the open plant is being refreshed. */
-import {createSlice, merge} from '@/store/createSlice';
+import {createSlice} from '@/store/createSlice';
 
 export type RefreshStatusState = {refreshStatus: boolean};
 
-export const refreshStatus = createSlice<RefreshStatusState>({refreshStatus: false}, {refreshStatus: merge});
+const initial: RefreshStatusState = {refreshStatus: false};
+
+export const refreshStatus = createSlice(initial, ({merge}) => ({
+  refreshStatus: merge,
+}));

@@ -1,20 +1,21 @@
 /** The region of the position, and the list that the region picker shows. */
+import type {Country} from '@/common/effects/region/areaChain';
 import type {AreaInfo} from '@/common/services/regionService';
 import {RESET_DATA_AFTER_LOG_IN, UPDATE_REGION, UPDATE_REGION_LIST} from '@/store/actionTypes';
-import {createSlice, merge, set} from '@/store/createSlice';
+import {createSlice} from '@/store/createSlice';
 
 export type RegionState = {
   /** The areas around the position: a chain, or the country alone when only the address was known. */
-  locationRegion: AreaInfo | AreaInfo[] | null;
+  locationRegion: Country | AreaInfo[] | null;
   /** Their top area, or the default region of a new organisation. */
-  region: AreaInfo | null;
+  region: Country | null;
   regionList: AreaInfo[];
 };
 
 const initial: RegionState = {locationRegion: null, region: null, regionList: []};
 
-export const region = createSlice(initial, {
+export const region = createSlice(initial, ({merge, set}) => ({
   [UPDATE_REGION]: merge,
   [UPDATE_REGION_LIST]: set('regionList'),
   [RESET_DATA_AFTER_LOG_IN]: state => ({...state, regionList: []}),
-});
+}));

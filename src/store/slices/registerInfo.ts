@@ -6,7 +6,7 @@ import {
   type BusinessCategoryEntry,
   type BusinessTypeEntry,
 } from '@/foundation/enums/business';
-import {createSlice, reset, set} from '@/store/createSlice';
+import {createSlice} from '@/store/createSlice';
 import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
 import type {OrganizationName} from './mine';
 
@@ -61,7 +61,7 @@ const initial: RegisterInfoState = {
   businessNameList: [],
 };
 
-export const registerInfo = createSlice(initial, {
+export const registerInfo = createSlice(initial, ({reset, set}) => ({
   resetRegInfo: reset,
   saveRegAccountType: set('accountType'),
   saveRegInputMode: set('isEmailInput'),
@@ -84,4 +84,4 @@ export const registerInfo = createSlice(initial, {
   saveBusinessCategory: set('businessCategory'),
   saveBusinessArea: set('area'),
   saveBusinessName: set('businessNameList'),
-});
+}));

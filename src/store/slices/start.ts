@@ -1,12 +1,12 @@
 /** Where the user seems to be: country, phone prefix and region, found at start-up. */
 import type {AreaInfo} from '@/common/services/regionService';
 import {UPDATED_LOCATION_IP} from '@/store/actionTypes';
-import {createSlice, set} from '@/store/createSlice';
+import {createSlice} from '@/store/createSlice';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 
 export type StartState = {
   /** The region that a new organisation starts with. */
-  regionInfo: Partial<AreaInfo>;
+  regionInfo?: AreaInfo;
   countryCodeList: PhonePrefixBean[];
   countryCodeInfo: Partial<PhonePrefixBean>;
   countryList: AreaInfo[];
@@ -17,15 +17,14 @@ export type StartState = {
 };
 
 const initial: StartState = {
-  regionInfo: {},
   countryCodeList: [],
   countryCodeInfo: {},
   countryList: [],
   ip: '',
 };
 
-export const start = createSlice(initial, {
-  saveRegionInfo: set('regionInfo', {}),
+export const start = createSlice(initial, ({set}) => ({
+  saveRegionInfo: set('regionInfo'),
   saveCountryCodeList: set('countryCodeList', []),
   saveCountryCodeInfo: set('countryCodeInfo', {}),
   saveCountryList: set('countryList', []),
@@ -35,4 +34,4 @@ export const start = createSlice(initial, {
     ip: payload?.ip,
     local: payload?.local,
   }),
-});
+}));

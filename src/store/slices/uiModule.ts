@@ -7,18 +7,21 @@ export type UiModuleState = {refreshStatus: Record<RefreshPathPrefix, RefreshSta
 
 const pages = Object.values(REDUCER_REFRESH_PATH_PREFIX);
 
-const setPage =
-  (page: RefreshPathPrefix): Answer<UiModuleState> =>
-  (state, refreshState: RefreshStateName) => ({
-    ...state,
-    refreshStatus: {...state.refreshStatus, [page]: refreshState},
-  });
+type PageAction = `${RefreshPathPrefix}${typeof UPDATE_UI_STATUS}`;
 
-export const uiModule = createSlice<UiModuleState>(
-  {
-    refreshStatus: Object.fromEntries(
-      pages.map(page => [page, RefreshStateType.Idle]),
-    ) as UiModuleState['refreshStatus'],
-  },
-  Object.fromEntries(pages.map(page => [page + UPDATE_UI_STATUS, setPage(page)])),
+const setPage =
+  (page: RefreshPathPrefix): Answer<UiModuleState, RefreshStateName> =>
+  (state, refreshState) => ({...state, refreshStatus: {...state.refreshStatus, [page]: refreshState}});
+
+const initial = {
+  refreshStatus: Object.fromEntries(pages.map(page => [page, RefreshStateType.Idle])),
+} as UiModuleState;
+
+export const uiModule = createSlice(
+  initial,
+  () =>
+    Object.fromEntries(pages.map(page => [page + UPDATE_UI_STATUS, setPage(page)])) as Record<
+      PageAction,
+      Answer<UiModuleState, RefreshStateName>
+    >,
 );

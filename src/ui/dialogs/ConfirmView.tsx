@@ -3,6 +3,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {SubText} from '@/ui/text/SubText';
 import {cardTextStyles, DialogCard} from './DialogCard';
+import {DialogTitle} from './DialogTitle';
 
 export type ConfirmViewProps = {
   title?: string;
@@ -36,11 +37,7 @@ export function ConfirmView({title, content, tip, ...answers}: ConfirmViewProps)
         }
       }
     >
-      {title !== '' && (
-        <SubText t17 accessibilityRole="header" color={ColorPalette.f3E3A39} style={cardTextStyles.title}>
-          {title ?? i18nt('comfirm_54_1_0')}
-        </SubText>
-      )}
+      <DialogTitle style={cardTextStyles.title}>{title ?? i18nt('comfirm_54_1_0')}</DialogTitle>
       {isText(content) && (
         <SubText t14 color={ColorPalette.f686666} style={cardTextStyles.content}>
           {content}

@@ -1,6 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {Text} from 'react-native';
-import * as backButton from '@/foundation/platform/backButton';
+import {overlayHostRef} from '@/foundation/holders/overlayHost';
 import {Dialog} from './Dialog';
 import {OverlayHost} from './OverlayHost';
 
@@ -23,14 +23,7 @@ beforeEach(() => {
 
 const show = (raise: () => unknown) => act(() => void raise());
 const press = (text: string) => fireEvent.press(screen.getByText(text));
-const pressBackKey = (shownText: string) => fireEvent(screen.getByText(shownText), 'requestClose');
-
-/** Only a browser has one: there it belongs to the page unless the dialog takes the press. */
-let pressBackButton: () => boolean;
-jest.spyOn(backButton, 'addBackListener').mockImplementation(listener => {
-  pressBackButton = listener;
-  return () => undefined;
-});
+const pressBackKey = () => act(() => void overlayHostRef.current?.pressBack());
 
 const isShown = (text: string) => screen.queryByText(text) !== null;
 
@@ -57,17 +50,14 @@ describe('a question', () => {
     expect(isShown('Sure?')).toBe(false);
   });
 
-  test.each([
-    ['back key of a phone', () => pressBackKey('Sure?')],
-    ['back button of a browser', () => act(() => expect(pressBackButton()).toBe(true))],
-  ])('the %s closes it only where that is allowed', (_, pressBack) => {
+  test('the back key closes it only where that is allowed', () => {
     ask({canCancelByBackKey: false});
-    pressBack();
+    pressBackKey();
     expect(calls).toEqual([]);
     expect(isShown('Sure?')).toBe(true);
 
     ask();
-    pressBack();
+    pressBackKey();
     expect(calls).toEqual(['back', 'closed']);
     expect(isShown('Sure?')).toBe(false);
   });

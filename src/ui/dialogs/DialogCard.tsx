@@ -21,7 +21,7 @@ const styles = StyleSheet.create({
 });
 
 export const cardTextStyles = StyleSheet.create({
-  title: {...titleMargins, textAlign: 'center'},
+  title: titleMargins,
   content: {
     ...CommonStyles.modalContentTitle,
     alignSelf: 'stretch',

@@ -7,6 +7,7 @@ import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {IconButton} from '@/ui/widgets/IconButton';
+import {DialogTitle} from './DialogTitle';
 import type {HomeKeyEntry} from './homeKey';
 import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
@@ -44,9 +45,9 @@ export function HomeEditSheet<Item extends HomeCardItem>({data, onClick, onClose
     <ModalFrame visible={isShown} place="bottom" veilColor="#00000080" onPressVeil={leave} label={heading}>
       <View style={CommonStyles.homeEditModalView}>
         <View style={[CommonStyles.homeTitleEditModalView, styles.header]}>
-          <SubText t15 bold numberOfLines={1} style={styles.heading}>
+          <DialogTitle numberOfLines={1} style={styles.heading}>
             {heading}
-          </SubText>
+          </DialogTitle>
           <TouchableOpacity accessibilityRole="button" style={styles.cancel} onPress={leave}>
             <SubText t14>{i18nt('all13')}</SubText>
           </TouchableOpacity>
@@ -101,7 +102,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: radius.sheet,
   },
   // The heading stays in the middle of the sheet, clear of the button at the right.
-  heading: {flex: 1, marginHorizontal: scaleSize(92), textAlign: 'center'},
+  heading: {flex: 1, marginHorizontal: scaleSize(92)},
   cancel: {
     position: 'absolute',
     top: 0,

@@ -6,6 +6,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
+import {useOpenAtRow} from '@/ui/lists/useOpenAtRow';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {ModalFrame} from './ModalFrame';
@@ -36,6 +37,8 @@ export function ItemListChecker({
 }: ItemListCheckerProps) {
   const [chosen, setChosen] = useState(selectedItem);
 
+  const openAtRow = useOpenAtRow(datas.indexOf(selectedItem ?? ''), datas);
+
   const choose = (item: string) => {
     setChosen(item);
     onConfirmPress?.(item);
@@ -53,6 +56,7 @@ export function ItemListChecker({
         <FlatList
           style={styles.list}
           data={datas}
+          {...openAtRow}
           extraData={chosen}
           bounces={false}
           keyExtractor={(item, index) => `${index} ${item}`}

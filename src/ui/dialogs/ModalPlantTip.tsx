@@ -3,6 +3,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {LabelFont} from '@/theme/labelFont';
 import {SubText} from '@/ui/text/SubText';
 import {cardTextStyles, DialogCard} from './DialogCard';
+import {DialogTitle} from './DialogTitle';
 import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
 import {useShown} from './useShown';
@@ -27,7 +28,7 @@ export function ModalPlantTip({title = '', content, close, visible, onDismiss, o
   return (
     <ModalFrame visible={isShown} label={title}>
       <DialogCard positive={{text: close ?? i18nt('plantformpage_6'), onPress: press}}>
-        {title !== '' && <SubText style={[LabelFont.font16, cardTextStyles.title]}>{title}</SubText>}
+        <DialogTitle style={cardTextStyles.title}>{title}</DialogTitle>
         <SubText style={[LabelFont.font14_707487, cardTextStyles.content]}>{content}</SubText>
       </DialogCard>
     </ModalFrame>

@@ -1,8 +1,10 @@
 /** Says that a permission has been refused for good, and offers the way to the system's settings. */
+import {StyleSheet} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {LabelFont} from '@/theme/labelFont';
 import {SubText} from '@/ui/text/SubText';
 import {cardTextStyles, DialogCard} from './DialogCard';
+import {DialogTitle} from './DialogTitle';
 import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
 import {useShown} from './useShown';
@@ -47,13 +49,11 @@ export function PermissionDisableTip({
         negative={{text: close ?? i18nt('all13'), onPress: leave}}
         positive={{text: setting ?? i18nt('system_permission4'), onPress: openSettings}}
       >
-        {title !== '' && (
-          <SubText bold style={[LabelFont.font15, cardTextStyles.title]}>
-            {title}
-          </SubText>
-        )}
+        <DialogTitle style={cardTextStyles.title}>{title}</DialogTitle>
         {content !== '' && (
-          <SubText style={[LabelFont.font14_707487, cardTextStyles.title]}>{content}</SubText>
+          <SubText style={[LabelFont.font14_707487, cardTextStyles.content, styles.content]}>
+            {content}
+          </SubText>
         )}
       </DialogCard>
     </ModalFrame>
@@ -79,3 +79,5 @@ export function showPermissionDisableTip({
   };
   showOverlay(<PermissionDisableTip visible onClose={onClose ?? close} {...tip} />);
 }
+
+const styles = StyleSheet.create({content: {textAlign: 'center'}});

@@ -10,6 +10,7 @@ import {Icon, type IconProps} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {ButtonBar} from './ButtonBar';
 import {CardText} from './CardText';
+import {DialogTitle} from './DialogTitle';
 import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
 import {useInsets} from '@/ui/useInsets';
@@ -65,9 +66,7 @@ export function PermissionTip({
           {title !== '' && (
             <View style={styles.title}>
               <Icon name={icon} size={scaleSize(18)} color={ThemePalette.themeColor} />
-              <SubText bold style={[LabelFont.font15, styles.titleText]}>
-                {title}
-              </SubText>
+              <DialogTitle style={styles.titleText}>{title}</DialogTitle>
             </View>
           )}
           <SubText style={[LabelFont.font14_707487, styles.content]}>{content}</SubText>
@@ -151,7 +150,7 @@ const styles = StyleSheet.create({
     marginHorizontal: spacing.s16,
     marginBottom: spacing.s8,
   },
-  titleText: {flex: 1, marginLeft: spacing.s8},
+  titleText: {flex: 1, marginLeft: spacing.s8, textAlign: 'left'},
   content: {
     textAlign: 'left',
     marginHorizontal: spacing.s16,

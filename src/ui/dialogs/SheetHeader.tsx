@@ -5,6 +5,7 @@ import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {DialogTitle} from './DialogTitle';
 
 type SheetHeaderProps = {
   title?: string;
@@ -28,9 +29,9 @@ export function SheetHeader({title, cancelText, confirmText, isLarge = false, ..
           {cancelText}
         </SubText>
       </Touch>
-      <SubText t16 bold color={ColorPalette.f3E3A39} numberOfLines={2} style={styles.title}>
-        {title}
-      </SubText>
+      <View style={styles.title}>
+        <DialogTitle numberOfLines={2}>{title}</DialogTitle>
+      </View>
       <Touch accessibilityRole="button" style={[styles.button, styles.right]} onPress={rest.onConfirm}>
         <SubText {...size} theme numberOfLines={2} style={styles.rightText}>
           {confirmText}
@@ -48,7 +49,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingLeft: spacing.s16,
   },
-  title: {flex: 1, textAlign: 'center'},
+  title: {flex: 1},
   right: {alignItems: 'flex-end', paddingLeft: 0, paddingRight: spacing.s16},
   rightText: {textAlign: 'right'},
 });

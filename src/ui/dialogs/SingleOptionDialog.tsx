@@ -3,6 +3,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {SubText} from '@/ui/text/SubText';
 import {cardTextStyles, DialogCard} from './DialogCard';
+import {DialogTitle} from './DialogTitle';
 import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
 import {useShown} from './useShown';
@@ -26,17 +27,7 @@ export function SingleOptionDialog(props: SingleOptionProps) {
 export function SingleOptionView({title = '', content = '', option, onClose}: SingleOptionProps) {
   return (
     <DialogCard positive={{text: option ?? i18nt('singleOption_70_1_0'), onPress: () => onClose?.()}}>
-      {title !== '' && (
-        <SubText
-          t16
-          bold
-          accessibilityRole="header"
-          color={ColorPalette.f252B3A}
-          style={cardTextStyles.title}
-        >
-          {title}
-        </SubText>
-      )}
+      <DialogTitle style={cardTextStyles.title}>{title}</DialogTitle>
       <SubText t14 color={ColorPalette.f707487} style={cardTextStyles.content}>
         {content}
       </SubText>

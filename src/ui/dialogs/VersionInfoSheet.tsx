@@ -7,6 +7,7 @@ import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {DialogTitle} from './DialogTitle';
 import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
 
@@ -20,9 +21,7 @@ export function VersionInfoSheet({title, items}: VersionInfoSheetProps) {
     <ModalFrame place="bottom" onBackKey={closeDialog} label={title}>
       <View style={styles.sheet}>
         <View style={styles.header}>
-          <SubText t16 color={ColorPalette.textLabelColor} style={styles.title}>
-            {title}
-          </SubText>
+          <DialogTitle style={styles.title}>{title}</DialogTitle>
           <SubTouchableOpacity style={styles.close} onPress={closeDialog}>
             <SubText t15>{i18nt('firmware_dialog_close')}</SubText>
           </SubTouchableOpacity>
@@ -60,7 +59,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: ColorPalette.divideTimeLine,
   },
-  title: {marginHorizontal: scaleSize(92), textAlign: 'center'},
+  title: {marginHorizontal: scaleSize(92)},
   close: {
     position: 'absolute',
     top: 0,

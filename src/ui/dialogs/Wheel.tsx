@@ -12,7 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {ColorPalette} from '@/theme/palette';
-import {scaleSize} from '@/theme/screen';
+import {scaleSize, setFontSize} from '@/theme/screen';
 import {glide} from '@/ui/motion';
 import {SubText} from '@/ui/text/SubText';
 
@@ -214,7 +214,8 @@ const styles = StyleSheet.create({
   row: {position: 'absolute', left: 0, right: 0, height: WHEEL_ROW_HEIGHT},
   text: {
     height: WHEEL_ROW_HEIGHT,
-    lineHeight: WHEEL_ROW_HEIGHT,
+    // The system's text size enlarges it like the letters, and the row would show half a line.
+    lineHeight: setFontSize(40),
     paddingHorizontal: scaleSize(4),
     textAlign: 'center',
   },

@@ -1,6 +1,9 @@
 import {act, render} from '@testing-library/react-native';
+import {ActivityIndicator} from 'react-native';
+import {showToast} from '@/foundation/feedback/toast';
 import {mLoadingComponentRef} from '@/foundation/holders/loadingView';
 import {LoadingView} from './LoadingView';
+import {ToastHost} from './ToastHost';
 
 beforeEach(() => jest.useFakeTimers());
 
@@ -18,4 +21,20 @@ test.each([
   act(() => mLoadingComponentRef.current?.dismissLoading());
   pass(waited);
   expect(screen.queryByRole('progressbar') !== null).toBe(isShown);
+});
+
+test('no spinner turns under a toast', () => {
+  const screen = render(
+    <>
+      <LoadingView />
+      <ToastHost />
+    </>,
+  );
+  const isTurning = () => screen.UNSAFE_queryByType(ActivityIndicator) !== null;
+  act(() => mLoadingComponentRef.current?.showLoading());
+  expect(isTurning()).toBe(true);
+  act(() => void showToast('Wrong password'));
+  expect(isTurning()).toBe(false);
+  pass(2500);
+  expect(isTurning()).toBe(true);
 });

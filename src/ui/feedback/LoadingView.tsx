@@ -3,11 +3,12 @@
  * the holder that it signs into.
  */
 import {useEffect, useImperativeHandle, useRef, useState} from 'react';
-import {ActivityIndicator, StyleSheet, View} from 'react-native';
+import {ActivityIndicator, Animated, Platform, StyleSheet, View} from 'react-native';
 import {mLoadingComponentRef} from '@/foundation/holders/loadingView';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
+import {useToasts} from './toasts';
 
 /** A shorter veil would only flicker. */
 const MIN_SHOWING_TIME = 200;
@@ -15,6 +16,8 @@ const MIN_SHOWING_TIME = 200;
 export function LoadingView() {
   const [isShown, setShown] = useState(false);
   const shownSince = useRef<number>(undefined);
+  const [opacity] = useState(() => new Animated.Value(1));
+  const hasToast = useToasts().length > 0;
   const pendingHide = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useImperativeHandle(mLoadingComponentRef, () => {
@@ -23,11 +26,16 @@ export function LoadingView() {
       setShown(false);
     };
     return {
-      isShown: () => shownSince.current !== undefined,
+      shownSince: () => shownSince.current,
       showLoading() {
+        opacity.stopAnimation();
+        opacity.setValue(1);
         if (shownSince.current !== undefined) return;
         shownSince.current = Date.now();
         setShown(true);
+      },
+      fadeLoading(duration) {
+        Animated.timing(opacity, {toValue: 0, duration, useNativeDriver: Platform.OS !== 'web'}).start();
       },
       dismissLoading() {
         if (shownSince.current === undefined) return;
@@ -37,12 +45,12 @@ export function LoadingView() {
         else pendingHide.current = setTimeout(hide, Math.min(rest, MIN_SHOWING_TIME));
       },
     };
-  }, []);
+  }, [opacity]);
   useEffect(() => () => clearTimeout(pendingHide.current), []);
 
   if (!isShown) return null;
   return (
-    <View style={styles.veil}>
+    <Animated.View style={[styles.veil, {opacity}]}>
       <View
         accessible
         accessibilityRole="progressbar"
@@ -50,11 +58,14 @@ export function LoadingView() {
         accessibilityLiveRegion="polite"
         style={styles.square}
       >
-        <View style={styles.card}>
-          <ActivityIndicator size="large" color={ThemePalette.themeColor} />
-        </View>
+        {/* A toast wants the same place, and it has more to say. */}
+        {!hasToast && (
+          <View style={styles.card}>
+            <ActivityIndicator size="large" color={ThemePalette.themeColor} />
+          </View>
+        )}
       </View>
-    </View>
+    </Animated.View>
   );
 }
 

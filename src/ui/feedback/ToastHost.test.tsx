@@ -1,7 +1,5 @@
-import {act, fireEvent, render, within} from '@testing-library/react-native';
-import {Modal} from 'react-native';
+import {act, fireEvent, render} from '@testing-library/react-native';
 import {toastHostRef} from '@/foundation/holders/toastHost';
-import {ModalFrame} from '@/ui/dialogs/ModalFrame';
 import {ToastHost} from './ToastHost';
 
 beforeEach(() => jest.useFakeTimers());
@@ -31,26 +29,4 @@ test('a tapped toast goes before its time and tells so once', () => {
   expect(screen.queryByText('hello')).toBeNull();
   pass(5000);
   expect(onHide).toHaveBeenCalledTimes(1);
-});
-
-test('a dialog does not hide a toast, nor take it along when it closes', () => {
-  const application = (isDialogOpen: boolean) => (
-    <>
-      <ModalFrame visible={isDialogOpen} />
-      <ToastHost />
-    </>
-  );
-  const screen = render(application(false));
-  show('before', 3000);
-  screen.rerender(application(true));
-  show('above', 2000);
-  const dialog = within(screen.UNSAFE_getByType(Modal));
-  expect(dialog.getAllByRole('alert')).toHaveLength(2);
-
-  pass(1000);
-  screen.rerender(application(false));
-  expect(screen.getAllByRole('alert')).toHaveLength(2);
-  pass(1500);
-  expect(screen.queryByText('above')).toBeNull();
-  expect(screen.getByText('before')).toBeTruthy();
 });

@@ -1,23 +1,19 @@
 /** A place in the middle of the screen where short messages appear, each on top of those before it. */
-import {useEffect, useLayoutEffect, useState, useSyncExternalStore} from 'react';
+import {useEffect, useImperativeHandle} from 'react';
 import {Animated, Pressable, StyleSheet, Text, View} from 'react-native';
+import {toastHostRef} from '@/foundation/holders/toastHost';
 import {ColorPalette} from '@/theme/palette';
 import {setFontSize, scaleSize} from '@/theme/screen';
 import {glide} from '@/ui/motion';
-import {addPlace, getShown, subscribe, type Toast} from './toasts';
+import {addToast, useToasts, type Toast} from './toasts';
 
 export function ToastHost() {
-  const {toasts, places} = useSyncExternalStore(subscribe, getShown, getShown);
-  const [place] = useState(() => Symbol('place for toasts'));
-  useLayoutEffect(() => addPlace(place), [place]);
-
-  if (places.at(-1) !== place) return null;
-  return toasts.map(toast => <ToastMessage key={toast.id} toast={toast} />);
+  useImperativeHandle(toastHostRef, () => ({show: addToast}), []);
+  return useToasts().map(toast => <ToastMessage key={toast.id} toast={toast} />);
 }
 
 function ToastMessage({toast}: {toast: Toast}) {
   const {opacity} = toast;
-  // One that comes from another place is there at once; only a new one fades in.
   useEffect(() => glide(opacity, 1), [opacity]);
 
   return (

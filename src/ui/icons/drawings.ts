@@ -7,6 +7,9 @@ import Bluetooth from 'lucide-react-native/icons/bluetooth';
 import BookOpen from 'lucide-react-native/icons/book-open';
 import Building2 from 'lucide-react-native/icons/building-2';
 import Cable from 'lucide-react-native/icons/cable';
+import Calendar1 from 'lucide-react-native/icons/calendar-1';
+import CalendarDays from 'lucide-react-native/icons/calendar-days';
+import CalendarRange from 'lucide-react-native/icons/calendar-range';
 import Camera from 'lucide-react-native/icons/camera';
 import Check from 'lucide-react-native/icons/check';
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
@@ -25,6 +28,7 @@ import CircleUserRound from 'lucide-react-native/icons/circle-user-round';
 import CircleX from 'lucide-react-native/icons/circle-x';
 import ClipboardCheck from 'lucide-react-native/icons/clipboard-check';
 import ClipboardList from 'lucide-react-native/icons/clipboard-list';
+import Clock from 'lucide-react-native/icons/clock';
 import Cloud from 'lucide-react-native/icons/cloud';
 import Ellipsis from 'lucide-react-native/icons/ellipsis';
 import Eye from 'lucide-react-native/icons/eye';
@@ -39,8 +43,10 @@ import Globe from 'lucide-react-native/icons/globe';
 import HousePlug from 'lucide-react-native/icons/house-plug';
 import Info from 'lucide-react-native/icons/info';
 import LayoutDashboard from 'lucide-react-native/icons/layout-dashboard';
+import LayoutGrid from 'lucide-react-native/icons/layout-grid';
 import Link from 'lucide-react-native/icons/link';
 import ListChecks from 'lucide-react-native/icons/list-checks';
+import LoaderCircle from 'lucide-react-native/icons/loader-circle';
 import LocateFixed from 'lucide-react-native/icons/locate-fixed';
 import Map from 'lucide-react-native/icons/map';
 import MapPin from 'lucide-react-native/icons/map-pin';
@@ -48,6 +54,7 @@ import MapPinned from 'lucide-react-native/icons/map-pinned';
 import Minus from 'lucide-react-native/icons/minus';
 import Pencil from 'lucide-react-native/icons/pencil';
 import Phone from 'lucide-react-native/icons/phone';
+import Play from 'lucide-react-native/icons/play';
 import Plus from 'lucide-react-native/icons/plus';
 import RefreshCw from 'lucide-react-native/icons/refresh-cw';
 import Repeat from 'lucide-react-native/icons/repeat';
@@ -56,7 +63,9 @@ import Satellite from 'lucide-react-native/icons/satellite';
 import Search from 'lucide-react-native/icons/search';
 import Settings from 'lucide-react-native/icons/settings';
 import Settings2 from 'lucide-react-native/icons/settings-2';
+import Share2 from 'lucide-react-native/icons/share-2';
 import ShieldCheck from 'lucide-react-native/icons/shield-check';
+import Sigma from 'lucide-react-native/icons/sigma';
 import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
 import SolarPanel from 'lucide-react-native/icons/solar-panel';
 import Square from 'lucide-react-native/icons/square';
@@ -115,6 +124,10 @@ export const drawings = {
   shaixuan: outline(Funnel),
   screening: outline(SlidersHorizontal),
   refresh: outline(RefreshCw),
+  'switch-panel': outline(LayoutGrid),
+  clock: outline(Clock),
+  share: outline(Share2),
+  start: outline(Play),
   delete: outline(CircleX),
   remove: outline(CircleX),
   'a-cleanup': outline(Trash2),
@@ -132,6 +145,7 @@ export const drawings = {
   'flashlight-off': outline(FlashlightOff),
 
   // Explaining and warning
+  'in-progress': outline(LoaderCircle),
   interpretation: outline(CircleQuestionMark),
   tixing: outline(CircleAlert),
   remind: outline(Info),
@@ -180,6 +194,11 @@ export const drawings = {
   'tree-planting1': outline(TreeDeciduous),
   coal1: outline(Factory),
   zidingyicanshu: outline(ListChecks),
+  // Beside what a day, a month, a year and all years have brought
+  Daily1: outline(Calendar1),
+  Total1: outline(CalendarDays),
+  Monthly1: outline(CalendarRange),
+  Yearly1: outline(Sigma),
 
   // Devices and their connection
   'add-datalogger1': outline(Router),

@@ -13,9 +13,12 @@ import {scaleSize} from '@/theme/screen';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {useFollowing} from '@/ui/useFollowing';
+import {useInsets} from '@/ui/useInsets';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SystemMeasureFeild} from '@/ui/widgets/platformValues';
 import {RefreshListView, type RefreshListViewProps} from './RefreshListView';
+import {useOpenAt} from './useOpenAt';
+import {useOpenAtRow} from './useOpenAtRow';
 
 export type ChoiceListHandle = {getSelection(): number[]};
 
@@ -76,6 +79,9 @@ export function ChoiceList<Option>({
 }: ChoiceListProps<Option>) {
   const [chosen, setChosen] = useFollowing(selectedOptions, hasSameElements);
   useImperativeHandle(ref, () => ({getSelection: () => [...chosen]}));
+  const {bottom} = useInsets();
+  const openAtChoice = useOpenAt(options, (_, index) => index === selectedOptions[0]);
+  const openAtRow = useOpenAtRow(selectedOptions[0] ?? -1, options);
 
   const change = (indices: number[]) => {
     setChosen(indices);
@@ -94,6 +100,8 @@ export function ChoiceList<Option>({
 
   return (
     <RefreshListView
+      {...openAtChoice}
+      {...openAtRow}
       data={options}
       extraData={chosen}
       keyExtractor={(_, index) => String(index)}
@@ -103,6 +111,7 @@ export function ChoiceList<Option>({
       onFooterRefresh={onFooterRefresh}
       horizontal={horizontal}
       style={style}
+      contentContainerStyle={{paddingBottom: bottom}}
       ItemSeparatorComponent={renderSeparator ?? DefaultSeparator}
       renderItem={({item, index}) =>
         renderRow ? (

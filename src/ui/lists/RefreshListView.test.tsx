@@ -42,6 +42,17 @@ test.each([
   expect(scrolled.asked).toEqual(onEnd);
 });
 
+test('asks once for the next page when the rows leave room below them', () => {
+  const {asked, screen} = draw(Idle, ['row']);
+  const list = screen.UNSAFE_getByType(FlatList);
+  fireEvent(list, 'layout', {nativeEvent: {layout: {height: 600}}});
+  fireEvent(list, 'contentSizeChange', 375, 900);
+  expect(asked).toEqual([]);
+  fireEvent(list, 'contentSizeChange', 375, 90);
+  fireEvent(list, 'endReached');
+  expect(asked).toEqual(NEXT);
+});
+
 test.each([
   ['the next page after rows', ['row'], NEXT],
   ['the first page without any', [], FIRST],

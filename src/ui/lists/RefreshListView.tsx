@@ -2,7 +2,15 @@
  * The list of everything that the service gives in pages. It loads nothing: it asks its owner for the first or
  * the next page, and draws what the owner's `refreshState` says. `usePagedList` is such an owner.
  */
-import {useState, type ReactElement, type ReactNode} from 'react';
+import {
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+} from 'react';
 import {
   FlatList,
   StyleSheet,
@@ -38,6 +46,7 @@ type FooterProps = {
 
 export type RefreshListViewProps<Row> = FlatListProps<Row> &
   FooterProps & {
+    ref?: Ref<FlatList<Row>>;
     refreshState?: RefreshStateValue;
     onHeaderRefresh?: (state: RefreshStateValue) => void;
     onFooterRefresh?: (state: RefreshStateValue) => void;
@@ -66,9 +75,11 @@ export function RefreshListView<Row>({
   renderItem,
   extraData,
   onLayout,
+  onContentSizeChange,
   ...list
 }: RefreshListViewProps<Row>) {
   const [height, setHeight] = useState(0);
+  const [contentHeight, setContentHeight] = useState(Infinity);
   const hasRows = data != null && data.length > 0;
   const isRefreshing = refreshState === RefreshState.HeaderRefreshing;
 
@@ -76,9 +87,20 @@ export function RefreshListView<Row>({
     if (isRefreshing || refreshState === RefreshState.FooterRefreshing) return;
     onHeaderRefresh?.(RefreshState.HeaderRefreshing);
   };
+  // The end of the list is reported more than once before the owner says that it loads.
+  const isAsked = useRef(false);
   const loadMore = () => {
-    if (hasRows && refreshState === RefreshState.Idle) onFooterRefresh?.(RefreshState.FooterRefreshing);
+    if (!hasRows || refreshState !== RefreshState.Idle || isAsked.current) return;
+    isAsked.current = true;
+    onFooterRefresh?.(RefreshState.FooterRefreshing);
   };
+  // Rows that leave room below them cannot be scrolled to their end.
+  const isRoomLeft = !list.horizontal && height > 0 && contentHeight <= height;
+  const fillRoom = useEffectEvent(() => isRoomLeft && loadMore());
+  useEffect(() => {
+    isAsked.current = false;
+    fillRoom();
+  }, [refreshState, data, isRoomLeft]);
   const retry = () => {
     if (hasRows) onFooterRefresh?.(RefreshState.FooterRefreshing);
     else onHeaderRefresh?.(RefreshState.HeaderRefreshing);
@@ -104,6 +126,10 @@ export function RefreshListView<Row>({
       onLayout={event => {
         setHeight(event.nativeEvent.layout.height);
         onLayout?.(event);
+      }}
+      onContentSizeChange={(width, newHeight) => {
+        setContentHeight(newHeight);
+        onContentSizeChange?.(width, newHeight);
       }}
       onEndReachedThreshold={0.1}
       onEndReached={loadMore}
@@ -143,7 +169,7 @@ const ListRow = ({draw, item, index, separators}: ListRowProps) => draw({item, i
 type FailureAreaProps = {text?: string; onPress: () => void; children?: ReactNode};
 
 /** A tap on it tries again. At the end of a list it has no text unless the owner gives one. */
-const FailureArea = ({text, onPress, children}: FailureAreaProps) => (
+export const FailureArea = ({text, onPress, children}: FailureAreaProps) => (
   <TouchableOpacity
     accessibilityRole="button"
     accessibilityLabel={text ? `${text}: ${spoken('tryAgain')}` : spoken('tryAgain')}

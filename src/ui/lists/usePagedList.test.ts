@@ -1,4 +1,6 @@
+import {NavigationContext} from '@react-navigation/native';
 import {act, renderHook} from '@testing-library/react-native';
+import {createElement, type ReactNode} from 'react';
 import {RefreshState} from '@/foundation/enums';
 import {usePagedList, type PageOfRows} from './usePagedList';
 
@@ -67,6 +69,33 @@ test('shows a row once that has moved to the next page meanwhile', () => {
   act(() => list().onFooterRefresh());
   answer(1, [2, 3]);
   expect(list()).toMatchObject({data: [1, 2, 3], refreshState: RefreshState.Idle});
+});
+
+test('asks again when another screen has ended its request meanwhile', () => {
+  const listeners: Record<string, () => void> = {};
+  const navigation = {addListener: (event: string, listener: () => void) => (listeners[event] = listener)};
+  const load = jest.fn();
+  renderHook(() => usePagedList<number>({load, pageSize: 2}), {
+    wrapper: ({children}: {children: ReactNode}) =>
+      createElement(NavigationContext.Provider, {value: navigation as never}, children),
+  });
+  act(() => listeners.focus?.());
+  expect(load).toHaveBeenCalledTimes(1);
+
+  act(() => {
+    listeners.blur?.();
+    listeners.focus?.();
+  });
+  expect(load.mock.calls.map(([page]) => page)).toEqual([1, 1]);
+});
+
+test('goes on behind a page with an unreadable entry, and ends where nothing more comes', () => {
+  const {answer, list} = openList();
+  answer(0, [1], 4);
+  expect(list().refreshState).toBe(RefreshState.Idle);
+  act(() => list().onFooterRefresh());
+  answer(1, [], 4);
+  expect(list().refreshState).toBe(RefreshState.NoMoreData);
 });
 
 test('tells an empty list from a complete one', () => {

@@ -2,7 +2,8 @@
  * Owns the rows of a `RefreshListView`: asks for one page after the other, and moves on only when a page has
  * come. An answer to a question that was asked anew meanwhile is dropped.
  */
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {NavigationContext} from '@react-navigation/native';
+import {useContext, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {RefreshState, type RefreshStateValue} from '@/foundation/enums';
 
 export type PageOfRows<Row> = {
@@ -71,6 +72,12 @@ export function usePagedList<Row>({
     return () => leave();
   }, [question]);
 
+  // Another screen that asks by the same action type can have ended the request.
+  useReturn(() => {
+    if (list.refreshState === RefreshState.HeaderRefreshing) request(firstPage);
+    if (list.refreshState === RefreshState.FooterRefreshing) request(list.page + 1);
+  });
+
   const show = (refreshState: RefreshStateValue) => setList(shown => ({...shown, refreshState}));
   return {
     data: list.rows,
@@ -86,6 +93,26 @@ export function usePagedList<Row>({
   };
 }
 
+/** Runs when the user comes back to the screen, not when it opens. */
+function useReturn(handler: () => void) {
+  const navigation = useContext(NavigationContext);
+  const comeBack = useEffectEvent(handler);
+  useEffect(() => {
+    let isLeft = false;
+    const stopBlur = navigation?.addListener('blur', () => {
+      isLeft = true;
+    });
+    const stopFocus = navigation?.addListener('focus', () => {
+      if (isLeft) comeBack();
+      isLeft = false;
+    });
+    return () => {
+      stopBlur?.();
+      stopFocus?.();
+    };
+  }, [navigation]);
+}
+
 function withoutKnown<Row>(
   known: readonly Row[],
   rows: readonly Row[],
@@ -98,6 +125,7 @@ function withoutKnown<Row>(
 
 function stateAfter<Row>({rows, total}: PageOfRows<Row>, shownCount: number, pageSize: number) {
   if (shownCount === 0) return RefreshState.EmptyData;
-  const isLast = rows.length < pageSize || (total !== undefined && shownCount >= total);
+  // A page can be short because entries in it could not be read.
+  const isLast = total ? shownCount >= total || rows.length === 0 : rows.length < pageSize;
   return isLast ? RefreshState.NoMoreData : RefreshState.Idle;
 }

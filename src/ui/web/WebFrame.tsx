@@ -3,8 +3,17 @@ import {useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {WebView} from 'react-native-webview';
 import type {ShouldStartLoadRequest} from 'react-native-webview/lib/WebViewTypes';
+import {loadedSecurely, picturesLoadedSecurely} from '@/foundation/text/links';
 import {Spinner} from './Spinner';
 import {isWebAddress, type WebFrameProps} from './webFrameProps';
+
+/**
+ * A page neither sees through the camera nor learns where the phone is. Android would give both to every page as soon
+ * as the application itself may use them, so a page does not even find them.
+ */
+const withoutSenses = `['geolocation', 'mediaDevices', 'getUserMedia', 'webkitGetUserMedia'].forEach(function (name) {
+  delete Navigator.prototype[name];
+}); true;`;
 
 export function WebFrame({
   ref,
@@ -31,7 +40,11 @@ export function WebFrame({
 
   const isPageText = html !== undefined;
   const headers = referer ? {Referer: referer} : undefined;
-  const source = isPageText ? {html} : isWebAddress(url) ? {uri: url, headers} : undefined;
+  const source = isPageText
+    ? {html: picturesLoadedSecurely(html)}
+    : isWebAddress(url)
+      ? {uri: loadedSecurely(url), headers}
+      : undefined;
 
   const endLoad = () => {
     setFirstLoad(false);
@@ -60,6 +73,10 @@ export function WebFrame({
           originWhitelist={['*']}
           javaScriptEnabled
           domStorageEnabled
+          geolocationEnabled={false}
+          mediaCapturePermissionGrantType="deny"
+          injectedJavaScriptBeforeContentLoaded={withoutSenses}
+          injectedJavaScriptBeforeContentLoadedForMainFrameOnly={false}
           saveFormDataDisabled
           scalesPageToFit
           setBuiltInZoomControls={false}

@@ -4,6 +4,7 @@
  */
 import {useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {loadedSecurely, picturesLoadedSecurely} from '@/foundation/text/links';
 import {readFrameMessage, withBridge} from './frameBridge';
 import {Spinner} from './Spinner';
 import {isWebAddress, type WebFrameProps} from './webFrameProps';
@@ -14,16 +15,17 @@ export function WebFrame(props: WebFrameProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isFirstLoad, setFirstLoad] = useState(true);
 
-  const run = (script: string) => frame.current?.contentWindow?.postMessage({run: script}, '*');
-  useImperativeHandle(ref, () => ({run}), []);
-
   const isPageText = html !== undefined;
+  const run = (script: string) => {
+    if (isPageText) frame.current?.contentWindow?.postMessage({run: script}, '*');
+  };
+  useImperativeHandle(ref, () => ({run}));
+
+  const address = isWebAddress(url) ? loadedSecurely(url) : undefined;
   const source = isPageText
-    ? {srcDoc: withBridge(html, onLinkPress !== undefined), sandbox: 'allow-scripts'}
-    : isWebAddress(url)
-      ? {src: url, sandbox: sandboxOf(url)}
-      : undefined;
-  const loaded = isPageText ? html : source?.src;
+    ? {srcDoc: withBridge(picturesLoadedSecurely(html), onLinkPress !== undefined), sandbox: 'allow-scripts'}
+    : address && {src: address, sandbox: sandboxOf(address), referrerPolicy: 'no-referrer' as const};
+  const loaded = isPageText ? html : address;
 
   // The handlers of the latest drawing hear the page, without taking the listener off and on each time.
   const handlers = useRef({onMessage, onLinkPress, onLoadStart});
@@ -62,6 +64,7 @@ export function WebFrame(props: WebFrameProps) {
           ref={frame}
           {...source}
           title={title}
+          allow="camera 'none'; geolocation 'none'; microphone 'none'"
           scrolling={isScrollable ? undefined : 'no'}
           onLoad={endLoad}
           style={{flex: 1, width: '100%', border: 'none'}}

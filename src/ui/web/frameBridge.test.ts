@@ -12,6 +12,15 @@ test.each([
   expect(withBridge(html, false).replace(`<script>${frameBridge}</script>`, '|')).toBe(expected);
 });
 
+test.each([
+  ['about:srcdoc', 1],
+  ['https://vantrelo.test/page', 0],
+])('a page at %s listens to scripts of the page around it %i times', (href, times) => {
+  const page = {parent: {postMessage: jest.fn()}, addEventListener: jest.fn()};
+  new Function('window', 'location', frameBridge)(page, {href});
+  expect(page.addEventListener).toHaveBeenCalledTimes(times);
+});
+
 test('only the own frame is heard', () => {
   const frame = {} as Window;
   const stranger = {} as Window;

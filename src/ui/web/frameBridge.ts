@@ -1,7 +1,8 @@
 /**
  * How a page in a frame of the browser talks to the application. On phones the web view itself gives every page
  * `window.ReactNativeWebView.postMessage` and can run scripts in it; in a browser only the page can do that.
- * Texts of ours get this script, and a page of another address that wants to take part includes it too.
+ * Page texts that the application frames get this script. Anywhere else, where a stranger might frame the page, it
+ * runs nothing.
  *
  * The page posts texts as they are, and a pressed link as {link, title}. The application posts {run: script}.
  */
@@ -10,6 +11,7 @@ export const frameBridge = `(function () {
   window.ReactNativeWebView = {
     postMessage: function (text) { send(String(text), '*'); }
   };
+  if (location.href !== 'about:srcdoc') return;
   window.addEventListener('message', function (event) {
     if (event.source === window.parent && event.data && typeof event.data.run === 'string') {
       (0, eval)(event.data.run);

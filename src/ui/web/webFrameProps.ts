@@ -3,10 +3,7 @@ import type {Ref} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 
 export type WebFrameHandle = {
-  /**
-   * Runs a script in the page, from its first load end on. In a browser a page of another address follows only
-   * when it includes the `frameBridge`.
-   */
+  /** Runs a script in the page, from its first load end on. In a browser only page texts follow. */
   run(script: string): void;
 };
 

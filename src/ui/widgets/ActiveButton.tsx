@@ -5,6 +5,7 @@ import {scaleSize, setFontSize} from '@/theme/screen';
 import {ButtonFrame, type ButtonProps} from './ButtonFrame';
 
 type ActiveButtonProps = ButtonProps & {
+  /** Without it the button stays closed, whatever else it is given. */
   isActive?: boolean;
   height?: number;
   fontSize?: number;
@@ -14,6 +15,7 @@ type ActiveButtonProps = ButtonProps & {
 
 export function ActiveButton({
   isActive = true,
+  disabled = false,
   height = scaleSize(48),
   fontSize = setFontSize(15),
   borderRadius = height / 2,
@@ -24,7 +26,7 @@ export function ActiveButton({
 }: ActiveButtonProps) {
   return (
     <ButtonFrame
-      disabled={!isActive}
+      disabled={disabled || !isActive}
       activeOpacity={0.5}
       containerStyle={[{borderRadius}, style]}
       buttonStyle={{height, borderRadius, backgroundColor: ThemePalette.themeColor}}

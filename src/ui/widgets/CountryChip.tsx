@@ -4,8 +4,9 @@ import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
+import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
-import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {SubTouchableOpacity} from './SubTouchableOpacity';
 
 type CountryChipProps = {country: Partial<PhonePrefixBean>; onPress: () => void};
 
@@ -18,6 +19,7 @@ export const CountryChip = ({country: {countryName, phonePrefix}, onPress}: Coun
     <SubText t15 color={ColorPalette.f3E3A39} style={styles.prefix}>
       {`\u00a0+${phonePrefix})`}
     </SubText>
+    <Icon name="unfold" size={scaleSize(12)} color={ColorPalette.f707487} style={styles.arrow} />
   </SubTouchableOpacity>
 );
 
@@ -25,11 +27,12 @@ const styles = StyleSheet.create({
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
-    maxWidth: scaleSize(168),
+    maxWidth: scaleSize(176),
     minHeight: touchTarget,
     marginVertical: -spacing.s4,
     paddingRight: spacing.s8,
   },
   name: {flexShrink: 1},
   prefix: {flexShrink: 0},
+  arrow: {marginLeft: spacing.s4},
 });

@@ -1,11 +1,12 @@
 /** The single-line field inside the form rows, with what all of them have in common. */
+import type {Ref} from 'react';
 import {StyleSheet, TextInput, type StyleProp, type TextInputProps, type TextStyle} from 'react-native';
 import {LabelFont} from '@/theme/labelFont';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 
 /** What a form row hands to its field. `style` is the row's own. */
-export type FieldProps = Omit<TextInputProps, 'style'>;
+export type FieldProps = Omit<TextInputProps, 'style'> & {ref?: Ref<TextInput>};
 
 export const inputTextStyle = LabelFont.font14_707487;
 

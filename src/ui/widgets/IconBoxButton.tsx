@@ -1,6 +1,7 @@
-/** An icon in a touch area as high as the row it stands in, such as the buttons at the end of a text field. */
+/** An icon at the right of a touch area as high as the row it stands in, such as the buttons at the end of a text field. */
 import {StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle} from 'react-native';
 import {Icon, type IconProps} from '@/ui/icons/Icon';
+import {touchTarget} from '@/theme/spacing';
 import {TouchMargin, touchReach} from './TouchMargin';
 
 type IconBoxButtonProps = {
@@ -31,7 +32,7 @@ export function IconBoxButton({
       accessibilityLabel={label}
       hitSlop={margin}
       onPress={() => onClicked?.()}
-      style={[styles.box, {width: 1.5 * size}, boxStyle]}
+      style={[styles.box, {paddingRight: size / 4}, boxStyle]}
     >
       <TouchMargin {...margin} />
       <Icon name={icon} size={size} color={color} style={iconStyle} />
@@ -40,5 +41,5 @@ export function IconBoxButton({
 }
 
 const styles = StyleSheet.create({
-  box: {alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center'},
+  box: {width: touchTarget, alignSelf: 'stretch', alignItems: 'flex-end', justifyContent: 'center'},
 });

@@ -41,13 +41,10 @@ export function OperationSheet({operationList, onCancel}: OperationSheetProps) {
     onCancel();
   };
 
-  return (
-    <ModalFrame
-      place={asking ? 'centre' : 'bottom'}
-      onPressVeil={asking ? undefined : onCancel}
-      onBackKey={leaveQuestion}
-    >
-      {asking ? (
+  // A dialog of its own, or the second tap on an operation would answer the question unseen.
+  if (asking) {
+    return (
+      <ModalFrame key="question" onBackKey={leaveQuestion} label={asking.confirmContent?.title}>
         <ConfirmView
           title={asking.confirmContent?.title}
           content={asking.confirmContent?.content}
@@ -61,30 +58,31 @@ export function OperationSheet({operationList, onCancel}: OperationSheetProps) {
           positiveColor={ColorPalette.f686666}
           positiveClick={leaveQuestion}
         />
-      ) : (
-        <>
-          <ScrollView style={styles.groups} bounces={false}>
-            {operationList.map((group, groupIndex) => (
-              <View key={groupIndex} style={styles.card}>
-                {group.map((operation, index) => (
-                  <View key={index}>
-                    {index > 0 && <HorizontalSeparator />}
-                    <SheetRow
-                      title={operation.title}
-                      color={colorOf(operation)}
-                      onPress={() => choose(operation)}
-                    />
-                  </View>
-                ))}
+      </ModalFrame>
+    );
+  }
+  return (
+    <ModalFrame key="operations" place="bottom" onPressVeil={onCancel} onBackKey={onCancel}>
+      <ScrollView style={styles.groups} bounces={false}>
+        {operationList.map((group, groupIndex) => (
+          <View key={groupIndex} style={styles.card}>
+            {group.map((operation, index) => (
+              <View key={index}>
+                {index > 0 && <HorizontalSeparator />}
+                <SheetRow
+                  title={operation.title}
+                  color={colorOf(operation)}
+                  onPress={() => choose(operation)}
+                />
               </View>
             ))}
-          </ScrollView>
-          <View style={styles.card}>
-            <SheetRow title={i18nt('all13')} color={ColorPalette.f686666} onPress={onCancel} />
           </View>
-          <View style={{height: insets.bottom}} />
-        </>
-      )}
+        ))}
+      </ScrollView>
+      <View style={styles.card}>
+        <SheetRow title={i18nt('all13')} color={ColorPalette.f686666} onPress={onCancel} />
+      </View>
+      <View style={{height: insets.bottom}} />
     </ModalFrame>
   );
 }

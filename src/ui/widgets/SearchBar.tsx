@@ -2,6 +2,7 @@
  * A search field with the button beside it: it searches while there is a keyword, and leaves the search while
  * there is none.
  */
+import type {Ref} from 'react';
 import {
   StyleSheet,
   TextInput,
@@ -22,6 +23,8 @@ import {useFollowing} from '@/ui/useFollowing';
 import {IconBoxButton} from './IconBoxButton';
 
 type SearchBarProps = Omit<TextInputProps, 'style' | 'value'> & {
+  /** Leads to the field, to focus it. */
+  ref?: Ref<TextInput>;
   searchKey?: string;
   onSearch?: (keyword: string) => void;
   /** The field was emptied with its button, or the search was left. */

@@ -3,6 +3,7 @@ import {StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle} from '
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
+import {touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {FormField, inputTextStyle, type FieldProps} from './FormField';
 
@@ -39,9 +40,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: scaleSize(16),
-    paddingVertical: scaleSize(14),
+    paddingVertical: scaleSize(2),
     backgroundColor: ColorPalette.white,
   },
   title: {maxWidth: '60%', marginRight: scaleSize(12)},
-  field: {textAlign: 'right'},
+  field: {minHeight: touchTarget, textAlign: 'right'},
 });

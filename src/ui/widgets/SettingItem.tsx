@@ -1,4 +1,5 @@
 /** A row of a settings list: what it is about on the left, how it stands now on the right. */
+import type {ReactNode} from 'react';
 import {
   StyleSheet,
   TouchableHighlight,
@@ -27,6 +28,8 @@ type SettingItemProps = {
   rightHint?: string;
   rightHintStyle?: StyleProp<TextStyle>;
   rightItemStyle?: StyleProp<ViewStyle>;
+  /** Stands after the value, such as an avatar or a switch. */
+  rightElement?: ReactNode;
   /** Lets the value be marked and copied. */
   selectable?: boolean;
   isShowArrow?: boolean;
@@ -73,6 +76,7 @@ function Content({
   rightHint = '',
   rightHintStyle,
   rightItemStyle,
+  rightElement,
   selectable = false,
   isShowArrow = true,
   arrowColor = ColorPalette.fC9CACA,
@@ -123,6 +127,7 @@ function Content({
             {rightHint}
           </SubText>
         )}
+        {rightElement}
         {isShowArrow && <Icon name="arrow-into" size={arrowSize} color={arrowColor} />}
       </View>
     </View>

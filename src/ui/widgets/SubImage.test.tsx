@@ -10,7 +10,7 @@ test('shows the fallback at once when the source has no address', () => {
 test('keeps the fallback after a failure until the address changes', () => {
   const screen = render(picture('http://a.test/1.png'));
   const source = () => screen.getByTestId('image').props.source;
-  expect(source()).toEqual({uri: 'http://a.test/1.png'});
+  expect(source()).toEqual({uri: 'https://a.test/1.png'});
 
   fireEvent(screen.getByTestId('image'), 'error', {});
   expect(source()).toBe(1);
@@ -19,5 +19,5 @@ test('keeps the fallback after a failure until the address changes', () => {
   expect(source()).toBe(1);
 
   screen.rerender(picture('http://a.test/2.png'));
-  expect(source()).toEqual({uri: 'http://a.test/2.png'});
+  expect(source()).toEqual({uri: 'https://a.test/2.png'});
 });

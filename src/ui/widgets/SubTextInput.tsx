@@ -77,10 +77,7 @@ export function SubTextInput({
     onValueChange?.(accepted);
     onChangeText?.(accepted);
   };
-  const clear = () => {
-    setText('');
-    onValueChange?.('');
-  };
+  const clear = () => change('');
   useImperativeHandle(ref, () => ({setValue: setText, clear, getValue: () => text}));
 
   const hasSmallPlaceholder = !text && placeholderSize !== undefined;

@@ -1,10 +1,21 @@
 /** A touch area that takes one press a second, so that a double tap does not open a screen twice. */
-import {useRef} from 'react';
-import {TouchableOpacity, type GestureResponderEvent, type TouchableOpacityProps} from 'react-native';
+import {useRef, type Ref} from 'react';
+import {
+  TouchableOpacity,
+  type GestureResponderEvent,
+  type TouchableOpacityProps,
+  type View,
+} from 'react-native';
 
 const QUIET_TIME = 1000;
 
-export function SubTouchableOpacity({onPress, accessibilityRole = 'button', ...rest}: TouchableOpacityProps) {
+type SubTouchableOpacityProps = TouchableOpacityProps & {ref?: Ref<View>};
+
+export function SubTouchableOpacity({
+  onPress,
+  accessibilityRole = 'button',
+  ...rest
+}: SubTouchableOpacityProps) {
   const lastPressTime = useRef(0);
 
   const press = (event: GestureResponderEvent) => {

@@ -13,6 +13,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
+import {loadedSecurely} from '@/foundation/text/links';
 import {createZoomMotion} from './zoomMotion';
 
 export type ZoomViewerProps = {
@@ -85,7 +86,7 @@ export function ZoomViewer({pictures, index, onIndexChange, onPress, onLongPress
             return (
               <Animated.View key={position} style={[styles.page, place, enlarged]}>
                 <Image
-                  source={{uri: url}}
+                  source={{uri: loadedSecurely(url)}}
                   resizeMode="contain"
                   accessibilityLabel={name}
                   aria-hidden={!isShown}

@@ -34,9 +34,10 @@ describe('SubTextInput', () => {
   test('shows and reports what its filter lets through, and can be steered', () => {
     const ref = createRef<SubTextInputHandle>();
     const onValueChange = jest.fn();
+    const onChangeText = jest.fn();
     const digits = (text: string) => text.replace(/\D/g, '');
     const screen = render(
-      <SubTextInput ref={ref} testID="field" regexpFunc={digits} onValueChange={onValueChange} />,
+      <SubTextInput ref={ref} testID="field" regexpFunc={digits} {...{onValueChange, onChangeText}} />,
     );
     fireEvent.changeText(screen.getByTestId('field'), '1a2b');
     expect(screen.getByTestId('field').props.value).toBe('12');
@@ -45,6 +46,7 @@ describe('SubTextInput', () => {
     act(() => ref.current?.clear());
     expect(ref.current?.getValue()).toBe('');
     expect(onValueChange).toHaveBeenLastCalledWith('');
+    expect(onChangeText).toHaveBeenLastCalledWith('');
   });
 
   test('takes over a value that its owner changes, and keeps its own otherwise', () => {

@@ -1,6 +1,7 @@
 /** Chooses what a picture shows: its source, or the fallback when there is none or it cannot be loaded. */
 import {useState} from 'react';
 import type {ImageSourcePropType, ImageURISource} from 'react-native';
+import {loadedSecurely} from '@/foundation/text/links';
 
 export type PictureSource = number | ImageURISource | null | undefined;
 
@@ -12,7 +13,12 @@ export function useImageSource(source: PictureSource, ...fallbacks: (ImageSource
 
   const isUsable = Boolean(address) && !(attempt.address === address && attempt.hasFailed);
   return {
-    shown: isUsable ? (source as ImageSourcePropType) : fallbacks.find(Boolean),
+    shown: isUsable ? secured(source as ImageSourcePropType) : fallbacks.find(Boolean),
     showFallback: () => setAttempt({address, hasFailed: true}),
   };
+}
+
+function secured(source: ImageSourcePropType): ImageSourcePropType {
+  if (typeof source !== 'object' || !('uri' in source) || !source.uri) return source;
+  return {...source, uri: loadedSecurely(source.uri)};
 }

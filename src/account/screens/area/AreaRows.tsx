@@ -2,26 +2,28 @@
 import type {ReactNode} from 'react';
 import {StyleSheet, TouchableOpacity} from 'react-native';
 import {DataCenter} from '@/foundation/config/dataCenters';
+import {itemOf} from '@/foundation/enums/items';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {RadioCircle} from '@/ui/widgets/RadioCircle';
 import {SubImage} from '@/ui/widgets/SubImage';
 import type {Area, Continent} from './initialAreas';
 
 type RowProps = {isChosen: boolean; onPress: () => void};
 
 export function AreaRow({area, isChosen, onPress}: RowProps & {area: Area}) {
-  const picture = Object.values(DataCenter).find(({key}) => key === area.key)?.image;
+  const picture = itemOf(DataCenter, area.key)?.image;
   return (
     <Row role="radio" isChosen={isChosen} onPress={onPress}>
       <SubImage source={picture} style={styles.picture} />
       <SubText t15 bold theme={isChosen} color={ColorPalette.textLightBlack} style={styles.name}>
         {i18nt(area.name)}
       </SubText>
-      {isChosen && <Icon name="option-draw" size={scaleSize(20)} color={ThemePalette.themeColor} />}
+      <RadioCircle chosen={isChosen} bigSize={scaleSize(20)} dividerColor={ColorPalette.fC1C5CF} />
     </Row>
   );
 }

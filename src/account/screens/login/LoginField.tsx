@@ -1,6 +1,7 @@
 /** A field of the sign-in page under its name. The line below it shows where one types and what is wrong. */
 import {useState, type ReactNode, type Ref} from 'react';
 import {StyleSheet, TextInput, View, type TextInputProps} from 'react-native';
+import {spokenFault} from '@/account/screens/useRefusal';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
@@ -11,20 +12,22 @@ type LoginFieldProps = Omit<TextInputProps, 'style'> & {
   title: string;
   left?: ReactNode;
   right?: ReactNode;
-  isWrong?: boolean;
+  /** What was wrong with the text that stands in the field. */
+  fault?: string;
 };
 
-export function LoginField({ref, title, left, right, isWrong = false, ...input}: LoginFieldProps) {
+export function LoginField({ref, title, left, right, fault, ...input}: LoginFieldProps) {
   const [isFocused, setFocused] = useState(false);
   return (
     <View style={styles.field}>
       <SubText t13 color={ColorPalette.f868686}>
         {title}
       </SubText>
-      <View style={[styles.row, isFocused && styles.focusedRow, isWrong && styles.wrongRow]}>
+      <View style={[styles.row, isFocused && styles.focusedRow, fault !== undefined && styles.wrongRow]}>
         {left}
         <TextInput
           {...input}
+          {...spokenFault(fault)}
           ref={ref}
           accessibilityLabel={title}
           autoCapitalize="none"

@@ -1,6 +1,7 @@
 /** One of the organisations that a user can enter. */
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {getBusinessCategoryList} from '@/foundation/enums/business';
+import {itemOf} from '@/foundation/enums/items';
 import type {OrgListEntry} from '@/store/slices/mine';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -12,7 +13,7 @@ import {SubText} from '@/ui/text/SubText';
 type OrganisationCardProps = {organisation: OrgListEntry['org']; isChosen: boolean; onPress: () => void};
 
 export function OrganisationCard({organisation, isChosen, onPress}: OrganisationCardProps) {
-  const category = getBusinessCategoryList().find(({key}) => key === organisation.category);
+  const category = itemOf(getBusinessCategoryList(), organisation.category);
   return (
     <TouchableOpacity
       accessibilityRole="radio"

@@ -1,4 +1,7 @@
-/** The password of a sign-in, hidden until the eye beside it is pressed. */
+/**
+ * The password of a sign-in, hidden until the eye beside it is pressed. One that was filled in is never shown: the eye
+ * makes room for typing it.
+ */
 import {useState, type ComponentProps} from 'react';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -8,8 +11,17 @@ import {scaleSize} from '@/theme/screen';
 import {IconBoxButton} from '@/ui/widgets/IconBoxButton';
 import {LoginField} from './LoginField';
 
-export function PasswordField(field: Omit<ComponentProps<typeof LoginField>, 'title'>) {
-  const [isShown, setShown] = useState(false);
+type PasswordFieldProps = Omit<ComponentProps<typeof LoginField>, 'title'> & {isFilledIn: boolean};
+
+export function PasswordField({isFilledIn, ...field}: PasswordFieldProps) {
+  const [isWanted, setWanted] = useState(false);
+  const isShown = isWanted && !isFilledIn;
+
+  const pressEye = () => {
+    if (isFilledIn) field.onChangeText?.('');
+    setWanted(!isShown);
+  };
+
   return (
     <LoginField
       {...field}
@@ -25,7 +37,7 @@ export function PasswordField(field: Omit<ComponentProps<typeof LoginField>, 'ti
           label={spoken(isShown ? 'hidePassword' : 'showPassword')}
           size={scaleSize(20)}
           color={ColorPalette.f92959C}
-          onClicked={() => setShown(!isShown)}
+          onClicked={pressEye}
         />
       }
     />

@@ -1,8 +1,8 @@
 /** What the sign-in page does before anyone types: it settles the data centre and lets the notices of the start come. */
 import {useFocusEffect} from '@react-navigation/native';
-import {useCallback, useEffect, useEffectEvent} from 'react';
+import {useCallback, useEffect, useEffectEvent, useRef} from 'react';
 import type {ChooseAreaParams} from '@/account/screens/ChooseAreaPage';
-import type {ScreenProps} from '@/common/navigation/rootStack';
+import type {Navigation} from '@/common/navigation/rootStack';
 import {REQUEST_DATA_CENTER_INFO, REQUEST_PUBLIC_SERVICES, UPDATE_AUTH} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {silently} from '@/foundation/http/silently';
@@ -11,7 +11,7 @@ import {navigateByMerge} from '@/foundation/platform/navigation';
 import {getWholeToken} from '@/foundation/storage/tokens';
 import {dataCenterCorrection} from './dataCenterCorrection';
 
-export function useLoginStart(navigation: ScreenProps['navigation']) {
+export function useLoginStart(navigation: Navigation) {
   const dispatch = useAppDispatch();
   const isAreaMissing = useAppSelector(state => state.common.canShowChooseArea);
 
@@ -31,10 +31,14 @@ export function useLoginStart(navigation: ScreenProps['navigation']) {
       navigateByMerge(navigation, 'ChooseAreaPage', params);
     });
 
-  // The notices come again after each answer, and one of them raises the question for the area.
+  // One of the notices raises the question for the area. They go on by themselves once it is answered.
   const settle = useEffectEvent(async () => {
     await (isAreaMissing ? askForArea() : dispatch(dataCenterCorrection()));
     dispatch({type: REQUEST_PUBLIC_SERVICES, payload: {isNeedCheckArea: true, ...silently}});
   });
-  useEffect(() => void settle(), [isAreaMissing]);
+  const hasBegun = useRef(false);
+  useEffect(() => {
+    if (isAreaMissing || !hasBegun.current) void settle();
+    hasBegun.current = true;
+  }, [isAreaMissing]);
 }

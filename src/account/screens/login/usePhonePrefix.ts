@@ -6,35 +6,40 @@ import {REQUEST_LOCATION_PHONEPREFIX, REQUEST_PHONEPREFIXS} from '@/store/action
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {silently} from '@/foundation/http/silently';
-import {
-  findPhonePrefixBean,
-  getDefaultPhoneAreaCode,
-  type PhonePrefixBean,
-} from '@/foundation/location/phonePrefix';
+import {getDefaultPhoneAreaCode, type PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import {checkIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
 
-export function usePhonePrefix(route: {params?: {post?: PhonePrefixPost}}): PhonePrefixBean {
+export function usePhonePrefix(route: {params?: {post?: PhonePrefixPost}}) {
   const dispatch = useAppDispatch();
   const isConsentAsked = useAppSelector(state => state.common.canShowPrivacyPolicy);
-  const [bean, setBean] = useState(getDefaultPhoneAreaCode);
+  const [prefix, setPrefix] = useState(getDefaultPhoneAreaCode);
   const stopWaiting = useRef<() => void>(undefined);
 
-  const request = (type: string, beanOf: (answer: any) => PhonePrefixBean) => {
+  const request = (
+    type: typeof REQUEST_PHONEPREFIXS | typeof REQUEST_LOCATION_PHONEPREFIX,
+    choose: (answer: any) => void,
+  ) => {
     stopWaiting.current?.();
-    stopWaiting.current = appEventEmitter.once(type, answer => setBean(beanOf(answer)));
+    stopWaiting.current = appEventEmitter.once(type, choose);
     dispatch({type, payload: silently});
   };
 
+  /** The number that is filled in means nothing with another prefix. The list only adds the name of the country. */
+  const restorePrefix = () =>
+    loadRememberedLogin().then(({phonePrefix}) => {
+      if (!phonePrefix) return false;
+      setPrefix({countryCode: '', countryName: '', nationalFlagPath: '', phonePrefix});
+      request(REQUEST_PHONEPREFIXS, (list?: PhonePrefixBean[]) => {
+        const known = list?.find(bean => bean.phonePrefix === phonePrefix);
+        if (known) setPrefix(known);
+      });
+      return true;
+    });
+
   const find = useEffectEvent(async () => {
-    const {phonePrefix} = await loadRememberedLogin();
-    if (phonePrefix) {
-      request(REQUEST_PHONEPREFIXS, list =>
-        findPhonePrefixBean(Array.isArray(list) ? list : [], phonePrefix),
-      );
-    } else if (!(await checkIsNeedShowProtocol4Local())) {
-      // Nobody is located before the consent.
-      request(REQUEST_LOCATION_PHONEPREFIX, ({phonePrefixBean}) => phonePrefixBean);
-    }
+    // Nobody is located before the consent.
+    if ((await restorePrefix()) || (await checkIsNeedShowProtocol4Local())) return;
+    request(REQUEST_LOCATION_PHONEPREFIX, ({phonePrefixBean}) => setPrefix(phonePrefixBean));
   });
   useEffect(() => {
     if (!isConsentAsked) void find();
@@ -45,8 +50,8 @@ export function usePhonePrefix(route: {params?: {post?: PhonePrefixPost}}): Phon
   usePostBack(route, ({pageName, phonePrefix}) => {
     if (pageName !== 'PhoneAreaCodeListPage') return;
     stopWaiting.current?.();
-    setBean(phonePrefix);
+    setPrefix(phonePrefix);
   });
 
-  return bean;
+  return {prefix, restorePrefix};
 }

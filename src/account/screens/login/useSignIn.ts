@@ -11,7 +11,8 @@ import {i18nt} from '@/foundation/i18n/i18n';
 
 type Credentials = Pick<SignInRequest, 'loginType' | 'username' | 'password' | 'phonePrefix'>;
 
-export function useSignIn() {
+/** `onWrongPassword` hears what the user has been told. */
+export function useSignIn(onWrongPassword: (message: string) => void) {
   const dispatch = useAppDispatch();
   const {isAwsc, awscChecked, awscInfo, ...awsc} = useAwsc({isCheckSlideEnable: true});
 
@@ -20,6 +21,7 @@ export function useSignIn() {
     const explanation = explain(status, data);
     if (explanation) showToast(explanation);
     if (data?.code === 'AUTH_SLIDE_ERROR') awsc.setIsAwsc(true);
+    if (data?.code === 'AUTH_INVALID_USERNAME_OR_PASSWORD') onWrongPassword(parseErrorCode(data.code));
   };
 
   const signIn = (credentials: Credentials, proof = awscInfo) => {

@@ -13,6 +13,8 @@ import {
 } from '@/account/recovery/actions';
 import {AccountField} from '@/account/screens/steps/AccountField';
 import {VerifyCodeField} from '@/account/screens/steps/VerifyCodeField';
+import {useRefusal} from '@/account/screens/useRefusal';
+import type {MessageKey} from '@/catalogue';
 import {StartAction} from '@/common/effects/startAction';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useLeaving} from '@/common/navigation/useLeaving';
@@ -37,11 +39,21 @@ export function PasswordAccountVerificationPage({navigation, route}: ScreenProps
   const typed = useAppSelector(state => state.forgotPwdInfo);
   const country = useAppSelector(state => state.start.countryCodeInfo);
 
+  const refusal = useRefusal({
+    account: typed.isEmailInput ? typed.email : typed.phone,
+    verCode: typed.verCode,
+  });
+  const refuse = (field: 'account' | 'verCode', fault: MessageKey) => {
+    const message = i18nt(fault);
+    refusal.refuse({field, message});
+    showToast(message);
+  };
+
   const open = useEffectEvent(() => {
     void clearTokens();
     dispatch(setInputMode(checkIsDefaultEmailInput()));
     if (!country.countryCode) {
-      dispatch(StartAction.getCountryCodeInfo(silently.errorHandler, silently.fetchErrorHandler));
+      dispatch(StartAction.getCountryCodeInfo(silently));
     }
   });
   const close = useEffectEvent(() => route.params?.onResultCallback?.());
@@ -61,19 +73,20 @@ export function PasswordAccountVerificationPage({navigation, route}: ScreenProps
   /** Shows what is wrong with the account, or goes on. */
   const withAccount = (work: () => void) => {
     const fault = findAccountFault({...typed, phonePrefix: country.phonePrefix ?? ''});
-    if (fault) showToast(i18nt(fault));
+    if (fault) refuse('account', fault);
     else work();
   };
 
   const next = () =>
     withAccount(() => {
-      if (!typed.verCode) return showToast(i18nt('forgot_pwd_tips_5'));
+      if (!typed.verCode) return refuse('verCode', 'forgot_pwd_tips_5');
       dispatch(goStep2(() => navigateByMerge(navigation, 'PasswordAuthentificationPage')));
     });
 
   return (
     <RecoveryForm title={i18nt('forgotpwdonepage_2')} nextTitle={i18nt('forgotpwdonepage_10')} onNext={next}>
       <AccountField
+        {...refusal.of('account')}
         account={typed}
         emailTitle={i18nt('forgotpwdonepage_3')}
         onChangeEmail={email => dispatch(setEmail(email))}
@@ -82,6 +95,7 @@ export function PasswordAccountVerificationPage({navigation, route}: ScreenProps
       />
       <VerifyCodeField
         title={i18nt('forgotpwdonepage_5')}
+        {...refusal.of('verCode')}
         value={typed.verCode}
         onChange={code => dispatch(setVerCode(code))}
         id="resetVerCode"

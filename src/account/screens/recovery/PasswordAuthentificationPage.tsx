@@ -2,6 +2,7 @@
 import {goStep3, setNewPassword, setNewPassword2} from '@/account/recovery/actions';
 import {changedPasswordWords, findPasswordFault} from '@/account/rules';
 import {NewPasswordField} from '@/account/screens/steps/NewPasswordField';
+import {useRefusal} from '@/account/screens/useRefusal';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useLeaving} from '@/common/navigation/useLeaving';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -14,13 +15,17 @@ import {RecoveryForm} from './RecoveryForm';
 export function PasswordAuthentificationPage({navigation}: ScreenProps) {
   const dispatch = useAppDispatch();
   const {newPassword, newPassword2} = useAppSelector(state => state.forgotPwdInfo);
+  const refusal = useRefusal({password: newPassword, repeated: newPassword2});
 
   // The account and its code stay typed in, and are traded for another token.
   useLeaving(navigation, () => void clearTokens());
 
   const next = () => {
     const fault = findPasswordFault(newPassword, newPassword2, changedPasswordWords);
-    if (fault) return showToast(fault);
+    if (fault) {
+      refusal.refuse(fault);
+      return showToast(fault.message);
+    }
     dispatch(
       goStep3(() => {
         // Who has gone back meanwhile is at the first step again.
@@ -34,12 +39,14 @@ export function PasswordAuthentificationPage({navigation}: ScreenProps) {
       <NewPasswordField
         title={i18nt('forgotpwdtwopage_3')}
         rule={i18nt('forgotpwdtwopage_4')}
+        {...refusal.of('password')}
         value={newPassword}
         onChangeText={text => dispatch(setNewPassword(text))}
       />
       <NewPasswordField
         title={i18nt('forgotpwdtwopage_5')}
         rule={i18nt('forgotpwdtwopage_6')}
+        {...refusal.of('repeated')}
         value={newPassword2}
         onChangeText={text => dispatch(setNewPassword2(text))}
       />

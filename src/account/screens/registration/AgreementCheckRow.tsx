@@ -1,10 +1,10 @@
 /** The box to tick before anything is registered, and the documents that it is about. */
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {ConsentText} from '@/account/screens/ConsentText';
-import type {ScreenProps} from '@/common/navigation/rootStack';
+import type {Navigation} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
-import {scaleSize} from '@/theme/screen';
+import {scaleSize, setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {TouchMargin, touchReach} from '@/ui/widgets/TouchMargin';
@@ -16,7 +16,7 @@ const margin = {top: reach, right: reach, bottom: reach, left: reach};
 type AgreementCheckRowProps = {
   isChecked: boolean;
   onPress: () => void;
-  navigation: ScreenProps['navigation'];
+  navigation: Navigation;
 };
 
 export const AgreementCheckRow = ({isChecked, onPress, navigation}: AgreementCheckRowProps) => (
@@ -55,5 +55,5 @@ export const AgreementCheckRow = ({isChecked, onPress, navigation}: AgreementChe
 const styles = StyleSheet.create({
   row: {flexDirection: 'row'},
   box: {marginTop: scaleSize(2), marginRight: spacing.s8},
-  text: {flex: 1, lineHeight: scaleSize(20)},
+  text: {flex: 1, lineHeight: setFontSize(20)},
 });

@@ -4,7 +4,7 @@ import {ConsentText} from '@/account/screens/ConsentText';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
-import {scaleSize} from '@/theme/screen';
+import {setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {ButtonBar} from '@/ui/dialogs/ButtonBar';
 import {ModalFrame} from '@/ui/dialogs/ModalFrame';
@@ -33,5 +33,5 @@ export const ModalProtocolTips = ({isVisible, onAgree, onRefuse}: ModalProtocolT
 );
 
 const styles = StyleSheet.create({
-  text: {margin: spacing.s24, lineHeight: scaleSize(22), textAlign: 'center'},
+  text: {margin: spacing.s24, lineHeight: setFontSize(22), textAlign: 'center'},
 });

@@ -14,6 +14,7 @@ import {
 import {moveToDataCentreOf} from '@/account/registration/dataCentreOfCountry';
 import {AccountField} from '@/account/screens/steps/AccountField';
 import {VerifyCodeField} from '@/account/screens/steps/VerifyCodeField';
+import {useRefusal} from '@/account/screens/useRefusal';
 import {StartAction} from '@/common/effects/startAction';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {PostType, usePostBack, type PhonePrefixPost, type PostBack} from '@/common/navigation/postBack';
@@ -42,17 +43,25 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
   const dispatch = useAppDispatch();
   const typed = useAppSelector(state => state.registerInfo);
   const {accountType, isEmailInput, regArea, isAgreementChecked} = typed;
+  const dataCentre = useAppSelector(state => state.dataCenter.key);
   const hasChoiceOfDataCentre = useAppSelector(state => state.dataCenter.supportKeyList.length > 1);
   const [country, setCountry] = useState<AreaInfo>();
   const [isAgreementAsked, setAgreementAsked] = useState(false);
   const isBusiness = checkAccountIsBusiness(accountType);
+  const refusal = useRefusal({
+    account: isEmailInput ? typed.email : typed.phone,
+    verCode: typed.verCode,
+  });
 
   const open = useEffectEvent(async () => {
     dispatch(setInputMode(checkIsDefaultEmailInput()));
     await clearTokens();
-    dispatch(StartAction.getCountryCodeInfo(silently.errorHandler, silently.fetchErrorHandler));
+    dispatch(StartAction.getCountryCodeInfo(silently));
   });
   useEffect(() => void open(), []);
+
+  // A data centre knows nothing of a code that another one has sent.
+  useEffect(() => void dispatch(setVerCode('')), [dispatch, dataCentre]);
 
   usePostBack<Choice>(route, post => {
     if ('pageName' in post) {
@@ -78,7 +87,7 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
         if (!isRegistered) navigateByMerge(navigation, 'RegisterUserInfoInputPage');
         else if (isBusiness) navigateByMerge(navigation, 'RegisterBusinessInfoInputPage');
         else showToast(i18nt(isEmailInput ? 'register_tips_19' : 'register_tips_20'));
-      }),
+      }, refusal.refuse),
     );
   };
 
@@ -111,6 +120,7 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
         />
       )}
       <AccountField
+        {...refusal.of('account')}
         account={typed}
         emailTitle={i18nt('regaccountinputpage_3')}
         onChangeEmail={email => dispatch(setEmail(email))}
@@ -119,14 +129,15 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
       />
       <VerifyCodeField
         title={i18nt('regaccountinputpage_5')}
+        {...refusal.of('verCode')}
         value={typed.verCode}
         onChange={code => dispatch(setVerCode(code))}
-        id="registerVerCode"
+        id={`registerVerCode ${dataCentre}`}
         reusable={false}
         beginText={i18nt('regaccountinputpage_6')}
         endText={i18nt('regaccountinputpage_7')}
         isPressEnable={typed.isGetVerCodeBtnEnable}
-        request={(answer, awscInfo) => dispatch(getVerCode(answer, awscInfo))}
+        request={(answer, awscInfo) => dispatch(getVerCode(answer, awscInfo, refusal.refuse))}
       />
       <AgreementCheckRow isChecked={isAgreementChecked} onPress={toggleAgreement} navigation={navigation} />
       <ModalProtocolTips

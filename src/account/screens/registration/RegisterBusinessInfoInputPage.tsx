@@ -13,25 +13,27 @@ import type {MessageKey} from '@/catalogue';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useBackButton} from '@/common/navigation/useBackButton';
 import {PostType, usePostBack, type PostBack, type PostTypeValue} from '@/common/navigation/postBack';
+import type {AppAction} from '@/store/rootReducer';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt, interpolate} from '@/foundation/i18n/i18n';
 import {Dialog} from '@/ui/dialogs/Dialog';
-import {SubText} from '@/ui/text/SubText';
+import {PageHeading} from '@/ui/text/PageHeading';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SettingItem} from '@/ui/widgets/SettingItem';
 import {ExistingAccountNotice} from './ExistingAccountNotice';
 import {RegisterForm} from './RegisterForm';
 
+type PickerName = 'SingleSelectionListPage' | 'BusinessNameEditPage' | 'CountryListPage';
+
 /** How each choice of a picker is kept. */
-const keepers: Partial<Record<PostTypeValue | string, (choice: any) => ReturnType<typeof setBusinessType>>> =
-  {
-    [PostType.MODIFY_BUSINESS_TYPE]: setBusinessType,
-    [PostType.MODIFY_BUSINESS_CATEGORY]: setBusinessCategory,
-    [PostType.MODIFY_BUSINESS_NAME_LIST]: setBusinessName,
-    [PostType.MODIFY_BUSINESS_AREA]: setBusinessArea,
-  };
+const keepers: Partial<Record<PostTypeValue | string, (choice: any) => AppAction>> = {
+  [PostType.MODIFY_BUSINESS_TYPE]: setBusinessType,
+  [PostType.MODIFY_BUSINESS_CATEGORY]: setBusinessCategory,
+  [PostType.MODIFY_BUSINESS_NAME_LIST]: setBusinessName,
+  [PostType.MODIFY_BUSINESS_AREA]: setBusinessArea,
+};
 
 export function RegisterBusinessInfoInputPage({
   navigation,
@@ -45,7 +47,7 @@ export function RegisterBusinessInfoInputPage({
   const signIn = useRegistrationEnd();
 
   useEffect(() => {
-    if (detectedRegion.id) dispatch(setBusinessArea(detectedRegion));
+    if (detectedRegion) dispatch(setBusinessArea(detectedRegion));
   }, [dispatch, detectedRegion]);
 
   usePostBack<PostBack>(route, ({type, curParams}) => {
@@ -78,7 +80,7 @@ export function RegisterBusinessInfoInputPage({
     else dispatch(goStep4(() => navigation.push('RegisterSuccessPage')));
   };
 
-  const pick = (page: string, type: PostTypeValue, curParams: unknown, title: MessageKey) => () =>
+  const pick = (page: PickerName, type: PostTypeValue, curParams: any, title: MessageKey) => () =>
     navigation.push(page, {type, curParams, name: i18nt(title)});
   const [firstName] = businessNameList;
 
@@ -89,9 +91,7 @@ export function RegisterBusinessInfoInputPage({
       nextTitle={i18nt('regbusinessinputpage_10')}
       onNext={next}
     >
-      <SubText t20 accessibilityRole="header">
-        {i18nt('regbusinessinputpage_1')}
-      </SubText>
+      <PageHeading>{i18nt('regbusinessinputpage_1')}</PageHeading>
       <ExistingAccountNotice onSignIn={signIn} />
       <View>
         <SettingItem

@@ -12,6 +12,7 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {useInsets} from '@/ui/useInsets';
+import {PageHeading} from '@/ui/text/PageHeading';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
@@ -31,9 +32,7 @@ export function RegisterTypePage({navigation}: ScreenProps) {
       contentContainerStyle={[styles.content, {paddingBottom: bottom + spacing.s24}]}
     >
       <LightStatusBar />
-      <SubText t20 accessibilityRole="header" style={styles.heading}>
-        {i18nt('account_type_tips')}
-      </SubText>
+      <PageHeading style={styles.heading}>{i18nt('account_type_tips')}</PageHeading>
       <TypeCard
         picture={require('@/resources/assets/icon_register_home_owner.png')}
         color="#4EBE2F25"

@@ -2,11 +2,12 @@
 import {goStep3, setName, setPassword, setPasswordAgain, setUsername} from '@/account/registration/actions';
 import {NewPasswordField} from '@/account/screens/steps/NewPasswordField';
 import {formField, TitleInputField} from '@/account/screens/steps/TitleInputField';
+import {useRefusal} from '@/account/screens/useRefusal';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {SubText} from '@/ui/text/SubText';
+import {PageHeading} from '@/ui/text/PageHeading';
 import {RegisterForm} from './RegisterForm';
 
 export function RegisterUserInfoInputPage({navigation}: ScreenProps) {
@@ -14,12 +15,13 @@ export function RegisterUserInfoInputPage({navigation}: ScreenProps) {
   const {accountType, name, username, password, passwordAagin, isStep2NextEnable} = useAppSelector(
     state => state.registerInfo,
   );
+  const refusal = useRefusal({name, username, password, passwordAagin});
 
   const next = () => {
     const nextPage = checkAccountIsBusiness(accountType)
       ? 'RegisterBusinessInfoInputPage'
       : 'RegisterSuccessPage';
-    dispatch(goStep3(() => navigation.push(nextPage)));
+    dispatch(goStep3(() => navigation.push(nextPage), refusal.refuse));
   };
 
   const plain = {...formField, placeholder: i18nt('registry_8')};
@@ -32,31 +34,33 @@ export function RegisterUserInfoInputPage({navigation}: ScreenProps) {
       isNextActive={isStep2NextEnable}
       onNext={next}
     >
-      <SubText t20 accessibilityRole="header">
-        {i18nt('reguserinputpage_1')}
-      </SubText>
+      <PageHeading>{i18nt('reguserinputpage_1')}</PageHeading>
       <TitleInputField
         {...plain}
         title={i18nt('reguserinputpage_2')}
         mustInput
+        {...refusal.of('name')}
         value={name}
         onChangeText={typed => dispatch(setName(typed))}
       />
       <TitleInputField
         {...plain}
         title={i18nt('reguserinputpage_3')}
+        {...refusal.of('username')}
         value={username}
         onChangeText={typed => dispatch(setUsername(typed))}
       />
       <NewPasswordField
         {...secret}
         title={i18nt('reguserinputpage_4')}
+        {...refusal.of('password')}
         value={password}
         onChangeText={typed => dispatch(setPassword(typed))}
       />
       <NewPasswordField
         {...secret}
         title={i18nt('reguserinputpage_7')}
+        {...refusal.of('passwordAagin')}
         value={passwordAagin}
         onChangeText={typed => dispatch(setPasswordAgain(typed))}
       />

@@ -6,15 +6,14 @@ import {
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {registerEffects} from '@/account/effects/registerEffects';
-import {RegisterPages} from '@/account/screens/RegisterPages';
-import {RootStack} from '@/common/navigation/rootStack';
+import {registerRoutes} from '@/account/screens/registerRoutes';
+import {RootStack, screensOf} from '@/common/navigation/rootStack';
 import {PostType} from '@/common/navigation/postBack';
-import type {AppAction} from '@/store/action';
-import {EFFECT_UPDATE_DATA_CENTER} from '@/store/actionTypes';
+import {EFFECT_UPDATE_DATA_CENTER, UPDATE_DATA_CENTER} from '@/store/actionTypes';
 import {AccountType} from '@/foundation/enums/accountType';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {toastHostRef} from '@/foundation/holders/toastHost';
-import {navigateByMerge} from '@/foundation/platform/navigation';
+import {returnTo} from '@/foundation/platform/navigation';
 import {connectService} from '@/testing/testService';
 import {startStore} from '@/testing/testStore';
 
@@ -33,15 +32,17 @@ function openPage(name: string, accountType: object) {
   render(
     <Provider store={store}>
       <NavigationContainer ref={navigation}>
-        <RootStack.Navigator initialRouteName={name}>{RegisterPages()}</RootStack.Navigator>
+        <RootStack.Navigator initialRouteName={name}>{screensOf(registerRoutes)}</RootStack.Navigator>
       </NavigationContainer>
     </Provider>,
   );
   const choose = (type: number, curParams: object) =>
-    act(() => navigateByMerge(navigation as never, name, {post: {type, curParams}}));
+    act(() => returnTo(navigation as never, name, {post: {type, curParams}}));
   /** The first action of that type which the pages have dispatched. */
   const findSent = (type: string) =>
-    dispatch.mock.calls.map(([action]) => action as AppAction).find(action => action.type === type);
+    dispatch.mock.calls
+      .map(([action]) => action as {type: string; payload?: any})
+      .find(action => action.type === type);
   return {store, navigation, findSent, choose};
 }
 
@@ -77,6 +78,25 @@ test('the country of an emptied registration has to be chosen again', async () =
   expect(screen.queryByText('Germany')).toBeNull();
   fireEvent.press(screen.getByText('Next'));
   expect(show).toHaveBeenCalledWith(expect.objectContaining({text: 'Please select a country/region'}));
+});
+
+test('a code is taken whole from between blanks, and forgotten when the data centre changes', async () => {
+  const service = connectService();
+  const {store} = openPage('RegisterAccountInputPage', AccountType.PERSONAL_USER);
+  await act(async () => {});
+  fireEvent.changeText(screen.getByLabelText('Email'), 'new@vantrelo.test');
+  fireEvent.press(screen.getByText('Send verification code'));
+  await waitFor(() => expect(screen.getByText(/^\d+s$/)).toBeTruthy());
+
+  const field = screen.getByLabelText('Verification code');
+  expect(field.props.maxLength ?? Infinity).toBeGreaterThan(10);
+  fireEvent.changeText(field, ' 123456 \n');
+  expect(field.props.value).toBe('123456');
+
+  act(() => void store.dispatch({type: UPDATE_DATA_CENTER, payload: {key: 'FOREIGN_1'}}));
+  expect(field.props.value).toBe('');
+  fireEvent.press(screen.getByText('Send verification code'));
+  await waitFor(() => expect(service.requests().filter(path => path.endsWith('/captcha'))).toHaveLength(2));
 });
 
 test('a business says what it is called before it is registered', async () => {

@@ -1,18 +1,19 @@
 /** The account to type in: an e-mail address, or a mobile number behind its country. */
 import type {TypedAccount} from '@/account/typedAccount';
-import type {ScreenProps} from '@/common/navigation/rootStack';
+import type {Navigation} from '@/common/navigation/rootStack';
 import {useAppSelector} from '@/store/hooks';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {CountryChip} from './CountryChip';
+import type {RefusedField} from '@/account/screens/useRefusal';
+import {CountryChip} from '@/ui/widgets/CountryChip';
 import {formField, TitleInputField} from './TitleInputField';
 
-type AccountFieldProps = {
+type AccountFieldProps = RefusedField & {
   account: Omit<TypedAccount, 'phonePrefix'>;
   emailTitle: string;
   onChangeEmail: (email: string) => void;
   onChangePhone: (phone: string) => void;
   /** Leads to the choice of the country. */
-  navigation: ScreenProps['navigation'];
+  navigation: Navigation;
 };
 
 export function AccountField({
@@ -21,6 +22,7 @@ export function AccountField({
   onChangeEmail,
   onChangePhone,
   navigation,
+  ...refusal
 }: AccountFieldProps) {
   const country = useAppSelector(state => state.start.countryCodeInfo);
   const placeholder = i18nt('registry_8');
@@ -28,6 +30,7 @@ export function AccountField({
   return isEmailInput ? (
     <TitleInputField
       {...formField}
+      {...refusal}
       key="email"
       title={emailTitle}
       placeholder={placeholder}
@@ -38,6 +41,7 @@ export function AccountField({
   ) : (
     <TitleInputField
       {...formField}
+      {...refusal}
       key="phone"
       title={i18nt('plant_detail259')}
       placeholder={placeholder}

@@ -1,9 +1,10 @@
-/** A new password to type in. The empty field says what it must be like. */
+/** A new password to type in. The empty field says what it must be like; who hears the screen is always told. */
 import {Constant} from '@/foundation/config/constant';
 import {interpolate} from '@/foundation/i18n/i18n';
+import type {RefusedField} from '@/account/screens/useRefusal';
 import {formField, TitleInputField} from './TitleInputField';
 
-type NewPasswordFieldProps = {
+type NewPasswordFieldProps = RefusedField & {
   title: string;
   /** With a place for the shortest length. */
   rule: string;
@@ -17,6 +18,7 @@ export const NewPasswordField = ({rule, ...field}: NewPasswordFieldProps) => (
     {...formField}
     {...field}
     placeholder={interpolate(rule, Constant.PASSWROD.LENGTH_MIN_NEW)}
+    isHintSpoken
     secureTextEntry
     autoComplete="new-password"
   />

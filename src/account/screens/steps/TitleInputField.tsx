@@ -2,13 +2,14 @@
  * A line to type in, with its title above. While it is empty a placeholder stands in it, or the title itself;
  * a password can be shown and hidden again.
  */
-import {useState, type ReactNode} from 'react';
+import {useId, useState, type ReactNode, type Ref} from 'react';
 import {StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle} from 'react-native';
+import {spokenFault} from '@/account/screens/useRefusal';
 import {Constant} from '@/foundation/config/constant';
 import {spoken} from '@/foundation/i18n/spoken';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
-import {spacing} from '@/theme/spacing';
+import {spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {IconBoxButton} from '@/ui/widgets/IconBoxButton';
 
@@ -25,10 +26,15 @@ type PassedOn = Pick<
 >;
 
 type TitleInputFieldProps = PassedOn & {
+  ref?: Ref<TextInput>;
+  /** What was wrong with the text that stands in the field. */
+  fault?: string;
   title?: string;
   /** Stands behind the placeholder. */
   subTitle?: string;
   placeholder?: string;
+  /** The placeholder tells what to type, so people who hear the screen are told as well. */
+  isHintSpoken?: boolean;
   value?: string;
   bgColor?: string;
   onKeyPress?: (key: string) => void;
@@ -57,9 +63,12 @@ export const formField = {
 } as const;
 
 export function TitleInputField({
+  ref,
+  fault,
   title = '',
   subTitle = '',
   placeholder,
+  isHintSpoken = false,
   value = '',
   bgColor = ColorPalette.fFFFFFF,
   onKeyPress,
@@ -80,6 +89,7 @@ export function TitleInputField({
   const [isFocused, setFocused] = useState(false);
   const [isHidden, setHidden] = useState(secureTextEntry);
   const isEmpty = value === '';
+  const hintId = useId();
   const star = (isShown: boolean) => (
     <SubText t13 color={ColorPalette.red} style={{minWidth: mustInputWidth}}>
       {isShown ? '*' : ''}
@@ -101,8 +111,12 @@ export function TitleInputField({
       <View style={styles.row}>
         {leftItem && <View style={{marginLeft: mustInputWidth}}>{leftItem}</View>}
         <View style={styles.field}>
-          {isEmpty && (
-            <View aria-hidden style={[styles.placeholder, secureTextEntry && styles.besideEye]}>
+          {(isEmpty || isHintSpoken) && (
+            <View
+              id={hintId}
+              aria-hidden
+              style={[styles.placeholder, secureTextEntry && styles.besideEye, !isEmpty && styles.invisible]}
+            >
               {star(mustInput && autoHide)}
               <SubText t15 color={ColorPalette.fCBCBCB} numberOfLines={2} style={styles.hint}>
                 {placeholder ?? title}
@@ -116,6 +130,9 @@ export function TitleInputField({
             keyboardType="default"
             returnKeyType="done"
             {...input}
+            {...(isHintSpoken && {accessibilityHint: placeholder, 'aria-describedby': hintId})}
+            {...spokenFault(fault)}
+            ref={ref}
             value={value}
             aria-label={title || placeholder}
             clearButtonMode={secureTextEntry ? 'never' : clearButtonMode}
@@ -126,7 +143,11 @@ export function TitleInputField({
             onBlur={() => setFocused(false)}
             onKeyPress={({nativeEvent}) => onKeyPress?.(nativeEvent.key)}
             onSubmitEditing={({nativeEvent}) => onSubmitEditing?.(nativeEvent.text)}
-            style={[styles.input, {paddingHorizontal: mustInputWidth}, secureTextEntry && styles.besideEye]}
+            style={[
+              styles.input,
+              {paddingLeft: mustInputWidth},
+              secureTextEntry ? styles.besideEye : {paddingRight: mustInputWidth},
+            ]}
           />
           {secureTextEntry && (
             <IconBoxButton
@@ -147,6 +168,7 @@ export function TitleInputField({
           styles.underline,
           {marginHorizontal: mustInputWidth},
           isFocused && underLineHighlight && styles.highlighted,
+          fault !== undefined && styles.refused,
         ]}
       />
     </View>
@@ -178,8 +200,9 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  besideEye: {paddingRight: scaleSize(1.5 * EYE_SIZE)},
+  besideEye: {paddingRight: touchTarget},
   eye: {position: 'absolute', right: 0, top: 0, bottom: 0},
   underline: {height: 1, marginTop: spacing.s4, backgroundColor: ColorPalette.divideLine},
   highlighted: {backgroundColor: ThemePalette.themeColor},
+  refused: {backgroundColor: ColorPalette.textAlertColor},
 });

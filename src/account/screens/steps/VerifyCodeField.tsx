@@ -3,24 +3,31 @@ import type {ComponentProps} from 'react';
 import {VerifyCodeButton} from '@/account/verification/VerifyCodeButton';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
+import type {RefusedField} from '@/account/screens/useRefusal';
 import {formField, TitleInputField} from './TitleInputField';
 
-type VerifyCodeFieldProps = Omit<ComponentProps<typeof VerifyCodeButton>, 'onCodeKnown'> & {
-  title: string;
-  value: string;
-  onChange: (code: string) => void;
-};
+type VerifyCodeFieldProps = RefusedField &
+  Omit<ComponentProps<typeof VerifyCodeButton>, 'onCodeKnown'> & {
+    title: string;
+    value: string;
+    onChange: (code: string) => void;
+  };
 
-export const VerifyCodeField = ({title, value, onChange, ...button}: VerifyCodeFieldProps) => (
+/** A code is often copied with the blanks around it, which must not take the place of its last digits. */
+const codeIn = (text: string) => text.replace(/\s/g, '').slice(0, Constant.INPUT.TEXT_VER_CODE_LENGTH_MAX);
+
+export const VerifyCodeField = ({ref, fault, title, value, onChange, ...button}: VerifyCodeFieldProps) => (
   <TitleInputField
     {...formField}
+    ref={ref}
+    fault={fault}
     title={title}
     placeholder={i18nt('registry_8')}
     keyboardType="number-pad"
     autoComplete="one-time-code"
     value={value}
-    maxLength={Constant.INPUT.TEXT_VER_CODE_LENGTH_MAX}
-    onChangeText={onChange}
-    rightItem={<VerifyCodeButton {...button} onCodeKnown={onChange} />}
+    onChangeText={text => onChange(codeIn(text))}
+    // Another id means another countdown.
+    rightItem={<VerifyCodeButton key={button.id} {...button} onCodeKnown={onChange} />}
   />
 );

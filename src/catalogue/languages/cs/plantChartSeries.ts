@@ -128,7 +128,7 @@ export const plantChartSeries = {
   businessKey_121_1_124: 'Výkon spotřeby',
   businessKey_121_1_125: 'Výkon sítě',
   businessKey_121_1_126: 'Výkon dodávky do sítě',
-  businessKey_121_1_127: 'Odběr výkonu ze sítě',
+  businessKey_121_1_127: 'Výkon odběru ze sítě',
   businessKey_121_1_128: 'Výkon baterie',
   businessKey_121_1_129: 'Nabíjecí výkon',
   businessKey_121_1_130: 'Vybíjecí výkon',

@@ -28,14 +28,14 @@ export const plantFormAndAlerts = {
   creat_plant84: 'Konfigurace Wi-Fi',
   creat_plant85: 'Logger je offline. Chcete nakonfigurovat Wi-Fi, aby se připojil?',
   creat_plant86:
-    'Pokud jste Wi-Fi úspěšně nakonfigurovali, stáhněte obrazovku dolů nebo klikněte na "Refresh" (Obnovit).',
+    'Pokud jste Wi-Fi úspěšně nakonfigurovali, potáhněte obrazovku dolů nebo klikněte na "Refresh" (Obnovit).',
   creat_plant87: 'Obnovit stav',
   creat_plant88: 'Zapnutí loggeru',
   creat_plant89: 'Logger je offline. Ověřte prosím, zda je zapnutý.',
-  creat_plant90: 'Pokud je zapnutý, stáhněte obrazovku dolů nebo klikněte na "Obnovit stav".',
+  creat_plant90: 'Pokud je zapnutý, potáhněte obrazovku dolů nebo klikněte na "Obnovit stav".',
   creat_plant91: 'Dobití SIM karty',
   creat_plant92:
-    'Logger nemá kredit. Po dokončení elektrárny ho prosím dobijte v nabídce Aplikace - Dobití SIM karty',
+    'Logger nemá kredit. Po dokončení elektrárny ho prosím dobijte v nabídce Aplikace – Dobití SIM karty',
   creat_plant93: 'X1X atd. Celkem X2X',
   creat_plant94: 'Nebylo nalezeno žádné podřízené zařízení. Zkontrolujte prosím jeho propojení s loggerem.',
   creat_plant95: 'Koncový uživatel má přístup',
@@ -357,7 +357,7 @@ export const plantFormAndAlerts = {
   device346: 'Business patří do',
   manage341: 'logo',
   user77: 'Registrační údaje',
-  export_personal_info: 'Prohlížet a exportovat osobní údaje',
+  export_personal_info: 'Zobrazit a exportovat osobní údaje',
   personal_info_export: 'Exportovat osobní údaje',
   export_personal_info_desc:
     'Osobní údaje, jako je avatar, přezdívka a mobilní číslo, uložíme do souborů a odešleme na váš e-mail.',

@@ -249,7 +249,7 @@ export const organisationAndPermissions = {
   l52: 'Verbrauchsleistung',
   l50: 'Netzleistung',
   l122: 'Einspeiseleistung',
-  l123: 'Stromkaufleistung',
+  l123: 'Bezugsleistung',
   l51: 'Batterieleistung',
   l92: 'Ladeleistung',
   l93: 'Entladeleistung',

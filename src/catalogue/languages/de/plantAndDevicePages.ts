@@ -20,7 +20,7 @@ export const plantAndDevicePages = {
   manage492:
     'Das O&M-Personal kann Kraftwerke und Geräte hinzufügen, löschen, bearbeiten und ansehen sowie Arbeitsaufträge bearbeiten. Dies gilt nur für die eigenen Kraftwerke und Arbeitsaufträge.',
   manage493:
-    'Agents können Kraftwerke und Geräte hinzufügen und ansehen, aber nicht löschen oder bearbeiten. Sie können ihre eigenen Arbeitsaufträge bearbeiten und sehen keine anderen Mitglieder.',
+    'Ein Agent kann Kraftwerke und Geräte hinzufügen und ansehen, aber nicht löschen oder bearbeiten. Er kann seine eigenen Arbeitsaufträge bearbeiten und sieht keine anderen Mitglieder.',
   creat_plant116:
     'Benutzer mit dieser Rolle können die vom Unternehmen freigegebenen Kraftwerke samt Geräten ansehen und bearbeiten. Außerdem können sie die Geräte steuern, soweit der Gerätehersteller es erlaubt.',
   creat_plant117:
@@ -205,7 +205,7 @@ export const plantAndDevicePages = {
   meter_direction_type_2: 'Rückwärts',
   meter_system_type_1: 'Einphasiges System',
   meter_system_type_2: 'Dreiphasiges System',
-  device207: 'Keine',
+  device207: 'Keiner',
   meter_position_type_1: 'Stromerzeugung',
   meter_position_type_2: 'Stromverbrauch',
   meter_position_type_3: 'Stromnetz',

@@ -129,7 +129,7 @@ export const firmwareUpdate = {
   firmware_code_or_write_gprs1_config_file_error:
     "Erreur d'écriture du fichier de configuration de mise à jour GPRS1",
   firmware_code_or_transfer_data_not_support_upgrade:
-    "Données migrées\u00a0: envoyez à nouveau le package de firmware avec un compte autre que Quorvane pour effectuer la mise à jour (ou supprimez le firmware de l'entreprise Quorvane et envoyez-le à nouveau)",
+    "Migrez les données, puis envoyez à nouveau le package de firmware avec un compte autre que Quorvane pour effectuer la mise à jour (ou supprimez le firmware de l'entreprise Quorvane et envoyez-le à nouveau)",
   firmware_code_or_config_not_support_upgrade: 'Cette méthode ne permet pas la mise à jour',
   firmware_code_firmware_name_exist: 'Ce nom de firmware existe déjà',
   firmware_code_firmware_path_is_null:
@@ -137,7 +137,7 @@ export const firmwareUpdate = {
   firmware_code_or_there_are_order_being_sent:
     "Une commande est en cours sur l'équipement, réessayez plus tard",
   firmware_code_or_there_are_fault_trigger_sent:
-    'Une commande de déclenchement est en cours, opération interdite',
+    "La commande d'enregistrement des défauts est déjà envoyée. Opération impossible pour le moment",
   firmware_code_or_check_firmware_package_sync_error:
     'Erreur système. Vérifiez la synchronisation du package de firmware',
   firmware_code_or_firmware_package_have_not_sync:
@@ -165,8 +165,7 @@ export const firmwareUpdate = {
   firmware_code_or_get_cmd_error: "Impossible d'obtenir la commande",
   firmware_code_or_device_is_checking_error: "Autotest de l'équipement en cours",
   firmware_code_or_not_support_self_check: "L'autotest n'est pas pris en charge",
-  firmware_code_or_not_support_self_check_condition:
-    "Les conditions de l'autotest ne sont pas prises en charge",
+  firmware_code_or_not_support_self_check_condition: "Les conditions de l'autotest ne sont pas remplies",
   firmware_code_or_not_support_lubo_error: "L'enregistrement des défauts n'est pas pris en charge",
   firmware_code_or_lubo_is_running: "L'enregistrement des défauts n'est pas terminé",
   firmware_code_or_lubo_read_fault: "Échec de la lecture de l'enregistrement des défauts",

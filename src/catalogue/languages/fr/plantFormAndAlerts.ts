@@ -2,7 +2,7 @@
 export const plantFormAndAlerts = {
   creat_plant2: 'Ajouter une centrale',
   creat_plant3: 'Modifier la centrale',
-  creat_plant5: 'Centrale créée\u00a0! Vous pouvez aussi effectuer les opérations suivantes',
+  creat_plant5: 'Centrale créée\u00a0! Vous pouvez aussi\u00a0:',
   creat_plant30: 'Longitude',
   creat_plant31: 'Latitude',
   creat_plant32: 'Degrés (°)',
@@ -165,7 +165,7 @@ export const plantFormAndAlerts = {
   plant_form_title_15: 'Devise',
   plant_form_title_16: 'Revenu par kWh',
   plant_form_title_17: 'Coût total',
-  plant_form_title_18: 'Revenus de subvention',
+  plant_form_title_18: 'Subvention',
   plant_form_title_19: 'Remboursement journalier',
   plant_form_title_20: 'Nom du propriétaire',
   plant_form_title_21: 'Numéro de contact',
@@ -372,7 +372,7 @@ export const plantFormAndAlerts = {
   export_personal_info: 'Consulter et exporter les informations personnelles',
   personal_info_export: 'Exporter les informations personnelles',
   export_personal_info_desc:
-    'Vos informations personnelles (photo de profil, pseudo, numéro de mobile, etc.) seront regroupées dans des fichiers et envoyées à votre adresse e-mail.',
+    "Vos informations personnelles (photo de profil, nom d'utilisateur, numéro de mobile, etc.) seront regroupées dans des fichiers et envoyées à votre adresse e-mail.",
   user141: 'Le nom est obligatoire',
   bind_email: 'Associer un e-mail',
   change_phone: 'Changer de numéro de mobile',

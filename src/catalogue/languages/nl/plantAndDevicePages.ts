@@ -6,7 +6,7 @@ export const plantAndDevicePages = {
   manage486: 'Hoofd O&M hoofdkantoor',
   manage487: 'Hoofd O&M regio',
   manage307: 'O&M-medewerker',
-  manage321: 'Agent',
+  manage321: 'Vertegenwoordiger',
   creat_plant114: 'Installatie bekijken + bewerken',
   creat_plant115: 'Installatie bekijken + bewerken + verwijderen',
   manage488:
@@ -20,7 +20,7 @@ export const plantAndDevicePages = {
   manage492:
     'O&M-medewerkers kunnen installaties en apparaten toevoegen, verwijderen, bewerken en bekijken en werkorders afhandelen. Dit geldt alleen voor hun eigen installaties en werkorders.',
   manage493:
-    'Agenten kunnen installaties en apparaten toevoegen en bekijken, maar niet verwijderen of bewerken. Ze kunnen hun eigen werkorders afhandelen en zien geen andere leden.',
+    'Vertegenwoordigers kunnen installaties en apparaten toevoegen en bekijken, maar niet verwijderen of bewerken. Ze kunnen hun eigen werkorders afhandelen en zien geen andere leden.',
   creat_plant116:
     'Gebruikers met deze rol kunnen de installaties waartoe het bedrijf toegang heeft gegeven, met hun apparaten, bekijken en bewerken. Ze kunnen de apparaten ook bedienen, voor zover de fabrikant dat toestaat.',
   creat_plant117:
@@ -201,8 +201,8 @@ export const plantAndDevicePages = {
   device_status_2: 'Online',
   device_status_3: 'Alarm',
   device_status_4: 'Offline',
-  meter_direction_type_1: 'Vooruit',
-  meter_direction_type_2: 'Achteruit',
+  meter_direction_type_1: 'Voorwaarts',
+  meter_direction_type_2: 'Achterwaarts',
   meter_system_type_1: 'Eenfasesysteem',
   meter_system_type_2: 'Driefasesysteem',
   device207: 'Geen',
@@ -234,7 +234,7 @@ export const plantAndDevicePages = {
     'Het apparaat wordt ontkoppeld van de installatie en de gegevens ervan zijn daarna niet meer zichtbaar. Wees voorzichtig.',
   devicestatisticfragment_1: 'Statistieken',
   devicestatisticfragment_2: 'Kies parameter',
-  devicestatisticfragment_3: 'Nu geen statistieken',
+  devicestatisticfragment_3: 'Nog geen statistieken',
   devicedetailpage_10: 'Ontkoppelen',
   devicedetailpage_11: 'Alarm',
   editdevicepage1_4: 'Apparaat bewerken',

@@ -59,7 +59,7 @@ export const plantFormAndAlerts = {
   creat_plant118:
     'Dit apparaat is al aan een andere installatie toegevoegd en kan niet nog eens worden toegevoegd',
   creat_plant119: 'Voer mobiel nummer/e-mail in',
-  creat_plant120: 'Nu geen gebruikers',
+  creat_plant120: 'Geen gebruikers',
   creat_plant121: 'Negeren',
   creat_plant122: 'Even geduld',
   creat_plant123: 'Tijdzone',
@@ -76,7 +76,7 @@ export const plantFormAndAlerts = {
   creat_plant133:
     'Het type systeem bepaalt de belangrijkste gegevens van de installatie. "PV + stroomnet" heeft opbrengstgegevens. "PV + stroomnet + verbruik" heeft ook verbruiks- en netgegevens. "PV + stroomnet + verbruik + energieopslag" heeft daarnaast batterijgegevens.',
   creat_plant134:
-    'De azimut is de richting waarin de zonnepanelen wijzen. Deze wordt gebruikt om de prestaties van de installatie te analyseren.',
+    'Het azimut is de richting waarin de zonnepanelen wijzen. Het wordt gebruikt om de prestaties van de installatie te analyseren.',
   creat_plant135:
     'De hellingshoek is de hoek tussen de zonnepanelen en de grond. Deze wordt gebruikt om de prestaties van de installatie te analyseren.',
   creat_plant136:
@@ -255,7 +255,7 @@ export const plantFormAndAlerts = {
   report88: 'Kies de apparaattypen die getoond moeten worden',
   devicesearchpage_1: 'Voer het serienummer in',
   devicesearchpage_2: 'Zoeken',
-  devicesearchpage_3: 'Nu geen apparaten',
+  devicesearchpage_3: 'Geen apparaten',
   plant599: 'Kies minstens één apparaattype.',
   device_no_data_tips_1: 'Let op',
   device_no_data_tips_2:
@@ -265,14 +265,14 @@ export const plantFormAndAlerts = {
   plant_alert28: 'Geen alarm',
   plant348: 'Dit apparaat is al aan deze installatie toegevoegd. Nog eens toevoegen is niet nodig.',
   plant603: 'Zet de locatievoorzieningen van de telefoon aan en ga verder',
-  plant_detail121: 'Toegepast op',
+  plant_detail121: 'Toepassing',
   plant31: 'Stroomtransformator',
   plant_detail153: 'Montageplaats',
   plant_detail235: 'Netafname',
   plant85: 'Teruglevering',
   app36: 'Laden',
   plant_detail317: 'Ontladen',
-  plant_detail126: 'Stroomverhouding',
+  plant_detail126: 'Overzetverhouding',
   meter_configure5: 'Elke montageplaats mag maar één keer voorkomen',
   plant610: 'Functierechten',
   plant600: 'De toegang tot deze installatie is gegeven door XX, met de volgende rechten:',
@@ -298,7 +298,7 @@ export const plantFormAndAlerts = {
   device220: 'Begrepen',
   user22:
     'Dit account is al geregistreerd bij X1X en mogelijk ook bij andere bedrijven. Direct inloggen: [X2X]. Een nieuw bedrijf aanmaken kan ook. Account en wachtwoord blijven dan gelijk aan die van het geregistreerde account.',
-  plant258: 'Nu geen gegevens',
+  plant258: 'Geen gegevens',
   plant_detail149: 'Geen rechten',
   plant_delete1: 'De koppeling tussen dit lid en de installatie echt verwijderen?',
   plant_delete13:

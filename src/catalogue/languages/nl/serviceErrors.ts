@@ -104,5 +104,5 @@ export const serviceErrors = {
   android_3_87: 'Gegevens bijgewerkt op',
   no_permission_to_access: 'Geen rechten. Vraag de superbeheerder van het bedrijf om toegang',
   loding: 'Laden',
-  listview_no_data: 'Nu geen gegevens',
+  listview_no_data: 'Geen gegevens',
 };

@@ -196,7 +196,7 @@ export const signInAndAccount = {
   relogin_tips_3: 'Begrepen',
   plantsearchpage_1: 'Voer installatienaam in',
   plantsearchpage_2: 'Zoeken',
-  plantsearchpage_4: 'Nu geen installatie',
+  plantsearchpage_4: 'Geen installaties',
   search_history_1: 'Zoekgeschiedenis',
   search_history_2: 'Geschiedenis wissen',
   search_history_3: 'OK',

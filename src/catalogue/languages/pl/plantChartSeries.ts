@@ -128,7 +128,7 @@ export const plantChartSeries = {
   businessKey_121_1_124: 'Moc zużycia',
   businessKey_121_1_125: 'Moc sieci',
   businessKey_121_1_126: 'Moc oddawana do sieci',
-  businessKey_121_1_127: 'Pobór mocy z sieci',
+  businessKey_121_1_127: 'Moc pobierana z sieci',
   businessKey_121_1_128: 'Moc akumulatora',
   businessKey_121_1_129: 'Moc ładowania',
   businessKey_121_1_130: 'Moc rozładowania',

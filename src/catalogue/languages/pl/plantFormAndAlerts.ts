@@ -34,7 +34,7 @@ export const plantFormAndAlerts = {
   creat_plant90: 'Jeśli jest włączony, pociągnij ekran w dół lub kliknij „Odśwież status”.',
   creat_plant91: 'Doładowanie karty SIM',
   creat_plant92:
-    'Na karcie SIM dataloggera brakuje środków. Po ukończeniu elektrowni doładuj ją w menu Aplikacje - Doładowanie karty SIM',
+    'Na karcie SIM dataloggera brakuje środków. Po ukończeniu elektrowni doładuj ją w menu Aplikacje – Doładowanie karty SIM',
   creat_plant93: 'X1X (łącznie urządzeń: X2X)',
   creat_plant94: 'Nie znaleziono urządzeń podrzędnych. Sprawdź ich połączenie z dataloggerem.',
   creat_plant95: 'Użytkownik końcowy ma dostęp',
@@ -62,13 +62,13 @@ export const plantFormAndAlerts = {
   creat_plant124: 'Organizacja',
   creat_plant125: 'Przyłączenie do sieci',
   creat_plant126: 'Opcjonalnie, 10 lub 11 znaków',
-  creat_plant127: 'Opcjonalnie, 0 ~ 360',
-  creat_plant128: 'Opcjonalnie, 0 ~ 90',
-  creat_plant129: 'Opcjonalnie, 0~100%',
+  creat_plant127: 'Opcjonalnie, 0–360°',
+  creat_plant128: 'Opcjonalnie, 0–90°',
+  creat_plant129: 'Opcjonalnie, 0–100%',
   creat_plant130: 'Opcjonalnie',
   creat_plant131: '(Do połączeń z aplikacji), opcjonalnie',
   creat_plant132:
-    'Typ elektrowni określa, na czym jest ona zamontowana. Rozróżnia rodzaje dachów. Od typu zależy też, które panele danych są wyświetlane.',
+    'Typ elektrowni określa miejsce montażu i rozróżnia rodzaje dachów. Od typu zależy też, które panele danych są wyświetlane.',
   creat_plant133:
     'Typ systemu określa podstawowe dane elektrowni. „PV + sieć” obejmuje dane o produkcji. „PV + sieć + zużycie” obejmuje też dane o zużyciu i sieci. „PV + sieć + zużycie + magazyn energii” obejmuje dodatkowo dane akumulatora.',
   creat_plant134:
@@ -98,7 +98,7 @@ export const plantFormAndAlerts = {
     'Czy moc zainstalowana elektrowni na pewno przekracza 1 GW? Podaj dokładniejszą moc zainstalowaną.',
   device106: 'Rodzaj komunikacji',
   com_check7: 'Status karty SIM',
-  plant_detail314: 'Aktualizacja:',
+  plant_detail314: 'Zaktualizowano:',
   com_check6: 'Siła sygnału',
   plant_detail374: 'Szczegóły',
   com_check38: 'Brak środków',

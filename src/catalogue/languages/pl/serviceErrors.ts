@@ -103,6 +103,6 @@ export const serviceErrors = {
   buchong_36: 'Alarm',
   android_3_87: 'Dane zaktualizowano:',
   no_permission_to_access: 'Brak uprawnień. Poproś o nie superadministratora firmy',
-  loding: 'Ładowanie',
+  loding: 'Wczytywanie',
   listview_no_data: 'Brak danych',
 };

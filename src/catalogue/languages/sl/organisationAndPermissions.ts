@@ -64,7 +64,7 @@ export const organisationAndPermissions = {
     '5. V aplikaciji lahko svoje osebne podatke pregledate, prenesete, popravite in izbrišete ter izbrišete svoj račun.',
   AS53: 'Za nadaljnjo uporabo aplikacije XX morate sprejeti Pogoje storitve in Pravilnik o zasebnosti.',
   AS54: 'Brez sprejetja',
-  AS55: 'žal ne moremo nuditi svojih storitev',
+  AS55: 'vam žal ne moremo nuditi svojih storitev.',
   AS56: 'Zavrni in zapri',
   AS57: 'Pravilnika o zasebnosti',
   all80: 'Obvestilo o dovoljenjih',
@@ -78,10 +78,10 @@ export const organisationAndPermissions = {
   system_permission8: 'Dovoljenje za mikrofon:',
   system_permission9: 'Mikrofon potrebujemo za snemanje zvoka.',
   system_permission10: 'Dovoljenje za branje shrambe:',
-  system_permission11: 'Branje shrambe potrebujemo za nalaganje fotografij.',
+  system_permission11: 'Dostop do shrambe potrebujemo za nalaganje fotografij.',
   system_permission12: 'Za nadaljevanje aplikaciji dovolite branje shrambe.',
   system_permission13: 'Dovoljenje za pisanje v shrambo:',
-  system_permission14: 'Pisanje v shrambo potrebujemo za shranjevanje slik.',
+  system_permission14: 'Dostop do shrambe potrebujemo za shranjevanje slik.',
   system_permission15: 'Za nadaljevanje aplikaciji dovolite pisanje v shrambo.',
   system_permission16: 'Dovoljenje za Bluetooth:',
   system_permission17: 'Bluetooth potrebujemo za povezovanje z napravami v bližini.',
@@ -90,12 +90,12 @@ export const organisationAndPermissions = {
   system_permission20: 'Telefon potrebujemo za klicanje kontaktnih oseb elektrarne.',
   system_permission21: 'Za nadaljevanje aplikaciji dovolite klicanje.',
   system_permission22: 'Vašo lokacijo potrebujemo za določitev lokacije elektrarne in navigacijo do nje.',
-  system_permission23: 'Dovoljenje za branje foto albuma:',
-  system_permission24: 'Branje foto albuma potrebujemo za nalaganje fotografij.',
-  system_permission25: 'Dovoljenje za pisanje v foto album:',
-  system_permission26: 'Za nadaljevanje aplikaciji dovolite branje foto albuma.',
-  system_permission27: 'Pisanje v foto album potrebujemo za shranjevanje slik.',
-  system_permission28: 'Za nadaljevanje aplikaciji dovolite pisanje v foto album.',
+  system_permission23: 'Dovoljenje za branje fotoalbuma:',
+  system_permission24: 'Dostop do fotoalbuma potrebujemo za nalaganje fotografij.',
+  system_permission25: 'Dovoljenje za pisanje v fotoalbum:',
+  system_permission26: 'Za nadaljevanje aplikaciji dovolite branje fotoalbuma.',
+  system_permission27: 'Dostop do fotoalbuma potrebujemo za shranjevanje slik.',
+  system_permission28: 'Za nadaljevanje aplikaciji dovolite pisanje v fotoalbum.',
   system_layout_page1: 'Razporeditev sistema',
   system_layout_page2: 'Ni razporeditve sistema',
   user13: 'Podatki o zaposlenem',
@@ -109,7 +109,7 @@ export const organisationAndPermissions = {
   device_management53: 'Upravljanje naprav',
   logout_failed_tip: 'Pogoji za izbris računa niso izpolnjeni. Izpolnite jih in poskusite znova.',
   plant_detail26: 'Nadaljujte v spletni različici za podjetja.',
-  module_layout1: 'Razporeditev z več kot 500 moduli zaenkrat ni podprta.',
+  module_layout1: 'Razporeditev z več kot 500 moduli za zdaj ni podprta.',
   plant577:
     'Prihranek standardnega premoga (tone) = 0,0004 * skupna proizvodnja (kWh). Podatki kitajske Nacionalne komisije za razvoj in reforme.',
   plant578:
@@ -198,9 +198,9 @@ export const organisationAndPermissions = {
   permission_tip_title: 'Zakaj prosimo za sistemsko dovoljenje',
   system_permission_manage_desc1: 'Določanje trenutnega položaja za nastavitev lokacije elektrarne.',
   system_permission_manage_desc2:
-    'Dostop do foto albuma za nastavitev naslovne fotografije elektrarne in osebnega avatarja',
+    'Dostop do fotoalbuma za nastavitev naslovne fotografije elektrarne in osebnega avatarja',
   system_permission_manage_desc3:
-    'Dostop do foto albuma za nastavitev naslovne fotografije elektrarne in osebnega avatarja',
+    'Dostop do fotoalbuma za nastavitev naslovne fotografije elektrarne in osebnega avatarja',
   system_permission_manage_desc4:
     'Dostop do kamere za nastavitev naslovne fotografije elektrarne in osebnega avatarja ter za skeniranje SN naprav',
   system_permission_manage_desc5:
@@ -343,9 +343,9 @@ export const organisationAndPermissions = {
   area_text_hint: 'Država/regija',
   area_text_tips: 'Izberite državo/regijo',
   create_plant_area_tips:
-    'Zaradi veljavnih predpisov v tej regiji v aplikaciji zaenkrat ni mogoče ustvarjati elektrarn!',
+    'Zaradi veljavnih predpisov v tej regiji v aplikaciji za zdaj ni mogoče ustvarjati elektrarn!',
   create_business_area_tips:
-    'Zaradi veljavnih predpisov v tej regiji v aplikaciji zaenkrat ni mogoče ustvarjati podjetij!',
+    'Zaradi veljavnih predpisov v tej regiji v aplikaciji za zdaj ni mogoče ustvarjati podjetij!',
   mine_section_operation_instruction: 'Navodila za uporabo',
   about_page_current_version: 'Trenutna različica:',
   about_page_latest_version: 'Najnovejša različica:',

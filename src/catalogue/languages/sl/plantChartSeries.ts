@@ -128,7 +128,7 @@ export const plantChartSeries = {
   businessKey_121_1_124: 'Moč porabe',
   businessKey_121_1_125: 'Moč omrežja',
   businessKey_121_1_126: 'Moč oddaje v omrežje',
-  businessKey_121_1_127: 'Odjem moči iz omrežja',
+  businessKey_121_1_127: 'Moč odjema iz omrežja',
   businessKey_121_1_128: 'Moč baterije',
   businessKey_121_1_129: 'Moč polnjenja',
   businessKey_121_1_130: 'Moč praznjenja',

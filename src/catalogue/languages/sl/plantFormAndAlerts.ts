@@ -34,7 +34,7 @@ export const plantFormAndAlerts = {
   creat_plant90: 'Če je vklopljen, povlecite zaslon navzdol ali kliknite »Osveži stanje«.',
   creat_plant91: 'Polnjenje kartice SIM',
   creat_plant92:
-    'Zapisovalnik nima več dobroimetja. Ko bo elektrarna dokončana, ga napolnite v meniju Aplikacije - Polnjenje kartice SIM',
+    'Zapisovalnik nima več dobroimetja. Ko bo elektrarna dokončana, ga napolnite v meniju Aplikacije – Polnjenje kartice SIM',
   creat_plant93: 'X1X (skupaj naprav: X2X)',
   creat_plant94: 'Podrejenih naprav ni mogoče najti. Preverite njihovo povezavo z zapisovalnikom.',
   creat_plant95: 'Končni uporabnik ima dostop',
@@ -61,12 +61,12 @@ export const plantFormAndAlerts = {
   creat_plant123: 'Časovni pas',
   creat_plant124: 'Organizacija',
   creat_plant125: 'Priključitev na omrežje',
-  creat_plant126: 'Izbirno, 10 ali 11 znakov',
-  creat_plant127: 'Izbirno, 0 ~ 360',
-  creat_plant128: 'Izbirno, 0 ~ 90',
-  creat_plant129: 'Izbirno, 0~100 %',
-  creat_plant130: 'Izbirno',
-  creat_plant131: '(Za klice iz aplikacije), izbirno',
+  creat_plant126: 'Neobvezno, 10 ali 11 znakov',
+  creat_plant127: 'Neobvezno, 0–360°',
+  creat_plant128: 'Neobvezno, 0–90°',
+  creat_plant129: 'Neobvezno, 0–100 %',
+  creat_plant130: 'Neobvezno',
+  creat_plant131: '(Za klice iz aplikacije), neobvezno',
   creat_plant132:
     'Vrsta elektrarne pove, na čem je elektrarna nameščena. Loči med vrstami streh. Določa tudi, katere podatkovne plošče so prikazane.',
   creat_plant133:

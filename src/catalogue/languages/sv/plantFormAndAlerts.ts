@@ -57,7 +57,7 @@ export const plantFormAndAlerts = {
   creat_plant112: 'Ogiltigt format',
   creat_plant118: 'Enheten finns redan i en annan anläggning och kan inte läggas till igen',
   creat_plant119: 'Ange mobilnummer/e-post',
-  creat_plant120: 'Inga användare just nu',
+  creat_plant120: 'Inga användare',
   creat_plant121: 'Ignorera',
   creat_plant122: 'Vänta',
   creat_plant123: 'Tidszon',
@@ -70,7 +70,7 @@ export const plantFormAndAlerts = {
   creat_plant130: 'Valfritt',
   creat_plant131: '(För att ringa från appen), valfritt',
   creat_plant132:
-    'Anläggningstypen anger vad anläggningen är monterad på. Den skiljer mellan olika typer av tak. Den avgör också vilka datapaneler som visas.',
+    'Anläggningstypen anger vad anläggningen är monterad på. Den skiljer mellan olika typer av tak. Den avgör också vilka dataöversikter som visas.',
   creat_plant133:
     'Systemtypen avgör vilka huvuddata anläggningen har. ”Solceller + elnät” har produktionsdata. ”Solceller + elnät + förbrukning” har även förbruknings- och nätdata. ”Solceller + elnät + förbrukning + energilager” har dessutom batteridata.',
   creat_plant134:
@@ -253,7 +253,7 @@ export const plantFormAndAlerts = {
   report88: 'Välj de enhetstyper som ska visas',
   devicesearchpage_1: 'Ange enhetens serienummer',
   devicesearchpage_2: 'Sök',
-  devicesearchpage_3: 'Inga enheter just nu',
+  devicesearchpage_3: 'Inga enheter',
   plant599: 'Välj minst en enhetstyp.',
   device_no_data_tips_1: 'Obs!',
   device_no_data_tips_2:
@@ -267,7 +267,7 @@ export const plantFormAndAlerts = {
   plant31: 'Strömtransformator',
   plant_detail153: 'Monteringsplats',
   plant_detail235: 'Köpt el',
-  plant85: 'Inmatning',
+  plant85: 'Inmatad el',
   app36: 'Laddar',
   plant_detail317: 'Laddar ur',
   plant_detail126: 'Strömomsättning',
@@ -296,7 +296,7 @@ export const plantFormAndAlerts = {
   device220: 'Jag förstår',
   user22:
     'Ditt konto är redan registrerat hos X1X och eventuellt även hos andra företag. Logga in direkt: [X2X]. Du kan också skapa ett nytt företag. Då använder du samma konto och lösenord som för ditt registrerade konto.',
-  plant258: 'Inga data just nu',
+  plant258: 'Inga data',
   plant_detail149: 'Behörighet saknas',
   plant_delete1: 'Vill du ta bort kopplingen mellan medlemmen och anläggningen?',
   plant_delete13:

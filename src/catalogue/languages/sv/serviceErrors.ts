@@ -103,5 +103,5 @@ export const serviceErrors = {
   android_3_87: 'Data uppdaterades',
   no_permission_to_access: 'Behörighet saknas. Kontakta företagets superadministratör',
   loding: 'Laddar',
-  listview_no_data: 'Inga data just nu',
+  listview_no_data: 'Inga data',
 };

@@ -196,7 +196,7 @@ export const signInAndAccount = {
   relogin_tips_3: 'Jag förstår',
   plantsearchpage_1: 'Ange anläggningens namn',
   plantsearchpage_2: 'Sök',
-  plantsearchpage_4: 'Ingen anläggning just nu',
+  plantsearchpage_4: 'Inga anläggningar',
   search_history_1: 'Sökhistorik',
   search_history_2: 'Rensa historik',
   search_history_3: 'OK',

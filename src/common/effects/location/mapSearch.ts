@@ -1,8 +1,8 @@
 /** Asks the map service that serves a point: AMap in China, another one elsewhere. */
 import {call} from 'redux-saga/effects';
-import type {SagaGenerator} from 'typed-redux-saga';
+import type {SagaGenerator} from '@/store/effects/saga';
 import {dataOf, type GoNext} from '@/common/effects/answer';
-import type {AppAction} from '@/store/action';
+import type {Action} from '@/store/action';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import type {ErrorHandler, RequestResult} from '@/foundation/http/client';
 import {parseMapTypeByIsInChina} from '@/foundation/location/locality';
@@ -20,8 +20,7 @@ type SearchRequest = Place & {
 };
 type AddressRequest = Place & {isShowLoading?: boolean; callback?: GoNext<FoundAddress>};
 
-export function* requestLocationSearch({payload}: AppAction<SearchRequest>) {
-  if (!payload) return;
+export function* requestLocationSearch({payload}: Action<SearchRequest>) {
   const {keywords, isShowLoading = true, callback} = payload;
   const {provider, location} = mapFor(payload);
   if (!provider) return callback?.(true, []);
@@ -32,8 +31,7 @@ export function* requestLocationSearch({payload}: AppAction<SearchRequest>) {
   callback?.(isOk, found);
 }
 
-export function* requestLocationAddress({payload}: AppAction<AddressRequest>) {
-  if (!payload) return;
+export function* requestLocationAddress({payload}: Action<AddressRequest>) {
   const {isInChina, latitude, longitude, isShowLoading = true, callback} = payload;
   const {provider, location} = mapFor(payload);
   if (!provider || !location) return callback?.(true);

@@ -1,5 +1,5 @@
 /** Finds the user's region by the public address of the phone, or by a position fix. */
-import {call, put, select} from 'typed-redux-saga';
+import {call, put, select} from '@/store/effects/saga';
 import {dataOf} from '@/common/effects/answer';
 import {requestLocation} from '@/common/effects/locationEffects';
 import {

@@ -2,7 +2,7 @@
  * The guess before anyone has signed in: public address, its country, that country's phone prefix and
  * region. Each step starts the next by an action. Wherever a step fails, the user is taken to be in China.
  */
-import {call, put, select, type SagaGenerator} from 'typed-redux-saga';
+import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import {dataOf} from '@/common/effects/answer';
 import {
   getAreaInfoByLatLon,
@@ -12,7 +12,7 @@ import {
   queryDeviceIp,
   type AreaInfo,
 } from '@/common/services/regionService';
-import type {AppAction} from '@/store/action';
+import type {Action} from '@/store/action';
 import {UPDATED_PHONE_PREFIX} from '@/store/actionTypes';
 import type {RootState} from '@/store/rootReducer';
 import {Constant} from '@/foundation/config/constant';
@@ -32,12 +32,12 @@ function* dismissLoadingAfter(step: () => SagaGenerator<void>) {
   }
 }
 
-export function* getCountryCodeList({payload}: AppAction<ErrorHandlers>) {
+export function* getCountryCodeList({payload}: Action<ErrorHandlers | undefined>) {
   const list = dataOf(yield* call(getPhoneAreaCodeList, payload));
   if (list) yield* put({type: 'saveCountryCodeList', payload: list});
 }
 
-export function* getCountryCodeInfo(action: AppAction<ErrorHandlers>) {
+export function* getCountryCodeInfo(action: Action<ErrorHandlers | undefined>) {
   yield* call(getCountryCodeList, action);
 
   const locationInfo = yield* select((state: RootState) => state.location);
@@ -48,7 +48,7 @@ export function* getCountryCodeInfo(action: AppAction<ErrorHandlers>) {
   }
 }
 
-export function* getLocalIp({payload = {}}: AppAction<ErrorHandlers & {isReLocateIp?: boolean}>) {
+export function* getLocalIp({payload = {}}: Action<(ErrorHandlers & {isReLocateIp?: boolean}) | undefined>) {
   const {isReLocateIp = Constant.LOCATION.IS_RELOCATE_IP, ...handlers} = payload;
 
   yield* dismissLoadingAfter(function* () {
@@ -59,7 +59,7 @@ export function* getLocalIp({payload = {}}: AppAction<ErrorHandlers & {isReLocat
   });
 }
 
-export function* getNationCode({payload = {}}: AppAction<ErrorHandlers & {ip?: string}>) {
+export function* getNationCode({payload = {}}: Action<(ErrorHandlers & {ip?: string}) | undefined>) {
   const {ip, ...handlers} = payload;
 
   yield* dismissLoadingAfter(function* () {
@@ -72,7 +72,9 @@ export function* getNationCode({payload = {}}: AppAction<ErrorHandlers & {ip?: s
   });
 }
 
-export function* getRegion4NationCode({payload = {}}: AppAction<ErrorHandlers & {countryCode?: string}>) {
+export function* getRegion4NationCode({
+  payload = {},
+}: Action<(ErrorHandlers & {countryCode?: string}) | undefined>) {
   const {countryCode, ...handlers} = payload;
 
   yield* dismissLoadingAfter(function* () {
@@ -82,7 +84,9 @@ export function* getRegion4NationCode({payload = {}}: AppAction<ErrorHandlers & 
   });
 }
 
-export function* getLocationRegion({payload}: AppAction<ErrorHandlers & {locationInfo: Position}>) {
+export function* getLocationRegion({
+  payload,
+}: Action<(ErrorHandlers & {locationInfo: Position}) | undefined>) {
   yield* dismissLoadingAfter(function* () {
     if (!payload) return yield* assumeChina();
     const {locationInfo, ...handlers} = payload;

@@ -17,7 +17,7 @@ export function SignOutButton() {
 
   const leave = async (isEnded: boolean) => {
     if (!isEnded) return;
-    await clearLocalSession(userId);
+    await clearLocalSession(userId ?? '');
     returnToSignIn(dispatch);
   };
   const confirm = () =>

@@ -1,5 +1,5 @@
 /** What the user can open from the own corner: one list for each card. */
-import type {ScreenProps} from '@/common/navigation/rootStack';
+import type {Navigation} from '@/common/navigation/rootStack';
 import {openLink} from '@/common/phone/links';
 import {Constant} from '@/foundation/config/constant';
 import {getManualUrlByLocal} from '@/foundation/config/documents';
@@ -7,8 +7,6 @@ import {ApiEnvConfig} from '@/foundation/config/environments';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import type {IconName} from '@/ui/icons/Icon';
-
-type Navigation = ScreenProps['navigation'];
 
 export type MineRow = {
   icon: IconName;
@@ -18,7 +16,8 @@ export type MineRow = {
   isOffered?: boolean;
 };
 
-const opening = (route: string) => (navigation: Navigation) => navigateByMerge(navigation, route);
+const opening = (route: 'LanguagePage' | 'DeveloperPage') => (navigation: Navigation) =>
+  navigateByMerge(navigation, route);
 
 function openManual(navigation: Navigation) {
   const title = i18nt('mine_section_operation_instruction');

@@ -5,7 +5,7 @@ import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
-import {SubImage} from '@/ui/widgets/SubImage';
+import {Avatar} from '@/ui/widgets/Avatar';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type ViewRowProps = {
@@ -23,7 +23,7 @@ export const ViewRow = ({title, picture, defaultPicture, isChosen, onChoose}: Vi
     onPress={isChosen ? undefined : onChoose}
     style={[styles.row, isChosen && styles.chosenRow]}
   >
-    <SubImage source={{uri: picture}} defaultUrl={defaultPicture} style={styles.picture} />
+    <Avatar picture={picture} defaultPicture={defaultPicture} />
     <SubText t15 numberOfLines={3} style={styles.title}>
       {title}
     </SubText>
@@ -36,8 +36,6 @@ export const ViewRow = ({title, picture, defaultPicture, isChosen, onChoose}: Vi
   </SubTouchableOpacity>
 );
 
-const PICTURE_SIZE = scaleSize(40);
-
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
@@ -47,6 +45,5 @@ const styles = StyleSheet.create({
     paddingVertical: spacing.s12,
   },
   chosenRow: {backgroundColor: ThemePalette.themeColor10},
-  picture: {width: PICTURE_SIZE, height: PICTURE_SIZE, borderRadius: PICTURE_SIZE / 2},
   title: {flex: 1, marginHorizontal: spacing.s12},
 });

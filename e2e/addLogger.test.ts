@@ -1,0 +1,57 @@
+/** On a roof: a data logger is scanned or typed, belongs to its plant, and can be put on the network or taken off. */
+import {mkdtemp, rm} from 'node:fs/promises';
+import {tmpdir} from 'node:os';
+import {join} from 'node:path';
+import type {Page} from '@playwright/test';
+import {expect, test} from './fixtures';
+import {filmLabel} from './labelFilm';
+import {button, field, openPlantList, toast} from './steps';
+
+const NEW_LOGGER = '2799990001';
+
+test.use({
+  launchOptions: [
+    async ({launchOptions}, use) => {
+      const folder = await mkdtemp(join(tmpdir(), 'label-'));
+      const film = join(folder, 'label.y4m');
+      await filmLabel(`${NEW_LOGGER},password`, film);
+      const camera = [
+        '--use-fake-ui-for-media-stream',
+        '--use-fake-device-for-media-stream',
+        `--use-file-for-fake-video-capture=${film}`,
+      ];
+      await use({...launchOptions, args: [...(launchOptions.args ?? []), ...camera]});
+      await rm(folder, {recursive: true});
+    },
+    {scope: 'worker'},
+  ],
+});
+
+const PLANT = 'Albers house, Austria';
+const heading = (page: Page, name: string) => page.getByRole('heading', {name}).filter({visible: true});
+
+async function openScanner(page: Page) {
+  await openPlantList(page, 'installer@vantrelo.test');
+  await button(page, PLANT).click();
+  await button(page, 'More').filter({visible: true}).first().click();
+  await button(page, 'Add datalogger').click();
+}
+
+test('the camera reads the label, and the logger reports', async ({page, service}) => {
+  const fetched: string[] = [];
+  page.on('request', request => fetched.push(request.url()));
+  await openScanner(page);
+  await expect(heading(page, 'Datalogger added')).toBeVisible({timeout: 20_000});
+  await expect(page.getByText(`SN ${NEW_LOGGER}`)).toBeVisible();
+  await expect(page.getByText('Online')).toBeVisible();
+  expect(
+    fetched.filter(address => !address.startsWith('http://127.0.0.1') && !/^(data|blob):/.test(address)),
+  ).toEqual([]);
+
+  await button(page, 'OK').click();
+  await expect(heading(page, PLANT)).toBeVisible();
+  const adding = service.controls.requests.filter(
+    ({method, path}) => method === 'POST' && path.endsWith('/gateway'),
+  );
+  expect(adding).toHaveLength(1);
+});

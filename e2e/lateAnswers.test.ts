@@ -1,0 +1,87 @@
+/** Answers that come when somebody else is signed in, or nobody, and answers that are none. */
+import type {BrowserContext, Page} from '@playwright/test';
+import {expect, test} from './fixtures';
+import {button, openSignIn, signIn, storedText, toast, openMine} from './steps';
+
+const TOKEN = '**/oauth2-s/oauth/token';
+
+/** Keeps the answer to the next change of view until the returned function lets it go. */
+async function holdNextToken(context: BrowserContext) {
+  let letGo = () => {};
+  const held = new Promise<void>(resolve => (letGo = resolve));
+  await context.route(TOKEN, async route => held.then(() => route.fallback()), {times: 1});
+  return async (page: Page) => {
+    const answered = page.waitForResponse(TOKEN);
+    letGo();
+    await answered;
+    await page.waitForLoadState('networkidle');
+  };
+}
+
+/** The loading veil gives up before the service does. */
+const waitForVeil = (page: Page) => page.clock.runFor(12_000);
+
+test.beforeEach(async ({page}) => {
+  await page.clock.install();
+  await openSignIn(page);
+});
+
+test('a change of view does not sign anybody in again who has signed out', async ({page, context}) => {
+  await signIn(page, 'installer@vantrelo.test');
+  await openMine(page);
+  await button(page, 'Switch view').click();
+  const answer = await holdNextToken(context);
+  await page.getByRole('radio', {name: 'Personal view'}).click();
+  await waitForVeil(page);
+  await button(page, 'Back').click();
+  await button(page, 'Log out').click();
+  await button(page, 'Exit').click();
+  await expect(button(page, 'Log in')).toBeVisible();
+
+  await answer(page);
+  expect(await storedText(page)).not.toContain('TOKEN');
+  await expect(button(page, 'Log in')).toBeVisible();
+});
+
+test('an organisation that was chosen before does not take the place of the next account', async ({
+  page,
+  context,
+}) => {
+  await signIn(page, 'group@vantrelo.test');
+  const answer = await holdNextToken(context);
+  await button(page, 'Confirm').click();
+  await waitForVeil(page);
+  await button(page, 'Back').click();
+  await signIn(page, 'installer@vantrelo.test');
+  await openMine(page);
+  await expect(page.getByText('Feld Solar')).toBeVisible();
+
+  await answer(page);
+  await page.reload();
+  await openMine(page);
+  await expect(page.getByText('Feld Solar')).toBeVisible();
+});
+
+test('a web page in place of a list leaves the rest in working order', async ({page, context}) => {
+  await context.route(/\/acc\/org\/my|listPhonePrefix/, route =>
+    route.fulfill({
+      contentType: 'text/html',
+      headers: {'access-control-allow-origin': '*'},
+      body: '<!DOCTYPE html><title>Welcome to our network</title>',
+    }),
+  );
+  await page.getByRole('tab', {name: 'Mobile number'}).click();
+  await page.getByRole('button', {name: /\+ ?\d+\)$/}).click();
+  await button(page, 'Back').click();
+  await signIn(page, 'owner@vantrelo.test');
+  await openMine(page);
+  await expect(page.getByText('Elena Marsh')).toBeVisible();
+});
+
+test('a sign-in without a token opens nothing', async ({page, service}) => {
+  service.controls.force({path: '/oauth2-s/oauth/token', body: {token_type: 'Bearer'}});
+  await signIn(page, 'owner@vantrelo.test');
+  await expect(toast(page, 'Server error')).toBeVisible();
+  await expect(button(page, 'Log in')).toBeVisible();
+  expect(await storedText(page)).not.toContain('TOKEN');
+});

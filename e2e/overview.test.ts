@@ -1,0 +1,73 @@
+/** The overview of all plants: what it says, where it leads, and how its cards are arranged. */
+import type {Page} from '@playwright/test';
+import {expect, test} from './fixtures';
+import {button, openSignIn, signIn} from './steps';
+
+async function openOverview(page: Page) {
+  await openSignIn(page);
+  await signIn(page, 'installer@vantrelo.test');
+  await expect(page.getByRole('button', {name: 'Total number of power plants 54'})).toBeVisible();
+}
+
+const headings = (page: Page) => page.getByText(/^(Total number of|General situation of|Overall history of)/);
+
+test('a count leads to the plants that it counts', async ({page}) => {
+  await openOverview(page);
+  await page.getByRole('button', {name: 'There is an alarm 3'}).click();
+  await expect(button(page, 'There is an alarm(3)')).toBeVisible();
+  await expect(button(page, 'Brandt winery, Nuremberg')).toBeVisible();
+});
+
+test('the history keeps the chosen year when the rest is loaded anew', async ({page, service}) => {
+  await openOverview(page);
+  const year = page.getByRole('tab', {name: 'Year'});
+  service.controls.force({path: '/maintain-s/history/power/stats/year', status: 500});
+  await year.click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(page.getByRole('tab', {name: 'Month', selected: true})).toBeVisible();
+
+  await expect(async () => {
+    await year.click();
+    await expect(page.getByText('Yearly production:')).toBeVisible({timeout: 1000});
+  }).toPass();
+  await button(page, 'Refresh').press('Enter');
+  await expect(button(page, 'Refresh')).toBeEnabled();
+  await expect(page.getByText('Yearly production:')).toBeVisible();
+});
+
+test('cards are dragged, taken off and added, and stay so', async ({page, service}) => {
+  await openOverview(page);
+  await expect(headings(page)).toHaveText([/^Total/, /^General/, /^Overall/]);
+  await button(page, 'Custom dashboard').click();
+  const card = (name: string) => page.getByRole('slider', {name});
+  const counts = card('power plant status briefing');
+  const history = card('Overall history of power production');
+
+  // Down to the edge, where the page scrolls along until the card is the last one.
+  const {x, y} = (await counts.boundingBox())!;
+  await page.mouse.move(x + 100, y + 100);
+  await page.mouse.down();
+  await page.mouse.move(x + 100, page.viewportSize()!.height - 10, {steps: 10});
+  await expect(counts).toHaveAttribute('aria-valuenow', '3');
+  await page.mouse.up();
+
+  await history.press('ArrowUp');
+  await button(page, 'Remove: Overall history of power production').click();
+  await button(page, 'Add card').click();
+  await button(page, 'Add card: Overall history of power production').click();
+  await expect(history).toHaveAttribute('aria-valuenow', '3');
+
+  service.controls.force({path: '/user-s/acc/panel/a', status: 500});
+  await button(page, 'Complete').click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(history).toHaveAttribute('aria-valuenow', '3');
+  await expect(async () => {
+    await button(page, 'Complete').click({timeout: 1000});
+    await expect(history).toBeHidden({timeout: 1000});
+  }).toPass();
+
+  const arranged = [/^General/, /^Total/, /^Overall/];
+  await expect(headings(page)).toHaveText(arranged);
+  await page.reload();
+  await expect(headings(page)).toHaveText(arranged);
+});

@@ -1,0 +1,25 @@
+/** The value columns of the plant list, which stay as one has chosen them. */
+import {expect, test} from './fixtures';
+import {button, openPlantList} from './steps';
+
+test('other columns are chosen and still there after the next start', async ({page}) => {
+  await openPlantList(page, 'installer@vantrelo.test');
+  await button(page, 'Production power,Daily production,Installed capacity').click();
+
+  const completion = page.getByRole('checkbox', {name: 'Date of station completion'});
+  await completion.click();
+  await expect(page.getByRole('alert').filter({hasText: 'Select up to 3'})).toBeVisible();
+  await expect(completion).not.toBeChecked();
+
+  await page.getByRole('checkbox', {name: 'Daily production'}).click();
+  await expect(completion).toBeEnabled();
+  await page.waitForTimeout(1000);
+  await completion.click();
+  await button(page, 'OK').click();
+
+  const chosen = button(page, 'Production power,Installed capacity,Date of station completion');
+  await expect(chosen).toBeVisible();
+  await page.reload();
+  await page.getByRole('tab', {name: 'Monitor'}).click();
+  await expect(chosen).toBeVisible();
+});

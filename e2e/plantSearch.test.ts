@@ -1,0 +1,46 @@
+/** Finding a plant by its name, and the plants that one follows. */
+import {expect, test} from './fixtures';
+import {button, openPlantList, openSignIn, signIn} from './steps';
+
+test('a plant is found by a part of its name, on whichever page it comes', async ({page, service}) => {
+  await openPlantList(page, 'installer@vantrelo.test');
+  await button(page, 'Search').click();
+  const name = page.getByRole('textbox');
+  await expect(name).toBeFocused();
+  await name.fill('E');
+  await name.press('Enter');
+  const found = page.getByRole('button', {name: /e.*,/i});
+  await expect(found.first()).toBeVisible();
+
+  // The second page fails at first. Nothing of it is skipped.
+  service.controls.force({path: '/maintain-s/operating/station/v2/search', status: 500});
+  const end = page.getByText('All data loaded');
+  await expect(async () => {
+    const again = button(page, 'Try again');
+    if (await again.isVisible()) await again.click();
+    await found.last().scrollIntoViewIfNeeded();
+    await expect(end).toBeInViewport({timeout: 500});
+  }).toPass();
+
+  await button(page, 'Clear').click();
+  await button(page, 'E').click();
+  await expect(found.first()).toBeVisible();
+  await expect(name).toHaveValue('E');
+});
+
+test('a plant that is no longer followed leaves the list, and the others open among all plants', async ({
+  page,
+}) => {
+  await openSignIn(page);
+  await signIn(page, 'installer@vantrelo.test');
+  await button(page, 'My following').click();
+  const farm = button(page, 'Isarhof farm');
+  await expect(farm).toBeVisible();
+  await button(page, 'Following: Isarhof farm').click();
+  await expect(farm).toBeHidden();
+
+  await button(page, 'View from power plant list').click();
+  await expect(button(page, 'All(1)')).toBeVisible();
+  await expect(button(page, 'Elbaue solar field')).toBeVisible();
+  await expect(farm).toBeHidden();
+});

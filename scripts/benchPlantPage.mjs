@@ -1,0 +1,104 @@
+/**
+ * Measures the page of a plant: how soon its values show after the tap, without the time that the service
+ * takes, and how even the frames are while power flows through the picture.
+ */
+const RUNS = 5;
+const FLOW_TIME = 5000;
+const PLANT = 'Marsh family home';
+
+/** `openPage` gives a page on a slowed-down processor. */
+export async function measurePlantPage(openPage, address) {
+  const openings = [];
+  let frames;
+  for (let index = 0; index < RUNS; index++) {
+    const page = await openList(openPage, address);
+    openings.push(await page.evaluate(openPlant, PLANT));
+    if (index === 0) {
+      await page.waitForTimeout(2000);
+      frames = await page.evaluate(watchFrames, FLOW_TIME);
+    }
+    await page.context().close();
+  }
+  const median = key => Math.round(openings.map(one => one[key]).sort((a, b) => a - b)[Math.floor(RUNS / 2)]);
+  return {
+    first: median('first'),
+    all: median('all'),
+    longest: Math.round(Math.max(...frames)),
+    perSecond: Math.round((1000 * frames.length) / FLOW_TIME),
+  };
+}
+
+async function openList(openPage, address) {
+  const page = await openPage();
+  await page.goto(address);
+  const press = name => page.getByRole('button', {name, exact: true}).click();
+  await press('Agree and continue');
+  await page.getByRole('radio', {name: 'International'}).click();
+  await press('OK');
+  await page.getByRole('tab', {name: 'Email'}).click();
+  await page.getByRole('textbox', {name: 'Email', exact: true}).fill('owner@vantrelo.test');
+  await page.getByRole('textbox', {name: 'Password', exact: true}).fill('Sunny-2024');
+  await press('Log in');
+  await page.getByRole('button', {name: PLANT}).waitFor();
+  // The rest of the application is fetched when the list is there.
+  await page.waitForTimeout(4000);
+  return page;
+}
+
+/** Runs in the browser. */
+async function openPlant(name) {
+  const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve));
+  /** Places of the picture whose power is known. */
+  const countValues = () =>
+    [...document.querySelectorAll('div[dir=auto] + div[dir=auto]')].filter(
+      title =>
+        ['Power production', 'Power consumption', 'Battery', 'Power grid'].includes(title.textContent) &&
+        /^[\d.]+ [kMG]?W$/.test(title.previousElementSibling.textContent),
+    ).length;
+  const until = async count => {
+    while (countValues() < count) await nextFrame();
+    await nextFrame();
+    return performance.now();
+  };
+  const began = performance.now();
+  document.querySelector(`[role=button][aria-label="${name}"]`).click();
+  const first = (await until(1)) - began;
+  const end = await until(4);
+
+  // Each request waits for the one before it.
+  const chain = [/station\/\d+$/, /metering|energy-saved/, /(fast|operating)\/system/];
+  const requests = performance.getEntriesByType('resource').filter(({startTime}) => startTime >= began);
+  const waited = chain.map(path => {
+    const times = requests
+      .filter(request => path.test(new URL(request.name).pathname) && request.responseEnd <= end)
+      .map(request => request.responseEnd - request.startTime);
+    return Math.max(0, ...times);
+  });
+  if (globalThis.BENCH_DETAIL)
+    console.log(
+      JSON.stringify(
+        requests.map(r => [
+          new URL(r.name).pathname,
+          Math.round(r.startTime - began),
+          Math.round(r.responseEnd - began),
+        ]),
+      ),
+      end - began,
+    );
+  return {first, all: end - began - waited.reduce((total, time) => total + time)};
+}
+
+/** Runs in the browser: how long each frame takes. */
+function watchFrames(duration) {
+  return new Promise(resolve => {
+    const times = [];
+    const began = performance.now();
+    let before = began;
+    requestAnimationFrame(function frame(now) {
+      times.push(now - before);
+      before = now;
+      if (now - began < duration) requestAnimationFrame(frame);
+      else resolve(times.slice(1));
+    });
+  });
+}

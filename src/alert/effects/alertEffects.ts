@@ -1,0 +1,51 @@
+/** Fetches alerts for the screens that show them. Only the rules for the maker's attention are kept. */
+import {
+  getDeviceAlertDetail2,
+  getDeviceAlertDistribution,
+  getDeviceAlertList2,
+  getOspraAlertRuleIdList,
+  getPlantAlertDistribution,
+  getPlantAlertList2,
+} from '@/alert/services/alertService';
+import type {FromScreen} from '@/common/effects/answer';
+import {operation} from '@/common/effects/operation';
+import type {RequestResult} from '@/foundation/http/client';
+import type {Action} from '@/store/action';
+import {
+  REQUEST_ALERT_DETAIL_INFO,
+  REQUEST_DEVICE_ALERT_LIST,
+  REQUEST_DEVICE_ALERT_TIMELINE,
+  REQUEST_OSPRA_ALERT_RULE_ID_LIST,
+  REQUEST_PLANT_ALERT_LIST,
+  REQUEST_PLANT_ALERT_TIMELINE,
+  UPDATE_ALERT,
+} from '@/store/actionTypes';
+import {every} from '@/store/effects/bindings';
+import {withLoading} from '@/store/effects/loading';
+import {call, put} from '@/store/effects/saga';
+
+/** A list shows by itself that it loads, so the veil comes only when asked for. */
+const pageRequest = <Question extends object, Data>(
+  ask: (question: Question) => Promise<RequestResult<Data>>,
+) => {
+  const load = operation(ask);
+  return ({type, payload}: {type: string; payload: Question & FromScreen<Data>}) =>
+    load({type, payload: {isShowLoading: false, ...payload}});
+};
+
+export function* requestOspraAlertRuleIdList({
+  payload: {goNextCallback, isShowLoading} = {},
+}: Action<FromScreen<string[]> | undefined>) {
+  const {status = false, data} = yield* withLoading(isShowLoading, () => call(getOspraAlertRuleIdList));
+  if (status) yield* put({type: UPDATE_ALERT, payload: {ruleIdList: data}});
+  goNextCallback?.(status, data);
+}
+
+export const alertEffects = {
+  [REQUEST_PLANT_ALERT_LIST]: every(pageRequest(getPlantAlertList2)),
+  [REQUEST_DEVICE_ALERT_LIST]: every(pageRequest(getDeviceAlertList2)),
+  [REQUEST_ALERT_DETAIL_INFO]: every(operation(getDeviceAlertDetail2)),
+  [REQUEST_PLANT_ALERT_TIMELINE]: every(operation(getPlantAlertDistribution)),
+  [REQUEST_DEVICE_ALERT_TIMELINE]: every(operation(getDeviceAlertDistribution)),
+  [REQUEST_OSPRA_ALERT_RULE_ID_LIST]: requestOspraAlertRuleIdList,
+};

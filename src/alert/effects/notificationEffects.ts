@@ -1,0 +1,42 @@
+/** Reads and saves who hears of which alerts. The settings page alone keeps them. */
+import {
+  getAlertMessageChannelConfigInfo,
+  getAlertMessageChannelCountInfo,
+  getAlertMessageSetting,
+  modifyAlertMessageSetting,
+  type AlertChannelConfig,
+  type AlertChannelStatistic,
+  type AlertMessageRule,
+} from '@/alert/services/notificationService';
+import {operation} from '@/common/effects/operation';
+import type {RequestResult} from '@/foundation/http/client';
+import {REQUEST_ALERT_MESSAGE_SETTING, UPDATE_ALERT_MESSAGE_SETTING} from '@/store/actionTypes';
+import {leading} from '@/store/effects/bindings';
+
+export type AlertMessageSetting = {
+  setting: AlertMessageRule[];
+  count: AlertChannelStatistic[];
+  config: AlertChannelConfig;
+};
+
+const refused = {status: false, data: {}} as const;
+
+/** All three or nothing: a part of them would show switches that are not so. */
+async function readSetting(): Promise<RequestResult<AlertMessageSetting>> {
+  const [setting, count, config] = await Promise.all([
+    getAlertMessageSetting(),
+    getAlertMessageChannelCountInfo(),
+    getAlertMessageChannelConfigInfo(),
+  ]);
+  if (!setting.status || !count.status || !config.status) return refused;
+  return {status: true, data: {setting: setting.data, count: count.data, config: config.data}};
+}
+
+/** An empty list says nothing about any level, so it is not sent. */
+const saveSetting = async ({setting}: {setting?: AlertMessageRule[]}): Promise<RequestResult<unknown>> =>
+  setting?.length ? modifyAlertMessageSetting(setting) : refused;
+
+export const notificationEffects = {
+  [REQUEST_ALERT_MESSAGE_SETTING]: operation(readSetting),
+  [UPDATE_ALERT_MESSAGE_SETTING]: leading(operation(saveSetting)),
+};

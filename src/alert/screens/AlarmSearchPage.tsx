@@ -1,0 +1,29 @@
+/** Finds alerts by their names, whether they go on or are over. */
+import {useOpenAlert} from '@/alert/useOpenAlert';
+import type {Navigation, ScreenProps} from '@/common/navigation/rootStack';
+import {SearchPage} from '@/common/screens/search/SearchPage';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {Storage} from '@/foundation/storage/storage';
+import {AlertList} from './AlertList';
+import {useAlertList} from './useAlertList';
+
+export const AlarmSearchPage = ({navigation}: ScreenProps) => (
+  <SearchPage historyKey={Storage.ALERT_LIST_SEARCH_HISTORY} placeholder={i18nt('alertsearchpage_1')}>
+    {keyword => <FoundAlerts keyword={keyword} navigation={navigation} />}
+  </SearchPage>
+);
+
+function FoundAlerts({keyword, navigation}: {keyword: string; navigation: Navigation}) {
+  const {zone, list} = useAlertList({alertQueryName: keyword});
+  const openAlert = useOpenAlert(navigation, {zone});
+  return (
+    <AlertList
+      {...list}
+      question={keyword}
+      zone={zone}
+      keyword={keyword}
+      onPressAlert={openAlert}
+      keyboardShouldPersistTaps="handled"
+    />
+  );
+}

@@ -1,0 +1,82 @@
+/** The alarm tab: what is wrong at the plants of the account, and what was. */
+import {useEffect, useEffectEvent, useState} from 'react';
+import {View} from 'react-native';
+import {getAlertStatusTabList, getAlertStatusTabTitleList} from '@/alert/alertKinds';
+import {checkAlertIsCanNotifySet} from '@/alert/alertRights';
+import {useOpenAlert} from '@/alert/useOpenAlert';
+import {HeaderBar} from '@/common/navigation/HeaderBar';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {checkAndRequestPermissionNotifications} from '@/common/phone/permissions';
+import {Constant} from '@/foundation/config/constant';
+import {AlarmStatusType} from '@/foundation/enums';
+import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {EVENT_UPDATE_PLANT_ALERT} from '@/store/actionTypes';
+import {useAppSelector} from '@/store/hooks';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {IconButton} from '@/ui/widgets/IconButton';
+import {ScrollTabBar} from '@/ui/widgets/ScrollTabBar';
+import {AlertList} from './AlertList';
+import {NotificationTip} from './NotificationTip';
+import {useAlertList} from './useAlertList';
+
+const statuses = getAlertStatusTabList();
+
+export function AlertListPage({navigation}: ScreenProps) {
+  const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
+  const [index, setIndex] = useState(statuses.indexOf(AlarmStatusType.ING));
+  const {zone, list} = useAlertList({status: statuses[index]});
+  const openAlert = useOpenAlert(navigation, {zone});
+
+  const canSetNotifications = checkAlertIsCanNotifySet(accountType, codeList);
+  const openSettings = () => navigateByMerge(navigation, 'AlarmNotificationSettingPage');
+
+  useEffect(() => {
+    if (Constant.JPUSH.APP_KEY) void checkAndRequestPermissionNotifications();
+  }, []);
+  const reload = useEffectEvent(list.onHeaderRefresh);
+  useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_ALERT, () => reload()), []);
+
+  return (
+    <View style={CommonStyles.container}>
+      <HeaderBar
+        hasBackButton={false}
+        title={i18nt('buchong_36')}
+        right={
+          canSetNotifications && (
+            <IconButton
+              icon="reminder"
+              label={i18nt('plant_alert81')}
+              iconProps={{size: scaleSize(22), color: ColorPalette.white}}
+              containerStyle={{marginRight: spacing.s12}}
+              onPress={openSettings}
+            />
+          )
+        }
+      />
+      <ScrollTabBar
+        data={getAlertStatusTabTitleList()}
+        activeIndex={index}
+        onChange={setIndex}
+        showBoxDivider
+      />
+      <AlertList
+        {...list}
+        question={index}
+        zone={zone}
+        isLevelNamed={checkAccountIsBusiness(accountType)}
+        onPressAlert={openAlert}
+        footerComponent={
+          canSetNotifications &&
+          statuses[index] === AlarmStatusType.ING &&
+          list.data.length > 0 && <NotificationTip onPress={openSettings} />
+        }
+      />
+    </View>
+  );
+}

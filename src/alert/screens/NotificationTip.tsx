@@ -1,0 +1,28 @@
+/** Stands below the alerts that go on, and leads to the settings by which one hears of the next. */
+import {StyleSheet} from 'react-native';
+import {TextWithMatch} from '@/common/screens/search/TextWithMatch';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {interpolate} from '@/foundation/i18n/interpolate';
+import {ColorPalette} from '@/theme/palette';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+
+export function NotificationTip({onPress}: {onPress: () => void}) {
+  const link = i18nt('manage384');
+  return (
+    <SubTouchableOpacity onPress={onPress} style={styles.tip}>
+      <TextWithMatch
+        t12
+        text={interpolate(i18nt('alert60'), link)}
+        keyword={link}
+        color={ColorPalette.f92959C}
+        style={styles.text}
+      />
+    </SubTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  tip: {minHeight: touchTarget, justifyContent: 'center', paddingHorizontal: spacing.s24},
+  text: {textAlign: 'center'},
+});

@@ -1,0 +1,28 @@
+/** Pages about one alert, about finding alerts, and about who hears of them. */
+import {fetched} from '@/common/navigation/fetched';
+import {i18nt} from '@/foundation/i18n/i18n';
+
+export const alertRoutes = {
+  AlarmDetailPage: {
+    screen: fetched(() => import('./detail/AlarmDetailPage').then(m => m.AlarmDetailPage)),
+    options: () => ({title: i18nt('alertdetailpage_1')}),
+  },
+  AlarmSearchPage: {
+    screen: fetched(() => import('./AlarmSearchPage').then(m => m.AlarmSearchPage)),
+    options: {headerShown: false},
+  },
+  AlarmNotificationSettingPage: {
+    screen: fetched(() =>
+      import('./notification/AlarmNotificationSettingPage').then(m => m.AlarmNotificationSettingPage),
+    ),
+    options: () => ({title: i18nt('plant_alert81')}),
+  },
+  AlarmFrequencyPage: {
+    screen: fetched(() => import('./notification/AlarmFrequencyPage').then(m => m.AlarmFrequencyPage)),
+    options: () => ({title: i18nt('alert17')}),
+  },
+  AlarmRecipentPage: {
+    screen: fetched(() => import('./notification/AlarmRecipentPage').then(m => m.AlarmRecipentPage)),
+    options: () => ({title: i18nt('manage202')}),
+  },
+};

@@ -1,0 +1,87 @@
+/** One alert: what it is and since when, where it is and whom to call, what to do, and what the device measured. */
+import {useEffect, useEffectEvent, useLayoutEffect, useState} from 'react';
+import {ScrollView} from 'react-native';
+import type {AlertDetail} from '@/alert/services/alertService';
+import type {AlarmDetailParams} from '@/alert/useOpenAlert';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {parseDeviceTypeDesc} from '@/device/deviceKinds';
+import {Constant} from '@/foundation/config/constant';
+import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {REQUEST_ALERT_DETAIL_INFO} from '@/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {CommonStyles} from '@/theme/commonStyles';
+import {spacing} from '@/theme/spacing';
+import {EmptyView} from '@/ui/lists/EmptyView';
+import {useInsets} from '@/ui/useInsets';
+import {AlertFacts} from './AlertFacts';
+import {DataComparison} from './DataComparison';
+import {Solution} from './Solution';
+
+/** Where the service assumes an alert to be that names no time zone. */
+const USUAL_ZONE = 'PRC';
+
+export function AlarmDetailPage({navigation, route: {params}}: ScreenProps<AlarmDetailParams>) {
+  const dispatch = useAppDispatch();
+  const isBusiness = useAppSelector(state => checkAccountIsBusiness(state.permissionInfo.accountType));
+  const {bottom} = useInsets();
+  const [detail, setDetail] = useState<AlertDetail>();
+  const [hasFailed, setFailed] = useState(false);
+
+  const {alertId, timeZone} = params;
+  const load = () => {
+    if (!alertId) return;
+    dispatch({
+      type: REQUEST_ALERT_DETAIL_INFO,
+      payload: {
+        alertId,
+        timeZone,
+        goNextCallback: (ok, answer) => {
+          setFailed(!ok);
+          if (ok) setDetail(answer);
+        },
+      },
+    });
+  };
+  const begin = useEffectEvent(load);
+  useEffect(() => begin(), []);
+
+  const name = detail?.alertHistoryDto?.alertName || params.alertName || Constant.NO_DATA_SHOW;
+  useLayoutEffect(() => navigation.setOptions({title: name}), [navigation, name]);
+
+  if (hasFailed) return <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={load} />;
+
+  const {alertHistoryDto: alert, deviceDetailDto: device} = detail ?? {};
+  const zone = timeZone || USUAL_ZONE;
+  const deviceId = device?.deviceId ?? params.deviceId;
+  const deviceLabel = device
+    ? `${parseDeviceTypeDesc(device.type)}${device.deviceSn ?? ''}`
+    : Constant.NO_DATA_SHOW;
+  return (
+    <ScrollView
+      style={CommonStyles.container}
+      contentContainerStyle={{padding: spacing.s8, paddingBottom: bottom + spacing.s40}}
+    >
+      <AlertFacts
+        detail={detail}
+        plantId={alert?.stationId ?? params.plantId}
+        deviceId={deviceId}
+        deviceLabel={deviceLabel}
+        zone={zone}
+        isBusiness={isBusiness}
+        navigation={navigation}
+      />
+      {alert && <Solution alert={alert} isBusiness={isBusiness} />}
+      {isBusiness && alert?.alertStartTime && (
+        <DataComparison
+          openedFrom={params.type}
+          title={`${deviceLabel}-${name}`}
+          device={{deviceId, productId: device?.productId ?? params.productId}}
+          ruleId={alert.ruleId ?? params.ruleId}
+          startTime={alert.alertStartTime}
+          zone={zone}
+        />
+      )}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,130 @@
+/** The curves of a device on one day, and the way to other days and other curves. */
+import {useState} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import {ChartWithPopup} from '@/charts/ChartWithPopup';
+import {ChartParameterPicker} from '@/charts/parameters/ChartParameterPicker';
+import {dateInZone} from '@/charts/period/dateInZone';
+import {PeriodPicker} from '@/charts/period/PeriodPicker';
+import {PeriodType} from '@/foundation/enums/periodType';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {convert, VarType} from '@/foundation/units/units';
+import {dayInZone, startOfDay} from '@/foundation/units/zoneDays';
+import type {DeviceDaySeries} from '@/store/deviceRecord';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {Icon} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {useDeviceCurves, type MeasuredDevice} from './useDeviceCurves';
+
+type AlertChartPanelProps = {
+  device: MeasuredDevice;
+  /** Epoch seconds. */
+  dayStart: number;
+  zone: string;
+  onDayChange: (dayStart: number) => void;
+};
+
+/** The last second of today, where the alert is. */
+function endOfToday(zone: string): number {
+  const {day, ...month} = dayInZone(Date.now() / 1000, zone);
+  return startOfDay({...month, day: day + 1}, zone) - 1;
+}
+
+const HALF_A_DAY = 43_200;
+
+export function AlertChartPanel({device, dayStart, zone, onDayChange}: AlertChartPanelProps) {
+  const [latest] = useState(() => endOfToday(zone));
+  const [isChoosing, setChoosing] = useState(false);
+  const {parameters, choose, records, curves} = useDeviceCurves(device, dayStart, zone);
+  const production = productionOf(records);
+  const onCalendar = (seconds: number) => dateInZone(new Date(seconds * 1000), zone);
+
+  return (
+    <View>
+      <PeriodPicker
+        originPeriodType={PeriodType.Day}
+        // Noon is on the same day wherever the clocks change.
+        dayDate={onCalendar(dayStart + HALF_A_DAY)}
+        maxDate={onCalendar(latest)}
+        onDateChange={(_, day) => onDayChange(startOfDay(day, zone))}
+        style={styles.period}
+      >
+        {parameters && (
+          <SubTouchableOpacity onPress={() => setChoosing(true)} style={styles.choose}>
+            <Icon name="screening" size={scaleSize(16)} color={ThemePalette.themeColor} />
+            <SubText t12 theme numberOfLines={1} style={styles.chooseText}>
+              {i18nt('ChartView_321_1_0')}
+            </SubText>
+          </SubTouchableOpacity>
+        )}
+      </PeriodPicker>
+      {production && (
+        <SubText t13 color={ColorPalette.f707487} style={styles.production}>
+          {i18nt('businessKey_121_1_134')}{' '}
+          <SubText t15 theme bold>
+            {production.getValue()}
+          </SubText>{' '}
+          {production.getUnit()}
+        </SubText>
+      )}
+      <ScrollView
+        horizontal
+        nestedScrollEnabled
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.legend}
+      >
+        {parameters
+          ?.filter(({isSelected}) => isSelected)
+          .map(({key, title, color = ColorPalette.fCBCBCB}) => (
+            <View key={key} style={styles.series}>
+              <View style={[styles.dot, {backgroundColor: color}]} />
+              <SubText t11 color={ColorPalette.f686666} shouldShowPlaceholder>
+                {title}
+              </SubText>
+            </View>
+          ))}
+      </ScrollView>
+      <ChartWithPopup chartData={curves} parameterList={parameters} timezone={zone} style={styles.chart} />
+      {isChoosing && (
+        <ChartParameterPicker
+          parameterList={parameters}
+          onCancelPress={() => setChoosing(false)}
+          onConfirmPress={chosen => {
+            choose(chosen);
+            setChoosing(false);
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+/** Counted by inverters and by micro inverters. */
+const productionKeys = ['Etdy_ge1', 'Etdy_ge0'];
+
+/** What the device had made when it last reported on the day. */
+function productionOf(records: DeviceDaySeries[]) {
+  const counter = records.find(({storageName}) => productionKeys.includes(storageName));
+  const production = convert(counter?.detailList?.at(-1)?.value, VarType.ENERGY);
+  return production.isValid ? production : undefined;
+}
+
+const styles = StyleSheet.create({
+  // From edge to edge of the card.
+  period: {marginHorizontal: -spacing.s16},
+  choose: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s4, minHeight: touchTarget},
+  chooseText: {flexShrink: 1},
+  production: {marginTop: spacing.s12},
+  legend: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    alignItems: 'center',
+    columnGap: spacing.s16,
+    height: scaleSize(30),
+  },
+  series: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s4},
+  dot: {width: scaleSize(8), height: scaleSize(8), borderRadius: scaleSize(4)},
+  chart: {height: scaleSize(200), marginBottom: spacing.s12},
+});

@@ -1,0 +1,79 @@
+/** What an alert means and what to do about it, in words for whoever reads it. */
+import {useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {getAlarmInfo} from '@/alert/alarmInfo';
+import type {AlertDetail} from '@/alert/services/alertService';
+import {SectionCard} from '@/device/screens/detail/SectionCard';
+import {AlarmStatusType} from '@/foundation/enums';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {Icon} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+
+type SolutionProps = {alert: NonNullable<AlertDetail['alertHistoryDto']>; isBusiness: boolean};
+
+export function Solution({alert, isBusiness}: SolutionProps) {
+  const [isOpen, setOpen] = useState(true);
+  const title = i18nt('alertdetailpage_10');
+  if (alert.status === AlarmStatusType.RESTORED.key) {
+    return (
+      <SectionCard title={title} style={styles.card}>
+        <SubText t14 color={ColorPalette.f515561}>
+          {i18nt('alertdetailpage_11')}
+        </SubText>
+      </SectionCard>
+    );
+  }
+
+  const {code, reason, solutionB, solutionC} = getAlarmInfo(
+    alert.ruleId || alert.customAlertConfigDisplayReason?.[0]?.solution,
+  );
+  return (
+    <SectionCard style={styles.card}>
+      <SubTouchableOpacity aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.toggle}>
+        <SubText t15 bold style={styles.title}>
+          {title}
+        </SubText>
+        <Icon
+          name="unfold"
+          size={scaleSize(18)}
+          color={ColorPalette.f92959C}
+          style={isOpen && styles.upwards}
+        />
+      </SubTouchableOpacity>
+      {isOpen && (
+        <>
+          <Explanation title={i18nt('fault_error_hx_1')} text={code === undefined ? '' : String(code)} />
+          <Explanation title={i18nt('fault_error_hx_2')} text={reason} />
+          <Explanation
+            title={i18nt('fault_error_hx_3')}
+            text={(isBusiness ? solutionB : solutionC) || '--'}
+          />
+        </>
+      )}
+    </SectionCard>
+  );
+}
+
+const Explanation = ({title, text}: {title: string; text: string}) => (
+  <View style={styles.explanation}>
+    <SubText t13 color={ColorPalette.f707487}>
+      {title}:
+    </SubText>
+    <SubText t14 color={ColorPalette.f515561} selectable style={styles.text}>
+      {text}
+    </SubText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {marginBottom: spacing.s8},
+  toggle: {flexDirection: 'row', alignItems: 'center', minHeight: touchTarget, marginVertical: -spacing.s12},
+  title: {flex: 1},
+  upwards: {transform: [{rotate: '180deg'}]},
+  explanation: {rowGap: spacing.s4},
+  text: {lineHeight: undefined},
+});

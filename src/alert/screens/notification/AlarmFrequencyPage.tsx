@@ -1,0 +1,39 @@
+/** Chooses how soon a notification follows the start of an alert. */
+import {useState} from 'react';
+import {ScrollView} from 'react-native';
+import {getAlertMessageFrequencyList} from '@/alert/alertKinds';
+import {postBack, PostType} from '@/common/navigation/postBack';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {TickRow} from '@/common/screens/TickRow';
+import {AlarmFrequencyType, type AlarmFrequencyTypeItem} from '@/foundation/enums';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette} from '@/theme/palette';
+import {SubText} from '@/ui/text/SubText';
+
+export function AlarmFrequencyPage({
+  navigation,
+  route,
+}: ScreenProps<{curParams?: AlarmFrequencyTypeItem} | undefined>) {
+  const [chosen, setChosen] = useState(route.params?.curParams?.key ?? AlarmFrequencyType.HIGH.key);
+
+  return (
+    <ScrollView style={CommonStyles.container}>
+      {getAlertMessageFrequencyList().map(frequency => (
+        <TickRow
+          key={frequency.key}
+          isChosen={frequency.key === chosen}
+          onPress={() => {
+            setChosen(frequency.key);
+            postBack(navigation, {type: PostType.MODIFY_MESSAGE_FREQUENCY, curParams: frequency});
+          }}
+        >
+          {`${i18nt(frequency.title)}\n`}
+          <SubText t12 color={ColorPalette.f92959C}>
+            {i18nt(frequency.desc)}
+          </SubText>
+        </TickRow>
+      ))}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,118 @@
+/** Decides which alerts reach whom, by which way and how often. Nothing counts until it is saved. */
+import {useEffect, useEffectEvent, useState} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import type {AlertMessageSetting} from '@/alert/effects/notificationEffects';
+import {
+  checkIsNotifying,
+  checkIsWhole,
+  choiceOf,
+  switchAll,
+  withChoice,
+  type NotificationChoice,
+} from '@/alert/notificationChoice';
+import {PostType, usePostBack, type PostBack} from '@/common/navigation/postBack';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {REQUEST_ALERT_MESSAGE_SETTING, UPDATE_ALERT_MESSAGE_SETTING} from '@/store/actionTypes';
+import {useAppDispatch} from '@/store/hooks';
+import {CommonStyles} from '@/theme/commonStyles';
+import {spacing} from '@/theme/spacing';
+import {EmptyView} from '@/ui/lists/EmptyView';
+import {useInsets} from '@/ui/useInsets';
+import {ActiveButton} from '@/ui/widgets/ActiveButton';
+import {NotificationOptions} from './NotificationOptions';
+import {NotificationSwitchRow} from './NotificationSwitchRow';
+import {SettingNote} from './SettingNote';
+
+type Edited = AlertMessageSetting & {choice: NotificationChoice};
+
+const opened = (setting: AlertMessageSetting): Edited => ({
+  ...setting,
+  choice: choiceOf(setting.setting, setting.config),
+});
+
+export function AlarmNotificationSettingPage({
+  navigation,
+  route,
+}: ScreenProps<{post?: PostBack} | undefined>) {
+  const dispatch = useAppDispatch();
+  const {bottom} = useInsets();
+  const [edited, setEdited] = useState<Edited>();
+  const [hasFailed, setFailed] = useState(false);
+
+  const load = () =>
+    dispatch({
+      type: REQUEST_ALERT_MESSAGE_SETTING,
+      payload: {
+        goNextCallback: (ok, setting) => {
+          setFailed(!ok);
+          if (ok && setting) setEdited(opened(setting));
+        },
+      },
+    });
+  const begin = useEffectEvent(load);
+  useEffect(() => void begin(), []);
+
+  const change = (part: Partial<NotificationChoice>) =>
+    setEdited(before => before && {...before, choice: {...before.choice, ...part}});
+
+  usePostBack<PostBack>(route, ({type, curParams}) => {
+    if (type === PostType.MODIFY_MESSAGE_FREQUENCY && curParams) {
+      change({frequency: curParams as NotificationChoice['frequency']});
+    }
+    if (type === PostType.MODIFY_MESSAGE_RECIPIENT && curParams) {
+      change({recipients: curParams as NotificationChoice['recipients']});
+    }
+  });
+
+  // Switches that are off would say that nobody hears of anything.
+  if (hasFailed) return <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={load} />;
+  if (!edited) return <View style={CommonStyles.container} />;
+
+  const {setting: rules, count, config, choice} = edited;
+  const isOn = checkIsNotifying(rules);
+  const save = () =>
+    dispatch({
+      type: UPDATE_ALERT_MESSAGE_SETTING,
+      payload: {
+        setting: isOn ? withChoice(rules, choice) : switchAll(rules, false),
+        goNextCallback: ok => {
+          if (ok && navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
+        },
+      },
+    });
+
+  return (
+    <View style={CommonStyles.container}>
+      <ScrollView style={styles.options} contentContainerStyle={styles.content}>
+        <NotificationSwitchRow
+          title={i18nt(isOn ? 'alert14' : 'alert15')}
+          isOn={isOn}
+          onChange={next => setEdited(opened({...edited, setting: switchAll(rules, next)}))}
+        />
+        <SettingNote>{i18nt(isOn ? 'alert16' : 'alert30')}</SettingNote>
+        {isOn && (
+          <NotificationOptions
+            choice={choice}
+            count={count}
+            config={config}
+            onChange={change}
+            navigation={navigation}
+          />
+        )}
+      </ScrollView>
+      <ActiveButton
+        title={i18nt('all12')}
+        isActive={!isOn || checkIsWhole(choice)}
+        onPress={save}
+        style={[styles.save, {marginBottom: bottom + spacing.s12}]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  options: {flex: 1},
+  content: {paddingVertical: spacing.s8},
+  save: {marginTop: spacing.s12, marginHorizontal: spacing.s16},
+});

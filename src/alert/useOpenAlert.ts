@@ -1,0 +1,53 @@
+/** Opens an alert from a list, for those who may see it whole. */
+import type {Navigation} from '@/common/navigation/rootStack';
+import {AlarmModuleType, type AlarmModuleTypeItem} from '@/foundation/enums';
+import {showToast} from '@/foundation/feedback/toast';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {useAppSelector} from '@/store/hooks';
+import type {DeviceId} from '@/store/deviceRecord';
+import type {PlantId} from '@/store/plantListRecord';
+import {checkAlertIsCanViewDetail} from './alertRights';
+import type {AlertId, AlertRecord, RuleId} from './services/alertService';
+
+/** What an alert is opened with. All but its id can be missing, and comes with the alert. */
+export type AlarmDetailParams = {
+  /** Where it is opened from: the `type` of an `AlarmModuleType`. */
+  type?: string;
+  alertId?: AlertId;
+  alertName?: string | null;
+  timeZone?: string | null;
+  plantId?: PlantId | null;
+  deviceId?: DeviceId | null;
+  ruleId?: RuleId | null;
+  productId?: number | string | null;
+};
+
+type Opener = {
+  from?: AlarmModuleTypeItem;
+  /** For an alert that names no time zone of its own. */
+  zone?: string | null;
+};
+
+/** Alerts may lie one above the other: through a device one comes from one of them to the next. */
+export function useOpenAlert(
+  navigation: Pick<Navigation, 'push'>,
+  {from = AlarmModuleType.ALERT, zone}: Opener = {},
+) {
+  const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
+
+  return ({id, alertName, stationId, ruleId, deviceId, timezone}: AlertRecord) => {
+    if (!checkAlertIsCanViewDetail(accountType, codeList)) {
+      showToast(i18nt('no_permission_to_access'));
+      return;
+    }
+    navigation.push('AlarmDetailPage', {
+      type: from.type,
+      alertId: id,
+      alertName,
+      plantId: stationId,
+      ruleId,
+      deviceId,
+      timeZone: timezone || zone,
+    });
+  };
+}

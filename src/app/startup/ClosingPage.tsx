@@ -1,0 +1,43 @@
+/**
+ * What remains of the application for somebody who has left it where it cannot end itself. It leads nowhere, so that
+ * nobody gets on who has refused the agreement.
+ */
+import {useImperativeHandle, useState, type ReactNode} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {closingPageRef} from '@/foundation/holders/closingPage';
+import {i18nt} from '@/foundation/i18n/i18n';
+import logo from '@/resources/assets/logo.png';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+import {SubImage} from '@/ui/widgets/SubImage';
+
+/** Draws its children until the user leaves. */
+export function UntilClosed({children}: {children: ReactNode}) {
+  const [isClosed, setClosed] = useState(false);
+  useImperativeHandle(closingPageRef, () => ({show: () => setClosed(true)}), []);
+  return isClosed ? <ClosingPage /> : children;
+}
+
+const ClosingPage = () => (
+  <View style={styles.page}>
+    <SubImage source={logo} style={styles.logo} />
+    <SubText t14 color={ColorPalette.textContentColor} style={styles.text}>
+      {i18nt('AS55')}
+    </SubText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.s16,
+    padding: spacing.s24,
+    backgroundColor: ColorPalette.white,
+  },
+  logo: {width: scaleSize(56), height: scaleSize(56)},
+  text: {textAlign: 'center'},
+});

@@ -1,0 +1,19 @@
+/** Makes the handler of what a screen asks for and waits for: one request, and its answer for the screen alone. */
+import type {RequestResult} from '@/foundation/http/client';
+import {withLoading} from '@/store/effects/loading';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import type {FromScreen} from './answer';
+
+/** Asks the service under the loading veil and tells the screen. What is not whole is not sent. */
+export const operation = <Request extends object, Data>(
+  ask: (request: Request) => Promise<RequestResult<Data>>,
+  isWhole: (request: Request) => unknown = () => true,
+) =>
+  function* ({payload}: {type: string; payload: Request & FromScreen<Data>}) {
+    if (!isWhole(payload)) return;
+    const {goNextCallback, isShowLoading = true} = payload;
+    const {status = false, data} = yield* withLoading(isShowLoading, () =>
+      whileOpen(openAccount, () => ask(payload)),
+    );
+    goNextCallback?.(status, data);
+  };

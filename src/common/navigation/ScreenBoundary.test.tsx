@@ -1,0 +1,21 @@
+import {fireEvent, render, screen} from '@testing-library/react-native';
+import {Text} from 'react-native';
+import {ScreenBoundary} from './ScreenBoundary';
+
+test('a screen that cannot be drawn leaves the way back, and is there again when its record is whole', () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  let record: {name: string} | null = null;
+  const Page = () => <Text>{record!.name}</Text>;
+  const goBack = jest.fn();
+  render(
+    <ScreenBoundary navigation={{canGoBack: () => true, goBack}}>
+      <Page />
+    </ScreenBoundary>,
+  );
+  fireEvent.press(screen.getByRole('button', {name: 'Back'}));
+  expect(goBack).toHaveBeenCalled();
+
+  record = {name: 'Plant'};
+  fireEvent.press(screen.getByText('Loading failed. Click to try again'));
+  expect(screen.getByText('Plant')).toBeTruthy();
+});

@@ -1,0 +1,46 @@
+/** Round every screen: one that cannot be drawn says so, and leaves the way back and another try. */
+import type {ReactNode} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {spoken} from '@/foundation/i18n/spoken';
+import {ColorPalette} from '@/theme/palette';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {ErrorBoundary} from '@/ui/feedback/ErrorBoundary';
+import {EmptyView} from '@/ui/lists/EmptyView';
+import {useInsets} from '@/ui/useInsets';
+import {IconButton} from '@/ui/widgets/IconButton';
+
+type ScreenBoundaryProps = {navigation: {canGoBack(): boolean; goBack(): void}; children: ReactNode};
+
+export const ScreenBoundary = ({navigation, children}: ScreenBoundaryProps) => (
+  <ErrorBoundary
+    fallback={tryAgain => (
+      <FailedScreen onTryAgain={tryAgain} onBack={navigation.canGoBack() ? navigation.goBack : undefined} />
+    )}
+  >
+    {children}
+  </ErrorBoundary>
+);
+
+function FailedScreen({onTryAgain, onBack}: {onTryAgain: () => void; onBack?: () => void}) {
+  const {top} = useInsets();
+  return (
+    <View style={[styles.screen, {paddingTop: top}]}>
+      {onBack && (
+        <IconButton
+          icon="back"
+          label={spoken('back')}
+          iconProps={{color: ColorPalette.backButtonColor}}
+          containerStyle={styles.back}
+          onPress={onBack}
+        />
+      )}
+      <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={onTryAgain} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: ColorPalette.windowBgColor},
+  back: {width: touchTarget, height: touchTarget, marginLeft: spacing.s8},
+});

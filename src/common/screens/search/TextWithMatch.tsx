@@ -1,0 +1,20 @@
+/** A found text, with the place that matches the keyword in the theme colour. */
+import {SubText, type SubTextProps} from '@/ui/text/SubText';
+import {splitAtMatch} from './splitAtMatch';
+
+type TextWithMatchProps = Omit<SubTextProps, 'children'> & {text: string; keyword: string};
+
+export function TextWithMatch({text, keyword, numberOfLines, ...look}: TextWithMatchProps) {
+  const [before, match, after] = splitAtMatch(text, keyword);
+  return (
+    <SubText {...look} numberOfLines={numberOfLines}>
+      {before}
+      {match !== '' && (
+        <SubText {...look} theme>
+          {match}
+        </SubText>
+      )}
+      {after}
+    </SubText>
+  );
+}

@@ -1,0 +1,49 @@
+/** Kinds of devices, in whatever form the service writes them. */
+import type {MessageKey} from '@/catalogue';
+import {Constant} from '@/foundation/config/constant';
+import {DeviceType, getAllSupportedDeviceTypeList, type DeviceTypeItem} from '@/foundation/enums';
+import {itemOf} from '@/foundation/enums/items';
+import {i18nt} from '@/foundation/i18n/i18n';
+import type {DeviceKind} from '@/store/deviceRecord';
+
+type Kinds = readonly DeviceTypeItem[];
+
+const {OTHER_TYPE, COLLECTOR, DTU, REPEATER, INVERTER, MICRO_INVERTER} = DeviceType;
+
+const find = (kind: DeviceKind, list: Kinds, field: 'key' | 'type') =>
+  itemOf(list.length > 0 ? list : getAllSupportedDeviceTypeList(), kind, field);
+
+export const parseDeviceTypeByKey = (key: DeviceKind, list: Kinds = []): DeviceTypeItem =>
+  find(key, list, 'key') ?? OTHER_TYPE;
+
+export const parseDeviceTypeByType = (type: DeviceKind, list: Kinds = []): DeviceTypeItem =>
+  find(type, list, 'type') ?? OTHER_TYPE;
+
+export const parseDeviceType = (kind: DeviceKind, list: Kinds = []): DeviceTypeItem =>
+  find(kind, list, 'type') ?? parseDeviceTypeByKey(kind, list);
+
+/** Whatever is being put on the network is a data logger, also one of a kind that is new. */
+export const parseDeviceTypeByType4Config = (type: DeviceKind): DeviceTypeItem =>
+  find(type, [], 'type') ?? COLLECTOR;
+
+export const getDeviceTypeDesc = (item: {title: MessageKey} | null = OTHER_TYPE): string =>
+  item ? i18nt(item.title) : Constant.NO_DATA_SHOW;
+
+export const parseDeviceTypeDesc = (kind: DeviceKind): string => getDeviceTypeDesc(parseDeviceType(kind));
+
+export const checkDeviceTypeIsEqual = (kind: DeviceKind, item?: DeviceTypeItem | null): boolean =>
+  parseDeviceType(kind).key === item?.key;
+
+const isOneOf =
+  (...items: DeviceTypeItem[]) =>
+  (kind: DeviceKind): boolean =>
+    items.some(item => checkDeviceTypeIsEqual(kind, item));
+
+export const checkDeviceTypeIsInverter = isOneOf(INVERTER);
+export const checkDeviceTypeIsMicroInverter = isOneOf(MICRO_INVERTER);
+export const checkDeviceIsGateway = isOneOf(COLLECTOR, DTU);
+/** The others open on the page of their values. */
+export const checkDeviceIsSupportHome = isOneOf(COLLECTOR, INVERTER, MICRO_INVERTER);
+
+const measuresNothing = isOneOf(COLLECTOR, DTU, REPEATER);
+export const checkDeviceIsSupportChart = (kind: DeviceKind): boolean => !measuresNothing(kind);

@@ -1,0 +1,43 @@
+/** States of devices, in whatever form the service writes them, and the colours that show them. */
+import {Constant} from '@/foundation/config/constant';
+import {
+  DeviceStatus,
+  getDeviceStatusList,
+  type DeviceAssociationStatusItem,
+  type DeviceStatusItem,
+} from '@/foundation/enums';
+import {itemOf} from '@/foundation/enums/items';
+import {i18nt} from '@/foundation/i18n/i18n';
+import type {DeviceState} from '@/store/deviceRecord';
+import {ColorPalette} from '@/theme/palette';
+
+type States = readonly DeviceStatusItem[];
+
+/** For whatever has no colour of its own. */
+const PLAIN = '#CBCCD0';
+
+const find = (state: DeviceState, list: States, field: 'key' | 'value') =>
+  state === '' ? undefined : itemOf(list.length > 0 ? list : getDeviceStatusList(true), state, field);
+
+export const parseDeviceStatusByKey = (key: DeviceState, list: States = []): DeviceStatusItem =>
+  find(key, list, 'key') ?? DeviceStatus.INACTIVATED;
+
+export const parseDeviceStatusByValue = (value: DeviceState, list: States = []): DeviceStatusItem =>
+  find(value, list, 'value') ?? DeviceStatus.INACTIVATED;
+
+export const parseDeviceStatus = (state: DeviceState, list: States = []): DeviceStatusItem =>
+  find(state, list, 'key') ?? parseDeviceStatusByValue(state, list);
+
+export const parseDeviceStatusDesc = (state: DeviceState): string => i18nt(parseDeviceStatus(state).title);
+export const parseDeviceStatusIcon = (state: DeviceState): string => parseDeviceStatus(state).icon;
+export const parseDeviceStatusIconColor = (state: DeviceState): string =>
+  parseDeviceStatus(state).iconColor || PLAIN;
+export const parseDeviceStatusDotColor = (state: DeviceState): string =>
+  parseDeviceStatus(state).dotColor || PLAIN;
+export const parseDeviceStatusBgColor = (state: DeviceState): string =>
+  parseDeviceStatus(state).bgColor || ColorPalette.deviceInactivatedBgColor;
+export const parseGatewayStatusColor = (state: DeviceState): string =>
+  parseDeviceStatus(state).gatewayColor || ColorPalette.offlineColor;
+
+export const getAssociationStatusLabel = (item?: DeviceAssociationStatusItem | null): string =>
+  item ? i18nt(item.title) : Constant.NO_DATA_SHOW;

@@ -1,0 +1,102 @@
+/** Finds out how a data logger is doing that has just been added to a plant. */
+import {REQUEST_GATEWAY_INFO, REQUEST_GATEWAY_NETWORKING} from '@/store/actionTypes';
+import type {Action} from '@/store/action';
+import {withLoading} from '@/store/effects/loading';
+import {call} from '@/store/effects/saga';
+import {
+  findGateway,
+  gatewayStatusOf,
+  linksOf,
+  reportedAt,
+  signalOf,
+  simStatusOf,
+  type GatewayInfo,
+} from '@/device/gatewayInfo';
+import {checkDeviceIsGateway} from '@/device/deviceKinds';
+import {parseDeviceStatus} from '@/device/deviceStates';
+import {
+  getChildDeviceList,
+  getCommQualityCheckInfo,
+  getPlantDeviceListFast,
+  getSimStatus,
+} from '@/device/services/deviceService';
+import {Constant} from '@/foundation/config/constant';
+import {DeviceStatus, DeviceType, GatewayCommMode} from '@/foundation/enums';
+import {silently} from '@/foundation/http/silently';
+import type {DeviceId} from '@/store/deviceRecord';
+import type {PlantId} from '@/store/plantListRecord';
+
+type GatewayQuestion = {
+  plantId: PlantId;
+  sn?: string | null;
+  deviceId?: DeviceId | null;
+  isShowLoading?: boolean;
+  /** Hears nothing of a logger that is not in the plant's list yet. */
+  callback: (info?: GatewayInfo) => void;
+};
+
+export function* getGatewayInfo({payload}: Action<GatewayQuestion>) {
+  const {isShowLoading = true, callback} = payload;
+  const info = yield* withLoading(isShowLoading, () => buildGatewayInfo(payload));
+  callback(info);
+}
+
+function* buildGatewayInfo({plantId, sn, deviceId: wantedId}: GatewayQuestion) {
+  const deviceType = DeviceType.COLLECTOR.key;
+  const {status, data: rows} = yield* call(getPlantDeviceListFast, {plantId, deviceType});
+  const row = status ? findGateway(rows, {sn, deviceId: wantedId}) : undefined;
+  if (!row || !checkDeviceIsGateway(row.deviceType)) return undefined;
+
+  const gatewaySn = row.deviceSn ?? '';
+  const deviceId = wantedId ?? row.deviceId;
+  const state = parseDeviceStatus(row.deviceStatus);
+  const card = yield* call(getSimStatus, {sn: gatewaySn, ...silently});
+  const info: GatewayInfo = {
+    sn: gatewaySn,
+    plantId,
+    systemId: row.systemId,
+    deviceId,
+    deviceType: row.deviceType,
+    status: gatewayStatusOf(state === DeviceStatus.NORMAL || state === DeviceStatus.ALERTING),
+    ...linksOf(row.communicationMode),
+    signal: signalOf(row.signalIntensity),
+    updateTime: reportedAt(row.collectionTime, row.timeZone),
+    simCardStatus: card.status ? simStatusOf(card.data.showStatus) : undefined,
+    subDevice: yield* getGatewaySubDevice(plantId, deviceId),
+  };
+  return info;
+}
+
+function* getGatewaySubDevice(siteId: PlantId, deviceId: DeviceId) {
+  const {status, data} = yield* call(getChildDeviceList, {siteId, deviceId});
+  if (!status || !(data.total > 0)) return undefined;
+  return {sn: data.data[0]?.deviceSn || Constant.NO_DATA_SHOW, count: data.total};
+}
+
+type NetworkCheck = Pick<GatewayInfo, 'sn' | 'status' | 'signal' | 'simCardStatus' | 'updateTime'> & {
+  /** The key of the link, or what the service calls it. */
+  commMode?: number | string | null;
+};
+
+/** The same question to the logger alone, which may be in no plant. */
+export function* checkGatewayNetworking({
+  payload: {sn, callback},
+}: Action<{sn: string; callback: (check: NetworkCheck) => void}>) {
+  const {status, data} = yield* call(getCommQualityCheckInfo, {deviceSn: sn});
+  if (!status) return;
+  const {communicateMode} = data;
+  const mode = Object.values(GatewayCommMode).find(({key}) => String(key) === String(communicateMode));
+  callback({
+    sn,
+    status: gatewayStatusOf([1, 2].includes(Number(data.deviceStatus))),
+    commMode: mode?.key ?? communicateMode,
+    signal: signalOf(data.signalStrength),
+    simCardStatus: simStatusOf(data.simStatus),
+    updateTime: reportedAt(data.lastUpdateTime, data.timeZone),
+  });
+}
+
+export const gatewayInfoEffects = {
+  [REQUEST_GATEWAY_INFO]: getGatewayInfo,
+  [REQUEST_GATEWAY_NETWORKING]: checkGatewayNetworking,
+};

@@ -1,0 +1,114 @@
+/** The devices that an organisation keeps in its library, and all of one kind in its plants. */
+import type {GoNext} from '@/common/effects/answer';
+import {
+  addDeviceToLibrary,
+  checkViewBelongPlantRight,
+  getDeviceBelongPlant,
+  getDeviceList,
+  getMonitorDeviceList,
+  removeDeviceInLibrary,
+  type DeviceInLibrary,
+} from '@/device/services/deviceService';
+import {DeviceType} from '@/foundation/enums';
+import type {Page} from '@/foundation/http/expectations';
+import type {Action} from '@/store/action';
+import {
+  REQUEST_ADD_DEVICE_TO_LIBRARY,
+  REQUEST_CHECK_DEVICE_BELONG_SYSTEM_RIGHT,
+  REQUEST_DEVICE_LIBRARY_LIST,
+  REQUEST_MONITOR_DEVICE_LIST,
+  REQUEST_REMOVE_DEVICE_IN_LIBRARY,
+} from '@/store/actionTypes';
+import type {DeviceRecord} from '@/store/deviceRecord';
+import {every, leading} from '@/store/effects/bindings';
+import {withLoading} from '@/store/effects/loading';
+import {call} from '@/store/effects/saga';
+import type {PlantId} from '@/store/plantListRecord';
+
+type Done = {isSuc: boolean};
+
+/** Longer than those of other lists. */
+const PAGE_SIZE = 50;
+
+type LibraryQuestion = {
+  deviceType?: string;
+  deviceSn?: string;
+  deviceState?: number | string;
+  associatedState?: number | string;
+  timezone?: string;
+  page?: number;
+  callback: (answer: Done & {response?: unknown; page?: number}) => void;
+};
+
+export function* requestDeviceLibraryList({payload}: Action<LibraryQuestion>) {
+  const {page = 1, associatedState: associatedStatus, callback, ...filter} = payload;
+  const {status, data: response} = yield* call(
+    getDeviceList,
+    {page, size: PAGE_SIZE},
+    {...filter, associatedStatus},
+  );
+  callback(status ? {isSuc: true, response, page} : {isSuc: false});
+}
+
+type LibraryChange = {deviceType?: string; deviceSn: string; callback: (answer: Done) => void};
+
+const change = (send: typeof addDeviceToLibrary) =>
+  function* ({payload}: Action<LibraryChange>) {
+    const {deviceType = DeviceType.COLLECTOR.key, deviceSn, callback} = payload;
+    const {status} = yield* withLoading(true, () => call(send, {deviceType, deviceSn}));
+    callback({isSuc: status === true});
+  };
+
+export const requestAddDeviceToLibrary = change(addDeviceToLibrary);
+export const requestRemoveDeviceInLibrary = change(removeDeviceInLibrary);
+
+/** The plant is there, but its owner has not opened it to this organisation. */
+const NOT_AUTHORISED = 'STATION_NEED_AUTH';
+
+type PlantQuestion = {
+  device: DeviceInLibrary;
+  /** Hears the plant of the device, if it is in one, or the name of a plant that may not be seen. */
+  callback: (answer: Done & {plantId?: PlantId | null; plantName?: string; isCreatedByOrg?: boolean}) => void;
+};
+
+export function* requestCheckDeviceBelongSystemRight({payload: {device, callback}}: Action<PlantQuestion>) {
+  const {deviceId, deviceSn} = device;
+  yield* withLoading(true, function* () {
+    const {status, data: plants} = yield* call(getDeviceBelongPlant, device);
+    if (!status) return;
+    const [plant] = plants;
+    if (!plant) return callback({isSuc: true, plantId: null});
+    const {siteId, siteName, createOrgId} = plant;
+    const right = yield* call(() =>
+      checkViewBelongPlantRight(
+        {siteId, siteName, createOrgId, deviceId, deviceSn},
+        (httpStatus, code) => httpStatus === 412 && code === NOT_AUTHORISED,
+      ),
+    );
+    if (right.status) callback({isSuc: true, plantId: siteId});
+    else if (right.data?.code === NOT_AUTHORISED) {
+      callback({isSuc: false, plantName: siteName, isCreatedByOrg: Number(createOrgId) > 0});
+    }
+  });
+}
+
+type KindQuestion = Parameters<typeof getMonitorDeviceList>[0] & {
+  isShowLoading?: boolean;
+  goNextCallback: GoNext<Page<DeviceRecord>>;
+};
+
+export function* requestMonitorDeviceList({payload}: Action<KindQuestion>) {
+  const {isShowLoading, goNextCallback, ...question} = payload;
+  const {status = false, data} = yield* withLoading(isShowLoading, () =>
+    call(getMonitorDeviceList, question),
+  );
+  goNextCallback(status, data);
+}
+
+export const libraryDeviceEffects = {
+  [REQUEST_DEVICE_LIBRARY_LIST]: requestDeviceLibraryList,
+  [REQUEST_ADD_DEVICE_TO_LIBRARY]: leading(requestAddDeviceToLibrary),
+  [REQUEST_REMOVE_DEVICE_IN_LIBRARY]: leading(requestRemoveDeviceInLibrary),
+  [REQUEST_CHECK_DEVICE_BELONG_SYSTEM_RIGHT]: requestCheckDeviceBelongSystemRight,
+  [REQUEST_MONITOR_DEVICE_LIST]: every(requestMonitorDeviceList),
+};

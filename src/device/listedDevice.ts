@@ -1,0 +1,48 @@
+/** One shape for a device, from whichever list it comes. */
+import {parseDeviceTypeDesc} from '@/device/deviceKinds';
+import type {DeviceId, DeviceKind, DeviceRecord, DeviceState, PlantDeviceRecord} from '@/store/deviceRecord';
+import type {PlantId} from '@/store/plantListRecord';
+
+export type ListedDevice = Pick<
+  DeviceRecord,
+  | 'deviceSn'
+  | 'productId'
+  | 'systemId'
+  | 'parDeviceId'
+  | 'parDeviceSn'
+  | 'communicationMode'
+  | 'isRemoteControlEnable'
+  | 'generationPower'
+  | 'roleCode'
+  | 'entityRel'
+  | 'stationName'
+> & {
+  deviceId: DeviceId;
+  /** Empty until the user gives it one. */
+  name: string;
+  kind: DeviceKind;
+  state: DeviceState;
+  plantId?: PlantId;
+  /** kWh of today. */
+  generationEnergy?: number | string | null;
+  isConfigured: boolean;
+};
+
+/** Rows of a plant do not know what the account may do there: whoever has the plant adds it. */
+export function listedDeviceOf(row: DeviceRecord | PlantDeviceRecord): ListedDevice {
+  const isOfPlant = 'deviceId' in row;
+  return {
+    ...row,
+    deviceId: isOfPlant ? row.deviceId : row.id,
+    name: (isOfPlant ? row.deviceName : row.name) ?? '',
+    kind: isOfPlant ? row.deviceType : (row.type ?? row.deviceType),
+    state: isOfPlant ? row.deviceStatus : row.deviceState,
+    plantId: isOfPlant ? (row.stationId ?? row.siteId) : row.siteId,
+    generationEnergy: isOfPlant ? row.generation : row.dailyPowerGeneration,
+    isConfigured: Boolean(row.config),
+  };
+}
+
+/** A device without a name of its own goes by its kind. */
+export const shownNameOf = ({name, kind}: Pick<ListedDevice, 'name' | 'kind'>): string =>
+  name || parseDeviceTypeDesc(kind);

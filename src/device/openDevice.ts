@@ -1,0 +1,39 @@
+/** Opens a device from any list: on its home page if its kind has one, else on the page of its values. */
+import type {Navigation} from '@/common/navigation/rootStack';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import type {OuterRelation} from '@/organisation/services/relations';
+import type {DeviceId, DeviceKind} from '@/store/deviceRecord';
+import type {PlantId} from '@/store/plantListRecord';
+import type {PermissionEntry} from '@/store/slices/permissionInfo';
+import {checkDeviceIsSupportHome} from './deviceKinds';
+
+/** What a device page is opened with. Its rights are those on the device's own plant. */
+export type DevicePageParams = {
+  plantId?: PlantId;
+  siteId?: PlantId;
+  systemId?: PlantId;
+  deviceId: DeviceId;
+  deviceName?: string;
+  deviceType?: DeviceKind;
+  roleCode?: PermissionEntry[] | null;
+  entityRel?: OuterRelation | null;
+  /** W, known before the device has been asked. */
+  generationPower?: number | string | null;
+  /** kWh of today, likewise. */
+  generationEnergy?: number | string | null;
+  /** The tab that the page of the values opens on. */
+  initTab?: 'realTime' | 'alarm' | 'linkInfo';
+  /** Shows what hangs on a data logger, and whether it leads on. */
+  showSubDevice?: boolean;
+  subDevicePressDisable?: boolean;
+};
+
+export function jumpToDeviceHomeOrDetailPage({
+  navigation,
+  push = false,
+  ...params
+}: DevicePageParams & {navigation: Navigation; push?: boolean}) {
+  const name = checkDeviceIsSupportHome(params.deviceType) ? 'DeviceHomePage' : 'DeviceDetailPage';
+  if (push) navigation.push(name, params);
+  else navigateByMerge(navigation, name, params);
+}

@@ -1,0 +1,136 @@
+/** The first page of a data logger or an inverter: how it is doing, and the way to everything else about it. */
+import {ScrollView, StyleSheet, View} from 'react-native';
+import {HeaderBar} from '@/common/navigation/HeaderBar';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {checkDeviceIsGateway, checkDeviceIsSupportChart, parseDeviceTypeDesc} from '@/device/deviceKinds';
+import {checkDeviceIsCanViewAlert} from '@/device/deviceRights';
+import type {DevicePageParams} from '@/device/openDevice';
+import {Constant} from '@/foundation/config/constant';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {lastUpdateInZone} from '@/foundation/units/dateTime';
+import {useAppSelector} from '@/store/hooks';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing, touchTarget} from '@/theme/spacing';
+import {MenuButton} from '@/ui/dialogs/MenuButton';
+import {Icon, type IconName} from '@/ui/icons/Icon';
+import {PullToRefresh} from '@/ui/lists/PullToRefresh';
+import {SubText} from '@/ui/text/SubText';
+import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
+import {SettingItem} from '@/ui/widgets/SettingItem';
+import {touchReach} from '@/ui/widgets/TouchMargin';
+import {InverterCard} from './home/InverterCard';
+import {LoggerCard} from './home/LoggerCard';
+import {useHomeDevice} from './home/useHomeDevice';
+import {useHomeOperations} from './home/useHomeOperations';
+
+export function DeviceHomePage({navigation, route: {params}}: ScreenProps<DevicePageParams>) {
+  const home = useHomeDevice(navigation, params);
+  const {device, kind} = home;
+  const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
+
+  const shownName = device?.name || params.deviceName || parseDeviceTypeDesc(kind) + (device?.deviceSn ?? '');
+  const lastUpdate = device?.timeZone
+    ? lastUpdateInZone(device.collectionTime, device.timeZone)
+    : Constant.NO_DATA_SHOW;
+
+  const openDetail = (initTab: DevicePageParams['initTab']) =>
+    navigateByMerge(navigation, 'DeviceDetailPage', {
+      ...params,
+      deviceName: shownName,
+      deviceType: kind,
+      initTab,
+    });
+  const {operations, control} = useHomeOperations({
+    navigation,
+    params,
+    home,
+    shownName,
+    onLinkInfo: () => openDetail('linkInfo'),
+  });
+
+  const rows: [IconName, string, (() => void) | false | undefined][] = [
+    ['canshuxiangqing', i18nt('devicedetailpage_6'), () => openDetail('realTime')],
+    [
+      'shebeigaojing',
+      i18nt('devicedetailpage_11'),
+      checkDeviceIsCanViewAlert(accountType, codeList) && (() => openDetail('alarm')),
+    ],
+    ['uyanchengkongzhi', i18nt('DeviceDetailPage_283_1_1'), control],
+  ];
+  return (
+    <View style={CommonStyles.container}>
+      <HeaderBar
+        right={
+          <View style={styles.side}>
+            {operations.length > 0 && (
+              <MenuButton
+                label={i18nt('plant_detail108')}
+                items={operations}
+                onChoose={({run}) => run()}
+                reach={menuReach}
+                menuWidth={scaleSize(200)}
+              >
+                <Icon name="more" size={MENU_SIZE} color={ColorPalette.white} />
+              </MenuButton>
+            )}
+          </View>
+        }
+      >
+        <View style={styles.heading}>
+          <SubText t16 bold accessibilityRole="header" color={ColorPalette.white} numberOfLines={1}>
+            {shownName}
+          </SubText>
+          {!checkDeviceIsGateway(kind) && (
+            <SubText t10 color={ColorPalette.white} numberOfLines={2} style={styles.time}>
+              {`${i18nt('PlantListCell_331_1_6')}: ${lastUpdate}`}
+            </SubText>
+          )}
+        </View>
+      </HeaderBar>
+      <ScrollView
+        refreshControl={<PullToRefresh refreshing={false} onRefresh={home.load} />}
+        contentContainerStyle={styles.page}
+      >
+        {checkDeviceIsSupportChart(kind) ? (
+          <InverterCard {...params} {...home} />
+        ) : (
+          <LoggerCard {...home} lastUpdate={lastUpdate} />
+        )}
+        <View style={styles.rows}>
+          {rows.map(
+            ([icon, title, open], index) =>
+              open && (
+                <View key={icon}>
+                  {index > 0 && <HorizontalSeparator style={styles.line} />}
+                  <SettingItem
+                    leftIcon={icon}
+                    leftIconSize={scaleSize(20)}
+                    leftIconColor={ThemePalette.themeColor}
+                    leftTitle={title}
+                    onPress={open}
+                  />
+                </View>
+              ),
+          )}
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
+const MENU_SIZE = scaleSize(24);
+const reach = touchReach(MENU_SIZE);
+const menuReach = {top: reach, right: reach, bottom: reach, left: reach};
+
+const styles = StyleSheet.create({
+  heading: {alignItems: 'center'},
+  time: {textAlign: 'center'},
+  // As wide as the way back, so that the name stays in the middle.
+  side: {width: touchTarget, alignItems: 'center'},
+  page: {padding: spacing.s16, rowGap: spacing.s12},
+  rows: {borderRadius: radius.card, overflow: 'hidden', backgroundColor: ColorPalette.white},
+  line: {marginLeft: spacing.s48},
+});

@@ -1,0 +1,53 @@
+/** Chooses which alerts a list shows. */
+import {StyleSheet, View} from 'react-native';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+import {RadioCircle} from '@/ui/widgets/RadioCircle';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+
+type AlarmStatusRadioBarProps = {
+  itemTitles: readonly string[];
+  selectIndex: number;
+  setSelectIndex: (index: number) => void;
+};
+
+export const AlarmStatusRadioBar = ({itemTitles, selectIndex, setSelectIndex}: AlarmStatusRadioBarProps) => (
+  <View accessibilityRole="radiogroup" style={styles.bar}>
+    {itemTitles.map((title, index) => {
+      const chosen = index === selectIndex;
+      return (
+        <SubTouchableOpacity
+          key={title}
+          accessibilityRole="radio"
+          aria-checked={chosen}
+          onPress={() => setSelectIndex(index)}
+          style={styles.item}
+        >
+          <RadioCircle chosen={chosen} dividerColor={ColorPalette.fC9CACA} />
+          <SubText
+            t13
+            color={chosen ? ThemePalette.themeColor : ColorPalette.f707487}
+            numberOfLines={2}
+            style={styles.title}
+          >
+            {title}
+          </SubText>
+        </SubTouchableOpacity>
+      );
+    })}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  bar: {flexDirection: 'row', paddingHorizontal: spacing.s8},
+  item: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: spacing.s8,
+    minHeight: touchTarget,
+  },
+  title: {flexShrink: 1},
+});

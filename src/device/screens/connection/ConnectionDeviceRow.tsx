@@ -1,0 +1,73 @@
+/** A device that another one is connected to: what it is, how it is doing, and when it was last heard. */
+import {StyleSheet, View} from 'react-native';
+import {parseDeviceTypeDesc} from '@/device/deviceKinds';
+import {
+  parseDeviceStatusDesc,
+  parseDeviceStatusIcon,
+  parseDeviceStatusIconColor,
+} from '@/device/deviceStates';
+import {DeviceType} from '@/foundation/enums';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {timeInZone} from '@/foundation/units/dateTime';
+import type {DeviceCommRecord} from '@/store/deviceRecord';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing} from '@/theme/spacing';
+import {Icon, type IconName} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+
+type ConnectionDeviceRowProps = DeviceCommRecord & {clickable?: boolean; onItemClicked: () => void};
+
+/** The service writes the kind, or its number, in the place of a name that nobody has given. */
+export function connectedNameOf({deviceName, deviceType}: Omit<DeviceCommRecord, 'deviceId'>): string {
+  const isKind = !deviceName || deviceName in DeviceType || /^\d+$/.test(deviceName);
+  return isKind ? parseDeviceTypeDesc(deviceName || deviceType) : deviceName;
+}
+
+export function ConnectionDeviceRow({clickable = true, onItemClicked, ...device}: ConnectionDeviceRowProps) {
+  const {sn, deviceState, collectionTime} = device;
+  return (
+    <SubTouchableOpacity disabled={!clickable} onPress={onItemClicked} style={styles.card}>
+      <View style={styles.texts}>
+        <SubText t15 bold numberOfLines={2}>
+          {connectedNameOf(device)}
+        </SubText>
+        <SubText t12 color={ColorPalette.f707487} style={styles.number}>{`SN: ${sn ?? ''}`}</SubText>
+        <View style={styles.state}>
+          <Icon
+            name={parseDeviceStatusIcon(deviceState) as IconName | ''}
+            size={scaleSize(16)}
+            color={parseDeviceStatusIconColor(deviceState)}
+          />
+          <SubText t12 color={ColorPalette.f3E3E3E}>
+            {parseDeviceStatusDesc(deviceState)}
+          </SubText>
+          <SubText t12 color={ColorPalette.f707487} style={styles.time}>
+            {`${i18nt('android_3_87')} ${timeInZone(collectionTime, phoneZone(), 'YYYY-MM-DD HH:mm')}`}
+          </SubText>
+        </View>
+      </View>
+      {clickable && <Icon name="arrow-into" size={scaleSize(18)} color={ColorPalette.fC9CACA} />}
+    </SubTouchableOpacity>
+  );
+}
+
+const phoneZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: spacing.s8,
+    marginHorizontal: spacing.s16,
+    marginBottom: spacing.s8,
+    padding: spacing.s16,
+    borderRadius: radius.card,
+    backgroundColor: ColorPalette.white,
+  },
+  texts: {flex: 1, rowGap: spacing.s4},
+  number: {fontVariant: ['tabular-nums']},
+  state: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: spacing.s4},
+  time: {flexGrow: 1, textAlign: 'right', fontVariant: ['tabular-nums']},
+});

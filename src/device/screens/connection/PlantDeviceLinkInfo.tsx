@@ -1,0 +1,10 @@
+/** The connections of one device, opened from its row in a list. */
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import type {DevicePageParams} from '@/device/openDevice';
+import {DeviceConnectionView} from './DeviceConnectionView';
+
+type LinkParams = Pick<DevicePageParams, 'deviceId' | 'plantId' | 'systemId'>;
+
+export const PlantDeviceLinkInfo = ({navigation, route: {params}}: ScreenProps<LinkParams>) => (
+  <DeviceConnectionView navigation={navigation} {...params} subDevicePressDisable />
+);

@@ -1,0 +1,19 @@
+/** The pages of one device. */
+import {fetched} from '@/common/navigation/fetched';
+import {i18nt} from '@/foundation/i18n/i18n';
+
+export const devicePageRoutes = {
+  DeviceHomePage: {
+    screen: fetched(() => import('./DeviceHomePage').then(m => m.DeviceHomePage)),
+    options: {headerShown: false},
+  },
+  DeviceDetailPage: {screen: fetched(() => import('./DeviceDetailPage').then(m => m.DeviceDetailPage))},
+  PlantDeviceLinkInfo: {
+    screen: fetched(() => import('./connection/PlantDeviceLinkInfo').then(m => m.PlantDeviceLinkInfo)),
+    options: () => ({title: i18nt('android_3_83')}),
+  },
+  EditDevicePage: {
+    screen: fetched(() => import('./edit/EditDevicePage').then(m => m.EditDevicePage)),
+    options: () => ({title: i18nt('editdevicepage1_4')}),
+  },
+};

@@ -1,0 +1,42 @@
+/** How the device of a home page is doing, or that nobody knows yet. */
+import {ActivityIndicator, StyleSheet, View} from 'react-native';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {Icon, type IconName} from '@/ui/icons/Icon';
+import {FailureArea} from '@/ui/lists/RefreshListView';
+import {SubText} from '@/ui/text/SubText';
+import type {HomeDevice} from './useHomeDevice';
+
+type HomeStateProps = Pick<HomeDevice, 'device' | 'load'> & {icon: string; color: string; text: string};
+
+export function HomeState({device, load, icon, color, text}: HomeStateProps) {
+  if (device === null) return <FailureArea text={i18nt('firmware_update_fail')} onPress={load} />;
+  if (!device) return <ActivityIndicator color={ThemePalette.themeColor} style={styles.place} />;
+  return (
+    <View style={[styles.place, styles.pill, {backgroundColor: `${color}26`}]}>
+      <Icon name={icon as IconName | ''} size={scaleSize(18)} color={color} />
+      <SubText t14 bold color={ColorPalette.f3E3E3E} style={styles.text}>
+        {text}
+      </SubText>
+    </View>
+  );
+}
+
+const HEIGHT = scaleSize(32);
+
+const styles = StyleSheet.create({
+  // Nothing moves when the state comes.
+  place: {minHeight: HEIGHT},
+  pill: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: spacing.s8,
+    maxWidth: '100%',
+    paddingHorizontal: spacing.s16,
+    paddingVertical: spacing.s4,
+    borderRadius: HEIGHT / 2,
+  },
+  text: {flexShrink: 1},
+});

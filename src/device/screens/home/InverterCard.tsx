@@ -1,0 +1,101 @@
+/** How an inverter is doing, what it gives now and has made today, and its power over the day. */
+import {ActivityIndicator, StyleSheet, View} from 'react-native';
+import {ChartWithPopup} from '@/charts/ChartWithPopup';
+import {outputOf} from '@/device/deviceOutput';
+import {
+  parseDeviceStatusDesc,
+  parseDeviceStatusIcon,
+  parseDeviceStatusIconColor,
+} from '@/device/deviceStates';
+import {zoneOf} from '@/device/zoneOf';
+import type {DevicePageParams} from '@/device/openDevice';
+import {Constant} from '@/foundation/config/constant';
+import {PeriodType} from '@/foundation/enums/periodType';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {timeInZone} from '@/foundation/units/dateTime';
+import {convert, VarType, type UnitValue} from '@/foundation/units/units';
+import {UnitText} from '@/home/screens/UnitText';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+import {HomeState} from './HomeState';
+import type {HomeDevice} from './useHomeDevice';
+
+const EMPTY_DAY = {periodType: PeriodType.Day};
+
+/** Lists know the output already, so that nobody waits for it. */
+type InverterCardProps = HomeDevice & Pick<DevicePageParams, 'generationPower' | 'generationEnergy'>;
+
+export function InverterCard({generationPower, generationEnergy, ...home}: InverterCardProps) {
+  const {device, kind, load, chart, chartDate, isChartLoading, parameterList} = home;
+  const {power, energy} =
+    device === undefined
+      ? {power: convert(generationPower, VarType.POWER), energy: convert(generationEnergy, VarType.ENERGY)}
+      : outputOf(device, kind);
+  const zone = zoneOf(device);
+  return (
+    <View style={styles.card}>
+      <View style={styles.state}>
+        <HomeState
+          device={device}
+          load={load}
+          icon={parseDeviceStatusIcon(device?.deviceState)}
+          color={parseDeviceStatusIconColor(device?.deviceState)}
+          text={parseDeviceStatusDesc(device?.deviceState)}
+        />
+      </View>
+      <View style={styles.values}>
+        <Value value={power} title={i18nt('DeviceListItemInverterView_420_1_0')} />
+        <Value value={energy} title={i18nt('chart162')} />
+      </View>
+      <View style={styles.chartHead}>
+        {parameterList?.map(({key, title, color = ColorPalette.f92959C}) => (
+          <View key={key} style={styles.series}>
+            <View style={[styles.dot, {backgroundColor: color}]} />
+            <SubText t12 color={ColorPalette.f707487}>
+              {title || Constant.NO_DATA_SHOW}
+            </SubText>
+          </View>
+        ))}
+        {isChartLoading && <ActivityIndicator size="small" color={ThemePalette.themeColor} />}
+        <SubText t12 color={ColorPalette.f707487} style={styles.date}>
+          {chartDate && timeInZone(chartDate.getTime() / 1000, zone, 'YYYY/MM/DD')}
+        </SubText>
+      </View>
+      <ChartWithPopup
+        chartData={chart ?? EMPTY_DAY}
+        parameterList={parameterList}
+        timezone={zone}
+        style={styles.chart}
+      />
+    </View>
+  );
+}
+
+const Value = ({value, title}: {value: UnitValue; title: string}) => (
+  <View style={styles.value}>
+    <UnitText value={value} color={value.isValid ? ThemePalette.themeColor : ColorPalette.f868686} />
+    <SubText t12 color={ColorPalette.f707487} numberOfLines={2}>
+      {title}
+    </SubText>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {padding: spacing.s16, borderRadius: radius.card, backgroundColor: ColorPalette.white},
+  state: {alignItems: 'flex-start'},
+  values: {flexDirection: 'row', columnGap: spacing.s16, marginTop: spacing.s16},
+  value: {flex: 1},
+  chartHead: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: spacing.s12,
+    minHeight: scaleSize(24),
+    marginTop: spacing.s16,
+  },
+  series: {flexShrink: 1, flexDirection: 'row', alignItems: 'center', columnGap: spacing.s4},
+  dot: {width: scaleSize(8), height: scaleSize(8), borderRadius: scaleSize(4)},
+  date: {flexGrow: 1, textAlign: 'right', fontVariant: ['tabular-nums']},
+  chart: {height: scaleSize(200), marginTop: spacing.s8},
+});

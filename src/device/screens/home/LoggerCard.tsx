@@ -1,0 +1,53 @@
+/** Whether a data logger is connected, and when it was last heard. */
+import {StyleSheet, View} from 'react-native';
+import {parseDeviceStatus, parseGatewayStatusColor} from '@/device/deviceStates';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing} from '@/theme/spacing';
+import {Icon} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+import {HomeState} from './HomeState';
+import type {HomeDevice} from './useHomeDevice';
+
+type LoggerCardProps = Pick<HomeDevice, 'device' | 'load'> & {lastUpdate: string};
+
+export function LoggerCard({device, load, lastUpdate}: LoggerCardProps) {
+  const {gatewayIcon, gatewayTitle} = parseDeviceStatus(device?.deviceState);
+  return (
+    <View style={styles.card}>
+      <View style={styles.picture}>
+        <Icon name="add-datalogger1" size={scaleSize(56)} color={ThemePalette.themeColor} />
+      </View>
+      <HomeState
+        device={device}
+        load={load}
+        icon={gatewayIcon}
+        color={parseGatewayStatusColor(device?.deviceState)}
+        text={i18nt(gatewayTitle)}
+      />
+      <SubText t12 color={ColorPalette.f707487} style={styles.time}>
+        {`${i18nt('PlantListCell_331_1_6')}: ${lastUpdate}`}
+      </SubText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    rowGap: spacing.s16,
+    padding: spacing.s24,
+    borderRadius: radius.card,
+    backgroundColor: ColorPalette.white,
+  },
+  picture: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: scaleSize(104),
+    height: scaleSize(104),
+    borderRadius: scaleSize(52),
+    backgroundColor: ColorPalette.backgroundColor,
+  },
+  time: {textAlign: 'center', fontVariant: ['tabular-nums']},
+});

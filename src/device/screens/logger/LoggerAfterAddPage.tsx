@@ -1,0 +1,150 @@
+/** Follows the adding of a data logger: whether it reports already, and once a visit what helps it to. */
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import {useAppSelector} from '@/store/hooks';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {gatewayStatusOf, isSimCardStatusVisible, type GatewayInfo} from '@/device/gatewayInfo';
+import {Constant} from '@/foundation/config/constant';
+import {DeviceStatus, GatewayCommModeType} from '@/foundation/enums';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {isRegionInChina} from '@/foundation/location/locality';
+import {returnTo} from '@/foundation/platform/navigation';
+import {checkPlantIsCanDeleteDevice} from '@/plant/permissions';
+import type {DeviceId} from '@/store/deviceRecord';
+import type {PlantId} from '@/store/plantListRecord';
+import {CommonStyles} from '@/theme/commonStyles';
+import {spacing} from '@/theme/spacing';
+import {Dialog} from '@/ui/dialogs/Dialog';
+import {PullToRefresh} from '@/ui/lists/PullToRefresh';
+import {useInsets} from '@/ui/useInsets';
+import {ActiveButton} from '@/ui/widgets/ActiveButton';
+import {DataloggerCard} from './DataloggerCard';
+import {useAddedLogger} from './useAddedLogger';
+
+type LoggerAfterAddParams = {
+  plantId: PlantId;
+  /** As the service writes it. */
+  loggerSn?: string;
+  /** As it was scanned or typed. */
+  inputSn: string;
+  deviceId?: DeviceId;
+  backTo?: string;
+};
+
+export function LoggerAfterAddPage({navigation, route}: ScreenProps<LoggerAfterAddParams>) {
+  const {plantId, loggerSn, inputSn, deviceId, backTo} = route.params;
+  const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
+  const plant = useAppSelector(state => state.plantDetail.plantInfo);
+  const isPlantInChina = isRegionInChina(plant.regionNationId);
+  const [hasAnswer, setHasAnswer] = useState(false);
+  const {bottom} = useInsets();
+
+  const leave = () => {
+    if (!navigation.isFocused()) return;
+    if (backTo) returnTo(navigation, backTo);
+    else navigation.goBack();
+  };
+  const logger = useAddedLogger({
+    navigation,
+    plantId,
+    onDelete: leave,
+    onLoad: info => {
+      setHasAnswer(true);
+      if (info && navigation.isFocused()) guide(info, isPlantInChina, () => openWifiConfiguration());
+    },
+  });
+  const openWifiConfiguration = () => logger.openWifiConfiguration(inputSn);
+  const guide = useGuides();
+
+  const wanted = {sn: loggerSn || inputSn, deviceId};
+  const begin = useEffectEvent(() => logger.load(wanted));
+  useEffect(() => void begin(), []);
+
+  // It has been added, so it is shown even before the plant's list knows it.
+  const info = logger.gatewayInfo ?? notListedYet(plantId, wanted);
+  return (
+    <View style={CommonStyles.container}>
+      <LightStatusBar />
+      <ScrollView
+        refreshControl={<PullToRefresh refreshing={false} onRefresh={() => logger.load(wanted)} />}
+        contentContainerStyle={[styles.content, {paddingBottom: bottom + spacing.s16}]}
+      >
+        {hasAnswer && (
+          <DataloggerCard
+            {...logger.cardOf(info, {
+              mayDelete: checkPlantIsCanDeleteDevice(accountType, codeList, plant.roleCode, plant.entityRel),
+            })}
+            isPlantInChina={isPlantInChina}
+            onWifiConfigPress={openWifiConfiguration}
+          />
+        )}
+        <ActiveButton title={i18nt('inputsnpage_4')} onPress={leave} />
+      </ScrollView>
+    </View>
+  );
+}
+
+const notListedYet = (plantId: PlantId, {sn, deviceId}: {sn: string; deviceId?: DeviceId}): GatewayInfo => ({
+  sn,
+  plantId,
+  deviceId,
+  status: gatewayStatusOf(false),
+  commMode: Constant.NO_DATA_SHOW,
+  commModeType: GatewayCommModeType.OTHER,
+  signal: 0,
+  updateTime: Constant.NO_DATA_SHOW,
+});
+
+type Guide = 'wifi' | 'sim' | 'power';
+
+/** Tells what to do about a logger that does not report. Nobody is told the same thing twice. */
+function useGuides() {
+  const orgRegionId = useAppSelector(state => state.mine.organization.areaId);
+  const told = useRef(new Set<Guide>());
+
+  const guideFor = (
+    {status, commModeType, simCardStatus}: GatewayInfo,
+    isPlantInChina: boolean,
+  ): Guide | undefined => {
+    if (status !== DeviceStatus.OFFLINE.key || commModeType === GatewayCommModeType.OTHER) return undefined;
+    if (commModeType === GatewayCommModeType.WIFI) return 'wifi';
+    const isBlocked = isSimCardStatusVisible(
+      orgRegionId,
+      isPlantInChina,
+      status,
+      commModeType,
+      simCardStatus,
+    );
+    return isBlocked && !told.current.has('sim') ? 'sim' : 'power';
+  };
+
+  return (info: GatewayInfo, isPlantInChina: boolean, configureWifi: () => void) => {
+    const guide = guideFor(info, isPlantInChina);
+    if (!guide || told.current.has(guide)) return;
+    told.current.add(guide);
+    guides[guide](configureWifi);
+  };
+}
+
+const guides: Record<Guide, (configureWifi: () => void) => void> = {
+  wifi: configureWifi =>
+    Dialog.showConfirmDialogOrigin({
+      title: i18nt('creat_plant84'),
+      content: `${i18nt('creat_plant85')}\n${i18nt('creat_plant86')}`,
+      positiveClickStr: i18nt('com_check24'),
+      positiveClick: configureWifi,
+      negativeClickStr: i18nt('all13'),
+      negativeClick: () => {},
+    }),
+  sim: () => Dialog.showSingleOptionDialog({title: i18nt('creat_plant91'), content: i18nt('creat_plant92')}),
+  power: () =>
+    Dialog.showSingleOptionDialog({
+      title: i18nt('creat_plant88'),
+      content: `${i18nt('creat_plant89')}\n${i18nt('creat_plant90')}`,
+    }),
+};
+
+const styles = StyleSheet.create({
+  content: {flexGrow: 1, rowGap: spacing.s24, padding: spacing.s16},
+});

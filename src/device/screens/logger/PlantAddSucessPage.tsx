@@ -1,0 +1,129 @@
+/** The second step of a new plant: what brings it to life. */
+import {useEffect, useEffectEvent, useState} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import {REQUEST_WIFI_INSTRUCTIONS} from '@/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {usePostBack} from '@/common/navigation/postBack';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {checkAndRequestPermissionForCamera} from '@/common/phone/permissions';
+import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import type {AddedLogger} from '@/device/screens/scan/useScanPurpose';
+import {Constant} from '@/foundation/config/constant';
+import {silently} from '@/foundation/http/silently';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import type {RouteName} from '@/foundation/platform/routes';
+import {showPlantDetail} from '@/home/monitorActions';
+import {checkPlantIsCanDeleteDevice} from '@/plant/permissions';
+import type {PlantId} from '@/store/plantListRecord';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {Icon} from '@/ui/icons/Icon';
+import {PullToRefresh} from '@/ui/lists/PullToRefresh';
+import {SubText} from '@/ui/text/SubText';
+import {useInsets} from '@/ui/useInsets';
+import {ActiveButton} from '@/ui/widgets/ActiveButton';
+import {AddTile} from './AddTile';
+import {DataloggerCard} from './DataloggerCard';
+import {PlantSteps} from './PlantSteps';
+import {useAddedLogger} from './useAddedLogger';
+
+type PlantAddSucessParams = {
+  plantId: PlantId;
+  /** Whether the plant lies there. */
+  isChina?: boolean;
+  /** Whether the user may add devices to the plant. */
+  isAddGatewayEnable?: boolean;
+  /** Where the plant form was opened from. */
+  backTo?: RouteName;
+  payload?: AddedLogger;
+};
+
+export function PlantAddSucessPage({navigation, route}: ScreenProps<PlantAddSucessParams>) {
+  const {plantId, isChina = false, isAddGatewayEnable, backTo} = route.params;
+  const dispatch = useAppDispatch();
+  const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
+  const [inputSn, setInputSn] = useState('');
+  const logger = useAddedLogger({navigation, plantId});
+  const {bottom} = useInsets();
+
+  const prepare = useEffectEvent(() => {
+    const scene = Constant.ONLINE_DOC_SCENE.WIFI_CONFIG;
+    dispatch({type: REQUEST_WIFI_INSTRUCTIONS, payload: {scene, ...silently}});
+  });
+  useEffect(() => prepare(), []);
+
+  usePostBack<AddedLogger>(route, ({pageName, ...added}) => {
+    if (pageName !== 'ScanPage') return;
+    setInputSn(added.inputSn);
+    logger.load({sn: added.sn || added.inputSn, deviceId: added.deviceId});
+  });
+
+  const scan = async () => {
+    await checkAndRequestPermissionForCamera();
+    navigateByMerge(navigation, 'ScanPage', {
+      actionType: Constant.SCAN_CODE_ACTION.CREATE_PLANT_2_ADD,
+      plantId,
+      backTo: 'PlantAddSucessPage',
+    });
+  };
+  const complete = () => {
+    if (!navigation.isFocused()) return;
+    navigation.goBack();
+    dispatch(
+      showPlantDetail(plantId, () => navigation.push('PlantDetailPage', {plantId, plantName: '', backTo})),
+    );
+  };
+
+  const {gatewayInfo} = logger;
+  return (
+    <View style={CommonStyles.container}>
+      <LightStatusBar />
+      <PlantSteps />
+      <ScrollView
+        refreshControl={<PullToRefresh refreshing={false} onRefresh={() => logger.load(gatewayInfo ?? {})} />}
+        contentContainerStyle={[styles.content, {paddingBottom: bottom + spacing.s16}]}
+      >
+        <SubText t16 bold accessibilityRole="header">
+          {i18nt('creat_plant5')}
+        </SubText>
+        {isAddGatewayEnable && (
+          <>
+            {gatewayInfo ? (
+              <DataloggerCard
+                {...logger.cardOf(gatewayInfo, {
+                  mayDelete: checkPlantIsCanDeleteDevice(accountType, codeList),
+                })}
+                isPlantInChina={isChina}
+                onWifiConfigPress={() => logger.openWifiConfiguration(inputSn || gatewayInfo.sn)}
+              />
+            ) : (
+              <AddTile
+                icon="add-datalogger1"
+                title={i18nt('creat_plant72')}
+                text={i18nt('creat_plant73')}
+                onPress={() => void scan()}
+              />
+            )}
+            <View style={styles.tip}>
+              <Icon name="remind" size={scaleSize(16)} color={ColorPalette.f707487} />
+              <SubText t12 color={ColorPalette.f707487} style={styles.tipText}>
+                {i18nt('creat_plant74_1')}
+              </SubText>
+            </View>
+          </>
+        )}
+        <ActiveButton title={i18nt('plant13')} onPress={complete} style={styles.complete} />
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {rowGap: spacing.s12, padding: spacing.s16},
+  tip: {flexDirection: 'row', columnGap: spacing.s8},
+  tipText: {flex: 1},
+  complete: {marginTop: spacing.s12},
+});

@@ -1,0 +1,60 @@
+/** At which ratio current transformers measure, such as 100 A by 5 A, and what it comes to. */
+import {StyleSheet, TextInput, View} from 'react-native';
+import {ratioQuotient, type CurrentRatio} from '@/device/meterConfig';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {normalizePositiveNumber} from '@/foundation/text/numberFilters';
+import {ColorPalette} from '@/theme/palette';
+import {isiOS, setFontSize} from '@/theme/screen';
+import {radius, spacing, touchTarget} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+
+type CurrentRatioLineProps = {name: string; ratio: CurrentRatio; onChange: (ratio: CurrentRatio) => void};
+
+export function CurrentRatioLine({name, ratio, onChange}: CurrentRatioLineProps) {
+  const title = `${i18nt('plant_detail126')} (A/A)`;
+  const field = (side: keyof CurrentRatio, place: 1 | 2) => (
+    <TextInput
+      aria-label={`${name}, ${title}, ${place}`}
+      value={ratio[side]}
+      onChangeText={text => onChange({...ratio, [side]: normalizePositiveNumber(text)})}
+      keyboardType={isiOS() ? 'numbers-and-punctuation' : 'numeric'}
+      style={[styles.field, ratio[side] === '' && styles.missing]}
+    />
+  );
+  return (
+    <View style={styles.ratio}>
+      <SubText t14 color={ColorPalette.f707487}>
+        {title}
+      </SubText>
+      <View style={styles.line}>
+        {field('in', 1)}
+        <SubText t16>/</SubText>
+        {field('out', 2)}
+        <SubText t16>=</SubText>
+        <SubText t16 bold numberOfLines={1} style={styles.quotient}>
+          {ratioQuotient(ratio)}
+        </SubText>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ratio: {rowGap: spacing.s8, paddingVertical: spacing.s8},
+  line: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s8},
+  field: {
+    flex: 1,
+    minWidth: 0,
+    height: touchTarget,
+    paddingHorizontal: spacing.s8,
+    borderWidth: 1,
+    borderColor: ColorPalette.borderColor,
+    borderRadius: radius.small,
+    fontSize: setFontSize(16),
+    textAlign: 'center',
+    color: ColorPalette.textTitleColor,
+    backgroundColor: ColorPalette.selectColor,
+  },
+  missing: {borderColor: ColorPalette.textAlertColor},
+  quotient: {flex: 1},
+});

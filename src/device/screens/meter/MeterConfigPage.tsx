@@ -1,0 +1,171 @@
+/** Tells the service what the current transformers (CTs) of a meter measure, in which direction and ratio. */
+import {useEffect, useEffectEvent, useState} from 'react';
+import {Image, StyleSheet, View} from 'react-native';
+import {REQUEST_METER_CONFIG_INFO, UPLOAD_METER_CONFIG_DATA} from '@/store/actionTypes';
+import {useAppDispatch} from '@/store/hooks';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {HeaderTextButton} from '@/common/screens/HeaderTextButton';
+import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
+import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {
+  hasPlaceTwice,
+  isPhaseSystem,
+  isRatioMissing,
+  type MeterCtConfig,
+  type MeterCtItem,
+  type MeterModel,
+} from '@/device/meterConfig';
+import {Constant} from '@/foundation/config/constant';
+import {MeterSystemType} from '@/foundation/enums';
+import {showToast} from '@/foundation/feedback/toast';
+import {i18nt} from '@/foundation/i18n/i18n';
+import meterPicture from '@/resources/assets/meter.png';
+import type {DeviceId} from '@/store/deviceRecord';
+import type {PlantId} from '@/store/plantListRecord';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing, touchTarget} from '@/theme/spacing';
+import {EmptyView} from '@/ui/lists/EmptyView';
+import {SubText} from '@/ui/text/SubText';
+import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
+import {RadioCircle} from '@/ui/widgets/RadioCircle';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {CtCard} from './CtCard';
+
+type MeterConfigParams = {plantId: PlantId; deviceId: DeviceId; deviceSn?: string};
+
+type CtList = 'singlePhaseCtDataList' | 'threePhaseCtDataList';
+
+const lists: Record<string, CtList> = {
+  [MeterSystemType.SINGLE_PHASE.key]: 'singlePhaseCtDataList',
+  [MeterSystemType.THREE_PHASE.key]: 'threePhaseCtDataList',
+};
+
+const warnOfDoublePlace = () => showToast(i18nt('meter_configure5'));
+
+export function MeterConfigPage({navigation, route}: ScreenProps<MeterConfigParams>) {
+  const {plantId, deviceId, deviceSn} = route.params;
+  const dispatch = useAppDispatch();
+  const [model, setModel] = useState<MeterModel>();
+  const [hasFailed, setFailed] = useState(false);
+
+  const load = () =>
+    dispatch({
+      type: REQUEST_METER_CONFIG_INFO,
+      payload: {
+        plantId,
+        deviceId,
+        callback: (_, answer) => {
+          setModel(answer);
+          setFailed(!answer);
+        },
+      },
+    });
+  const begin = useEffectEvent(load);
+  useEffect(() => void begin(), []);
+
+  const systemType = model?.config.systemType ?? '';
+  const list = lists[systemType];
+  const rows = (list && model?.config[list]) ?? [];
+
+  const change = (changed: Partial<MeterCtConfig>) =>
+    setModel(shown => shown && {...shown, config: {...shown.config, ...changed}});
+  const changeRow = (index: number, changed: Partial<MeterCtItem>) => {
+    const next = rows.map((row, other) => (other === index ? {...row, ...changed} : row));
+    if (list) change({[list]: next});
+    if (changed.position?.key !== rows[index]?.position.key && hasPlaceTwice(next)) warnOfDoublePlace();
+  };
+
+  const save = () => {
+    if (!isPhaseSystem(systemType)) return;
+    if (hasPlaceTwice(rows)) return warnOfDoublePlace();
+    if (isRatioMissing(rows)) return showToast(`${i18nt('registry_8')}: ${i18nt('plant_detail126')}`);
+    dispatch({
+      type: UPLOAD_METER_CONFIG_DATA,
+      payload: {
+        plantId,
+        deviceId,
+        systemType,
+        ctDataList: rows,
+        callback: ok => {
+          if (ok && navigation.isFocused()) navigation.goBack();
+        },
+      },
+    });
+  };
+  useEffect(() => {
+    navigation.setOptions({
+      headerRight: () => <HeaderTextButton title={i18nt('all12')} onPress={save} />,
+    });
+  });
+
+  return (
+    <View style={CommonStyles.container}>
+      <LightStatusBar />
+      {hasFailed ? (
+        <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={load} />
+      ) : (
+        <KeyboardAwareScroll contentContainerStyle={styles.content}>
+          <View style={styles.card}>
+            <View style={styles.meter}>
+              <Image source={meterPicture} style={styles.picture} />
+              <View style={styles.texts}>
+                <SubText t16 bold selectable>
+                  {deviceSn || Constant.NO_DATA_SHOW}
+                </SubText>
+                <SubText t13 color={ColorPalette.f707487}>
+                  {model?.ctType.title}
+                </SubText>
+              </View>
+            </View>
+            <HorizontalSeparator />
+            <SubText t14 color={ColorPalette.f707487}>
+              {i18nt('plant_detail121')}
+            </SubText>
+            <View role="radiogroup" aria-label={i18nt('plant_detail121')} style={styles.systems}>
+              {model?.systems.map(({key, title}) => (
+                <SubTouchableOpacity
+                  key={key}
+                  accessibilityRole="radio"
+                  aria-checked={key === systemType}
+                  onPress={() => change({systemType: key})}
+                  style={styles.system}
+                >
+                  <RadioCircle chosen={key === systemType} bigSize={scaleSize(20)} />
+                  <SubText t14 style={styles.title}>
+                    {i18nt(title)}
+                  </SubText>
+                </SubTouchableOpacity>
+              ))}
+            </View>
+          </View>
+          {rows.map((row, index) => (
+            <CtCard
+              key={`${systemType} ${row.name}`}
+              item={row}
+              onChange={changed => changeRow(index, changed)}
+            />
+          ))}
+        </KeyboardAwareScroll>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {rowGap: spacing.s12, padding: spacing.s16},
+  card: {
+    rowGap: spacing.s12,
+    padding: spacing.s16,
+    paddingBottom: spacing.s8,
+    borderRadius: radius.card,
+    backgroundColor: ColorPalette.white,
+  },
+  meter: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s12},
+  picture: {width: scaleSize(48), height: scaleSize(48)},
+  texts: {flex: 1, rowGap: spacing.s4},
+  systems: {minHeight: touchTarget, flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.s24},
+  system: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s8, minHeight: touchTarget},
+  title: {flexShrink: 1},
+});

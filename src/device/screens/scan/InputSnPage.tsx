@@ -1,0 +1,96 @@
+/** Takes the serial number of a data logger from the keyboard, for labels that no camera can read. */
+import {CameraView} from 'expo-camera';
+import {useEffect, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {HeaderBackButton} from '@/common/navigation/HeaderBackButton';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {useLeaving} from '@/common/navigation/useLeaving';
+import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
+import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize, setFontSize} from '@/theme/screen';
+import {radius, spacing} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+import {ActiveButton} from '@/ui/widgets/ActiveButton';
+import {IconButton} from '@/ui/widgets/IconButton';
+import {SubTextInput} from '@/ui/widgets/SubTextInput';
+import {useScanPurpose, type ScanParams} from './useScanPurpose';
+import {useTorch} from './useTorch';
+
+export function InputSnPage({navigation, route}: ScreenProps<ScanParams | undefined>) {
+  const [sn, setSn] = useState('');
+  const {isLit, light, needsCamera} = useTorch();
+  const start = useScanPurpose({navigation, params: route.params, onOpen: () => void light(false)});
+  useLeaving(navigation, () => void light(false));
+
+  useEffect(() => {
+    const icon = {size: scaleSize(22), color: ColorPalette.white};
+    navigation.setOptions({
+      headerLeft: () => <HeaderBackButton isOneStep backButtonColor={ColorPalette.white} />,
+      headerRight: () => (
+        <View style={styles.icons}>
+          <IconButton
+            icon="interpretation"
+            label={i18nt('snhelppage_1')}
+            iconProps={icon}
+            onPress={() => navigation.push('SnHelpPage')}
+          />
+          <IconButton
+            icon={isLit ? 'flashlight-on' : 'flashlight-off'}
+            label={i18nt(isLit ? 'scanpage_3' : 'scanpage_4')}
+            iconProps={icon}
+            onPress={() => void light(!isLit)}
+          />
+        </View>
+      ),
+    });
+  });
+
+  return (
+    <View style={CommonStyles.container}>
+      <LightStatusBar />
+      {needsCamera && <CameraView enableTorch style={styles.torch} />}
+      <KeyboardAwareScroll contentContainerStyle={styles.content}>
+        <View style={styles.field}>
+          <SubText t12 color={ColorPalette.f707487}>
+            {i18nt('inputsnpage_2')}
+          </SubText>
+          <SubTextInput
+            autoFocus
+            aria-label={i18nt('inputsnpage_2')}
+            placeholder={i18nt('inputsnpage_3')}
+            placeholderTextColor={ColorPalette.textHintColor}
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="off"
+            returnKeyType="done"
+            statusIcon={sn !== ''}
+            onValueChange={setSn}
+            onSubmitEditing={() => sn && start(sn)}
+            containerStyle={styles.line}
+            textInputStyle={styles.input}
+          />
+        </View>
+        <ActiveButton title={i18nt('inputsnpage_4')} isActive={sn !== ''} onPress={() => start(sn)} />
+      </KeyboardAwareScroll>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  icons: {flexDirection: 'row', columnGap: spacing.s24, marginRight: spacing.s16},
+  torch: {position: 'absolute', width: 1, height: 1},
+  content: {rowGap: spacing.s24, padding: spacing.s16},
+  field: {
+    rowGap: spacing.s4,
+    padding: spacing.s16,
+    paddingBottom: spacing.s8,
+    borderRadius: radius.card,
+    backgroundColor: ColorPalette.white,
+  },
+  line: {minHeight: scaleSize(44), paddingHorizontal: 0},
+  // Digits are compared one by one with those on the label.
+  input: {fontSize: setFontSize(20), fontVariant: ['tabular-nums'], letterSpacing: 1},
+});

@@ -1,0 +1,142 @@
+/** Reads the serial number of a data logger from its label, and goes on with what the user has come for. */
+import {useIsFocused} from '@react-navigation/native';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {Image, StyleSheet, View, type ImageSourcePropType} from 'react-native';
+import {REQUEST_WIFI_INSTRUCTIONS, UPDATE_FLASH_LIGHT_STATE} from '@/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {HeaderBar} from '@/common/navigation/HeaderBar';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {parseGatewaySnAndPwdFromScanResult} from '@/device/dataLoggers';
+import {Constant} from '@/foundation/config/constant';
+import {silently} from '@/foundation/http/silently';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {formatScanPageTitle} from '@/foundation/platform/application';
+import {nativeEvents} from '@/foundation/platform/nativeModules';
+import torchOff from '@/resources/assets/btn_flashlight_off_white.png';
+import torchOn from '@/resources/assets/btn_flashlight_on_white.png';
+import keyboard from '@/resources/assets/btn_manual_input_sn_white.png';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+import {useInsets} from '@/ui/useInsets';
+import {IconButton} from '@/ui/widgets/IconButton';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {Scanner} from './Scanner';
+import {useScanPurpose, type ScanParams} from './useScanPurpose';
+
+export function ScanPage({navigation, route}: ScreenProps<ScanParams | undefined>) {
+  const dispatch = useAppDispatch();
+  const isLit = useAppSelector(state => state.common.isFlashLightOn);
+  const isSeen = useIsSeen();
+  const [hasCamera, setHasCamera] = useState(true);
+  const {bottom} = useInsets();
+
+  const light = (isFlashLightOn: boolean) =>
+    dispatch({type: UPDATE_FLASH_LIGHT_STATE, payload: {isFlashLightOn}});
+  const start = useScanPurpose({
+    navigation,
+    params: route.params,
+    onOpen: () => light(false),
+  });
+
+  const read = (label: string, goOn: () => void) => {
+    const {loggerSn} = parseGatewaySnAndPwdFromScanResult(label);
+    if (loggerSn) start(loggerSn, goOn);
+    else goOn();
+  };
+
+  const prepare = useEffectEvent(() => {
+    const scene = Constant.ONLINE_DOC_SCENE.WIFI_CONFIG;
+    dispatch({type: REQUEST_WIFI_INSTRUCTIONS, payload: {scene, ...silently}});
+  });
+  useEffect(() => prepare(), []);
+
+  const darken = useEffectEvent(() => light(false));
+  useEffect(() => {
+    if (!isSeen) return;
+    return () => void darken();
+  }, [isSeen]);
+
+  return (
+    <View style={styles.screen}>
+      {isSeen && hasCamera && <Scanner isLit={isLit} onRead={read} onNoCamera={() => setHasCamera(false)} />}
+      <HeaderBar
+        isOneStep
+        title={formatScanPageTitle(route.params?.actionType ?? Constant.SCAN_CODE_ACTION.WIFI_CONFIG)}
+        right={
+          <IconButton
+            icon="interpretation"
+            label={i18nt('snhelppage_1')}
+            iconProps={{size: scaleSize(22), color: ColorPalette.white}}
+            containerStyle={styles.help}
+            onPress={() => navigation.push('SnHelpPage')}
+          />
+        }
+      />
+      <View style={[styles.foot, {paddingBottom: bottom + spacing.s24}]}>
+        <SubText t14 color={ColorPalette.white} style={styles.hint}>
+          {i18nt(hasCamera ? 'scanpage_1' : 'system_permission7')}
+        </SubText>
+        <View style={styles.buttons}>
+          <PictureButton
+            picture={keyboard}
+            title={i18nt('scanpage_2')}
+            onPress={() => navigation.push('InputSnPage', route.params)}
+          />
+          {hasCamera && (
+            <PictureButton
+              picture={isLit ? torchOn : torchOff}
+              title={i18nt(isLit ? 'scanpage_3' : 'scanpage_4')}
+              onPress={() => light(!isLit)}
+            />
+          )}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** Whether the screen is in front and the application, too. The camera is nobody's otherwise. */
+function useIsSeen() {
+  const isFocused = useIsFocused();
+  const [isAwake, setAwake] = useState(true);
+  useEffect(
+    () => nativeEvents.addListener('Quorvane_Resp', ({lifecycle}) => setAwake(lifecycle === 'onHostResume')),
+    [],
+  );
+  return isFocused && isAwake;
+}
+
+type PictureButtonProps = {picture: ImageSourcePropType; title: string; onPress: () => void};
+
+const PictureButton = ({picture, title, onPress}: PictureButtonProps) => (
+  <SubTouchableOpacity onPress={onPress} style={styles.button}>
+    <Image source={picture} style={styles.picture} />
+    <SubText t13 color={ColorPalette.white} numberOfLines={2} style={styles.hint}>
+      {title}
+    </SubText>
+  </SubTouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, justifyContent: 'space-between', backgroundColor: ColorPalette.f1F252C},
+  help: {marginRight: spacing.s12},
+  foot: {
+    rowGap: spacing.s16,
+    paddingTop: spacing.s16,
+    paddingHorizontal: spacing.s16,
+    backgroundColor: ColorPalette.black60,
+  },
+  hint: {textAlign: 'center'},
+  buttons: {flexDirection: 'row', justifyContent: 'center', columnGap: spacing.s12},
+  button: {
+    flex: 1,
+    maxWidth: scaleSize(180),
+    alignItems: 'center',
+    rowGap: spacing.s8,
+    padding: spacing.s8,
+    borderRadius: radius.card,
+  },
+  picture: {width: scaleSize(48), height: scaleSize(48)},
+});

@@ -1,0 +1,2 @@
+/** Phones read bar codes themselves. */
+export const prepareCodeReader = (): void => {};

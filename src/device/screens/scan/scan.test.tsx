@@ -1,0 +1,50 @@
+import {act, render} from '@testing-library/react-native';
+import {CameraView} from 'expo-camera';
+import {Scanner} from './Scanner';
+import {isHeardRecently} from './useScanPurpose';
+
+jest.mock('expo-camera', () => ({CameraView: jest.fn(() => null)}));
+
+const now = Date.UTC(2027, 0, 1);
+test.each([
+  ['seconds', now / 1000 - 60, true],
+  ['milliseconds', now - 60_000, true],
+  ['too long ago', now / 1000 - 901, false],
+  ['never', 0, false],
+  ['unknown', undefined, false],
+])('heard recently: %s', (_, lastDate, isRecent) => expect(isHeardRecently(lastDate, now)).toBe(isRecent));
+
+test('a label is read once, and again when it has been away', () => {
+  jest.useFakeTimers();
+  const read: string[] = [];
+  let goOn = () => {};
+  render(
+    <Scanner
+      isLit={false}
+      onNoCamera={() => {}}
+      onRead={(text, next) => {
+        read.push(text);
+        goOn = next;
+      }}
+    />,
+  );
+  const {onBarcodeScanned} = jest.mocked(CameraView as unknown as jest.Mock).mock.calls[0][0];
+  const see = (data: string, times = 1) => {
+    for (let time = 0; time < times; time++) {
+      onBarcodeScanned({data});
+      act(() => jest.advanceTimersByTime(300));
+    }
+  };
+  see('A', 5);
+  see('B');
+  expect(read).toEqual(['A']);
+  goOn();
+  see('A', 12);
+  expect(read).toEqual(['A']);
+  see('B');
+  expect(read).toEqual(['A', 'B']);
+  goOn();
+  act(() => jest.advanceTimersByTime(3000));
+  see('B');
+  expect(read).toEqual(['A', 'B', 'B']);
+});

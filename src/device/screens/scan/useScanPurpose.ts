@@ -1,0 +1,138 @@
+/** What a serial number is scanned or typed for, and what is done with it then. */
+import {
+  EVENT_UPDATE_PLANT_DEVICE,
+  REQUEST_ADD_DEVICE_TO_LIBRARY,
+  REQUEST_ADD_GATEWAY,
+  REQUEST_GATEWAY_LAST_INFO,
+} from '@/store/actionTypes';
+import {useAppDispatch} from '@/store/hooks';
+import type {Navigation} from '@/common/navigation/rootStack';
+import {useLoggerScreens} from '@/device/screens/useLoggerScreens';
+import {Constant} from '@/foundation/config/constant';
+import {DeviceType} from '@/foundation/enums';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {silently} from '@/foundation/http/silently';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge, returnTo} from '@/foundation/platform/navigation';
+import type {DeviceId} from '@/store/deviceRecord';
+import type {PlantId} from '@/store/plantListRecord';
+import {Dialog} from '@/ui/dialogs/Dialog';
+
+const {SCAN_CODE_ACTION} = Constant;
+
+export type ScanPurpose = (typeof SCAN_CODE_ACTION)[keyof typeof SCAN_CODE_ACTION];
+
+export type ScanParams = {
+  actionType?: ScanPurpose;
+  /** The plant that a logger is added to. */
+  plantId?: PlantId;
+  /** The screen that hears of it. */
+  backTo?: string;
+};
+
+/** What that screen gets as its `payload`. */
+export type AddedLogger = {pageName: 'ScanPage'; sn?: string; inputSn: string; deviceId?: DeviceId};
+
+/** Smaller numbers are seconds, as the service writes most times. */
+const FIRST_MILLISECONDS = 100_000_000_000;
+const RECENT = 900_000;
+
+export function isHeardRecently(lastDate: number | string | null | undefined, now = Date.now()): boolean {
+  const time = Number(lastDate) || 0;
+  return time > 0 && now - (time < FIRST_MILLISECONDS ? time * 1000 : time) < RECENT;
+}
+
+type Screen = {
+  navigation: Navigation;
+  params: ScanParams | undefined;
+  /** Called before the native part takes over. */
+  onOpen?: () => void;
+};
+
+/** `onStay` is called when the user stays on the screen, so that the next code can be read. */
+type Start = (sn: string, onStay?: () => void) => void;
+
+export function useScanPurpose({navigation, params = {}, onOpen}: Screen): Start {
+  const {actionType = SCAN_CODE_ACTION.WIFI_CONFIG, plantId, backTo} = params;
+  const dispatch = useAppDispatch();
+  const {openWifiConfiguration, openLocalMode} = useLoggerScreens(navigation);
+
+  const configureWifi: Start = (deviceSn, onStay) => {
+    const open = () => openWifiConfiguration({deviceSn, onStay, ...silently});
+    dispatch({
+      type: REQUEST_GATEWAY_LAST_INFO,
+      payload: {
+        deviceSn,
+        ...silently,
+        goNextCallback: (ok, info) => {
+          if (!navigation.isFocused()) return;
+          if (!ok || !isHeardRecently(info?.lastDate)) return open();
+          Dialog.showConfirmDialogOrigin({
+            title: i18nt('wifi_config_tips_1'),
+            content: i18nt('wifi_config_tips_2'),
+            positiveClickStr: i18nt('wifi_config_tips_3'),
+            positiveClick: open,
+            negativeClickStr: i18nt('all13'),
+            negativeClick: () => onStay?.(),
+            canCancelByBackKey: false,
+          });
+        },
+      },
+    });
+  };
+
+  const addToPlant: Start = (inputSn, onStay) => {
+    if (plantId === undefined) return;
+    dispatch({
+      type: REQUEST_ADD_GATEWAY,
+      payload: {
+        plantId,
+        deviceSn: inputSn,
+        goNextCallback: (ok, added) => {
+          if (!ok || typeof added !== 'object') return onStay?.();
+          appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE, {plantId});
+          if (!backTo || !navigation.isFocused()) return;
+          const sn = added.deviceSn ?? undefined;
+          const deviceId = added.deviceId ?? undefined;
+          if (actionType === SCAN_CODE_ACTION.ADD_COLLECTOR_2_PLANT) {
+            navigateByMerge(navigation, 'LoggerAfterAddPage', {
+              plantId,
+              loggerSn: sn,
+              inputSn,
+              deviceId,
+              backTo,
+            });
+          } else {
+            const payload: AddedLogger = {pageName: 'ScanPage', sn, inputSn, deviceId};
+            returnTo(navigation, backTo, {payload});
+          }
+        },
+      },
+    });
+  };
+
+  const addToLibrary: Start = (deviceSn, onStay) =>
+    dispatch({
+      type: REQUEST_ADD_DEVICE_TO_LIBRARY,
+      payload: {
+        deviceSn,
+        deviceType: DeviceType.COLLECTOR.key,
+        callback: answer => {
+          if (!answer?.isSuc) return onStay?.();
+          if (backTo && navigation.isFocused()) {
+            returnTo(navigation, backTo, {payload: {pageName: 'ScanPage', deviceSn}});
+          }
+        },
+      },
+    });
+
+  const starts: {[Purpose in ScanPurpose]?: Start} = {
+    [SCAN_CODE_ACTION.WIFI_CONFIG]: configureWifi,
+    [SCAN_CODE_ACTION.LOCAL_MODE]: (deviceSn, onStay) =>
+      openLocalMode({deviceSn, onStay, onOpen, ...silently}),
+    [SCAN_CODE_ACTION.CREATE_PLANT_2_ADD]: addToPlant,
+    [SCAN_CODE_ACTION.ADD_COLLECTOR_2_PLANT]: addToPlant,
+    [SCAN_CODE_ACTION.ADD_COLLECTOR_2_DEVICE_LIBRARY]: addToLibrary,
+  };
+  return (sn, onStay) => starts[actionType]?.(sn, onStay);
+}

@@ -1,0 +1,69 @@
+/**
+ * Opens the native screens for a data logger, which put it on a Wi-Fi network or reach it directly, once the
+ * configuration service has told what kind of logger it is.
+ */
+import {REQUEST_GATEWAY_CONFIG_INFO_C} from '@/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import type {Navigation} from '@/common/navigation/rootStack';
+import {checkGatewayIsCanConfig} from '@/device/dataLoggers';
+import {navToNativeLocalModeModule, navToNativeWifiConfigModule} from '@/device/nativeScreens';
+import {showToast} from '@/foundation/feedback/toast';
+import type {ErrorHandlers} from '@/foundation/http/client';
+import {i18nt} from '@/foundation/i18n/i18n';
+import type {GatewayConfigInfo} from '@/store/deviceRecord';
+
+type Opening = ErrorHandlers & {
+  deviceSn: string;
+  /** Called when nothing opens, so that the user stays here. */
+  onStay?: () => void;
+};
+
+export function useLoggerScreens(navigation: Pick<Navigation, 'isFocused'>) {
+  const dispatch = useAppDispatch();
+  const instructions = useAppSelector(({common}) => common.wifiConfigInstructions);
+  const userId = useAppSelector(({mine}) => mine.userInfo.id);
+
+  /** The answer is of no use to somebody who has gone on meanwhile. */
+  const askFor = (
+    {deviceSn, errorHandler, fetchErrorHandler}: Opening,
+    go: (ok: boolean, configuration: GatewayConfigInfo) => void,
+  ) =>
+    dispatch({
+      type: REQUEST_GATEWAY_CONFIG_INFO_C,
+      payload: {
+        deviceSn,
+        errorHandler,
+        fetchErrorHandler,
+        goNextCallback: (ok, configuration) => {
+          if (navigation.isFocused()) go(ok, (ok && configuration) || {});
+        },
+      },
+    });
+
+  return {
+    /** A logger that the service does not know is set up with what its label says, unless it has to be known. */
+    openWifiConfiguration: (opening: Opening & {mustBeKnown?: boolean}) =>
+      askFor(opening, (ok, {communicationMode, ...configuration}) => {
+        if (!ok && opening.mustBeKnown) return;
+        if (communicationMode && !checkGatewayIsCanConfig(communicationMode)) {
+          showToast(i18nt('wifi_config_tips_5'));
+          opening.onStay?.();
+          return;
+        }
+        const logger = {...configuration, sn: opening.deviceSn, instructions, userId};
+        void navToNativeWifiConfigModule(logger).then(isOpen => isOpen || opening.onStay?.());
+      }),
+
+    openLocalMode: (opening: Opening & {onOpen?: () => void}) =>
+      askFor(opening, (_, {deviceSn, deviceType, localCommMode}) => {
+        if (deviceSn && !localCommMode) {
+          showToast(i18nt('local_mode_tips_1'));
+          opening.onStay?.();
+          return;
+        }
+        opening.onOpen?.();
+        const logger = {deviceSn: opening.deviceSn, deviceType, localCommMode, userId};
+        void navToNativeLocalModeModule(logger).then(isOpen => isOpen || opening.onStay?.());
+      }),
+  };
+}

@@ -1,0 +1,84 @@
+/** The devices that an organisation keeps in its library, in a plant or not. */
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {post, postWithParams, type ErrorHandlers} from '@/foundation/http/client';
+import {listOf, recordOf} from '@/foundation/http/expectations';
+import {getLanguageCode4API} from '@/foundation/i18n/i18n';
+import type {DeviceId} from '@/store/deviceRecord';
+import type {PlantId} from '@/store/plantListRecord';
+
+const {DEVICE} = ApiConfig.NGINX;
+
+type LibraryFilter = {
+  deviceType?: string | number;
+  deviceSn?: string;
+  deviceState?: number | string;
+  activationState?: number | string;
+  associatedStatus?: number | string;
+  timezone?: string;
+  isStateTwoInOne?: boolean;
+  version?: number;
+  language?: string;
+};
+
+export const getDeviceList = (
+  {page = 1, size = ApiConfig.DEFAULT_LIST_PAGE_SIZE}: {page?: number; size?: number},
+  {
+    deviceType = '',
+    timezone = '',
+    isStateTwoInOne = true,
+    version = 3,
+    language = getLanguageCode4API(),
+    ...filter
+  }: LibraryFilter,
+) =>
+  postWithParams(
+    `${DEVICE}/device/list`,
+    {page, size},
+    {...filter, deviceType, timezone, isStateTwoInOne, version, language},
+  );
+
+export type DeviceLibraryCounts = Partial<{
+  statusOverview: Partial<Record<'allNumber' | 'onlineNumber' | 'offlineNumber' | 'alertNumber', number>>;
+  associationOverview: Partial<Record<'associatedNumber' | 'notAssociatedNumber', number>>;
+  activeOverview: Partial<Record<'dayNumber' | 'monthNumber' | 'yearNumber', number>>;
+}>;
+
+export const getDeviceLibraryCardData = ({
+  deviceType,
+  timezone,
+}: {
+  deviceType?: string | number;
+  timezone?: string;
+}) =>
+  post(`${DEVICE}/device/device-lib-home`, {deviceType, timezone}, {expect: recordOf<DeviceLibraryCounts>});
+
+type LibraryDevice = {deviceType: string | number; deviceSn: string};
+
+export const addDeviceToLibrary = ({deviceType, deviceSn}: LibraryDevice) =>
+  post(`${DEVICE}/device/add-device`, {deviceType, language: getLanguageCode4API(), snList: [deviceSn]});
+
+export const removeDeviceInLibrary = ({deviceType, deviceSn}: LibraryDevice) =>
+  post(`${DEVICE}/device/delete-device`, {
+    delList: [{deviceType, sn: deviceSn}],
+    deviceType,
+    language: getLanguageCode4API(),
+  });
+
+export type DeviceInLibrary = {
+  activationState?: number | string;
+  deviceId: DeviceId;
+  deviceSn: string;
+  deviceType?: string | number;
+  parDeviceId?: DeviceId | null;
+};
+
+export type DevicePlant = {siteId: PlantId; siteName?: string; createOrgId?: number | null};
+
+export const getDeviceBelongPlant = (device: DeviceInLibrary) =>
+  post(`${DEVICE}/device/get-stations-by-deviceId`, device, {expect: listOf<DevicePlant>});
+
+/** Succeeds where the account may see the plant. */
+export const checkViewBelongPlantRight = (
+  body: DevicePlant & {deviceId: DeviceId; deviceSn: string},
+  errorHandler?: ErrorHandlers['errorHandler'],
+) => post(`${DEVICE}/device/auto-associate-station`, body, {errorHandler});

@@ -1,0 +1,71 @@
+/** Data loggers by their serial numbers: how they reach the network, and when they were last heard. */
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {get, post, type ErrorHandlers} from '@/foundation/http/client';
+import {recordOf} from '@/foundation/http/expectations';
+import {path} from '@/foundation/http/path';
+import {getLanguageCode4API} from '@/foundation/i18n/i18n';
+import type {DeviceState, GatewayConfigInfo} from '@/store/deviceRecord';
+
+type Gateway<More = unknown> = ErrorHandlers & {gatewaySn: string} & More;
+
+const {MAINTAIN, DEVICE, DEVICE_CONFIG} = ApiConfig.NGINX;
+
+/** `lastDate` is 0 for a logger that has never been heard. */
+export const getGatewayLastInfo = ({gatewaySn, ...handlers}: Gateway) =>
+  get(DEVICE + path`/device/deviceMsg/${gatewaySn}`, null, {
+    ...handlers,
+    expect: recordOf<{lastDate?: number | string | null}>,
+  });
+
+const configuration =
+  (place: '/mix/config/device' | '/mix/config/open/device') =>
+  ({gatewaySn, isGetSimple = 0, ...handlers}: Gateway<{isGetSimple?: number}>) =>
+    get(
+      DEVICE_CONFIG + place + path`/${gatewaySn}`,
+      {isGetSimple},
+      {...handlers, expect: recordOf<GatewayConfigInfo>},
+    );
+
+export const getGatewayConfigInfo = configuration('/mix/config/device');
+/** Also for loggers that are in no plant of the account. */
+export const getGatewayConfigInfoByOpen = configuration('/mix/config/open/device');
+
+export const getBatchGatewayConfigInfoByOpen = ({
+  gatewaySnList,
+  simple = true,
+  bleMeshVersion = 0,
+  ...handlers
+}: ErrorHandlers & {gatewaySnList: string[]; simple?: boolean; bleMeshVersion?: number}) =>
+  post(
+    `${DEVICE_CONFIG}/mix/config/open/batch-device`,
+    {simple, bleMeshVersion, deviceSns: gatewaySnList},
+    handlers,
+  );
+
+export type CommQualityRecord = {
+  deviceStatus?: DeviceState;
+  communicateMode?: string | null;
+  signalStrength?: string | null;
+  simStatus?: string | null;
+  /** Epoch seconds. */
+  lastUpdateTime?: number | null;
+  timeZone?: string | null;
+};
+
+export const getCommQualityCheckInfo = ({deviceSn}: {deviceSn: string}) =>
+  get(MAINTAIN + path`/communicate/check/${deviceSn}`, null, {expect: recordOf<CommQualityRecord>});
+
+export const getCommQualityCheckInfoSolution = ({
+  resultCode,
+  language = getLanguageCode4API(),
+}: {
+  resultCode: number | string;
+  language?: string;
+}) => get(MAINTAIN + path`/communicate/getSolution/${resultCode}`, {language});
+
+export const getSimStatus = ({sn, ...handlers}: ErrorHandlers & {sn: string}) =>
+  get(
+    '/sim/info-by-sn',
+    {sn},
+    {...handlers, hostKey: 'sim', expect: recordOf<{showStatus?: string | number}>},
+  );

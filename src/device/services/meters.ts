@@ -1,0 +1,41 @@
+/** How the current transformers (CTs) of a plant's meters are set up. */
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {get, post} from '@/foundation/http/client';
+import {listOf, recordOf} from '@/foundation/http/expectations';
+import {path} from '@/foundation/http/path';
+import type {DeviceId, PlantDeviceRecord} from '@/store/deviceRecord';
+import type {PlantId} from '@/store/plantListRecord';
+
+type Meter = {plantId: PlantId; deviceId: DeviceId};
+
+/** What the meter can do. */
+export type MeterSpecRecord = {ctSpec?: string; meterType?: string[] | null; defaultType?: string};
+
+export type MeterCtRecord = {purpose: string | null; direction: string | null};
+type CtName = 'ct1' | 'ct2' | 'ct3' | 'ct4' | 'ct5' | 'ct6';
+type RatioName = 'currentRatioIn' | 'currentRatioOut' | 'currentRatioIn2' | 'currentRatioOut2';
+
+/** How it is set up. In a three-phase system a setting and a ratio stand for three CTs at once. */
+export type MeterConfigRecord = {type?: string} & {[Name in CtName]?: MeterCtRecord | null} & {
+  [Name in RatioName]?: string | number | null;
+};
+
+const {MAINTAIN} = ApiConfig.NGINX;
+
+export const checkPlantHasMeterUnconfigured = ({plantId}: {plantId: PlantId}) =>
+  get(MAINTAIN + path`/power/system/${plantId}/meter/unconfigured`, null, {
+    expect: listOf<PlantDeviceRecord>,
+  });
+
+export const getMeterSpecification = ({plantId, deviceId}: Meter) =>
+  get(MAINTAIN + path`/power/system/${plantId}/meter/${deviceId}/spec`, null, {
+    expect: recordOf<MeterSpecRecord>,
+  });
+
+export const getPlantMeterConfigData = ({plantId, deviceId}: Meter) =>
+  get(MAINTAIN + path`/power/system/${plantId}/meter/${deviceId}/config`, null, {
+    expect: recordOf<MeterConfigRecord>,
+  });
+
+export const saveConfigMeter = ({plantId, deviceId}: Meter, body: MeterConfigRecord) =>
+  post(MAINTAIN + path`/power/system/${plantId}/meter/${deviceId}/config`, body);

@@ -1,0 +1,21 @@
+/** The kinds of devices that the user has chosen for the device list and for the Italian grid self-check. */
+import {DeviceType, getDefaultDeviceTypeList4Monitor} from '@/foundation/enums';
+import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
+
+/** Keys of kinds, never none. */
+export async function getShownDeviceTypeList4Monitor(): Promise<string[]> {
+  const stored = await loadDataAsync<string[]>(Storage.MONITOR_DEV_TYPE_LIST).catch(() => null);
+  return Array.isArray(stored) && stored.length > 0 ? stored : getDefaultDeviceTypeList4Monitor();
+}
+
+export const saveShownDeviceTypeList4Monitor = (keys: string[]): Promise<void> =>
+  saveDataAsync(Storage.MONITOR_DEV_TYPE_LIST, keys);
+
+/** Numbers of kinds, as text. */
+export async function getItalyCheckDeviceType(): Promise<string[]> {
+  const stored = await loadDataAsync<string>(Storage.ITALY_CHECK_DEV_TYPE_LIST).catch(() => null);
+  return String(stored || DeviceType.INVERTER.type).split(',');
+}
+
+export const saveItalyCheckDeviceType = (types: (number | string)[]): Promise<void> =>
+  saveDataAsync(Storage.ITALY_CHECK_DEV_TYPE_LIST, types.join(','));

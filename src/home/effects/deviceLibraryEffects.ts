@@ -1,0 +1,50 @@
+/** Counts the devices that an organisation keeps in its library. */
+import {PermissionType} from '@/foundation/enums';
+import {checkIsCanViewDeviceLibraryData} from '@/device/deviceRights';
+import {getDeviceLibraryCardData} from '@/device/services/deviceService';
+import {checkIsHasInnerPermission4B} from '@/organisation/permissions';
+import type {Action} from '@/store/action';
+import {REQUEST_DEVICE_LIBRARY_CARD_DATA} from '@/store/actionTypes';
+import {withLoading} from '@/store/effects/loading';
+import {put, select} from '@/store/effects/saga';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {uncounted} from '@/store/slices/home';
+
+type LibraryQuestion = {deviceType: string; isShowLoading?: boolean};
+
+export function* getDataOfDeviceLibraryCard({payload}: Action<LibraryQuestion>) {
+  const {deviceType, isShowLoading} = payload;
+  const {category, timezone} = yield* select(state => state.mine.organization);
+  if (!checkIsCanViewDeviceLibraryData(category)) {
+    yield* put({
+      type: 'updateDeviceLibraryData',
+      payload: {deviceType, ...uncounted, isOwnedViewListRight: false},
+    });
+    return;
+  }
+
+  const {status, data} = yield* withLoading(isShowLoading, () =>
+    whileOpen(openAccount, () => getDeviceLibraryCardData({deviceType, timezone: timezone || 'PRC'})),
+  );
+  if (!status) return;
+  const {statusOverview, associationOverview, activeOverview} = data;
+  const {codeList} = yield* select(state => state.permissionInfo);
+  yield* put({
+    type: 'updateDeviceLibraryData',
+    payload: {
+      deviceType,
+      total: statusOverview?.allNumber,
+      online: statusOverview?.onlineNumber,
+      offline: statusOverview?.offlineNumber,
+      alarm: statusOverview?.alertNumber,
+      related: associationOverview?.associatedNumber,
+      notRelated: associationOverview?.notAssociatedNumber,
+      activeDay: activeOverview?.dayNumber,
+      activeMonth: activeOverview?.monthNumber,
+      activeYear: activeOverview?.yearNumber,
+      isOwnedViewListRight: checkIsHasInnerPermission4B(PermissionType.DEVICE_LIBRARY_LIST, codeList),
+    },
+  });
+}
+
+export const deviceLibraryEffects = {[REQUEST_DEVICE_LIBRARY_CARD_DATA]: getDataOfDeviceLibraryCard};

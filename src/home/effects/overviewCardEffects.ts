@@ -1,0 +1,64 @@
+/** Which cards a member has on the overview, which can be added, and the order in which they are kept. */
+import {itemOf} from '@/foundation/enums/items';
+import {
+  getPanelCheckedList as requestCheckedPanels,
+  getPanelList as requestPanels,
+  setPanel as savePanels,
+} from '@/profile/services/accountService';
+import type {Action} from '@/store/action';
+import {
+  REQUEST_OVERVIEW_CHECKED_PANEL_LIST,
+  REQUEST_OVERVIEW_PANEL_LIST,
+  SET_OVERVIEW_CHECKED_PANEL_LIST,
+} from '@/store/actionTypes';
+import {withLoading} from '@/store/effects/loading';
+import {put} from '@/store/effects/saga';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import type {OverviewCard} from '@/store/slices/home';
+import {HomeKey} from '@/ui/dialogs/homeKey';
+
+/** An empty answer leaves the cards as they are. */
+export function* getPanelCheckedList() {
+  const {status, data} = yield* whileOpen(openAccount, () => requestCheckedPanels());
+  if (!status || data.length === 0) return;
+  const cards = data
+    .flatMap<OverviewCard>(panel => {
+      const type = itemOf(HomeKey, panel.panelId, 'id');
+      return type ? {...panel, type} : [];
+    })
+    .sort((one, other) => one.sort - other.sort)
+    .filter(({isChecked}) => isChecked === 1);
+  yield* put({type: 'customPanel', payload: cards});
+}
+
+type CardsToAdd = {addedPanelList: OverviewCard[]; onPress?: (cards: OverviewCard[]) => void};
+
+export function* getPanelList({payload: {addedPanelList, onPress}}: Action<CardsToAdd>) {
+  const {status, data} = yield* withLoading(true, () => whileOpen(openAccount, () => requestPanels()));
+  if (!status) return;
+  const isAdded = (id: number) => itemOf(addedPanelList, id, 'panelId') !== undefined;
+  const cards = data.flatMap<OverviewCard>(({id}) => {
+    const type = itemOf(HomeKey, id, 'id');
+    return type && !isAdded(id)
+      ? {isChecked: 1, layout: null, panelId: id, sort: 1, type, isCheckEnable: true}
+      : [];
+  });
+  onPress?.(cards);
+}
+
+type CardsToSave = {datas: OverviewCard[]; onPress?: () => void};
+
+export function* setPanel({payload: {datas, onPress}}: Action<CardsToSave>) {
+  const panels = datas.map(({panelId}) => ({panelId: Number(panelId)})).filter(({panelId}) => panelId >= 0);
+  const {status} = yield* withLoading(true, () => whileOpen(openAccount, () => savePanels(panels)));
+  if (!status) return;
+  // The overview shows them at once, and not only when it has loaded them again.
+  if (datas.length > 0) yield* put({type: 'customPanel', payload: datas});
+  onPress?.();
+}
+
+export const overviewCardEffects = {
+  [REQUEST_OVERVIEW_CHECKED_PANEL_LIST]: getPanelCheckedList,
+  [REQUEST_OVERVIEW_PANEL_LIST]: getPanelList,
+  [SET_OVERVIEW_CHECKED_PANEL_LIST]: setPanel,
+};

@@ -1,0 +1,39 @@
+/** Makes a row of the plant list of what the search found. */
+import {Constant} from '@/foundation/config/constant';
+import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import {lastUpdateInZone, timeInZone} from '@/foundation/units/dateTime';
+import type {PlantSearchItem} from '@/plant/services/plantService';
+import type {PlantListParameter} from '@/store/plantListDefaults';
+import type {PlantListRow} from '@/store/plantListRecord';
+
+type AccountTypeOf = Parameters<typeof checkAccountIsBusiness>[0];
+
+/** The columns of personal accounts. */
+const personalColumns = ['generation_value', 'generation_power'];
+
+export function plantListRowOf(
+  {station, following, tags}: PlantSearchItem,
+  accountType: AccountTypeOf,
+  columns: PlantListParameter[],
+): PlantListRow {
+  const {
+    generationMonth,
+    generationYear,
+    businessWarningStatus,
+    consumerWarningStatus,
+    lastUpdateTime,
+    createdDate,
+    ...plant
+  } = station ?? ({} as NonNullable<typeof station>);
+  return {
+    ...plant,
+    generationValueMonth: generationMonth,
+    generationValueYear: generationYear,
+    warningStatus: checkAccountIsBusiness(accountType) ? businessWarningStatus : consumerWarningStatus,
+    following: String(following) === 'true',
+    tags: Array.isArray(tags) ? tags.filter(tag => typeof tag?.name === 'string') : [],
+    lastUpdateTime: lastUpdateInZone(lastUpdateTime, plant.regionTimezone),
+    createdDate: timeInZone(createdDate, plant.regionTimezone, Constant.DATE_FOMRATER.DATE_DEFAULT_SHORT),
+    plantParamList: personalColumns.flatMap(key => columns.filter(column => column.key === key)),
+  };
+}

@@ -1,0 +1,89 @@
+/** What other screens ask of plants, regions and devices. They hear the answer themselves. */
+import {
+  REQUEST_MONITOR_DEV_LIST,
+  REQUEST_PLANT_LIST_4_SEARCH,
+  REQUEST_REGION_LIST,
+  UPDATE_REGION_LIST,
+} from '@/store/actionTypes';
+import type {Action} from '@/store/action';
+import {every} from '@/store/effects/bindings';
+import {call, put} from '@/store/effects/saga';
+import {getAreaListByParentId, type AreaInfo} from '@/common/services/regionService';
+import {getDeviceRemoteControlStatus, getMonitorDeviceList} from '@/device/services/deviceService';
+import type {DeviceRecord} from '@/store/deviceRecord';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {getPlantEnergyFilterList} from '@/foundation/enums';
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
+import type {Page} from '@/foundation/http/expectations';
+import {requestPlantList, type PlantListQuery, type PlantSearchItem} from '@/plant/services/plantService';
+
+type PlantSearch = {
+  name: string;
+  page: number;
+  goNextCallback: (ok: boolean, data: Partial<Page<PlantSearchItem>>, isFirstPage: boolean) => void;
+};
+
+export function* getPlantList4Search({payload: {name, page, goNextCallback}}: Action<PlantSearch>) {
+  const query: PlantListQuery = {
+    page,
+    size: ApiConfig.DEFAULT_LIST_PAGE_SIZE,
+    'order.direction': 'ASC',
+    'order.property': 'name',
+  };
+  const {status, data} = yield* call(requestPlantList, query, {
+    station: {name, powerTypeList: getPlantEnergyFilterList()},
+  });
+  goNextCallback(status === true, status ? data : {}, page === 1);
+}
+
+type RegionQuestion = {
+  parentRegionId: number | string;
+  callback?: (ok: boolean, regions: AreaInfo[]) => void;
+};
+
+/** The areas directly below one; below 0 lie the countries. */
+export function* getRegionList({payload: {parentRegionId, callback}}: Action<RegionQuestion>) {
+  LoadingManager.startShowLoading();
+  try {
+    const {status, data} = yield* call(getAreaListByParentId, {parenId: parentRegionId});
+    if (status) yield* put({type: UPDATE_REGION_LIST, payload: data});
+    callback?.(status === true, status ? data : []);
+  } finally {
+    LoadingManager.dismissLoading();
+  }
+}
+
+type DeviceQuestion = {
+  deviceType?: string;
+  deviceStatus?: string | number;
+  keyWord?: string;
+  page?: number;
+  size?: number;
+  callback: (ok: boolean, data: Partial<Page<DeviceRecord>>, page?: number) => void;
+};
+
+export function* getDeviceListInMonitor({payload}: Action<DeviceQuestion>) {
+  const {deviceType, keyWord, page, size, callback} = payload;
+  if (!deviceType) return callback(false, {}, page);
+
+  const found = yield* call(getMonitorDeviceList, {deviceType, keyWord, page, size});
+  if (!found.status) return callback(false, {}, page);
+
+  const devices: DeviceRecord[] = found.data.data;
+  const productIdList = [...new Set(devices.flatMap(({productId}) => productId || []))];
+  const support = yield* call(getDeviceRemoteControlStatus, {productIdList});
+  const data = support.status
+    ? devices.map(device => ({
+        ...device,
+        isRemoteControlEnable: String(support.data[device.productId ?? '']) === '1',
+      }))
+    : devices;
+  callback(true, {...found.data, data}, page);
+}
+
+export const plantSearchEffects = {
+  // Several lists ask at the same time, and each drops what it no longer waits for.
+  [REQUEST_PLANT_LIST_4_SEARCH]: every(getPlantList4Search),
+  [REQUEST_MONITOR_DEV_LIST]: every(getDeviceListInMonitor),
+  [REQUEST_REGION_LIST]: getRegionList,
+};

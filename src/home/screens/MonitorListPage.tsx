@@ -1,0 +1,184 @@
+/** The monitor tab: all plants of the account, and for members of an organisation what narrows and sorts them. */
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {StyleSheet, View, type FlatList} from 'react-native';
+import {HeaderBar} from '@/common/navigation/HeaderBar';
+import {PostType, usePostBack} from '@/common/navigation/postBack';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {filterPlantList, pickPlantListStatus, switchPlantOrder} from '@/home/monitorActions';
+import {useWifiLogUpload} from '@/home/useWifiLogUpload';
+import {checkIsCanViewPlantList} from '@/plant/permissions';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {
+  initialPlantFilterResult,
+  type PlantFilterResult,
+  type PlantStatusKey,
+} from '@/store/plantListDefaults';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {MainOptionPicker} from '@/ui/dialogs/MainOptionPicker';
+import {useFollowing} from '@/ui/useFollowing';
+import {IconButton} from '@/ui/widgets/IconButton';
+import {ActiveFilterBar} from './monitor/ActiveFilterBar';
+import {ListParameterPicker} from './monitor/ListParameterPicker';
+import {MonitorHeaderView} from './monitor/MonitorHeaderView';
+import {PlantFilter, type PlantConditions} from './monitor/PlantFilter';
+import {PlantList} from './monitor/PlantList';
+import {PlantStatusPicker} from './monitor/PlantStatusPicker';
+import {useFreshPlantList} from './monitor/useFreshPlantList';
+
+type Regions = PlantFilterResult['regionList'];
+
+/** What other screens want to see here, and what the region picker hands back. */
+type Wish =
+  | {actionType: typeof PostType.MODIFY_PLANT_COUNT_STATUS; status: PlantStatusKey}
+  | {actionType: typeof PostType.MODIFY_PLANT_ATTENTION}
+  | {type: typeof PostType.MODIFY_REGION; usage?: string; regions: Regions};
+
+type MonitorParams = {payload?: Wish; post?: Wish} | undefined;
+
+type Panel = 'status' | 'columns' | 'filter';
+
+export function MonitorListPage({navigation, route}: ScreenProps<MonitorParams>) {
+  const dispatch = useAppDispatch();
+  const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
+  const monitorList = useAppSelector(state => state.monitorList);
+  const {plantFilterResult, plantStatusCountList} = monitorList;
+  const isAllowed = checkIsCanViewPlantList(accountType, codeList);
+  const isBusiness = checkAccountIsBusiness(accountType);
+
+  const [panel, setPanel] = useState<Panel>();
+  const [panelTop, setPanelTop] = useState(0);
+  const [regions, setRegions] = useFollowing<Regions>(plantFilterResult.regionList);
+  const list = useRef<FlatList>(null);
+  const scrollToTop = () => list.current?.scrollToOffset({offset: 0, animated: true});
+
+  usePostBack<Wish>(route, wish => {
+    if ('type' in wish) {
+      if (wish.type === PostType.MODIFY_REGION && wish.usage === 'plantList') setRegions([...wish.regions]);
+      return;
+    }
+    const filter = initialPlantFilterResult();
+    if (!isAllowed) return;
+    if (wish.actionType === PostType.MODIFY_PLANT_COUNT_STATUS) {
+      dispatch(filterPlantList({...filter, status: {key: wish.status}}));
+    }
+    if (wish.actionType === PostType.MODIFY_PLANT_ATTENTION) {
+      dispatch(filterPlantList({...filter, isFollowed: true}));
+    }
+  });
+  useFreshPlantList(isAllowed);
+  useWifiLogUpload(!isBusiness);
+  const holdFilter = useReturnTo(navigation, () => setPanel('filter'));
+
+  const openPanel = (opened: Panel) => (bottom: number) => {
+    setPanelTop(bottom);
+    setPanel(opened);
+  };
+  const closePanel = () => setPanel(undefined);
+  const cancelFilter = () => {
+    closePanel();
+    setRegions(plantFilterResult.regionList);
+  };
+  const confirmFilter = (conditions: PlantConditions) => {
+    closePanel();
+    scrollToTop();
+    dispatch(filterPlantList(conditions));
+  };
+
+  return (
+    <View style={CommonStyles.container}>
+      <HeaderBar
+        hasBackButton={false}
+        title={i18nt('reducer_monitorList_360_1_0')}
+        right={
+          isAllowed && (
+            <IconButton
+              icon="seek"
+              label={i18nt('plantsearchpage_2')}
+              iconProps={{size: scaleSize(22), color: ColorPalette.white}}
+              containerStyle={styles.icon}
+              onPress={() => navigateByMerge(navigation, 'PlantSearchPage')}
+            />
+          )
+        }
+      />
+      {isAllowed && isBusiness && (
+        <>
+          <MonitorHeaderView
+            {...monitorList}
+            isStatusHightlight={panel === 'status'}
+            isParamsHighlight={panel === 'columns'}
+            isFilterBarHighlight={panel === 'filter'}
+            handlePlantStatusButtonPress={openPanel('status')}
+            handleParamsSelectButtonPress={openPanel('columns')}
+            onPlantFilterButtonPress={openPanel('filter')}
+            handleSortOptionPress={key => {
+              scrollToTop();
+              dispatch(switchPlantOrder(key));
+            }}
+          />
+          <ActiveFilterBar />
+        </>
+      )}
+      {isAllowed && <PlantList ref={list} navigation={navigation} />}
+      {panel === 'filter' && (
+        <PlantFilter
+          filter={plantFilterResult}
+          tags={monitorList.plantTagList}
+          regions={regions}
+          onCancel={cancelFilter}
+          onConfirm={confirmFilter}
+          onTemporaryHide={() => {
+            closePanel();
+            holdFilter();
+          }}
+        />
+      )}
+      {panel === 'columns' && (
+        <MainOptionPicker
+          pickerTop={panelTop}
+          pickerContent={<ListParameterPicker onCancel={closePanel} />}
+          onClose={closePanel}
+        />
+      )}
+      {panel === 'status' && (
+        <MainOptionPicker
+          pickerTop={panelTop}
+          pickerContent={
+            <PlantStatusPicker
+              options={plantStatusCountList}
+              pickedOption={plantFilterResult.status}
+              onCancel={closePanel}
+              onStatusPress={status => {
+                closePanel();
+                scrollToTop();
+                dispatch(pickPlantListStatus(status));
+              }}
+            />
+          }
+          onClose={closePanel}
+        />
+      )}
+    </View>
+  );
+}
+
+/** Runs `comeBack` when the user returns to the screen, once for each time that the result is called. */
+function useReturnTo(navigation: ScreenProps['navigation'], comeBack: () => void) {
+  const isWaiting = useRef(false);
+  const arrive = useEffectEvent(() => {
+    if (isWaiting.current) comeBack();
+    isWaiting.current = false;
+  });
+  useEffect(() => navigation.addListener('focus', () => arrive()), [navigation]);
+  return () => {
+    isWaiting.current = true;
+  };
+}
+
+const styles = StyleSheet.create({icon: {marginRight: spacing.s12}});

@@ -1,0 +1,76 @@
+/** The plants that the user follows, with their states. */
+import {StyleSheet, View} from 'react-native';
+import {PostType} from '@/common/navigation/postBack';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import type {PlantSearchItem} from '@/plant/services/plantService';
+import {useOpenPlant} from '@/plant/useOpenPlant';
+import {REMOVE_ATTENTION_PLANT, REQUEST_ATTENTION_PLANT_LIST} from '@/store/actionTypes';
+import {useAppDispatch} from '@/store/hooks';
+import type {PlantId} from '@/store/plantListRecord';
+import {CommonStyles} from '@/theme/commonStyles';
+import {spacing} from '@/theme/spacing';
+import {RefreshListView} from '@/ui/lists/RefreshListView';
+import {usePagedList} from '@/ui/lists/usePagedList';
+import {useInsets} from '@/ui/useInsets';
+import {ActiveButton} from '@/ui/widgets/ActiveButton';
+import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
+import {FollowedPlant} from './followed/FollowedPlant';
+import {EmptyPlantList} from './monitor/EmptyPlantList';
+
+type Station = NonNullable<PlantSearchItem['station']>;
+
+/** The service gives them all at once. */
+const ALL = 9999;
+
+export function MyAttentionPage({navigation}: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const openPlant = useOpenPlant(navigation);
+  const {bottom} = useInsets();
+  const list = usePagedList<Station>({
+    load: (_page, answer) =>
+      dispatch({
+        type: REQUEST_ATTENTION_PLANT_LIST,
+        payload: {
+          goNextCallback: (ok, found) =>
+            answer(ok && found ? {rows: found.data.flatMap(({station}) => station ?? [])} : undefined),
+        },
+      }),
+    pageSize: ALL,
+  });
+  const unfollow = (id: PlantId) =>
+    dispatch({
+      type: REMOVE_ATTENTION_PLANT,
+      payload: {plantIds: [id], goNextCallback: ok => ok && list.onHeaderRefresh()},
+    });
+
+  return (
+    <View style={CommonStyles.container}>
+      <LightStatusBar />
+      <RefreshListView
+        {...list}
+        keyExtractor={({id}) => String(id)}
+        ItemSeparatorComponent={HorizontalSeparator}
+        emptyDataComponent={<EmptyPlantList />}
+        style={styles.list}
+        renderItem={({item}) => (
+          <FollowedPlant plant={item} onPress={() => openPlant(item)} onUnfollow={() => unfollow(item.id)} />
+        )}
+      />
+      <ActiveButton
+        title={i18nt('plant501')}
+        style={[styles.button, {marginBottom: spacing.s16 + bottom}]}
+        onPress={() =>
+          navigateByMerge(navigation, 'Monitor', {payload: {actionType: PostType.MODIFY_PLANT_ATTENTION}})
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: {flex: 1},
+  button: {marginTop: spacing.s12, marginHorizontal: spacing.s16},
+});

@@ -1,0 +1,98 @@
+/** Finds plants by their names. */
+import {StyleSheet, View} from 'react-native';
+import type {Navigation, ScreenProps} from '@/common/navigation/rootStack';
+import {SearchPage} from '@/common/screens/search/SearchPage';
+import {TextWithMatch} from '@/common/screens/search/TextWithMatch';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {Storage} from '@/foundation/storage/storage';
+import {normalizePlantName} from '@/plant/plantNames';
+import type {PlantSearchItem} from '@/plant/services/plantService';
+import {useOpenPlant} from '@/plant/useOpenPlant';
+import {REQUEST_PLANT_LIST_4_SEARCH} from '@/store/actionTypes';
+import {useAppDispatch} from '@/store/hooks';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {Icon} from '@/ui/icons/Icon';
+import {RefreshListView} from '@/ui/lists/RefreshListView';
+import {usePagedList} from '@/ui/lists/usePagedList';
+import {SubText} from '@/ui/text/SubText';
+import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {EmptyPlantList} from './monitor/EmptyPlantList';
+
+export const PlantSearchPage = ({navigation}: ScreenProps) => (
+  <SearchPage historyKey={Storage.PLANT_LIST_SEARCH_HISTORY} placeholder={i18nt('plantsearchpage_1')}>
+    {keyword => <FoundPlants keyword={keyword} navigation={navigation} />}
+  </SearchPage>
+);
+
+type Station = NonNullable<PlantSearchItem['station']>;
+
+function FoundPlants({keyword, navigation}: {keyword: string; navigation: Navigation}) {
+  const dispatch = useAppDispatch();
+  const openPlant = useOpenPlant(navigation);
+  const list = usePagedList<Station>({
+    load: (page, answer) =>
+      dispatch({
+        type: REQUEST_PLANT_LIST_4_SEARCH,
+        payload: {
+          name: keyword,
+          page,
+          goNextCallback: (ok, {data = [], total}) =>
+            answer(ok ? {rows: data.flatMap(({station}) => station ?? []), total} : undefined),
+        },
+      }),
+    pageSize: ApiConfig.DEFAULT_LIST_PAGE_SIZE,
+    identify: ({id}) => id,
+  });
+  return (
+    <RefreshListView
+      {...list}
+      refreshable
+      keyExtractor={({id}) => String(id)}
+      ItemSeparatorComponent={HorizontalSeparator}
+      emptyDataComponent={<EmptyPlantList />}
+      keyboardShouldPersistTaps="handled"
+      style={styles.list}
+      renderItem={({item}) => <FoundPlant plant={item} keyword={keyword} onPress={() => openPlant(item)} />}
+    />
+  );
+}
+
+type FoundPlantProps = {plant: Station; keyword: string; onPress: () => void};
+
+const FoundPlant = ({plant: {name, locationAddress}, keyword, onPress}: FoundPlantProps) => (
+  <SubTouchableOpacity onPress={onPress} style={styles.row}>
+    <TextWithMatch
+      t15
+      bold
+      numberOfLines={2}
+      text={normalizePlantName(String(name ?? ''))}
+      keyword={keyword}
+    />
+    {locationAddress ? (
+      <View style={styles.place}>
+        <Icon name="didian" size={scaleSize(14)} color={ColorPalette.f92959C} />
+        <SubText t12 numberOfLines={2} color={ColorPalette.textContentColor} style={styles.address}>
+          {locationAddress}
+        </SubText>
+      </View>
+    ) : null}
+  </SubTouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  list: {flex: 1},
+  row: {
+    minHeight: touchTarget,
+    justifyContent: 'center',
+    rowGap: spacing.s4,
+    paddingHorizontal: spacing.s16,
+    paddingVertical: spacing.s12,
+    backgroundColor: ColorPalette.white,
+  },
+  place: {flexDirection: 'row', columnGap: spacing.s4},
+  address: {flex: 1},
+});

@@ -1,0 +1,59 @@
+/** A question with one answer, each option in a row of its own. */
+import {StyleSheet} from 'react-native';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+import {RadioCircle} from '@/ui/widgets/RadioCircle';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {CardFrame} from './CardFrame';
+import type {FilterOption} from './NormalCard';
+
+type CheckboxCardProps<Option> = {
+  title: string;
+  options?: readonly Option[];
+  /** -1 for none. */
+  selectedKey?: string | number;
+  onOptionPress: (option: Option) => void;
+};
+
+export const CheckboxCard = <Option extends FilterOption<string | number>>({
+  title,
+  options = [],
+  selectedKey = -1,
+  onOptionPress,
+}: CheckboxCardProps<Option>) => (
+  <CardFrame title={title}>
+    {options.map(option => {
+      const isChosen = option.key === selectedKey;
+      return (
+        <SubTouchableOpacity
+          key={option.key}
+          accessibilityRole="radio"
+          aria-checked={isChosen}
+          onPress={() => onOptionPress(option)}
+          style={styles.row}
+        >
+          <RadioCircle chosen={isChosen} bigSize={scaleSize(18)} />
+          <SubText t13 color={ColorPalette.f707487} style={styles.text}>
+            {option.title}
+          </SubText>
+        </SubTouchableOpacity>
+      );
+    })}
+  </CardFrame>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: touchTarget,
+    columnGap: spacing.s12,
+    paddingVertical: spacing.s8,
+    paddingHorizontal: spacing.s20,
+    borderBottomWidth: spacing.s4,
+    borderBottomColor: ColorPalette.backgroundColor,
+  },
+  text: {flex: 1},
+});

@@ -1,0 +1,45 @@
+/** One choice of a filter. */
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+
+type FilterOptionChipProps = {title?: string; isSelected?: boolean; onOptionPress: () => void};
+
+export const FilterOptionChip = ({title = '', isSelected = false, onOptionPress}: FilterOptionChipProps) => (
+  <TouchableOpacity
+    accessibilityRole="checkbox"
+    aria-checked={isSelected}
+    onPress={onOptionPress}
+    style={styles.place}
+  >
+    <View style={[styles.chip, isSelected && styles.chosen]}>
+      <SubText t12 numberOfLines={1} color={isSelected ? ThemePalette.themeColor : ColorPalette.f707487}>
+        {title}
+      </SubText>
+    </View>
+  </TouchableOpacity>
+);
+
+/** The chips of a card, in as many lines as they need. */
+export const chipRow = {
+  flexDirection: 'row',
+  flexWrap: 'wrap',
+  marginHorizontal: spacing.s16,
+} as const;
+
+const HEIGHT = scaleSize(28);
+
+const styles = StyleSheet.create({
+  // The space around the chip can be pressed as well.
+  place: {maxWidth: '100%', paddingTop: spacing.s8, paddingBottom: spacing.s4, paddingHorizontal: spacing.s4},
+  chip: {
+    minHeight: HEIGHT,
+    justifyContent: 'center',
+    paddingHorizontal: spacing.s20,
+    borderRadius: HEIGHT / 2,
+    backgroundColor: ColorPalette.backgroundColor,
+  },
+  chosen: {backgroundColor: ThemePalette.themeColor10},
+});

@@ -1,0 +1,77 @@
+/** A question for a range: two bounds to type, and usual ranges to choose. */
+import {StyleSheet, TextInput, View, type TextInputProps} from 'react-native';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize, setFontSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {CardFrame} from './CardFrame';
+import {chipRow, FilterOptionChip} from './FilterOptionChip';
+import {rangeTitle, type ValueRange} from './valueRange';
+
+type RangeValueCardProps = {
+  title: string;
+  min?: string;
+  max?: string;
+  minPlaceholder?: string;
+  maxPlaceholder?: string;
+  options?: readonly ValueRange[];
+  onOptionPress: (range: ValueRange) => void;
+  onChangeText: (isMin: boolean, text: string) => void;
+};
+
+export const RangeValueCard = ({
+  title,
+  min = '',
+  max = '',
+  minPlaceholder = i18nt('index_29_1_0'),
+  maxPlaceholder = i18nt('index_29_1_1'),
+  options = [],
+  onOptionPress,
+  onChangeText,
+}: RangeValueCardProps) => (
+  <CardFrame title={title}>
+    <View style={styles.bounds}>
+      <Bound value={min} placeholder={minPlaceholder} onChangeText={text => onChangeText(true, text)} />
+      <View style={styles.dash} />
+      <Bound value={max} placeholder={maxPlaceholder} onChangeText={text => onChangeText(false, text)} />
+    </View>
+    <View style={chipRow}>
+      {options.map(range => (
+        <FilterOptionChip
+          key={rangeTitle(range)}
+          title={rangeTitle(range)}
+          onOptionPress={() => onOptionPress(range)}
+        />
+      ))}
+    </View>
+  </CardFrame>
+);
+
+const Bound = (input: TextInputProps) => (
+  <TextInput
+    {...input}
+    accessibilityLabel={input.placeholder}
+    keyboardType="decimal-pad"
+    placeholderTextColor={ColorPalette.textGray}
+    selectionColor={ThemePalette.themeColor}
+    underlineColorAndroid="transparent"
+    style={styles.bound}
+  />
+);
+
+const styles = StyleSheet.create({
+  bounds: {flexDirection: 'row', alignItems: 'center', marginTop: spacing.s12, marginHorizontal: spacing.s20},
+  bound: {
+    flex: 1,
+    minWidth: 0,
+    height: scaleSize(32),
+    padding: 0,
+    borderRadius: scaleSize(16),
+    outlineWidth: 0,
+    textAlign: 'center',
+    fontSize: setFontSize(13),
+    color: ColorPalette.textTitleColor,
+    backgroundColor: ColorPalette.backgroundColor,
+  },
+  dash: {width: spacing.s12, height: 1, marginHorizontal: spacing.s8, backgroundColor: ColorPalette.fC1C5CF},
+});

@@ -1,0 +1,120 @@
+/** One followed plant: whether it reports and has alerts, and its picture. The star there ends the following. */
+import {StyleSheet, View} from 'react-native';
+import type {MessageKey} from '@/catalogue';
+import {Constant} from '@/foundation/config/constant';
+import {
+  getPlantAlertStatusList,
+  getPlantCommStatusList,
+  PlantAlertStatusType,
+  type PlantStatusItem,
+} from '@/foundation/enums';
+import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import {itemOf} from '@/foundation/enums/items';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {parsePlantDefaultCover} from '@/plant/plantCovers';
+import {normalizePlantName} from '@/plant/plantNames';
+import type {PlantSearchItem} from '@/plant/services/plantService';
+import {useAppSelector} from '@/store/hooks';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing} from '@/theme/spacing';
+import {Icon, type IconName} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+import {IconButton} from '@/ui/widgets/IconButton';
+import {SubImage} from '@/ui/widgets/SubImage';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+
+type FollowedPlantProps = {
+  plant: NonNullable<PlantSearchItem['station']>;
+  onPress: () => void;
+  onUnfollow: () => void;
+};
+
+export function FollowedPlant({plant, onPress, onUnfollow}: FollowedPlantProps) {
+  const {name, type, stationImage, networkStatus, businessWarningStatus, consumerWarningStatus} = plant;
+  const isBusiness = useAppSelector(({permissionInfo}) => checkAccountIsBusiness(permissionInfo.accountType));
+  const alertStatus = isBusiness ? businessWarningStatus : consumerWarningStatus;
+  const shownName = normalizePlantName(String(name ?? ''));
+  return (
+    <View style={styles.row}>
+      <SubTouchableOpacity accessibilityLabel={shownName} onPress={onPress} style={styles.surface} />
+      <View style={styles.about}>
+        <SubText t15 bold numberOfLines={1}>
+          {shownName}
+        </SubText>
+        <View style={styles.states}>
+          <State label="plant_detail133" status={itemOf(getPlantCommStatusList(), networkStatus)} />
+          <State
+            label="dayPowerRankHead_290_1_2"
+            status={itemOf(getPlantAlertStatusList(), alertStatus)}
+            usualTitle={PlantAlertStatusType.NORMAL.title}
+          />
+        </View>
+      </View>
+      <View>
+        <SubImage
+          source={{uri: stationImage}}
+          defaultSource={parsePlantDefaultCover(type)}
+          style={styles.cover}
+        />
+        <IconButton
+          icon="followed"
+          label={`${i18nt('PlantFilter_330_1_20')}: ${shownName}`}
+          iconProps={{size: scaleSize(16), color: ColorPalette.plant_fllow_color}}
+          containerStyle={styles.star}
+          onPress={onUnfollow}
+        />
+      </View>
+    </View>
+  );
+}
+
+type StateProps = {
+  label: MessageKey;
+  status: PlantStatusItem | undefined;
+  /** Stands where the state is not known. */
+  usualTitle?: MessageKey;
+};
+
+const State = ({label, status, usualTitle}: StateProps) => (
+  <View style={styles.state}>
+    <SubText t11 numberOfLines={1} color={ColorPalette.f92959C}>
+      {i18nt(label)}
+    </SubText>
+    <View style={styles.status}>
+      {status?.icon && <Icon name={status.icon as IconName} size={scaleSize(14)} color={status.iconColor} />}
+      <SubText t12 numberOfLines={2} style={styles.title}>
+        {titleOf(status?.title ?? usualTitle)}
+      </SubText>
+    </View>
+  </View>
+);
+
+const titleOf = (key: MessageKey | undefined) => (key ? i18nt(key) : Constant.NO_DATA_SHOW);
+
+const COVER = scaleSize(70);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    columnGap: spacing.s12,
+    padding: spacing.s16,
+    backgroundColor: ColorPalette.white,
+  },
+  surface: StyleSheet.absoluteFill,
+  about: {flex: 1, justifyContent: 'space-between', pointerEvents: 'none'},
+  states: {flexDirection: 'row', columnGap: spacing.s12},
+  state: {flex: 1, rowGap: spacing.s4},
+  status: {flexDirection: 'row', columnGap: spacing.s4},
+  title: {flexShrink: 1},
+  cover: {width: COVER, height: COVER, borderRadius: radius.small},
+  star: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    padding: spacing.s4,
+    borderTopRightRadius: radius.small,
+    borderBottomLeftRadius: radius.small,
+    backgroundColor: ColorPalette.black40,
+  },
+});

@@ -1,0 +1,120 @@
+/** Three buttons above the plant list: its status, its columns and its filter. Each says what is chosen now. */
+import {useRef} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {Icon, type IconName} from '@/ui/icons/Icon';
+import {placeInApp} from '@/ui/placeInApp';
+import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+
+/** Hears where the bar ends, which is where a panel below it begins. */
+type OnPress = (bottom: number) => void;
+
+type FilterBarProps = {
+  statusTitle: string;
+  /** Stands behind the title and is never cut. */
+  statusCount?: number | null;
+  paramsTitle: string;
+  statusHighlight: boolean;
+  paramsHighlight: boolean;
+  filterHighlight: boolean;
+  onStatusButtonPress?: OnPress;
+  onParamsSelectedButtonPress?: OnPress;
+  onFilterButtonPress?: OnPress;
+};
+
+export function FilterBar({
+  statusTitle,
+  statusCount,
+  paramsTitle,
+  statusHighlight,
+  paramsHighlight,
+  filterHighlight,
+  onStatusButtonPress,
+  onParamsSelectedButtonPress,
+  onFilterButtonPress,
+}: FilterBarProps) {
+  const bar = useRef<View>(null);
+  const tellPlace = async (onPress?: OnPress) => {
+    const {top, height} = await placeInApp(bar.current);
+    onPress?.(top + height);
+  };
+
+  return (
+    <View ref={bar} collapsable={false} style={styles.bar}>
+      <BarButton
+        title={statusTitle}
+        suffix={statusCount == null ? '' : `(${statusCount})`}
+        icon={statusHighlight ? 'fold' : 'unfold'}
+        isHighlighted={statusHighlight}
+        place="flex-start"
+        onPress={() => void tellPlace(onStatusButtonPress)}
+      />
+      <BarButton
+        title={paramsTitle}
+        icon={paramsHighlight ? 'fold' : 'unfold'}
+        isHighlighted={paramsHighlight}
+        place="center"
+        onPress={() => void tellPlace(onParamsSelectedButtonPress)}
+      />
+      <BarButton
+        title={i18nt('FilterBar_325_1_0')}
+        icon="shaixuan"
+        isHighlighted={filterHighlight}
+        place="flex-end"
+        onPress={() => void tellPlace(onFilterButtonPress)}
+      />
+    </View>
+  );
+}
+
+type BarButtonProps = {
+  title: string;
+  suffix?: string;
+  icon: IconName;
+  isHighlighted: boolean;
+  place: 'flex-start' | 'center' | 'flex-end';
+  onPress: () => void;
+};
+
+function BarButton({title, suffix = '', icon, isHighlighted, place, onPress}: BarButtonProps) {
+  const color = isHighlighted ? ThemePalette.themeColor : ColorPalette.f707487;
+  return (
+    <SubTouchableOpacity
+      accessibilityLabel={title + suffix}
+      onPress={onPress}
+      style={[styles.button, {justifyContent: place}]}
+    >
+      <SubText t13 numberOfLines={1} color={color} style={styles.title}>
+        {title}
+      </SubText>
+      {suffix !== '' && (
+        <SubText t13 color={color}>
+          {suffix}
+        </SubText>
+      )}
+      <Icon name={icon} size={scaleSize(14)} color={color} style={styles.icon} />
+    </SubTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    columnGap: spacing.s12,
+    minHeight: scaleSize(48),
+    paddingHorizontal: spacing.s16,
+    backgroundColor: ColorPalette.white,
+  },
+  button: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: touchTarget,
+  },
+  title: {flexShrink: 1},
+  icon: {marginLeft: spacing.s4},
+});

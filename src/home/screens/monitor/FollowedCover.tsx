@@ -1,0 +1,48 @@
+/** The picture of a plant with the star of whoever follows it. A press follows the plant, or no longer does. */
+import {StyleSheet, View} from 'react-native';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {parsePlantDefaultCover} from '@/plant/plantCovers';
+import type {PlantListRow} from '@/store/plantListRecord';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {radius} from '@/theme/spacing';
+import {Icon} from '@/ui/icons/Icon';
+import {SubImage} from '@/ui/widgets/SubImage';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+
+type FollowedCoverProps = {plant: PlantListRow; onPress: () => void};
+
+export const FollowedCover = ({plant, onPress}: FollowedCoverProps) => (
+  <SubTouchableOpacity
+    accessibilityRole="checkbox"
+    aria-checked={plant.following}
+    accessibilityLabel={i18nt('PlantFilter_330_1_20')}
+    onPress={onPress}
+  >
+    <SubImage
+      source={{uri: plant.stationImage}}
+      defaultSource={parsePlantDefaultCover(plant.type)}
+      style={styles.cover}
+    />
+    <View style={styles.badge}>
+      <Icon
+        name={plant.following ? 'followed' : 'follow'}
+        size={scaleSize(12)}
+        color={plant.following ? ColorPalette.plant_fllow_color : ColorPalette.white}
+      />
+    </View>
+  </SubTouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  cover: {width: scaleSize(48), height: scaleSize(48), borderRadius: radius.small},
+  badge: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    padding: scaleSize(2),
+    borderTopLeftRadius: radius.small,
+    borderBottomRightRadius: radius.small,
+    backgroundColor: ColorPalette.black40,
+  },
+});

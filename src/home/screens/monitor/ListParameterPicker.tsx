@@ -1,0 +1,89 @@
+/** Chooses the value columns of the plant list, all at once or one by one. */
+import {useEffect, useState} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import {Constant} from '@/foundation/config/constant';
+import {i18nt, interpolate} from '@/foundation/i18n/i18n';
+import {CheckboxCard} from '@/home/screens/filter/CheckboxCard';
+import {MultipleCheckboxCard} from '@/home/screens/filter/MultipleCheckboxCard';
+import {savePlantParameters} from '@/home/monitorActions';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {ColorPalette} from '@/theme/palette';
+import {spacing} from '@/theme/spacing';
+import {ButtonBar} from '@/ui/dialogs/ButtonBar';
+import {SubText} from '@/ui/text/SubText';
+import {ElevatedCard} from '@/ui/widgets/ElevatedCard';
+import {columnPresets, presetOf} from './columnPresets';
+
+const {LIST_PARAMETER_NUM_MIN: LEAST, LIST_PARAMETER_NUM_MAX: MOST} = Constant.PLANT;
+const MESSAGE_TIME = 1200;
+
+export function ListParameterPicker({onCancel}: {onCancel: () => void}) {
+  const dispatch = useAppDispatch();
+  const columns = useAppSelector(state => state.monitorList.plantParamList);
+  const shown = useAppSelector(state => state.monitorList.plantShownParamList);
+  const [chosen, setChosen] = useState(() => shown.map(({key}) => key));
+  const [message, setMessage] = useState('');
+
+  useEffect(() => {
+    if (!message) return;
+    const timer = setTimeout(() => setMessage(''), MESSAGE_TIME);
+    return () => clearTimeout(timer);
+  }, [message]);
+
+  const toggle = (key: string) => {
+    const changed = chosen.includes(key) ? chosen.filter(other => other !== key) : [...chosen, key];
+    if (changed.length > MOST) setMessage(interpolate(i18nt('ListParameterPickerPage_326_1_1'), MOST));
+    else if (changed.length < LEAST) setMessage(interpolate(i18nt('ListParameterPickerPage_326_1_2'), LEAST));
+    else setChosen(changed);
+  };
+  const marked = columns.map(column => ({...column, isSelected: chosen.includes(column.key)}));
+  const save = () => {
+    dispatch(savePlantParameters(marked));
+    onCancel();
+  };
+
+  return (
+    // Taps that meet no control must not close the panel.
+    <View style={styles.panel} onStartShouldSetResponder={() => true}>
+      <ScrollView>
+        <CheckboxCard
+          title={i18nt('android_2_70')}
+          options={columnPresets()}
+          selectedKey={presetOf(chosen)}
+          onOptionPress={preset => setChosen(preset.columns)}
+        />
+        <MultipleCheckboxCard
+          title={i18nt('reducer_monitorList_360_1_3')}
+          subTitle={interpolate(i18nt('all421'), LEAST, MOST)}
+          options={marked}
+          onOptionPress={({key}) => toggle(key)}
+        />
+      </ScrollView>
+      <ButtonBar
+        isDebounced
+        negative={{text: i18nt('all13'), onPress: onCancel}}
+        positive={{text: i18nt('modal_chartParam_menu_58_1_4'), onPress: save}}
+      />
+      {message !== '' && (
+        <View style={styles.message}>
+          <ElevatedCard elevation={6} shadowOpacity={0.2} customStyle={styles.card}>
+            <SubText t14 role="alert">
+              {message}
+            </SubText>
+          </ElevatedCard>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {flex: 3, backgroundColor: ColorPalette.white},
+  message: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  card: {marginHorizontal: spacing.s24, paddingVertical: spacing.s16, paddingHorizontal: spacing.s24},
+});

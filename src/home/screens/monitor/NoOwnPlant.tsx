@@ -1,0 +1,40 @@
+/** The plant list of a person who has no plant yet. A data logger nearby can be reached all the same. */
+import {StyleSheet, View} from 'react-native';
+import type {Navigation} from '@/common/navigation/rootStack';
+import {scanForLocalMode} from '@/device/openScanner';
+import {Constant} from '@/foundation/config/constant';
+import {i18nt} from '@/foundation/i18n/i18n';
+import home from '@/resources/assets/ic_plant_list_empty1.png';
+import {ColorPalette} from '@/theme/palette';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {EmptyView} from '@/ui/lists/EmptyView';
+import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+
+export const NoOwnPlant = ({navigation}: {navigation: Navigation}) => (
+  <View>
+    <EmptyView
+      imgSource={home}
+      text={i18nt('plantsearchpage_4')}
+      bgColor={ColorPalette.transparent}
+      style={styles.picture}
+    />
+    {Constant.IS_NEED_LOCAL_MODE && (
+      <SubTouchableOpacity style={styles.link} onPress={() => void scanForLocalMode(navigation)}>
+        <SubText t15 theme>
+          {i18nt('local_mode_connect')}
+        </SubText>
+      </SubTouchableOpacity>
+    )}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  picture: {flex: 0},
+  link: {
+    minHeight: touchTarget,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: spacing.s16,
+  },
+});

@@ -1,0 +1,142 @@
+/** The filter of the plant list, in a panel beside a strip of the list. Nothing is filtered before "OK". */
+import {useState} from 'react';
+import {Pressable, ScrollView, StyleSheet, View} from 'react-native';
+import {Constant} from '@/foundation/config/constant';
+import {showToast} from '@/foundation/feedback/toast';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {spoken} from '@/foundation/i18n/spoken';
+import {navigateByRoot} from '@/foundation/platform/navigation';
+import {normalizePositiveNumber} from '@/foundation/text/numberFilters';
+import {NormalCard, type FilterOption} from '@/home/screens/filter/NormalCard';
+import {PickValueCard} from '@/home/screens/filter/PickValueCard';
+import * as options from '@/home/screens/filter/plantFilterOptions';
+import {RangeValueCard} from '@/home/screens/filter/RangeValueCard';
+import {initialPlantFilterResult, type PlantFilterResult} from '@/store/plantListDefaults';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {ButtonBar} from '@/ui/dialogs/ButtonBar';
+import {ModalFrame} from '@/ui/dialogs/ModalFrame';
+import {useFollowing} from '@/ui/useFollowing';
+import {useInsets} from '@/ui/useInsets';
+
+/** The status has a picker of its own. */
+export type PlantConditions = Omit<PlantFilterResult, 'status'>;
+
+type PlantFilterProps = {
+  filter: PlantFilterResult;
+  tags: FilterOption<string | number>[];
+  regions: PlantFilterResult['regionList'];
+  onCancel: () => void;
+  onConfirm: (result: PlantConditions) => void;
+  /** The panel gives way to the region picker and is to come back after it. */
+  onTemporaryHide: () => void;
+};
+
+export function PlantFilter({filter, tags, regions, onCancel, onConfirm, onTemporaryHide}: PlantFilterProps) {
+  const insets = useInsets();
+  const [conditions, setConditions] = useState<Omit<PlantConditions, 'regionList'>>(filter);
+  const [regionList, setRegionList] = useFollowing(regions);
+  const {from, capacity, isFollowed, production, type, gridType, tagSet} = conditions;
+  const change = (changed: Partial<PlantConditions>) => setConditions({...conditions, ...changed});
+
+  const reset = () => {
+    setConditions(initialPlantFilterResult());
+    setRegionList([]);
+  };
+  const confirm = () =>
+    onConfirm({from, capacity, isFollowed, production, type, gridType, tagSet, regionList});
+  const pickRegion = () => {
+    onTemporaryHide();
+    navigateByRoot('AreaPickerPage', {regions: regionList, usage: 'plantList'});
+  };
+  const toggleTag = ({key}: FilterOption<string | number>) => {
+    // The set of the filter in force must not change before "OK".
+    const changed = new Set(tagSet);
+    if (!changed.delete(key)) changed.add(key);
+    if (changed.size > Constant.PLANT.TAG_MAX) showToast(i18nt('PlantFilter_330_1_14'));
+    else change({tagSet: changed});
+  };
+
+  return (
+    <ModalFrame place="whole" label={i18nt('FilterBar_325_1_0')} onBackKey={onCancel}>
+      <View style={styles.beside}>
+        <Pressable role="button" aria-label={spoken('close')} style={styles.strip} onPress={onCancel} />
+        <View style={[styles.panel, {paddingTop: insets.top, paddingBottom: insets.bottom}]}>
+          <ScrollView keyboardShouldPersistTaps="handled" style={styles.whole}>
+            <NormalCard
+              title={i18nt('PlantFilter_330_1_15')}
+              options={options.fromOptionList()}
+              selectedOptions={new Set([from])}
+              isMustSelected
+              onOptionPress={({key}) => change({from: key})}
+            />
+            <RangeValueCard
+              title={`${i18nt('PlantFilter_330_1_16')}(kWp)`}
+              {...capacity}
+              minPlaceholder={i18nt('PlantFilter_330_1_17')}
+              maxPlaceholder={i18nt('PlantFilter_330_1_18')}
+              options={options.capacityOptionList}
+              onOptionPress={({min, max}) =>
+                change({capacity: {min: String(min ?? ''), max: String(max ?? '')}})
+              }
+              onChangeText={(isMin, text) =>
+                change({capacity: {...capacity, [isMin ? 'min' : 'max']: normalizePositiveNumber(text)}})
+              }
+            />
+            <View style={styles.divider} />
+            <PickValueCard
+              title={i18nt('PlantFilter_330_1_19')}
+              value={regionList.map(({name}) => name).join(' > ')}
+              onCardPress={pickRegion}
+            />
+            <NormalCard
+              title={i18nt('PlantFilter_330_1_20')}
+              options={options.followOptionList()}
+              selectedOptions={new Set([isFollowed])}
+              onOptionPress={() => change({isFollowed: !isFollowed})}
+            />
+            <NormalCard
+              title={i18nt('PlantFilter_330_1_21')}
+              options={tags}
+              selectedOptions={tagSet}
+              onOptionPress={toggleTag}
+            />
+            <View style={styles.divider} />
+            <NormalCard
+              title={i18nt('creat_plant125')}
+              options={options.productionOptionList()}
+              selectedOptions={new Set([production])}
+              onOptionPress={({key}) => change({production: key === production ? 0 : key})}
+            />
+            <NormalCard
+              title={i18nt('PlantFilter_330_1_24')}
+              options={options.gridTypeOptionList()}
+              selectedOptions={new Set([gridType])}
+              onOptionPress={({key}) => change({gridType: key === gridType ? '' : key})}
+            />
+            <NormalCard
+              title={i18nt('PlantFilter_330_1_23')}
+              options={options.typeOptionList()}
+              selectedOptions={new Set([type])}
+              onOptionPress={({key}) => change({type: key === type ? '' : key})}
+            />
+          </ScrollView>
+          <ButtonBar
+            isDebounced
+            negative={{text: i18nt('PlantFilter_330_1_26'), onPress: reset}}
+            positive={{text: i18nt('PlantFilter_330_1_27'), onPress: confirm}}
+          />
+        </View>
+      </View>
+    </ModalFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  beside: {flex: 1, flexDirection: 'row'},
+  whole: {flex: 1},
+  strip: {width: scaleSize(60)},
+  panel: {flex: 1, backgroundColor: ColorPalette.white},
+  divider: {height: spacing.s8, backgroundColor: ColorPalette.backgroundColor},
+});

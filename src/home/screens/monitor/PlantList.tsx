@@ -1,0 +1,88 @@
+/** The plants themselves, page by page. The rows stay while they are renewed; grey slots stand for those of a new question. */
+import type {Ref} from 'react';
+import {StyleSheet, type FlatList} from 'react-native';
+import type {Navigation} from '@/common/navigation/rootStack';
+import {RefreshState} from '@/foundation/enums';
+import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import {showToast} from '@/foundation/feedback/toast';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {getMorePlants, modifyPlantFollowStatus, reloadPlantList} from '@/home/monitorActions';
+import {checkPlantIsCanManageTag} from '@/plant/permissions';
+import {useOpenPlant} from '@/plant/useOpenPlant';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import type {PlantListRow} from '@/store/plantListRecord';
+import {RefreshListView} from '@/ui/lists/RefreshListView';
+import {EmptyPlantList} from './EmptyPlantList';
+import {NoOwnPlant} from './NoOwnPlant';
+import {PlantListCell4B} from './PlantListCell4B';
+import {PlantListCell4C} from './PlantListCell4C';
+import {PlantListSlot} from './PlantListSlot';
+import {RefreshFailedBar} from './RefreshFailedBar';
+
+const slots: undefined[] = Array.from({length: 10});
+
+type PlantListProps = {
+  ref: Ref<FlatList<PlantListRow | undefined>>;
+  navigation: Navigation;
+};
+
+export function PlantList({ref, navigation}: PlantListProps) {
+  const dispatch = useAppDispatch();
+  const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
+  const rows = useAppSelector(state => state.monitorList.plantList);
+  const isOutdated = useAppSelector(state => state.monitorList.isPlantListOutdated);
+  const refreshState = useAppSelector(state => state.monitorList.plantListRefreshState);
+  const hasFailed = useAppSelector(state => state.monitorList.hasPlantListRefreshFailed);
+  const shownParamList = useAppSelector(state => state.monitorList.plantShownParamList);
+  const isBusiness = checkAccountIsBusiness(accountType);
+  const openPlant = useOpenPlant(navigation);
+
+  const follow = ({id, following}: PlantListRow) => dispatch(modifyPlantFollowStatus(id, following));
+  const openTags = ({id}: PlantListRow) => {
+    if (checkPlantIsCanManageTag(accountType, codeList)) {
+      navigateByMerge(navigation, 'PlantTagsEditMainPage', {plantId: id});
+    } else {
+      showToast(i18nt('no_permission_to_access'));
+    }
+  };
+  const drawRow = ({item}: {item: PlantListRow | undefined}) => {
+    if (!item) return <PlantListSlot isBusiness={isBusiness} />;
+    return isBusiness ? (
+      <PlantListCell4B
+        plant={item}
+        shownParamList={shownParamList}
+        onFollowPress={follow}
+        onTagPress={openTags}
+        onClickPress={openPlant}
+      />
+    ) : (
+      <PlantListCell4C plant={item} shownParamList={item.plantParamList} onClickPress={openPlant} />
+    );
+  };
+
+  // An empty list that has been asked for is complete, not idle.
+  const isNotAsked = refreshState === RefreshState.Idle && rows.length === 0;
+  const isWaiting =
+    isNotAsked || (refreshState === RefreshState.HeaderRefreshing && (isOutdated || rows.length === 0));
+  const reload = () => dispatch(reloadPlantList());
+  return (
+    <>
+      {hasFailed && rows.length > 0 && <RefreshFailedBar onPress={reload} />}
+      <RefreshListView
+        ref={ref}
+        data={isWaiting ? slots : rows}
+        renderItem={drawRow}
+        keyExtractor={(plant, index) => String(plant?.id ?? `slot ${index}`)}
+        refreshState={isWaiting ? RefreshState.HeaderRefreshing : refreshState}
+        refreshable
+        onHeaderRefresh={reload}
+        onFooterRefresh={() => dispatch(getMorePlants())}
+        emptyDataComponent={isBusiness ? <EmptyPlantList /> : <NoOwnPlant navigation={navigation} />}
+        style={styles.list}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({list: {flex: 1}});

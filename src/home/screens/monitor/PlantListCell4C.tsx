@@ -1,0 +1,60 @@
+/** A plant as its owner sees it in the list: a large picture and two values. */
+import {StyleSheet, View} from 'react-native';
+import {parsePlantDefaultCover} from '@/plant/plantCovers';
+import {normalizePlantName} from '@/plant/plantNames';
+import type {PlantListParameter} from '@/store/plantListDefaults';
+import type {PlantListRow} from '@/store/plantListRecord';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
+import {SubImage} from '@/ui/widgets/SubImage';
+import {PlantCard} from './PlantCard';
+import {PlantStatusIcons} from './PlantStatusIcons';
+import {PlantValues} from './PlantValues';
+
+type PlantListCell4CProps = {
+  plant: PlantListRow;
+  shownParamList: PlantListParameter[];
+  onClickPress: (plant: PlantListRow) => void;
+};
+
+export function PlantListCell4C({plant, shownParamList, onClickPress}: PlantListCell4CProps) {
+  const name = normalizePlantName(plant.name ?? '');
+  return (
+    <PlantCard plant={plant} name={name} onPress={() => onClickPress(plant)}>
+      <View style={styles.content}>
+        <View style={styles.top}>
+          <SubText t15 bold numberOfLines={1} style={styles.name}>
+            {name}
+          </SubText>
+          <PlantStatusIcons {...plant} />
+        </View>
+        <HorizontalSeparator />
+        <View style={styles.values}>
+          <SubImage
+            source={{uri: plant.stationImage}}
+            defaultSource={parsePlantDefaultCover(plant.type)}
+            style={styles.cover}
+          />
+          <PlantValues plant={plant} columns={shownParamList} style={styles.columns} />
+        </View>
+      </View>
+    </PlantCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {pointerEvents: 'none'},
+  top: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s12, padding: spacing.s12},
+  name: {flex: 1},
+  values: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: spacing.s40,
+    paddingHorizontal: spacing.s12,
+    paddingTop: spacing.s12,
+  },
+  cover: {width: scaleSize(72), height: scaleSize(72), borderRadius: radius.small},
+  columns: {flex: 1, columnGap: spacing.s12},
+});

@@ -1,0 +1,25 @@
+/** Value columns that go well together. */
+import type {MessageKey} from '@/catalogue';
+import {i18nt} from '@/foundation/i18n/i18n';
+
+const presets: {titles: MessageKey[]; columns: string[]}[] = [
+  {
+    titles: ['app_only_plant1', 'app_only_plant2', 'app_only_plant7'],
+    columns: ['generation_power', 'generation_value', 'installed_capacity'],
+  },
+  {
+    titles: ['app_only_plant1', 'app_only_plant3', 'app_only_plant4'],
+    columns: ['generation_power', 'generation_capacity', 'full_power_hours_day'],
+  },
+  {
+    titles: ['app_only_plant2', 'app_only_plant5', 'app_only_plant6'],
+    columns: ['generation_value', 'generation_month', 'generation_upload_total_offset'],
+  },
+];
+
+export const columnPresets = () =>
+  presets.map(({titles, columns}, key) => ({key, columns, title: titles.map(i18nt).join('/')}));
+
+/** The preset that is among the columns; -1 for none. */
+export const presetOf = (keys: readonly string[]) =>
+  presets.findIndex(({columns}) => columns.every(column => keys.includes(column)));

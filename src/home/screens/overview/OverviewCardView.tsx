@@ -1,0 +1,70 @@
+/** Draws a card of the overview by its kind, with what the store knows of all plants. */
+import {useState, type ReactNode} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {
+  overviewMonthHistoryParameterList,
+  overviewYearHistoryParameterList,
+} from '@/charts/data/plantParameters';
+import {getGenerationHistoryData} from '@/home/overviewActions';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {ColorPalette} from '@/theme/palette';
+import {radius, spacing} from '@/theme/spacing';
+import type {HomeKeyEntry} from '@/ui/dialogs/homeKey';
+import type {BriefingStatus} from './cards/briefingStatus';
+import {PlantStatusBriefingCard} from './cards/PlantStatusBriefingCard';
+import {ProductionHistoryCard} from './cards/ProductionHistoryCard';
+import {ProductionOverviewCard} from './cards/ProductionOverviewCard';
+
+type CardProps = {
+  /** The day up to which there is a history. */
+  today: Date;
+  onStatusPress?: (status: BriefingStatus) => void;
+};
+
+const cards: Record<HomeKeyEntry['key'], (props: CardProps) => ReactNode> = {
+  PLANT_STATUS_BRIEFING: StatusBriefing,
+  OVERRALL_POWER_OVERVIEW: ProductionOverview,
+  OVERRALL_POWER_HISTORY: ProductionHistory,
+};
+
+export function OverviewCardView({type, ...props}: CardProps & {type: HomeKeyEntry}) {
+  const Content = cards[type.key];
+  return (
+    <View style={[styles.card, {minHeight: type.height + spacing.s8}]}>
+      <Content {...props} />
+    </View>
+  );
+}
+
+function StatusBriefing({onStatusPress}: CardProps) {
+  const counts = useAppSelector(state => state.home.plantStatusBriefing);
+  return <PlantStatusBriefingCard counts={counts} onStatusPress={onStatusPress} />;
+}
+
+function ProductionOverview() {
+  return <ProductionOverviewCard overview={useAppSelector(state => state.home.overrallPowerOverview)} />;
+}
+
+function ProductionHistory({today}: CardProps) {
+  const dispatch = useAppDispatch();
+  const history = useAppSelector(state => state.home.overrallPowerHisory);
+  const nextPeriod = useAppSelector(state => state.home.nextHistoryPeriod);
+  const [months] = useState(overviewMonthHistoryParameterList);
+  const [years] = useState(overviewYearHistoryParameterList);
+  return (
+    <ProductionHistoryCard
+      history={history}
+      nextPeriod={nextPeriod}
+      maxDate={today}
+      monthParameterList={months}
+      yearParameterList={years}
+      onDateChange={(periodType, _, date) =>
+        dispatch(getGenerationHistoryData(periodType, date, months, years))
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {borderRadius: radius.card, backgroundColor: ColorPalette.white, overflow: 'hidden'},
+});

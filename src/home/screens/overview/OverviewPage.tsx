@@ -1,0 +1,99 @@
+/** The overview tab of members of an organisation: the cards that they chose, and the way to the plants they follow. */
+import {useFocusEffect} from '@react-navigation/native';
+import {useCallback, useEffect, useRef, useState} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import {HeaderBar} from '@/common/navigation/HeaderBar';
+import {PostType} from '@/common/navigation/postBack';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {getOverviewPageData} from '@/home/overviewActions';
+import {useWifiLogUpload} from '@/home/useWifiLogUpload';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing} from '@/theme/spacing';
+import {PullToRefresh} from '@/ui/lists/PullToRefresh';
+import {IconButton} from '@/ui/widgets/IconButton';
+import {SettingItem} from '@/ui/widgets/SettingItem';
+import {listStatusOf, type BriefingStatus} from './cards/briefingStatus';
+import {OverviewCardView} from './OverviewCardView';
+
+/** The answers come one by one, so the sign that something happens goes by itself. */
+const REFRESHING_TIME = 1500;
+
+export function OverviewPage({navigation}: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const cards = useAppSelector(state => state.home.customPanel);
+  const [today, setToday] = useState(() => new Date());
+  const [isRefreshing, setRefreshing] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const load = useCallback(() => {
+    setToday(new Date());
+    dispatch(getOverviewPageData());
+  }, [dispatch]);
+  useFocusEffect(load);
+  const refresh = () => {
+    setRefreshing(true);
+    load();
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => setRefreshing(false), REFRESHING_TIME);
+  };
+  useEffect(() => () => clearTimeout(timer.current), []);
+  useWifiLogUpload(true);
+
+  const showPlants = (status: BriefingStatus) =>
+    navigateByMerge(navigation, 'Monitor', {
+      payload: {actionType: PostType.MODIFY_PLANT_COUNT_STATUS, status: listStatusOf[status]},
+    });
+
+  return (
+    <View style={CommonStyles.container}>
+      <HeaderBar
+        hasBackButton={false}
+        title={i18nt('home_tab_3')}
+        right={
+          <IconButton
+            icon="pianhaoshezhi"
+            label={i18nt('index_250_1_3')}
+            iconProps={{size: scaleSize(22), color: ColorPalette.white}}
+            containerStyle={styles.edit}
+            onPress={() => navigateByMerge(navigation, 'OverviewEditPage')}
+          />
+        }
+      />
+      <ScrollView
+        style={styles.scroll}
+        contentContainerStyle={styles.content}
+        refreshControl={<PullToRefresh refreshing={isRefreshing} onRefresh={refresh} />}
+      >
+        <SettingItem
+          leftIcon="followed"
+          leftIconColor={ColorPalette.fFFB932}
+          leftTitle={i18nt('all113')}
+          leftTitleStyle={styles.followed}
+          style={styles.entry}
+          onPress={() => navigateByMerge(navigation, 'MyAttentionPage')}
+        />
+        {cards.map(({panelId, type}) => (
+          <OverviewCardView key={panelId} type={type} today={today} onStatusPress={showPlants} />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  edit: {marginRight: spacing.s12},
+  scroll: {flex: 1},
+  content: {
+    rowGap: spacing.s8,
+    paddingTop: spacing.s12,
+    paddingHorizontal: spacing.s12,
+    paddingBottom: spacing.s20,
+  },
+  entry: {borderRadius: radius.card},
+  followed: {fontWeight: 'bold'},
+});

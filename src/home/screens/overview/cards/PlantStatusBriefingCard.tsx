@@ -1,0 +1,95 @@
+/** How many plants there are, and how many of them need a look. Without `onStatusPress` nothing can be pressed. */
+import {StyleSheet, View} from 'react-native';
+import {Constant} from '@/foundation/config/constant';
+import {i18nt} from '@/foundation/i18n/i18n';
+import type {PlantStatusBriefing} from '@/store/slices/home';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing} from '@/theme/spacing';
+import {Icon} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+import {SettingItem} from '@/ui/widgets/SettingItem';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {briefingItems, type BriefingItem, type BriefingStatus} from './briefingStatus';
+
+type PlantStatusBriefingCardProps = {
+  counts?: PlantStatusBriefing;
+  onStatusPress?: (status: BriefingStatus) => void;
+};
+
+/** No count is something else than a count of 0. */
+const shown = (count: number | null | undefined) => String(count ?? Constant.NO_DATA_SHOW);
+
+export const PlantStatusBriefingCard = ({counts = {}, onStatusPress}: PlantStatusBriefingCardProps) => (
+  <>
+    <SettingItem
+      leftTitle={i18nt('overviewHead_298_1_0')}
+      leftTitleStyle={styles.heading}
+      rightValue={shown(counts.total)}
+      rightValueStyle={styles.total}
+      isShowArrow={onStatusPress !== undefined}
+      bgColor={ColorPalette.transparent}
+      onPress={onStatusPress && (() => onStatusPress('total'))}
+    />
+    <View style={styles.panel}>
+      {briefingItems.map(item => (
+        <StatusCount
+          key={item.status}
+          {...item}
+          count={shown(counts[item.status])}
+          onPress={onStatusPress && (() => onStatusPress(item.status))}
+        />
+      ))}
+    </View>
+  </>
+);
+
+type StatusCountProps = BriefingItem & {count: string; onPress?: () => void};
+
+const StatusCount = ({title, icon, iconColor, color, count, onPress}: StatusCountProps) => (
+  <SubTouchableOpacity disabled={!onPress} onPress={onPress} style={styles.item}>
+    <View style={[styles.badge, {backgroundColor: `${color}26`}]}>
+      <Icon name={icon} size={scaleSize(16)} color={iconColor} />
+    </View>
+    <View style={styles.texts}>
+      <SubText t12 numberOfLines={2} color={ColorPalette.textContentColor}>
+        {i18nt(title)}
+      </SubText>
+      <SubText t20 bold color={color}>
+        {count}
+      </SubText>
+    </View>
+  </SubTouchableOpacity>
+);
+
+const BADGE = scaleSize(28);
+
+const styles = StyleSheet.create({
+  heading: {fontWeight: 'bold'},
+  total: {fontWeight: 'bold', color: ThemePalette.themeColor},
+  panel: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    marginHorizontal: spacing.s12,
+    marginBottom: spacing.s12,
+    borderRadius: radius.card,
+    backgroundColor: ColorPalette.fF8F8FA,
+  },
+  item: {
+    width: '50%',
+    minHeight: scaleSize(71),
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: spacing.s8,
+    paddingHorizontal: spacing.s12,
+    paddingVertical: spacing.s8,
+  },
+  badge: {
+    width: BADGE,
+    height: BADGE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: BADGE / 2,
+  },
+  texts: {flex: 1},
+});

@@ -1,0 +1,60 @@
+/** The states by which the overview counts plants, named as the service names its counts. */
+import type {MessageKey} from '@/catalogue';
+import type {PlantStatusBriefing} from '@/store/slices/home';
+import type {PlantStatusKey} from '@/store/plantListDefaults';
+import {ColorPalette} from '@/theme/palette';
+import type {IconName} from '@/ui/icons/Icon';
+
+export type BriefingStatus = keyof PlantStatusBriefing;
+
+export type BriefingItem = {
+  status: BriefingStatus;
+  title: MessageKey;
+  icon: IconName;
+  iconColor: string;
+  color: string;
+};
+
+const {fF36250: red} = ColorPalette;
+const orange = '#FB9C2B';
+
+/** In the order of the card. */
+export const briefingItems: readonly BriefingItem[] = [
+  {
+    status: 'alertAlerting',
+    title: 'plant_alert27',
+    icon: 'youbaojing',
+    iconColor: ColorPalette.plant_alerting_color,
+    color: red,
+  },
+  {
+    status: 'communicationAllOffline',
+    title: 'plant_comm_status_3',
+    icon: 'off-line',
+    iconColor: ColorPalette.plant_all_offline_color,
+    color: red,
+  },
+  {
+    status: 'communicationPartialOffline',
+    title: 'plant_comm_status_4',
+    icon: 'a-Partiallyoffline',
+    iconColor: ColorPalette.plant_partial_offline_color,
+    color: orange,
+  },
+  {
+    status: 'communicationNoDevice',
+    title: 'reducer_home_357_1_6',
+    icon: 'jiruzhong',
+    iconColor: ColorPalette.plant_no_device_color,
+    color: orange,
+  },
+];
+
+/** Which plants the list shows for a count. */
+export const listStatusOf: Record<BriefingStatus, PlantStatusKey> = {
+  total: 'all',
+  alertAlerting: 'alert',
+  communicationAllOffline: 'allOffline',
+  communicationPartialOffline: 'partlyOffline',
+  communicationNoDevice: 'building',
+};

@@ -1,0 +1,28 @@
+/** Can be dragged once a finger has rested on it. A finger that moves at once scrolls the page. */
+import {View} from 'react-native';
+import {Gesture, GestureDetector} from 'react-native-gesture-handler';
+import {HOLD, type HoldToDragProps} from './holdToDragProps';
+
+export function HoldToDrag({title, place, count, onStart, onMove, onEnd, onStep, children}: HoldToDragProps) {
+  const drag = Gesture.Pan()
+    .maxPointers(1)
+    .activateAfterLongPress(HOLD)
+    .onStart(({absoluteY}) => onStart(absoluteY))
+    .onUpdate(({absoluteY}) => onMove(absoluteY))
+    .onEnd(onEnd)
+    .runOnJS(true);
+  return (
+    <GestureDetector gesture={drag}>
+      <View
+        accessible
+        accessibilityRole="adjustable"
+        accessibilityLabel={title}
+        accessibilityValue={{min: 1, max: count, now: place}}
+        accessibilityActions={[{name: 'increment'}, {name: 'decrement'}]}
+        onAccessibilityAction={({nativeEvent}) => onStep(nativeEvent.actionName === 'increment' ? 1 : -1)}
+      >
+        <View pointerEvents="none">{children}</View>
+      </View>
+    </GestureDetector>
+  );
+}

@@ -1,0 +1,142 @@
+/** The tags of one plant: a press takes one off, another page makes new ones. */
+import {useEffect, useEffectEvent, useState} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import {PostType, usePostBack, type PostBack} from '@/common/navigation/postBack';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {Constant} from '@/foundation/config/constant';
+import {ControlCode, PermissionType} from '@/foundation/enums';
+import {showToast} from '@/foundation/feedback/toast';
+import {i18nt, interpolate} from '@/foundation/i18n/i18n';
+import {addTag4Plant, getAllTagList4Plant, getTagList4Plant, removeTag4Plant} from '@/home/tagActions';
+import {checkIsHasInnerPermission4B, checkIsHasPermission4BOrC} from '@/organisation/permissions';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import type {PlantId, PlantTag} from '@/store/plantListRecord';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette} from '@/theme/palette';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {Dialog} from '@/ui/dialogs/Dialog';
+import {PullToRefresh} from '@/ui/lists/PullToRefresh';
+import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {AddTag, SelectedTag} from './TagChips';
+
+type PlantTagsParams = {plantId: PlantId; post?: PostBack<PlantTag['id']>};
+
+const {TAG_MAX} = Constant.PLANT;
+
+export function PlantTagsEditMainPage({navigation, route}: ScreenProps<PlantTagsParams>) {
+  const {plantId} = route.params;
+  const dispatch = useAppDispatch();
+  const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
+  // Most plants come from the list, which knows their tags already.
+  const listed = useAppSelector(
+    ({monitorList}) => monitorList.plantList.find(({id}) => String(id) === String(plantId))?.tags,
+  );
+  const [loaded, setLoaded] = useState<PlantTag[]>();
+  const tags = loaded ?? listed;
+
+  const load = () => {
+    dispatch(
+      getTagList4Plant(plantId, (ok, answer = []) => {
+        if (!ok) return;
+        setLoaded(answer);
+        dispatch({type: 'savePlantListTags', payload: {id: plantId, tags: answer}});
+      }),
+    );
+    if (checkIsHasInnerPermission4B(PermissionType.MANAGE_TAG_LIST, codeList)) {
+      dispatch(getAllTagList4Plant(''));
+    }
+  };
+  const begin = useEffectEvent(load);
+  useEffect(() => begin(), []);
+
+  usePostBack<PostBack<PlantTag['id']>>(route, ({type, curParams}) => {
+    if (type !== PostType.ADD_TAG_4_PLANT || !curParams) return;
+    if (tags && tags.length >= TAG_MAX) {
+      showToast(interpolate(i18nt('planttageditmainpage_5'), TAG_MAX));
+    } else {
+      dispatch(addTag4Plant(plantId, [curParams], load));
+    }
+  });
+
+  const remove = (removed: PlantTag[]) =>
+    dispatch(
+      removeTag4Plant(
+        plantId,
+        removed.map(({id}) => id),
+        ok => ok && load(),
+      ),
+    );
+  const confirmClearing = () =>
+    tags?.length &&
+    Dialog.showConfirmDialogOrigin({
+      title: i18nt('plant_tag_edit_tips_2'),
+      content: i18nt('plant_tag_edit_tips_3'),
+      positiveClickStr: i18nt('plant_tag_edit_tips_4'),
+      positiveClick: () => remove(tags),
+      negativeClickStr: i18nt('plant_tag_edit_tips_5'),
+      negativeClick: () => undefined,
+      canCancelByBackKey: false,
+    });
+
+  const isAddingAllowed = checkIsHasPermission4BOrC(
+    accountType,
+    PermissionType.MANAGE_TAG_ADD,
+    codeList,
+    ControlCode.NONE,
+  );
+  return (
+    <ScrollView
+      style={CommonStyles.container}
+      refreshControl={<PullToRefresh refreshing={false} onRefresh={load} />}
+    >
+      <LightStatusBar />
+      <View style={styles.panel}>
+        <View style={styles.heading}>
+          <SubText t15 accessibilityRole="header" style={styles.title}>
+            {`${i18nt('planttageditmainpage_2')}: `}
+            <SubText t15 theme>
+              {tags?.length ?? Constant.NO_DATA_SHOW}
+            </SubText>
+            {`/${TAG_MAX}`}
+          </SubText>
+          <SubTouchableOpacity disabled={!tags?.length} onPress={confirmClearing} style={styles.clear}>
+            <SubText t14 color={ColorPalette.red} style={!tags?.length && styles.off}>
+              {i18nt('planttageditmainpage_3')}
+            </SubText>
+          </SubTouchableOpacity>
+        </View>
+        <View style={styles.chips}>
+          {tags?.map(tag => (
+            <SelectedTag key={tag.id} value={tag.name} onPress={() => remove([tag])} />
+          ))}
+          {tags && tags.length < TAG_MAX && isAddingAllowed && (
+            <AddTag onPress={() => navigation.push('TagAddMainPage', {type: PostType.ADD_TAG_4_PLANT})} />
+          )}
+          {tags?.length === 0 && !isAddingAllowed && (
+            <SubText t14 color={ColorPalette.textContentColor}>
+              {i18nt('planttageditmainpage_4')}
+            </SubText>
+          )}
+        </View>
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {marginTop: spacing.s8, backgroundColor: ColorPalette.white},
+  heading: {flexDirection: 'row', alignItems: 'center', paddingLeft: spacing.s16},
+  title: {flex: 1},
+  clear: {minHeight: touchTarget, justifyContent: 'center', paddingHorizontal: spacing.s16},
+  off: {opacity: 0.4},
+  chips: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: spacing.s12,
+    paddingHorizontal: spacing.s16,
+    paddingTop: spacing.s4,
+    paddingBottom: spacing.s20,
+  },
+});

@@ -1,0 +1,48 @@
+/** Lists who belongs to the own organisation. Accounts that may not see it get empty lists. */
+import type {GoNext} from '@/common/effects/answer';
+import {PermissionType, type PermissionCode} from '@/foundation/enums';
+import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import {departmentTree, type DepartmentNode} from '@/organisation/departments';
+import {checkIsHasInnerPermission4B} from '@/organisation/permissions';
+import {getGroupMemberList} from '@/organisation/services/parties';
+import type {PlantMember} from '@/organisation/services/plantRelations';
+import {getOrgGroupStructure} from '@/profile/services/ownOrganisation';
+import type {Action} from '@/store/action';
+import {REQUEST_MEMBER_DEPT_LIST, REQUEST_MEMBER_LIST} from '@/store/actionTypes';
+import {withLoading} from '@/store/effects/loading';
+import {call, select} from '@/store/effects/saga';
+
+const mayRead = (code: PermissionCode) =>
+  select(
+    ({permissionInfo: {accountType, codeList}}) =>
+      checkAccountIsBusiness(accountType) && checkIsHasInnerPermission4B(code, codeList),
+  );
+
+export function* listDepartment({payload: {callback}}: Action<{callback: GoNext<DepartmentNode[]>}>) {
+  if (!(yield* mayRead(PermissionType.MANAGE_ORG_MEMBER))) return callback(true, []);
+  const {status, data} = yield* withLoading(true, () => call(getOrgGroupStructure));
+  const organisationId = yield* select(({mine}) => mine.organization.id);
+  if (status) callback(true, departmentTree(data, organisationId));
+  else callback(false);
+}
+
+type MemberQuestion = {
+  /** Without it the whole organisation is asked for. */
+  deptId?: number;
+  name?: string;
+  callback: GoNext<PlantMember[]>;
+};
+
+export function* listMemberInDept({payload: {deptId, name, callback}}: Action<MemberQuestion>) {
+  if (!(yield* mayRead(PermissionType.MANAGE_ORG_MEMBER_LIST))) return callback(true, []);
+  const {status, data} = yield* withLoading(true, () =>
+    call(getGroupMemberList, {selectGroupId: deptId, name}),
+  );
+  if (status) callback(true, data.data);
+  else callback(false);
+}
+
+export const memberEffects = {
+  [REQUEST_MEMBER_DEPT_LIST]: listDepartment,
+  [REQUEST_MEMBER_LIST]: listMemberInDept,
+};

@@ -1,0 +1,122 @@
+/** The chart in the header of a plant: its figures and its series for a day, a month, a year or all years. */
+import {PeriodType} from '@/foundation/enums/periodType';
+import {TempUnit} from '@/foundation/units/temperature';
+import {dayInZone, type CalendarDay} from '@/foundation/units/zoneDays';
+import {headerChartOf, type HeaderChartPeriod} from '@/plant/headerCharts';
+import type {Action} from '@/store/action';
+import {
+  REQUEST_PLANT_DETAIL_CHART,
+  REQUEST_PLANT_DETAIL_CHART_MONTH,
+  REQUEST_PLANT_DETAIL_CHART_TOTAL,
+  REQUEST_PLANT_DETAIL_CHART_YEAR,
+} from '@/store/actionTypes';
+import {put, select} from '@/store/effects/saga';
+import type {DataSource, HeaderChartSeries, PlantHeaderChart} from '@/store/plantDetailRecord';
+import {askForPlant} from './openPlant';
+import {allYears, powerRequest} from './plantHistory';
+import {getPlantRealTimeData} from './plantRealTime';
+
+type HeaderChartRequest = CalendarDay & {
+  /** The name under which the chart remembers the period. */
+  type: string;
+  isHome: boolean;
+  gridInterconnectionType?: string;
+  date?: Date;
+  dataSource?: DataSource;
+  timezone?: string;
+  maxDate?: Date;
+  onCallBack?: () => void;
+};
+
+const periods = {
+  day: {periodType: PeriodType.Day, field: 'periodDay'},
+  month: {periodType: PeriodType.Month, field: 'periodMonth'},
+  year: {periodType: PeriodType.Year, field: 'periodYear'},
+  total: {periodType: PeriodType.Total, field: 'periodTotal'},
+} as const;
+
+const isTemperature = (type: string) => type.startsWith('temperature');
+
+/** The choice that was made for the same period before. */
+const keepChoice = (series: HeaderChartSeries[], before: HeaderChartSeries[]) =>
+  series.map(entry => {
+    const same = before.find(
+      ({type}) => type === entry.type || (isTemperature(type) && isTemperature(entry.type)),
+    );
+    return same ? {...entry, isSelected: same.isSelected} : entry;
+  });
+
+const headerChart = (period: HeaderChartPeriod) =>
+  function* ({payload}: Action<HeaderChartRequest>) {
+    const {type, year, month, day, isHome, gridInterconnectionType, date, onCallBack} = payload;
+    const {plantDetail: plant, mine} = yield* select(state => state);
+    const {plantId, chart: before} = plant;
+    if (!plantId) return;
+    const {periodType, field} = periods[period];
+    const today = (period === 'day' && date) || new Date(year, month - 1, day);
+    const chosen: Partial<PlantHeaderChart> = {isHome, type, [field]: {year, month, day, today}};
+    yield* put({
+      type: 'plantDetailCharts',
+      payload: {...chosen, chartHeaderList: [], data: [], originData: []},
+    });
+
+    if (period === 'day' && isLatestDay(payload, payload.maxDate ?? plant.maxDate, plant.timezone)) {
+      yield* getPlantRealTimeData({plantId, dataSource: payload.dataSource ?? plant.realTimePowerView});
+    }
+    const {startYear, endYear} = allYears();
+    const history = yield* askForPlant(() =>
+      powerRequest(
+        gridInterconnectionType,
+        periodType,
+      )({systemId: plantId, year, month, day, startYear, endYear: year}),
+    );
+    const content = history && headerChartOf(period, gridInterconnectionType, isHome);
+    if (!content) return;
+
+    const originData = content.series.map(entry =>
+      period === 'day' && isTemperature(entry.type) && mine.tempUnit.key === TempUnit.F.key
+        ? {...entry, type: 'temperature_F'}
+        : entry,
+    );
+    const isSamePeriod = period !== 'total' && before.type === type;
+    yield* put({
+      type: 'plantDetailCharts',
+      payload: {
+        ...chosen,
+        chartHeaderList: content.figures.map(figure => ({type: figure, value: history.statistics?.[figure]})),
+        data: isSamePeriod ? keepChoice(originData, before.data) : originData,
+        originData,
+        ...(period === 'total' && {minYear: endYear, maxYear: endYear}),
+      },
+    });
+    onCallBack?.();
+  };
+
+function isLatestDay(
+  {year, month, day, timezone}: HeaderChartRequest,
+  maxDate: Date,
+  zoneOfPlant: string | null,
+): boolean {
+  const latest = dayInZone(maxDate.getTime() / 1000, timezone ?? zoneOfPlant);
+  return latest.year === year && latest.month === month && latest.day === day;
+}
+
+export const getPowerChartData = headerChart('day');
+export const getPowerMonthChartData = headerChart('month');
+export const getPowerYearChartData = headerChart('year');
+export const getPowerTotalChartData = headerChart('total');
+
+/** Shows other series of the same chart. */
+export function* getChartReload({payload}: Action<{data: HeaderChartSeries[]; onCallBack?: () => void}>) {
+  const chart = yield* select(state => state.plantDetail.chart);
+  yield* put({type: 'plantDetailCharts', payload: {...chart, data: payload.data}});
+  payload.onCallBack?.();
+}
+
+export const headerChartEffects = {
+  [REQUEST_PLANT_DETAIL_CHART]: getPowerChartData,
+  [REQUEST_PLANT_DETAIL_CHART_MONTH]: getPowerMonthChartData,
+  [REQUEST_PLANT_DETAIL_CHART_YEAR]: getPowerYearChartData,
+  [REQUEST_PLANT_DETAIL_CHART_TOTAL]: getPowerTotalChartData,
+  'EFFECT/PLANT_DETAIL_CHART_RELOAD': getChartReload,
+};

@@ -1,0 +1,16 @@
+/** What the handlers of a plant's page share: they fill the record of the plant that is open. */
+import type {RequestResult} from '@/foundation/http/client';
+import {dataOf} from '@/common/effects/answer';
+import {UPDATE_PLANT_DETAIL_DATA} from '@/store/actionTypes';
+import {put, type SagaGenerator} from '@/store/effects/saga';
+import {openPlant, whileOpen} from '@/store/effects/whileOpen';
+import type {PlantDetailState} from '@/store/plantDetailRecord';
+
+/** The answer, unless the request failed. When the plant has been left meanwhile, the run ends here. */
+export function* askForPlant<Data>(ask: () => Promise<RequestResult<Data>>): SagaGenerator<Data | undefined> {
+  return dataOf(yield* whileOpen(openPlant, ask));
+}
+
+export function* updatePlant(payload: Partial<PlantDetailState>): SagaGenerator<void> {
+  yield* put({type: UPDATE_PLANT_DETAIL_DATA, payload});
+}

@@ -1,0 +1,51 @@
+/** Where the energy of a period went, and where the energy that was used came from. */
+import type {CalendarDay} from '@/foundation/units/zoneDays';
+import type {Period} from '@/foundation/enums/periodType';
+import {chosenDates, hasCharts} from '@/plant/plantCharts';
+import type {Action} from '@/store/action';
+import {REQUEST_PLANT_POWER_ANALYSIS_DATA} from '@/store/actionTypes';
+import {select} from '@/store/effects/saga';
+import type {PlantId} from '@/store/plantListRecord';
+import {askForPlant, updatePlant} from './openPlant';
+import {allYears, analysisRequests} from './plantHistory';
+
+type AnalysisRequest = {
+  plantId: PlantId;
+  periodType?: Period;
+  date: Date;
+  /** The day of `date` on the plant's clocks. */
+  dateObject: CalendarDay;
+};
+
+export function* getPlantPowerAnalysisData({payload}: Action<AnalysisRequest>) {
+  const {plantId, date, dateObject} = payload;
+  const plant = yield* select(state => state.plantDetail);
+  const analysisPeriodType = payload.periodType ?? plant.analysisPeriodType;
+  yield* updatePlant({analysisPeriodType, ...chosenDates('analysis', plant, analysisPeriodType, date)});
+  if (!hasCharts(analysisPeriodType)) return;
+
+  const analysis = yield* askForPlant(() =>
+    analysisRequests[analysisPeriodType]({systemId: plantId, ...dateObject, ...allYears()}),
+  );
+  if (!analysis) return;
+  yield* updatePlant({
+    analysisResult: analysis.analysisResult,
+    analysisNoResultValueList: analysis.noResultValueList ?? [],
+    analysisGenValue: analysis.genValue,
+    analysisUseValue: analysis.useValue,
+    analysisGenForGrid: analysis.gvForGrid,
+    analysisGenForUse: analysis.gvForUse,
+    analysisGenForCharge: analysis.gvForCharge,
+    analysisGenForGridRatio: analysis.gvForGridRatio,
+    analysisGenForUseRatio: analysis.gvForUseRatio,
+    analysisGenForChargeRatio: analysis.gvForChargeRatio,
+    analysisUseFromBuy: analysis.uvFromBuy,
+    analysisUseFromGen: analysis.uvFromGen,
+    analysisUseFromDischarge: analysis.uvFromDischarge,
+    analysisUseFromBuyRatio: analysis.uvFromBuyRatio,
+    analysisUseFromGenRatio: analysis.uvFromGenRatio,
+    analysisUseFromDischargeRatio: analysis.uvFromDischargeRatio,
+  });
+}
+
+export const plantAnalysisEffects = {[REQUEST_PLANT_POWER_ANALYSIS_DATA]: getPlantPowerAnalysisData};

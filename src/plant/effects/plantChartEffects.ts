@@ -1,0 +1,190 @@
+/** The charts of the open plant: its history by day, month, year or in all, and the series that are shown of it. */
+import {buildPlantOriginChartData} from '@/charts/data/buildPlantOriginChartData';
+import {buildStateOfChargeChart} from '@/charts/data/buildStateOfChargeChart';
+import type {ChartParameter} from '@/charts/data/chartData';
+import {listPlantBatteryParameterType} from '@/charts/data/plantParameters';
+import {buildPlantChartStatisticsDataList} from '@/charts/data/plantStatistics';
+import type {WeatherRecord} from '@/charts/data/weather';
+import {dataOf} from '@/common/effects/answer';
+import {getWeatherRecord4Day, getWeatherRecord4Month} from '@/common/services/weatherService';
+import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import {PeriodType, type Period} from '@/foundation/enums/periodType';
+import {
+  chosenDates,
+  drawChart,
+  hasCharts,
+  inEveryPeriod,
+  seriesField,
+  zoneOfCharts,
+  type ChartKind,
+  type ChartPeriod,
+} from '@/plant/plantCharts';
+import type {PlantHistoryAnswer} from '@/plant/services/historyService';
+import type {Action} from '@/store/action';
+import {
+  REQUEST_PLANT_CHART_DATA,
+  REQUEST_PLANT_SHARE_CHART_DATA,
+  SET_PLANT_BATTERY_CHART_PARAMETER,
+  SET_PLANT_CHART_PARAMETER,
+} from '@/store/actionTypes';
+import {withLoading} from '@/store/effects/loading';
+import {select} from '@/store/effects/saga';
+import {openPlant, whileOpen} from '@/store/effects/whileOpen';
+import type {PlantDetailState} from '@/store/plantDetailRecord';
+import type {PlantId} from '@/store/plantListRecord';
+import type {RootState} from '@/store/rootReducer';
+import {askForPlant, updatePlant} from './openPlant';
+import {buildPlantHistoryParams, hasBattery, powerRequest} from './plantHistory';
+
+/** `date` is a day of the phone's calendar that stands for the plant's day of the same name. */
+type ChartRequest = {plantId: PlantId; date: Date; periodType?: Period; isShowLoading?: boolean};
+
+type HistoryParams = ReturnType<typeof buildPlantHistoryParams>;
+
+/** Everything on the screen changes together, when the answer is there. */
+export function* getPlantChart({payload}: Action<ChartRequest>) {
+  const {plantId, date, isShowLoading = false} = payload;
+  const plant = yield* select(state => state.plantDetail);
+  const period = payload.periodType ?? plant.chartPeriodType;
+  yield* updatePlant({...chosenDates('chart', plant, period, date), isChartFailed: false});
+  if (!hasCharts(period)) return;
+
+  const params = buildPlantHistoryParams(date, zoneOfCharts(plant.timezone));
+  const answers = yield* withLoading(isShowLoading, () =>
+    whileOpen(openPlant, () =>
+      Promise.all([
+        powerRequest(plant.powerSystemType, period)({systemId: plantId, ...params}).then(dataOf),
+        getWeather(plant, period, params),
+      ]),
+    ),
+  );
+  const state = yield* select(current => current);
+  yield* updatePlant(chartsOf(state, period, params, ...answers));
+}
+
+const weatherRequests = {[PeriodType.Day]: getWeatherRecord4Day, [PeriodType.Month]: getWeatherRecord4Month};
+
+async function getWeather(
+  {regionNationId, regionLevel1, regionLevel2}: PlantDetailState,
+  period: ChartPeriod,
+  {year, month, day}: HistoryParams,
+): Promise<WeatherRecord[]> {
+  const isKnown = period === PeriodType.Day || period === PeriodType.Month;
+  if (!isKnown || !regionNationId) return [];
+  const region = {
+    regionNationId,
+    regionLevel1: regionLevel1 ?? undefined,
+    regionLevel2: regionLevel2 ?? undefined,
+  };
+  return dataOf(await weatherRequests[period]({...region, year, month, day})) ?? [];
+}
+
+/** Without an answer the chart is empty, and remembers why. */
+function chartsOf(
+  {plantDetail: plant, mine: {tempUnit}, permissionInfo}: RootState,
+  periodType: ChartPeriod,
+  {year, month, zeroClock}: HistoryParams,
+  answer: PlantHistoryAnswer | undefined,
+  weatherData: WeatherRecord[],
+): Partial<PlantDetailState> {
+  const timezone = zoneOfCharts(plant.timezone);
+  const historyOf = (series: ChartParameter[]) =>
+    buildPlantOriginChartData({
+      ...inEveryPeriod(series),
+      periodType,
+      chartDataList: answer?.records,
+      weatherData,
+      zeroClock,
+      year,
+      month,
+      tempUnit,
+      timezone,
+    });
+
+  const series = plant[seriesField('chart', periodType)] ?? [];
+  const {chartData: originChartData, minYear, maxYear} = historyOf(series)!;
+  const charts = {
+    chartPeriodType: periodType,
+    chartStatisticsDataList: buildPlantChartStatisticsDataList({
+      statisticData: answer?.statistics,
+      periodType,
+      maxDate: plant.maxDate,
+      timezone,
+    }),
+    originChartData,
+    ...(periodType === PeriodType.Total && {chartTotalDate: `${minYear} - ${maxYear}`}),
+    chartData: drawChart(originChartData, series, periodType, tempUnit),
+    isChartFailed: !answer,
+  };
+  if (checkAccountIsBusiness(permissionInfo.accountType) || !hasBattery(plant.powerSystemType)) return charts;
+
+  const stored = plant[seriesField('batteryChart', periodType)];
+  const batterySeries = stored?.length
+    ? stored
+    : listPlantBatteryParameterType(plant.powerSystemType, periodType);
+  const {chartData: batteryOriginChartData} = historyOf(batterySeries)!;
+  return {
+    ...charts,
+    batteryOriginChartData,
+    batteryChartData: {
+      ...drawChart(batteryOriginChartData, batterySeries, periodType, tempUnit),
+      xScalable: false,
+    },
+    batterySOCChartData:
+      periodType === PeriodType.Day ? buildStateOfChargeChart(batteryOriginChartData, zeroClock) : {},
+  };
+}
+
+/** The day as the picture shows it that users share. */
+export function* getPlantShareChart({payload: {plantId, date}}: Action<ChartRequest>) {
+  const {timezone: zone, powerSystemType} = yield* select(state => state.plantDetail);
+  const timezone = zoneOfCharts(zone);
+  const params = buildPlantHistoryParams(date, timezone);
+  const answer = yield* askForPlant(() =>
+    powerRequest(powerSystemType, PeriodType.Day)({systemId: plantId, ...params}),
+  );
+  const {plantDetail, mine} = yield* select(state => state);
+  const series = plantDetail.chartDayParameterList ?? [];
+  const history = buildPlantOriginChartData({
+    dayParameterList: series,
+    periodType: PeriodType.Day,
+    chartDataList: answer?.records,
+    zeroClock: params.zeroClock,
+    timezone,
+  });
+  yield* updatePlant({chartShareData: drawChart(history?.chartData, series, PeriodType.Day, mine.tempUnit)});
+}
+
+type SeriesChoice = {parameterList: ChartParameter[]; periodType: Period};
+
+const barPeriods = [PeriodType.Month, PeriodType.Year, PeriodType.Total] as const;
+
+/** Owners hide a series in months, years and all years at once; a business chooses for each period. */
+const chooseSeries = (kind: ChartKind) =>
+  function* ({payload: {parameterList, periodType}}: Action<SeriesChoice>) {
+    if (!hasCharts(periodType)) return;
+    const {plantDetail: plant, mine, permissionInfo} = yield* select(state => state);
+    const history = kind === 'chart' ? plant.originChartData : plant.batteryOriginChartData;
+    const isForAll = !checkAccountIsBusiness(permissionInfo.accountType) && periodType !== PeriodType.Day;
+    const shown = new Set(parameterList.filter(({enableInView}) => enableInView).map(({key}) => key));
+    const lists = isForAll
+      ? barPeriods.map(period => {
+          const field = seriesField(kind, period);
+          return [field, plant[field]?.map(series => ({...series, enableInView: shown.has(series.key)}))];
+        })
+      : [[seriesField(kind, periodType), parameterList]];
+    yield* updatePlant({
+      ...Object.fromEntries(lists),
+      [`${kind}Data`]: drawChart(history, parameterList, periodType, mine.tempUnit),
+    });
+  };
+
+export const updatePlantChartParameterList = chooseSeries('chart');
+export const updatePlantBatteryChartParameterList = chooseSeries('batteryChart');
+
+export const plantChartEffects = {
+  [REQUEST_PLANT_CHART_DATA]: getPlantChart,
+  [REQUEST_PLANT_SHARE_CHART_DATA]: getPlantShareChart,
+  [SET_PLANT_CHART_PARAMETER]: updatePlantChartParameterList,
+  [SET_PLANT_BATTERY_CHART_PARAMETER]: updatePlantBatteryChartParameterList,
+};

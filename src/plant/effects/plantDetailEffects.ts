@@ -1,0 +1,167 @@
+/**
+ * Opens a plant and refreshes its page. The record of the plant comes first; what depends on it follows step by
+ * step, and everything else runs beside it.
+ */
+import {Constant} from '@/foundation/config/constant';
+import {timeInZone} from '@/foundation/units/dateTime';
+import {checkPlantIsCanManageTag} from '@/plant/permissions';
+import {batterySeries, drawChart, hasCharts, plantSeries, seriesField} from '@/plant/plantCharts';
+import {realTimeValues} from '@/plant/realTimeValues';
+import {getPlantBasicInfo, getPlantEnergySaving} from '@/plant/services/plantService';
+import type {Action} from '@/store/action';
+import {
+  REQUEST_PLANT_DETAIL_DATA,
+  REQUEST_PLANT_ENERGY_SAVING,
+  REQUEST_PLANT_INFO,
+  REQUEST_PLANT_METERING_INFO,
+  REQUEST_PLANT_REAL_TIME_DATA,
+  REQUEST_PLANT_REGION_INFO,
+  REQUEST_PLANT_TAG_LIST,
+  REQUEST_PLANT_WEATHER,
+  REQUEST_USER_PREFERENCES_INFO,
+  UPDATE_PLANT_ENERGY_SAVED,
+} from '@/store/actionTypes';
+import {put, select, spawn} from '@/store/effects/saga';
+import type {PlantDetailState, PlantInfo} from '@/store/plantDetailRecord';
+import type {PlantId, PlantListRow} from '@/store/plantListRecord';
+import type {PlantBasicInfo} from '@/store/plantRecord';
+import type {RootState} from '@/store/rootReducer';
+import {askForPlant, updatePlant} from './openPlant';
+import {getPlantMeteringInfo} from './plantMetering';
+import {setPlantOwnerInfo} from './plantOwner';
+
+type Refresh = {plantId: PlantId; isNeedShare?: boolean};
+
+type Opened = {plantId: PlantId; plantName?: string; callBack?: () => void};
+
+/** Clears away the plant before. The page starts with what the lists know already. */
+export function* getPlantId({payload: {plantId, plantName, callBack}}: Action<Opened>) {
+  yield* put({type: 'resetPlantDetail'});
+  const rows = yield* select(state => state.monitorList.plantList);
+  const row = rows.find(({id}) => String(id) === String(plantId));
+  yield* updatePlant(row ? knownFrom(row) : {name: plantName ?? null});
+  callBack?.();
+}
+
+const knownFrom = (row: PlantListRow): Partial<PlantDetailState> => ({
+  name: row.name,
+  timezone: row.regionTimezone,
+  powerSystemType: row.gridInterconnectionType,
+  geographyType: row.type,
+  stationImage: row.stationImage,
+  networkStatus: row.networkStatus,
+  warningStatus: row.warningStatus,
+  // Without a zone the page shows no time either.
+  lastUpdateTime: row.regionTimezone ? row.lastUpdateTime : null,
+  installedCapacity: row.installedCapacity,
+  generationPower: row.generationPower,
+  genDataList: realTimeValues('generation', [
+    row.generationValue,
+    row.generationValueMonth,
+    row.generationValueYear,
+    row.generationTotal,
+  ]),
+});
+
+export function* getPlantDetailData({payload}: Action<Refresh>) {
+  const {plantId} = payload;
+  yield* updatePlant({plantId});
+  yield* put({type: REQUEST_PLANT_INFO, payload});
+  yield* put({type: 'EFFECT/PLANT_DETAIL_FOLLOW', payload: {plantId}});
+  const {accountType, codeList} = yield* select(state => state.permissionInfo);
+  if (checkPlantIsCanManageTag(accountType, codeList)) {
+    yield* put({type: REQUEST_PLANT_TAG_LIST, payload: {plantId}});
+  }
+  yield* put({type: REQUEST_USER_PREFERENCES_INFO});
+  yield* put({type: REQUEST_PLANT_ENERGY_SAVING, payload: {plantId}});
+}
+
+export function* getPlantInfo({payload: {plantId, isNeedShare}}: Action<Refresh>) {
+  const record = yield* askForPlant(() => getPlantBasicInfo({plantId}));
+  if (!record) return;
+  const {gridInterconnectionType, type, region} = record;
+  const timezone = region?.timezone;
+  const areas = areasOf(record);
+
+  yield* updatePlant(fieldsOf(record));
+  yield* updatePlant(freshSeries(yield* select(state => state)));
+  yield* setPlantOwnerInfo({payload: record});
+  yield* put({type: REQUEST_PLANT_WEATHER, payload: {...areas, timezone}});
+
+  yield* spawn(keepEnergySaved, plantId);
+
+  const metered = {plantId, gridInterconnectionType, type};
+  const dataSource = yield* getPlantMeteringInfo({type: REQUEST_PLANT_METERING_INFO, payload: metered});
+  yield* put({
+    type: REQUEST_PLANT_REAL_TIME_DATA,
+    payload: {plantId, dataSource, timezone, powerSystemType: gridInterconnectionType, isNeedShare},
+  });
+  yield* put({type: REQUEST_PLANT_REGION_INFO, payload: areas});
+}
+
+/** No value on the page waits for it. */
+function* keepEnergySaved(systemId: PlantId) {
+  const saved = yield* askForPlant(() => getPlantEnergySaving({systemId}));
+  if (saved) yield* put({type: UPDATE_PLANT_ENERGY_SAVED, payload: saved});
+}
+
+const areasOf = ({region}: PlantBasicInfo) => ({
+  regionNationId: region?.nationId,
+  regionLevel1: region?.level1,
+  regionLevel2: region?.level2,
+  regionLevel3: region?.level3,
+  regionLevel4: region?.level4,
+  regionLevel5: region?.level5,
+});
+
+/** The record of the service, and its fields by the names that the screens use. */
+function fieldsOf(record: PlantBasicInfo): Partial<PlantDetailState> & {plantInfo: PlantInfo} {
+  const {type, gridInterconnectionType, region, location, createdDate, createdBy} = record;
+  const timezone = region?.timezone;
+  const shared = {
+    ...areasOf(record),
+    geographyType: type,
+    powerSystemType: gridInterconnectionType,
+    latitude: location?.lat,
+    longitude: location?.lng,
+    locationAddress: location?.address,
+    creatorUserId: createdBy,
+  };
+  return {
+    ...shared,
+    plantInfo: {...record, ...shared, regionTimezone: timezone},
+    name: record.name,
+    timezone,
+    powerType: record.powerType,
+    createDate:
+      createdDate && timezone ? timeInZone(createdDate, timezone, Constant.DATE_FOMRATER.DATE_DEFAULT) : null,
+    installedCapacity: record.installedCapacity,
+    contactPhone: record.contactPhone,
+    ownerName: record.ownerName,
+    ownerCompany: record.ownerCompany,
+    creatorOrganizationId: record.creatorOrganizationId,
+    stationImage: record.stationImage,
+    networkStatus: record.networkStatus,
+    warningStatus: record.warningStatus,
+  };
+}
+
+/** Every refresh offers the usual series again. The chart that is shown follows, so that the legend fits it. */
+function freshSeries({plantDetail: plant, mine}: RootState): Partial<PlantDetailState> {
+  const {powerSystemType, originChartData, chartPeriodType: period} = plant;
+  const series = plantSeries(powerSystemType);
+  return {
+    ...series,
+    ...(plant.batteryChartDayParameterList.length === 0 && batterySeries(powerSystemType)),
+    ...(originChartData &&
+      hasCharts(period) && {
+        chartData: drawChart(originChartData, series[seriesField('chart', period)], period, mine.tempUnit),
+      }),
+  };
+}
+
+export const plantDetailEffects = {
+  'EFFECT/PLANT_ID': getPlantId,
+  [REQUEST_PLANT_DETAIL_DATA]: getPlantDetailData,
+  [REQUEST_PLANT_INFO]: getPlantInfo,
+};

@@ -1,0 +1,76 @@
+/** Where the modules of a plant lie on the roof, and what each of them has produced. Failures stay unanswered. */
+import {PeriodType, type Period} from '@/foundation/enums/periodType';
+import type {RequestResult} from '@/foundation/http/client';
+import type {CalendarDay} from '@/foundation/units/zoneDays';
+import {hasCharts} from '@/plant/plantCharts';
+import {
+  getPlantLayoutPower4Day,
+  getPlantLayoutPower4Month,
+  getPlantLayoutPower4Total,
+  getPlantLayoutPower4Year,
+} from '@/plant/services/historyService';
+import {getPlantLayoutInfo} from '@/plant/services/plantService';
+import {
+  REQUEST_PLANT_MODULE_LAYOUT,
+  REQUEST_PLANT_MODULE_LAYOUT_CHART_DATA,
+  REQUEST_PLANT_MODULE_LAYOUT_VALUES,
+} from '@/store/actionTypes';
+import type {PlantId} from '@/store/plantListRecord';
+import {askForPlant} from './openPlant';
+import {allYears, powerRequest} from './plantHistory';
+
+type Answered<Data> = {callback?: (answer: {isSuc: true; data: Data; periodType?: Period}) => void};
+
+const answering = <Request extends {plantId: PlantId; periodType?: Period}, Data>(
+  ask: (request: Request) => Promise<RequestResult<Data>> | undefined,
+) =>
+  function* ({payload}: {type: string; payload: Request & Answered<Data>}) {
+    const request = ask(payload);
+    const data = request && (yield* askForPlant(() => request));
+    if (data) payload.callback?.({isSuc: true, data, periodType: payload.periodType});
+  };
+
+export const requestPlantModuleLayout = answering(({plantId}: {plantId: PlantId}) =>
+  getPlantLayoutInfo({plantId, systemId: plantId}),
+);
+
+type ChartRequest = {plantId: PlantId; periodType: Period; dateObject: CalendarDay; gridType?: string};
+
+export const requestModuleLayoutChartData = answering(
+  ({plantId, periodType, dateObject, gridType}: ChartRequest) =>
+    hasCharts(periodType)
+      ? powerRequest(
+          gridType,
+          periodType,
+        )({systemId: plantId, ...dateObject, startYear: allYears().startYear, endYear: dateObject.year}).then(
+          answer => (answer.status ? {...answer, data: answer.data.records} : answer),
+        )
+      : undefined,
+);
+
+type ValuesRequest = CalendarDay & {plantId: PlantId; periodType: Period; dateTime?: number};
+
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+export const requestPlantModuleLayoutValues = answering(
+  ({plantId: systemId, periodType, dateTime, year, month, day}: ValuesRequest) => {
+    switch (periodType) {
+      case PeriodType.Day:
+        return getPlantLayoutPower4Day({systemId, collectionTime: dateTime});
+      case PeriodType.Month: {
+        const collectionDay = `${year}${twoDigits(month)}${twoDigits(day)}`;
+        return getPlantLayoutPower4Month({systemId, collectionDay});
+      }
+      case PeriodType.Year:
+        return getPlantLayoutPower4Year({systemId, year, month});
+      case PeriodType.Total:
+        return getPlantLayoutPower4Total({systemId, year});
+    }
+  },
+);
+
+export const plantLayoutEffects = {
+  [REQUEST_PLANT_MODULE_LAYOUT]: requestPlantModuleLayout,
+  [REQUEST_PLANT_MODULE_LAYOUT_CHART_DATA]: requestModuleLayoutChartData,
+  [REQUEST_PLANT_MODULE_LAYOUT_VALUES]: requestPlantModuleLayoutValues,
+};

@@ -1,0 +1,155 @@
+import {PeriodType} from '@/foundation/enums/periodType';
+import {AccountType} from '@/foundation/enums/accountType';
+import {publishStore} from '@/foundation/holders/globalStore';
+import {
+  REQUEST_PLANT_CHART_DATA,
+  REQUEST_PLANT_DETAIL_DATA,
+  SET_PLANT_CHART_PARAMETER,
+  UPDATE_ACCOUNT_TYPE,
+} from '@/store/actionTypes';
+import {serve, settle, startStore} from '@/testing/testStore';
+import {plantEffects} from './plantEffects';
+
+/** 1 May 2024, 06:00 in Tokyo; in Europe and America it is still April. */
+const lastUpdateTime = Date.UTC(2024, 3, 30, 21) / 1000;
+
+const answers = {
+  '/station/7?': {
+    name: 'Hillside',
+    gridInterconnectionType: 'EXCESS',
+    region: {nationId: 1, level1: 2, level2: '', timezone: 'Asia/Tokyo'},
+  },
+  '/metering': {cumulativeElectricMethod: 'TOTAL_FROM_DEVICE_UPLOAD'},
+  '/fast/system/7': {generationPower: 5, usePower: 0, wirePower: null, lastUpdateTime: null},
+  '/operating/system/7': {
+    generationPower: 3,
+    usePower: 9,
+    wirePower: -4,
+    generationTotal: 100,
+    generationUploadTotalOffset: 120,
+    lastUpdateTime,
+  },
+  '/record?': {records: [{dateTime: lastUpdateTime, generationPower: '2', usePower: 4}]},
+  '/stats/month?': {records: [{year: 2024, month: 4, day: 2, generationValue: 8, useValue: 6}]},
+};
+
+function start(changes: Record<string, unknown> = {}) {
+  const store = startStore(plantEffects);
+  publishStore(store);
+  store.dispatch({type: UPDATE_ACCOUNT_TYPE, payload: AccountType.PERSONAL_USER});
+  const requests = serve({...changes, ...answers});
+  const refresh = async () => {
+    store.dispatch({type: REQUEST_PLANT_DETAIL_DATA, payload: {plantId: 7}});
+    await settle();
+  };
+  const asked = (part: string) =>
+    requests.map(({address}) => address.replace(/^.*-s/, '')).filter(address => address.includes(part));
+  return {...store, refresh, asked, plant: () => store.getState().plantDetail};
+}
+
+test('a refresh joins both answers about the moment, and ends with the charts of the plant’s own day', async () => {
+  const {refresh, asked, plant} = start();
+  await refresh();
+
+  expect(plant()).toMatchObject({
+    name: 'Hillside',
+    // The sooner answer counts where it knows something.
+    generationPower: 5,
+    usePower: 0,
+    wirePower: -4,
+    generationValueTotal: 100,
+    lastUpdateTime: '2024/05/01 06:00:00 UTC+09:00',
+  });
+  expect(plant().genDataList?.[3]?.value.value).toBe('120');
+  expect(asked('/history')).toEqual([
+    '/history/power/7/record?year=2024&month=05&day=01',
+    '/history/power/analysis/7/day?year=2024&month=5&day=1',
+  ]);
+  expect(plant().chartData.dataSets?.datas[0]?.datas).toMatchObject([{x: 6 * 3600}]);
+});
+
+test('the analysis goes on with the days, unless somebody has gone back to an earlier one', async () => {
+  const {dispatch, refresh, plant} = start();
+  const reportOnDay = async (day: number) => {
+    const later = {lastUpdateTime: lastUpdateTime + day * 86_400};
+    serve({...answers, '/fast/system/7': later});
+    await refresh();
+    return plant().analysisDayDate!.getTime() / 1000;
+  };
+  expect(await reportOnDay(0)).toBe(lastUpdateTime);
+  expect(await reportOnDay(1)).toBe(lastUpdateTime + 86_400);
+
+  const date = new Date(lastUpdateTime * 1000);
+  dispatch({type: 'changePowerAnalysisDate', payload: {periodType: PeriodType.Day, date}});
+  expect(await reportOnDay(2)).toBe(lastUpdateTime);
+});
+
+test('a refresh leaves the chart that was asked for, and loads one again that failed', async () => {
+  const {dispatch, refresh, asked, plant} = start();
+  await refresh();
+  const choose = (periodType: number) => {
+    const date = new Date(2024, 3, 2, 12);
+    dispatch({type: REQUEST_PLANT_CHART_DATA, payload: {plantId: 7, periodType, date}});
+  };
+
+  choose(PeriodType.Month);
+  await refresh();
+  expect(plant()).toMatchObject({
+    chartPeriodType: PeriodType.Month,
+    chartMonthDate: new Date(2024, 3, 2, 12),
+  });
+  expect(asked('/history/power/7')).toHaveLength(2);
+
+  serve({'/stats/year': 500, ...answers});
+  choose(PeriodType.Year);
+  await settle();
+  expect(plant()).toMatchObject({chartPeriodType: PeriodType.Year, chartData: {dataSets: {datas: []}}});
+
+  const again = serve({'/stats/year': {records: [{year: 2024, month: 4, generationValue: 8}]}, ...answers});
+  await refresh();
+  expect(again.filter(({address}) => address.includes('/stats/year?year=2024'))).toHaveLength(1);
+  expect(plant().chartData.dataSets?.datas).toHaveLength(1);
+});
+
+test('legend and chart agree after another choice of series and after a refresh', async () => {
+  const {dispatch, refresh, plant} = start();
+  await refresh();
+  dispatch({
+    type: REQUEST_PLANT_CHART_DATA,
+    payload: {plantId: 7, periodType: PeriodType.Month, date: new Date(2024, 3, 2)},
+  });
+  await settle();
+  const drawn = () => plant().chartData.dataSets?.datas.map(({name, color}) => [name, color]);
+  const shown = () =>
+    plant()
+      .chartMonthParameterList!.filter(
+        ({enableInView, key}) => enableInView && key in plant().originChartData!,
+      )
+      .map(({key, color}) => [key, color]);
+  expect(drawn()).toEqual(shown());
+
+  const parameterList = plant().chartMonthParameterList!.map(one => ({
+    ...one,
+    enableInView: one.key === 'useValue',
+  }));
+  dispatch({type: SET_PLANT_CHART_PARAMETER, payload: {parameterList, periodType: PeriodType.Month}});
+  expect(drawn()).toEqual([['useValue', expect.any(String)]]);
+  expect(drawn()).toEqual(shown());
+  // Owners hide a series once for all bars.
+  expect(plant().chartYearParameterList!.find(({key}) => key === 'generationValue')?.enableInView).toBe(
+    false,
+  );
+
+  await refresh();
+  expect(drawn()).toEqual(shown());
+  expect(drawn()).toHaveLength(2);
+});
+
+test('answers about a plant that has been left do not reach the next one', async () => {
+  const {dispatch, refresh, plant} = start();
+  const left = refresh();
+  dispatch({type: 'EFFECT/PLANT_ID', payload: {plantId: 8}});
+  dispatch({type: REQUEST_PLANT_DETAIL_DATA, payload: {plantId: 8}});
+  await left;
+  expect(plant()).toMatchObject({plantId: 8, name: null, plantInfo: {}, follow: false, chartDayDate: null});
+});

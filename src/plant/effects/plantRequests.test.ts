@@ -1,0 +1,89 @@
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
+import {
+  REQUEST_DELETE_PLANT,
+  REQUEST_EDIT_PLANT_PHOTO,
+  REQUEST_PLANT_DEVICE_LIST,
+  REQUEST_PLANT_REGION_INFO,
+} from '@/store/actionTypes';
+import {serve, settle, startStore} from '@/testing/testStore';
+import {plantEffects} from './plantEffects';
+import {ownerOf} from './plantOwner';
+
+jest.spyOn(LoadingManager, 'showLoading').mockReturnValue();
+jest.spyOn(LoadingManager, 'dismissLoading').mockReturnValue();
+
+test('devices that have never reported are asked for by their state, and say whether they can be controlled', async () => {
+  const requests = serve({
+    '/device-list': [{deviceId: 1, productId: 5}, {deviceId: 2, productId: 6}, {deviceId: 3}],
+    '/check-product-support': {5: 1, 6: '0'},
+  });
+  const {ask} = startStore(plantEffects);
+  const [ok, devices, page] = await ask(REQUEST_PLANT_DEVICE_LIST, {plantId: 7, deviceStatus: 0, page: 1});
+
+  expect(requests[0]!.address).toMatch('deviceStatus=0');
+  expect([ok, page]).toEqual([true, 1]);
+  expect(devices).toMatchObject([true, false, false].map(isRemoteControlEnable => ({isRemoteControlEnable})));
+});
+
+test('a plant is deleted once, however often one asks', async () => {
+  const requests = serve({'/maintain-s/station': true});
+  const {dispatch, ask} = startStore(plantEffects);
+  const first = ask(REQUEST_DELETE_PLANT, {plantId: 7});
+  dispatch({type: REQUEST_DELETE_PLANT, payload: {plantId: 7}});
+  expect(await first).toEqual([true, true]);
+  expect(requests.map(({options}) => options.body)).toEqual(['[7]']);
+});
+
+test('the areas around a plant end where one cannot be found', async () => {
+  serve({'/searchAreaById/1?': {id: 1}, '/searchAreaById/2?': 404, '/searchAreaById/3?': {id: 3}});
+  const {dispatch, getState} = startStore(plantEffects);
+  const payload = {regionNationId: 1, regionLevel1: 2, regionLevel2: 3, regionLevel3: '', regionLevel4: null};
+  dispatch({type: REQUEST_PLANT_REGION_INFO, payload});
+  await settle();
+  expect(getState().plantDetail.regionDetail).toEqual([{id: 1}]);
+});
+
+test.each([
+  ['https://store/1.jpg', '/station/image/3'],
+  // A browser names pictures of this computer so.
+  ['blob:http://127.0.0.1/1', '/uploadObject'],
+])('a picture at %s goes to %s first', async (path, address) => {
+  const requests = serve({'blob:': {}});
+  startStore(plantEffects).dispatch({
+    type: REQUEST_EDIT_PLANT_PHOTO,
+    payload: {id: 3, plantId: 7, name: 'Roof', path},
+  });
+  await settle();
+  expect(requests.find(request => !request.address.startsWith('blob:'))?.address).toMatch(address);
+});
+
+const member = {accountType: {key: 'B'}, organization: {id: 501, name: 'Feld'}, userInfo: {}};
+const user = {accountType: {key: 'C'}, organization: {}, userInfo: {name: 'Elena'}};
+const fromBusiness = {id: 1, sourceEntityType: 1, organization: {name: 'Lago', logo: 'logo'}};
+const fromUser = {id: 2, sourceEntityType: 2, userInfo: {name: 'Ada'}};
+
+test.each([
+  ['an own plant of a user', user, {}, [true, false, 'Elena']],
+  ['a plant that a user has from a business', user, {entityRel: fromBusiness}, [false, true, 'Lago']],
+  [
+    'a plant that the own organisation made',
+    member,
+    {creatorOrganizationId: '501', entityRel: fromUser},
+    [true, true, 'Feld'],
+  ],
+  [
+    'a plant that a user has handed over',
+    member,
+    {creatorOrganizationId: null, entityRel: fromUser},
+    [false, false, 'Ada'],
+  ],
+  [
+    'a plant of another organisation without a relation',
+    member,
+    {creatorOrganizationId: 9},
+    [true, true, 'Feld'],
+  ],
+])('the creator of %s', (_, mine, record, expected) => {
+  const {isOwnedPlant, isCreatedByBusiness, creatorName} = ownerOf(record, mine as never);
+  expect([isOwnedPlant, isCreatedByBusiness, creatorName]).toEqual(expected);
+});

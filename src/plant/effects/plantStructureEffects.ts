@@ -1,0 +1,85 @@
+/** What a plant is made of: its kinds of devices with the list of one of them, and its subsystems. */
+import {getPlantDeviceListFast} from '@/device/services/deviceService';
+import {getPlantAllSupportedDeviceTypeList, RefreshStateType} from '@/foundation/enums';
+import {getPlantDeviceTypeFast, getSubsystemStructure} from '@/plant/services/plantService';
+import type {Action} from '@/store/action';
+import {
+  REDUCER_REFRESH_PATH_PREFIX,
+  REQUEST_PLANT_DEVICE_LIST,
+  REQUEST_PLANT_DEVICE_SUMMARY,
+  REQUEST_PLANT_DEVICE_SUMMARY_AND_DEVICE_LIST,
+  REQUEST_PLANT_SUB_SYSTEM_LIST,
+} from '@/store/actionTypes';
+import type {PlantDeviceRecord} from '@/store/deviceRecord';
+import {withLoading} from '@/store/effects/loading';
+import {select, type SagaGenerator} from '@/store/effects/saga';
+import type {PlantId} from '@/store/plantListRecord';
+import {askForPlant, updatePlant} from './openPlant';
+import {showPageStatus, withPageStatus, type ForPage} from './pageStatus';
+
+type OfPlant = ForPage & {plantId: PlantId; systemId?: PlantId};
+type Devices = OfPlant & {
+  deviceStatus?: number;
+  isNeedLoading?: boolean;
+  needLoading?: boolean;
+  callback?: (devices: PlantDeviceRecord[] | undefined) => void;
+};
+
+/** The keys of the kinds. */
+function* requestPlantSummary(request: Devices): SagaGenerator<string[] | undefined> {
+  const {plantId, systemId, refreshStatusReducerPath: page, isNeedLoading} = request;
+  return yield* withPageStatus({event: REQUEST_PLANT_DEVICE_SUMMARY, page}, function* () {
+    const plantDeviceSummary = yield* withLoading(isNeedLoading, () =>
+      askForPlant(() => getPlantDeviceTypeFast({plantId, systemId})),
+    );
+    if (plantDeviceSummary) yield* updatePlant({plantDeviceSummary});
+    return plantDeviceSummary;
+  });
+}
+
+function* requestPlantDeviceListFast(
+  request: Devices,
+  deviceType: string,
+): SagaGenerator<PlantDeviceRecord[] | undefined> {
+  const {plantId, systemId, deviceStatus, refreshStatusReducerPath: page, needLoading, callback} = request;
+  return yield* withPageStatus({event: REQUEST_PLANT_DEVICE_LIST, page}, function* () {
+    yield* updatePlant({plantDeviceList: {}});
+    const question = {plantId, systemId, deviceType, deviceStatus};
+    const list = yield* withLoading(needLoading, () => askForPlant(() => getPlantDeviceListFast(question)));
+    if (list) {
+      yield* updatePlant({plantDeviceList: {list, total: list.length, page: 1}});
+      yield* showPageStatus(REDUCER_REFRESH_PATH_PREFIX.PLANT_DEVICE_PAGE, RefreshStateType.NoMoreData);
+    }
+    callback?.(list);
+    return list;
+  });
+}
+
+/** Lists the kind that was chosen last, or the first one that there is. */
+export function* requestPlantSummaryAndDeviceList({payload}: Action<Devices>) {
+  const page = payload.refreshStatusReducerPath;
+  yield* withPageStatus({event: REQUEST_PLANT_DEVICE_SUMMARY_AND_DEVICE_LIST, page}, function* () {
+    const keys = yield* requestPlantSummary(payload);
+    if (!keys) return {status: false};
+    const supported = getPlantAllSupportedDeviceTypeList().map(({key}) => key);
+    const offered = keys.filter(key => supported.includes(key));
+    const chosen = yield* select(state => state.plantDetail.selectedDeviceType);
+    const kind = offered.find(key => key === chosen) ?? offered[0];
+    if (!kind) return undefined;
+    return (yield* requestPlantDeviceListFast(payload, kind)) ?? {status: false};
+  });
+}
+
+export function* requestPlantSubSystem({payload}: Action<OfPlant>) {
+  const {plantId, refreshStatusReducerPath: page} = payload;
+  yield* withPageStatus({event: REQUEST_PLANT_SUB_SYSTEM_LIST, page}, function* () {
+    const plantSubSystemList = yield* askForPlant(() => getSubsystemStructure({plantId}));
+    if (plantSubSystemList) yield* updatePlant({plantSubSystemList});
+    return plantSubSystemList;
+  });
+}
+
+export const plantStructureEffects = {
+  [REQUEST_PLANT_DEVICE_SUMMARY_AND_DEVICE_LIST]: requestPlantSummaryAndDeviceList,
+  [REQUEST_PLANT_SUB_SYSTEM_LIST]: requestPlantSubSystem,
+};

@@ -1,0 +1,106 @@
+/** Fills the power views of the open plant: every value as a text with its unit. */
+import {Constant} from '@/foundation/config/constant';
+import {convert, format, VarType, type ValueKind} from '@/foundation/units/units';
+import {
+  getPlantBatteryStatusDirection,
+  getPlantGridStatusDirection,
+  parsePlantBatteryStatus,
+  parsePlantGridStatus,
+} from '@/plant/plantFlows';
+import {getPlantRealTimeInfo} from '@/plant/services/plantService';
+import {REQUEST_PLANT_STORAGE_PLANT_FLOW_INFO} from '@/store/actionTypes';
+import {put, select} from '@/store/effects/saga';
+import type {Flow, PlantRealTimeInfo} from '@/store/plantDetailRecord';
+import {askForPlant, updatePlant} from './openPlant';
+import {requestStoragePlantFlowInfo} from './plantBoardEffects';
+import {hasBattery} from './plantHistory';
+
+type Field = keyof PlantRealTimeInfo;
+
+const textOf = (record: PlantRealTimeInfo, field: Field, kind: ValueKind = VarType.ENERGY) =>
+  convert(record[field], kind).toString() ?? Constant.NO_DATA_SHOW;
+
+/** The energies of a flow, by the names of its view: `dayUsePower`, `monthUsePower` and so on. */
+const energiesOf = (record: PlantRealTimeInfo, flow: Flow, name: string) => ({
+  [`day${name}Power`]: textOf(record, `${flow}Value`),
+  [`month${name}Power`]: textOf(record, `${flow}Month`),
+  [`year${name}Power`]: textOf(record, `${flow}Year`),
+  [`amass${name}Power`]: textOf(record, `${flow}Total`),
+  [`amass${name}Offset`]: textOf(record, flow === 'use' ? 'useUploadTotalOffset' : `${flow}UploadTotal`),
+});
+
+/** Production shows its numbers larger than their units, so they stand apart. */
+function productionOf(record: PlantRealTimeInfo) {
+  const parts: [name: string, field: Field, kind?: ValueKind][] = [
+    ['power', 'generationPower', VarType.POWER],
+    ['day', 'generationValue'],
+    ['month', 'generationMonth'],
+    ['year', 'generationYear'],
+    ['amass', 'generationTotal'],
+    ['amassOffset', 'generationUploadTotalOffset'],
+  ];
+  const values = parts.flatMap(([name, field, kind = VarType.ENERGY]) => {
+    const {value, unit} = convert(record[field], kind);
+    const isPeriod = !['power', 'amassOffset'].includes(name);
+    return [
+      [isPeriod ? `${name}Power` : name, value ?? Constant.NO_DATA_SHOW],
+      [`${name}Unit`, value === null ? '' : unit],
+    ];
+  });
+  const {generationCapacity, generationTotal, generationUploadTotalOffset, incomeUploadOffset, currency} =
+    record;
+  return {
+    ...Object.fromEntries(values),
+    percent: format({value: generationCapacity == null ? null : Number(generationCapacity) * 100}),
+    generationTotal: generationTotal ?? '',
+    generationUploadTotalOffset: generationUploadTotalOffset ?? '',
+    incomeUploadOffset,
+    currency,
+  };
+}
+
+/** The action carries how the plant is connected beside its type. */
+export function* getPlantSystem({gridInterconnectionType}: {type: string; gridInterconnectionType?: string}) {
+  const plantId = yield* select(state => state.plantDetail.plantId);
+  const record = plantId && (yield* askForPlant(() => getPlantRealTimeInfo({systemId: plantId})));
+  if (!record) return;
+
+  const {lastUpdateTime, batterySoc} = record;
+  const wireStatus = parsePlantGridStatus(record.wireStatus);
+  const batteryStatus = parsePlantBatteryStatus(record.batteryStatus);
+  yield* updatePlant({
+    originalRealTimeData: record,
+    maxDate: lastUpdateTime ? new Date(lastUpdateTime * 1000) : new Date(),
+  });
+  yield* put({type: 'plantDetailRealTime', payload: productionOf(record)});
+  yield* put({
+    type: 'plantDetailUse',
+    payload: {usePower: textOf(record, 'usePower', VarType.POWER), ...energiesOf(record, 'use', 'Use')},
+  });
+  yield* put({
+    type: 'plantDetailGrid',
+    payload: {
+      gridPower: textOf(record, 'wirePower', VarType.POWER),
+      ...energiesOf(record, 'grid', 'Grid'),
+      wireStatus,
+      direction: getPlantGridStatusDirection(wireStatus),
+    },
+  });
+  yield* put({type: 'plantDetailBuy', payload: energiesOf(record, 'buy', 'Buy')});
+  yield* put({
+    type: 'plantDetailCharge',
+    payload: {
+      chargePower: textOf(record, 'batteryPower', VarType.POWER),
+      ...energiesOf(record, 'charge', 'Charge'),
+      batteryStatus,
+      direction: getPlantBatteryStatusDirection(batteryStatus),
+      batterySoc,
+    },
+  });
+  yield* put({type: 'plantDetailDischarge', payload: energiesOf(record, 'discharge', 'Discharge')});
+  if (hasBattery(gridInterconnectionType)) {
+    yield* requestStoragePlantFlowInfo({type: REQUEST_PLANT_STORAGE_PLANT_FLOW_INFO, payload: {plantId}});
+  }
+}
+
+export const powerViewEffects = {'EFFECT/PLANT_DETAIL_TIME': getPlantSystem};

@@ -1,0 +1,28 @@
+/** What screens may ask about the open plant. */
+import type {ChartParameter} from '@/charts/data/chartData';
+import type {Period} from '@/foundation/enums/periodType';
+import {
+  REQUEST_PLANT_CHART_DATA,
+  REQUEST_PLANT_DETAIL_DATA,
+  SET_PLANT_BATTERY_CHART_PARAMETER,
+  SET_PLANT_CHART_PARAMETER,
+} from '@/store/actionTypes';
+import type {PlantId} from '@/store/plantListRecord';
+
+/** Loads whatever the pages of the plant show. */
+export const getPlantDetailData = (plantId: PlantId, isNeedShare = false) =>
+  ({type: REQUEST_PLANT_DETAIL_DATA, payload: {plantId, isNeedShare}}) as const;
+
+export const resetPlantData = () => ({type: 'resetPlantDetail'}) as const;
+
+/** `date` is a day of the phone's calendar that stands for the plant's day of the same name. */
+export const getPlantChartData = (chart: {plantId: PlantId; periodType: Period; date: Date}) =>
+  ({type: REQUEST_PLANT_CHART_DATA, payload: {...chart, isShowLoading: true}}) as const;
+
+type SeriesChoice = {parameterList: ChartParameter[]; periodType: Period};
+
+export const setPlantChartParameter = (payload: SeriesChoice) =>
+  ({type: SET_PLANT_CHART_PARAMETER, payload}) as const;
+
+export const setPlantBatteryChartParameter = (payload: SeriesChoice) =>
+  ({type: SET_PLANT_BATTERY_CHART_PARAMETER, payload}) as const;

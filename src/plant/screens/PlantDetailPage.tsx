@@ -1,0 +1,55 @@
+/** The page of one plant: what it does now, what it has done, and its devices, each on a tab. */
+import {useFocusEffect} from '@react-navigation/native';
+import {useCallback, useEffect, useState} from 'react';
+import {shallowEqual} from 'react-redux';
+import {BottomTabs} from '@/common/navigation/BottomTabs';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {useBackButton} from '@/common/navigation/useBackButton';
+import {returnTo} from '@/foundation/platform/navigation';
+import {whenIdle} from '@/foundation/platform/whenIdle';
+import type {RouteName} from '@/foundation/platform/routes';
+import {getPlantDetailData, resetPlantData} from '@/plant/plantActions';
+import {EFFECT_UPDATE_LAST_VIEW_PLANT_ID} from '@/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import type {PlantId} from '@/store/plantListRecord';
+import {PlantOperationSheet} from './PlantOperationSheet';
+import {PlantPageContext} from './plantPage';
+import {fetchTabsAhead, findPlantTabs} from './plantTabs';
+
+type PlantDetailParams = {
+  plantId: PlantId;
+  plantName?: string;
+  /** Where the way back leads, if not one step back. */
+  backTo?: RouteName;
+};
+
+export function PlantDetailPage({navigation, route}: ScreenProps<PlantDetailParams>) {
+  const {plantId, backTo} = route.params;
+  const dispatch = useAppDispatch();
+  const tabs = useAppSelector(findPlantTabs, shallowEqual);
+  const openPlantId = useAppSelector(state => state.plantDetail.plantId);
+  const [isSheetShown, setSheetShown] = useState(false);
+
+  useEffect(() => whenIdle(fetchTabsAhead), []);
+  // Also on the way back from whatever may have changed the plant.
+  useFocusEffect(useCallback(() => void dispatch(getPlantDetailData(plantId)), [dispatch, plantId]));
+  useEffect(() => {
+    if (openPlantId) dispatch({type: EFFECT_UPDATE_LAST_VIEW_PLANT_ID, payload: {plantId: openPlantId}});
+  }, [dispatch, openPlantId]);
+
+  const goBack = () => {
+    if (backTo) returnTo(navigation, backTo);
+    else if (navigation.canGoBack()) navigation.goBack();
+    dispatch(resetPlantData());
+  };
+  useBackButton(navigation, goBack);
+
+  return (
+    <PlantPageContext value={{goBack, showOperations: () => setSheetShown(true)}}>
+      <BottomTabs tabs={tabs} />
+      {isSheetShown && (
+        <PlantOperationSheet navigation={navigation} plantId={plantId} onClose={() => setSheetShown(false)} />
+      )}
+    </PlantPageContext>
+  );
+}

@@ -1,0 +1,69 @@
+/** The name of the open plant, the way back and what can be done with it. */
+import {useIsFocused} from '@react-navigation/native';
+import {StatusBar, StyleSheet, View} from 'react-native';
+import {Constant} from '@/foundation/config/constant';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {spoken} from '@/foundation/i18n/spoken';
+import {normalizePlantName} from '@/plant/plantNames';
+import {useAppSelector} from '@/store/hooks';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {touchTarget} from '@/theme/spacing';
+import type {IconName} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+import {useInsets} from '@/ui/useInsets';
+import {IconButton} from '@/ui/widgets/IconButton';
+import {usePlantPage} from './plantPage';
+
+export const HEADER_HEIGHT = scaleSize(48);
+
+/** `isClear` lets a picture behind it show, and leaves the time of the last data to that. */
+export function PlantHeader({isClear = false}: {isClear?: boolean}) {
+  const {top} = useInsets();
+  // The other tabs stay behind this one, with a header each.
+  const isFocused = useIsFocused();
+  const {goBack, showOperations} = usePlantPage();
+  const name = useAppSelector(state => state.plantDetail.name);
+  const lastUpdateTime = useAppSelector(state => state.plantDetail.lastUpdateTime);
+  const color = isClear ? ColorPalette.f101010 : ColorPalette.white;
+
+  const button = (icon: IconName, label: string, size: number, onPress: () => void) => (
+    <IconButton
+      icon={icon}
+      label={label}
+      iconProps={{color, size: scaleSize(size)}}
+      containerStyle={styles.button}
+      onPress={onPress}
+    />
+  );
+  return (
+    <View style={[styles.header, {height: HEADER_HEIGHT + top, paddingTop: top}, !isClear && styles.filled]}>
+      {isFocused && (
+        <StatusBar
+          translucent
+          backgroundColor="transparent"
+          barStyle={isClear ? 'dark-content' : 'light-content'}
+        />
+      )}
+      {button('back', spoken('back'), 20, goBack)}
+      <View style={styles.texts}>
+        <SubText t16 bold accessibilityRole="header" color={color} numberOfLines={1}>
+          {normalizePlantName(name)}
+        </SubText>
+        {!isClear && (
+          <SubText t10 color={color} numberOfLines={1}>
+            {`${i18nt('PlantListCell_331_1_6')}:${lastUpdateTime || Constant.NO_DATA_SHOW}`}
+          </SubText>
+        )}
+      </View>
+      {button('more', i18nt('plant_detail108'), 24, showOperations)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {flexDirection: 'row', alignItems: 'center'},
+  filled: {backgroundColor: ThemePalette.themeColor},
+  button: {width: touchTarget, height: touchTarget},
+  texts: {flex: 1, alignItems: 'center'},
+});

@@ -1,0 +1,93 @@
+/** The sheet of what the account may do with the open plant. */
+import type {Navigation} from '@/common/navigation/rootStack';
+import {checkAndRequestPermissionForCamera} from '@/common/phone/permissions';
+import {Constant} from '@/foundation/config/constant';
+import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import {showToast} from '@/foundation/feedback/toast';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {checkIsDemoModel} from '@/foundation/storage/signedInUser';
+import {
+  checkPlantIsCanAddDevice,
+  checkPlantIsCanDeleteAndRelease,
+  checkPlantIsFromOuter,
+} from '@/plant/permissions';
+import {
+  EVENT_UPDATE_PLANT_LIST,
+  REQUEST_DELETE_PLANT,
+  REQUEST_RELEASE_PLANT_4_B,
+  REQUEST_RELEASE_PLANT_4_C,
+} from '@/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import type {PlantId} from '@/store/plantListRecord';
+import {ColorPalette} from '@/theme/palette';
+import {OperationSheet, type Operation} from '@/ui/widgets/OperationSheet';
+
+/** The demonstration account may look at everything and change nothing. */
+const unlessDemonstration = (act: () => void) => () =>
+  checkIsDemoModel() ? showToast(i18nt('demo_account_tips')) : act();
+
+type PlantOperationSheetProps = {navigation: Navigation; plantId: PlantId; onClose: () => void};
+
+export function PlantOperationSheet({onClose, ...plant}: PlantOperationSheetProps) {
+  const operations = usePlantOperations(plant);
+  return <OperationSheet operationList={operations.length > 0 ? [operations] : []} onCancel={onClose} />;
+}
+
+function usePlantOperations({navigation, plantId}: Omit<PlantOperationSheetProps, 'onClose'>): Operation[] {
+  const dispatch = useAppDispatch();
+  const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
+  const {id, roleCode, entityRel} = useAppSelector(state => state.plantDetail.plantInfo);
+
+  const addLogger = async () => {
+    // The scanner itself knows what to do without the camera.
+    await checkAndRequestPermissionForCamera();
+    navigateByMerge(navigation, 'ScanPage', {
+      actionType: Constant.SCAN_CODE_ACTION.ADD_COLLECTOR_2_PLANT,
+      plantId,
+      backTo: 'PlantDetailPage',
+    });
+  };
+
+  const leaveForGood = () => {
+    const goNextCallback = (ok: boolean) => {
+      if (!ok) return;
+      appEventEmitter.emit(EVENT_UPDATE_PLANT_LIST);
+      if (navigation.isFocused()) navigateByMerge(navigation, 'Monitor');
+    };
+    const relationId = entityRel?.id;
+    if (!relationId) dispatch({type: REQUEST_DELETE_PLANT, payload: {plantId, goNextCallback}});
+    else {
+      const type = checkAccountIsBusiness(accountType)
+        ? REQUEST_RELEASE_PLANT_4_B
+        : REQUEST_RELEASE_PLANT_4_C;
+      dispatch({type, payload: {plantId, relationId, goNextCallback}});
+    }
+  };
+
+  // Whose plant it is decides between deleting it and giving it back.
+  if (id === undefined) return [];
+
+  const operations: Operation[] = [];
+  if (checkPlantIsCanAddDevice(accountType, codeList, roleCode, entityRel)) {
+    operations.push({title: i18nt('plant_more_1'), onPress: unlessDemonstration(() => void addLogger())});
+  }
+  if (checkPlantIsCanDeleteAndRelease(accountType, codeList, entityRel)) {
+    const isForeign = checkPlantIsFromOuter(entityRel);
+    const title = i18nt(isForeign ? 'plant_more_6' : 'plant_more_4');
+    operations.push({
+      title,
+      isHighlight: true,
+      highlightColor: ColorPalette.fF36250,
+      onPress: unlessDemonstration(leaveForGood),
+      confirmContent: {
+        title,
+        content: i18nt(isForeign ? 'sentence80' : 'sentence11'),
+        confirmText: i18nt(isForeign ? 'inputsnpage_4' : 'all14'),
+        cancelText: i18nt('all13'),
+      },
+    });
+  }
+  return operations;
+}

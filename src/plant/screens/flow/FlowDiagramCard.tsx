@@ -1,0 +1,75 @@
+/**
+ * The face of a plant: panels, house, battery and grid on their ground, joined to the inverter by lines on which
+ * dots run the way that the power goes.
+ */
+import {Image, StyleSheet, View} from 'react-native';
+import groundPicture from '@/resources/assets/flow_diagram_background_up.png';
+import wiringPicture from '@/resources/assets/flow_diagram_background_down.png';
+import darkHousePicture from '@/resources/assets/flow_diagram_house_off.png';
+import litHousePicture from '@/resources/assets/flow_diagram_house_on.png';
+import inverterPicture from '@/resources/assets/flow_diagram_inverter_on.png';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {useMotionReduced} from '@/ui/motion';
+import {FlowDots} from './FlowDots';
+import {FlowLabel} from './FlowLabel';
+import {FlowLines} from './FlowLines';
+import {columns, flowLayoutOf, INVERTER, type FlowNodeName} from './flowLayout';
+import type {FlowNodes} from './flowNodes';
+import {reversed} from './flowPath';
+
+type FlowDiagramCardProps = FlowNodes & {width: number; height: number};
+
+const names = Object.keys(columns) as FlowNodeName[];
+
+export function FlowDiagramCard({width, height, ...nodes}: FlowDiagramCardProps) {
+  const isMotionReduced = useMotionReduced();
+  const {ground, inverter, paths} = flowLayoutOf(width, height);
+  const lines = names.flatMap(name => {
+    const node = nodes[name];
+    return node ? {name, node, path: paths[name]} : [];
+  });
+  const ways = lines
+    .filter(({node}) => node.flowStatus !== 'static')
+    .map(({name, node, path}) => ({
+      name,
+      stops: node.flowStatus === 'forward' ? path.stops : reversed(path.stops),
+    }));
+  const isHouseLit = nodes.consumption?.flowStatus === 'reverse';
+
+  return (
+    <View style={[styles.card, {width, height}]}>
+      <View style={{height: ground}}>
+        <Image source={groundPicture} resizeMode="stretch" style={styles.ground} />
+        <Image source={isHouseLit ? litHousePicture : darkHousePicture} style={styles.house} />
+        {lines.map(({name, node}) => (
+          <FlowLabel key={name} name={name} node={node} />
+        ))}
+      </View>
+      <Image
+        source={wiringPicture}
+        resizeMode="stretch"
+        style={[styles.ground, {top: ground, height: height - ground}]}
+      />
+      <Image source={inverterPicture} style={[styles.inverter, {left: inverter.x, top: inverter.y}]} />
+      <FlowLines lines={lines} />
+      {!isMotionReduced && <FlowDots ways={ways} />}
+    </View>
+  );
+}
+
+const HOUSE = scaleSize(132);
+
+const styles = StyleSheet.create({
+  card: {overflow: 'hidden', backgroundColor: ColorPalette.white},
+  ground: {position: 'absolute', width: '100%', height: '100%'},
+  house: {
+    position: 'absolute',
+    bottom: 0,
+    left: `${columns.consumption * 100}%`,
+    width: HOUSE,
+    height: scaleSize(76),
+    marginLeft: -HOUSE / 2,
+  },
+  inverter: {position: 'absolute', width: INVERTER, height: INVERTER},
+});

@@ -1,0 +1,51 @@
+/** The tabs of a plant's page, in their order. */
+import type {BottomTab} from '@/common/navigation/BottomTabs';
+import {fetched} from '@/common/navigation/fetched';
+import {checkPlantIsCanViewDevice, type PlantCheck} from '@/plant/permissions';
+import type {RootState} from '@/store/rootReducer';
+import {PlantSummaryPage} from './summary/PlantSummaryPage';
+
+type PlantTab = BottomTab & {
+  /** Without it the tab is everybody's. */
+  isAllowed?: PlantCheck;
+};
+
+export const plantTabs = {
+  PlantSummaryPage: {
+    screen: () => PlantSummaryPage,
+    title: 'all74',
+    icon: 'Overview',
+    chosenIcon: 'Overview-p',
+  },
+  PlantStatisticsDataPage: {
+    screen: fetched(() =>
+      import('./statistics/PlantStatisticsDataPage').then(m => m.PlantStatisticsDataPage),
+    ),
+    title: 'all414',
+    icon: 'Statistic',
+    chosenIcon: 'Statistic-p',
+  },
+  PlantDevicePage: {
+    screen: fetched(() => import('./devices/PlantDevicePage').then(m => m.PlantDevicePage)),
+    title: 'm1',
+    icon: 'Device',
+    chosenIcon: 'Device-p',
+    isAllowed: checkPlantIsCanViewDevice,
+  },
+} satisfies Record<string, PlantTab>;
+
+export function fetchTabsAhead() {
+  plantTabs.PlantStatisticsDataPage.screen.ahead();
+  plantTabs.PlantDevicePage.screen.ahead();
+}
+
+const tabs = Object.entries<PlantTab>(plantTabs).map(([name, tab]) => ({name, ...tab}));
+
+/** The tabs that the account may see of the open plant. */
+export const findPlantTabs = ({
+  permissionInfo: {accountType, codeList},
+  plantDetail: {
+    plantInfo: {roleCode, entityRel},
+  },
+}: RootState) =>
+  tabs.filter(({isAllowed}) => !isAllowed || isAllowed(accountType, codeList, roleCode, entityRel));

@@ -1,0 +1,85 @@
+/** The power of the grid or the battery with what becomes of it. The direction is told, not the sign. */
+import {StyleSheet, View} from 'react-native';
+import {Constant} from '@/foundation/config/constant';
+import {convert, VarType} from '@/foundation/units/units';
+import type {PlantValue} from '@/store/plantDetailRecord';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {Icon, type IconName} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
+
+/** Whether power goes to what the sign at the left stands for, or comes from there. */
+export type ArrowDirection = 'to' | 'from';
+
+type PowerHeaderProps = {
+  title: string;
+  power?: PlantValue;
+  icon?: IconName;
+  status?: string;
+  arrow?: ArrowDirection;
+  /** Beside the arrow, such as how full the battery is. */
+  note?: string;
+};
+
+export function PowerHeader({title, power, icon, status, arrow, note}: PowerHeaderProps) {
+  const shown = convert(power, VarType.POWER);
+  const value = shown.getValue()?.replace('-', '');
+  return (
+    <>
+      <View style={styles.row}>
+        {icon && (
+          <View style={styles.badge}>
+            <Icon name={icon} size={scaleSize(24)} color={ColorPalette.normalColor} />
+          </View>
+        )}
+        {status && (
+          <View style={styles.status}>
+            <SubText t10 color={ColorPalette.f707487} numberOfLines={1}>
+              {status}
+            </SubText>
+            {arrow && (
+              <Icon
+                name="arrow"
+                size={scaleSize(20)}
+                color={ColorPalette.normalColor}
+                style={arrow === 'to' && styles.mirrored}
+              />
+            )}
+            {note && (
+              <SubText t10 color={ColorPalette.f707487} numberOfLines={1}>
+                {note}
+              </SubText>
+            )}
+          </View>
+        )}
+        <SubText t14 color={ColorPalette.f707487} numberOfLines={2} style={styles.title}>
+          {title}
+        </SubText>
+        <SubText t16 bold color={ColorPalette.black} numberOfLines={1}>
+          {shown.isValid ? `${value} ${shown.getUnit()}` : Constant.NO_DATA_SHOW}
+        </SubText>
+      </View>
+      <HorizontalSeparator style={styles.line} />
+    </>
+  );
+}
+
+const BADGE = scaleSize(40);
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s12, margin: spacing.s16},
+  badge: {
+    width: BADGE,
+    height: BADGE,
+    borderRadius: BADGE / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: ColorPalette.flowViewLightGreenA,
+  },
+  status: {alignItems: 'center', maxWidth: '30%'},
+  mirrored: {transform: [{scaleX: -1}]},
+  title: {flexShrink: 1},
+  line: {width: 'auto', marginHorizontal: spacing.s16},
+});

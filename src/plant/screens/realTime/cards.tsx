@@ -1,0 +1,92 @@
+/** One card each for production, consumption, grid and battery: the power of the moment, then the energies. */
+import type {ComponentType} from 'react';
+import {Constant} from '@/foundation/config/constant';
+import type {PlantContent} from '@/foundation/enums';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {convert, VarType} from '@/foundation/units/units';
+import {
+  getPlantBatteryStatusDirection,
+  getPlantGridStatusDirection,
+  parsePlantBatteryStatus,
+  parsePlantGridStatus,
+} from '@/plant/plantFlows';
+import {usePlant} from '../usePlant';
+import {PowerHeader} from './PowerHeader';
+import {PowerRatioRing} from './PowerRatioRing';
+import {RealTimeValueGrid} from './RealTimeValueGrid';
+
+const gridArrows = {left: 'from', right: 'to'} as const;
+const batteryArrows = {left: 'to', right: 'from'} as const;
+
+export function GenerationRealTimeCard() {
+  const plant = usePlant('genDataList', 'generationPower', 'installedCapacity');
+  return (
+    <>
+      <PowerRatioRing power={plant.generationPower} capacity={plant.installedCapacity} />
+      <RealTimeValueGrid datas={plant.genDataList} />
+    </>
+  );
+}
+
+export function ConsumptionRealTimeCard() {
+  const {useDataList, usePower} = usePlant('useDataList', 'usePower');
+  return (
+    <>
+      <PowerHeader title={i18nt('businessKey_121_1_114')} power={usePower} />
+      <RealTimeValueGrid datas={useDataList} />
+    </>
+  );
+}
+
+export function GridRealTimeCard() {
+  const plant = usePlant('gridDataList', 'buyDataList', 'wirePower', 'wireStatus');
+  const status = parsePlantGridStatus(plant.wireStatus);
+  const direction = getPlantGridStatusDirection(status);
+  return (
+    <>
+      <PowerHeader
+        title={i18nt('businessKey_121_1_115')}
+        power={plant.wirePower}
+        icon="configurate-grid"
+        status={i18nt(status.title)}
+        arrow={direction && gridArrows[direction]}
+      />
+      <RealTimeValueGrid datas={plant.gridDataList} />
+      <RealTimeValueGrid datas={plant.buyDataList} />
+    </>
+  );
+}
+
+export function BatteryRealTimeCard() {
+  const plant = usePlant(
+    'chargeDataList',
+    'dischargeDataList',
+    'batteryPower',
+    'batterySoc',
+    'batteryStatus',
+  );
+  const status = parsePlantBatteryStatus(plant.batteryStatus);
+  const direction = getPlantBatteryStatusDirection(status);
+  return (
+    <>
+      <PowerHeader
+        title={i18nt('businessKey_121_1_118')}
+        power={plant.batteryPower}
+        icon="configurate-battery"
+        status={i18nt(status.title)}
+        arrow={direction && batteryArrows[direction]}
+        note={convert(plant.batterySoc, VarType.PERCENT).toString() ?? Constant.NO_DATA_SHOW}
+      />
+      <RealTimeValueGrid datas={plant.chargeDataList} />
+      <RealTimeValueGrid datas={plant.dischargeDataList} />
+    </>
+  );
+}
+
+/** What the summary of a plant may have on its cards. */
+export const realTimeCards: Partial<Record<PlantContent, ComponentType>> = {
+  powerRealTime: GenerationRealTimeCard,
+  usePowerRealTime: ConsumptionRealTimeCard,
+  gridPower: GridRealTimeCard,
+  chargePower: BatteryRealTimeCard,
+};

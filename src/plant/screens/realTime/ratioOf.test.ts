@@ -1,0 +1,11 @@
+import {ratioOf} from './PowerRatioRing';
+
+test.each([
+  [5000, 10, '50.00'],
+  ['12000', '10', '100.00'],
+  [5000, 0, '0'],
+  [5000, null, '0'],
+  [undefined, 10, '0'],
+])('%p W of %p kWp are %p per cent', (power, capacity, expected) => {
+  expect(ratioOf(power, capacity)).toBe(expected);
+});

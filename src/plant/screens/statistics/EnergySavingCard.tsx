@@ -1,0 +1,62 @@
+/** What the production of a plant has spared the environment. */
+import {StyleSheet, View} from 'react-native';
+import type {MessageKey} from '@/catalogue';
+import {checkCurrentLanguageIsChinese, i18nt} from '@/foundation/i18n/i18n';
+import {format} from '@/foundation/units/units';
+import type {PlantDetailState} from '@/store/plantDetailRecord';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing} from '@/theme/spacing';
+import {Icon, type IconName} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+
+/** CO₂ and coal in tonnes. */
+type EnergySavingCardProps = Partial<Pick<PlantDetailState, 'co2' | 'tree' | 'coal'>>;
+
+type Tile = {label: MessageKey; icon: IconName; color: string; unit?: MessageKey};
+
+const tiles: Record<keyof EnergySavingCardProps, Tile> = {
+  co2: {label: 'EnergySavingCard_308_1_3', icon: 'carbon-dioxide1', color: '#47BE3D'},
+  tree: {
+    label: 'EnergySavingCard_308_1_4',
+    icon: 'tree-planting1',
+    color: '#00B8C3',
+    unit: 'EnergySavingCard_308_1_0',
+  },
+  coal: {label: 'EnergySavingCard_308_1_2', icon: 'coal1', color: '#048FFF'},
+};
+const names = Object.keys(tiles) as (keyof EnergySavingCardProps)[];
+
+const tonnes = () => (checkCurrentLanguageIsChinese() ? '吨' : 't');
+
+export const EnergySavingCard = (saved: EnergySavingCardProps) => (
+  <View style={styles.card}>
+    <SubText t15 bold>
+      {i18nt('plant_detail_tab_statics_env_benifit')}
+    </SubText>
+    <View style={styles.tiles}>
+      {names.map(name => {
+        const {label, icon, color, unit} = tiles[name];
+        return (
+          <View key={name} style={[styles.tile, {backgroundColor: `${color}19`}]}>
+            <SubText t11 color={ColorPalette.f707487} numberOfLines={3}>
+              {i18nt(label)}
+            </SubText>
+            <SubText t14 bold color={ColorPalette.f252B3A} numberOfLines={1}>
+              {format({value: saved[name]})}
+              <SubText t12 bold>{` ${unit ? i18nt(unit) : tonnes()}`}</SubText>
+            </SubText>
+            <Icon name={icon} size={scaleSize(28)} color={color} style={styles.icon} />
+          </View>
+        );
+      })}
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {padding: spacing.s16, rowGap: spacing.s16, backgroundColor: ColorPalette.white},
+  tiles: {flexDirection: 'row', columnGap: spacing.s8},
+  tile: {flex: 1, rowGap: spacing.s4, padding: spacing.s8, borderRadius: radius.small},
+  icon: {alignSelf: 'flex-end', marginTop: 'auto'},
+});

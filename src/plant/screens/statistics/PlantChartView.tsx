@@ -1,0 +1,88 @@
+/** What a plant has done in a day, a month, a year or in all: the chart, its totals and its legend. */
+import {StyleSheet, View} from 'react-native';
+import {ChartWithPopup} from '@/charts/ChartWithPopup';
+import {ChartDateBar} from '@/charts/period/ChartDateBar';
+import {dateInZone} from '@/charts/period/dateInZone';
+import {PlantGridType} from '@/foundation/enums';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {getPlantChartData, setPlantChartParameter} from '@/plant/plantActions';
+import {hasCharts, seriesField, zoneOfCharts} from '@/plant/plantCharts';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {Icon} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {BatteryChartCard} from './BatteryChartCard';
+import {ChartCard, ChartTitle} from './ChartCard';
+import {ChartLegend} from './ChartLegend';
+import {plantTotals} from './periodTotals';
+import {PeriodTotalsRow} from './PeriodTotalsRow';
+
+/** Members of an organisation pick the series; owners find the battery in a card of its own. */
+export function PlantChartView({
+  isBusiness,
+  onParameterPress,
+}: {
+  isBusiness: boolean;
+  onParameterPress: () => void;
+}) {
+  const dispatch = useAppDispatch();
+  const plant = useAppSelector(state => state.plantDetail);
+  const {plantId, chartPeriodType: periodType} = plant;
+  const timezone = zoneOfCharts(plant.timezone);
+  const parameterList = hasCharts(periodType) ? plant[seriesField('chart', periodType)] : null;
+  const totals = plantTotals(plant);
+
+  return (
+    <View style={styles.view}>
+      <ChartDateBar
+        day
+        month
+        year
+        total
+        originPeriodType={periodType}
+        dayDate={plant.chartDayDate}
+        monthDate={plant.chartMonthDate}
+        yearDate={plant.chartYearDate}
+        totalDate={plant.chartTotalDate}
+        maxDate={dateInZone(plant.maxDate, timezone)}
+        onDateChange={(period, _, date) =>
+          plantId && dispatch(getPlantChartData({plantId, periodType: period, date}))
+        }
+      >
+        {isBusiness && (
+          <SubTouchableOpacity onPress={onParameterPress} style={styles.link}>
+            <Icon name="screening" size={scaleSize(16)} color={ThemePalette.themeColor} />
+            <SubText t12 theme numberOfLines={1} style={styles.linkText}>
+              {i18nt('ChartView_321_1_0')}
+            </SubText>
+          </SubTouchableOpacity>
+        )}
+      </ChartDateBar>
+      <ChartCard>
+        <ChartTitle>{i18nt('home_tab_3')}</ChartTitle>
+        {totals.length > 0 && <PeriodTotalsRow items={totals} />}
+        <ChartWithPopup
+          chartData={plant.chartData}
+          parameterList={parameterList}
+          timezone={timezone}
+          style={styles.chart}
+        />
+        <ChartLegend
+          parameterList={parameterList}
+          onChange={list => dispatch(setPlantChartParameter({parameterList: list, periodType}))}
+        />
+      </ChartCard>
+      {!isBusiness && plant.powerSystemType === PlantGridType.GEN_GRID_USE_BTR.key && <BatteryChartCard />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  view: {paddingTop: spacing.s8, paddingBottom: spacing.s16},
+  link: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s4, minHeight: touchTarget},
+  linkText: {flexShrink: 1},
+  chart: {height: scaleSize(200), marginTop: spacing.s12},
+});

@@ -1,0 +1,34 @@
+import {PeriodType} from '@/foundation/enums/periodType';
+import {initialPlantDetail, type PlantDetailState} from '@/store/plantDetailRecord';
+import {batteryTotals, plantTotals} from './periodTotals';
+
+const points = (...values: (number | string | null)[]) =>
+  values.map(value => ({x: 0, y: 0, timeStamp: 0, value}));
+const plant = {
+  ...initialPlantDetail(),
+  powerSystemType: 'BATTERY_BACKUP',
+  chartPeriodType: PeriodType.Month,
+  chartData: {dataSets: {name: '', datas: [{name: 'useValue', datas: points('12.5', 7, null, '')}]}},
+  batteryOriginChartData: {chargeValue: {datas: points(600, '600')}},
+} as unknown as PlantDetailState;
+const valuesOf = (totals: ReturnType<typeof plantTotals>) => totals.map(({value, unit}) => [value, unit]);
+
+test('a month adds up what was measured, also what came as text, and only what is drawn', () => {
+  expect(valuesOf(plantTotals(plant))).toEqual([
+    [undefined, ''],
+    ['19.5', 'kWh'],
+  ]);
+  // The battery counts every point, whatever its legend hides.
+  expect(valuesOf(batteryTotals(plant))).toEqual([
+    ['1.2', 'MWh'],
+    [undefined, ''],
+  ]);
+});
+
+test.each([
+  ['DISTRIBUTED_FULLY', 1],
+  ['EXCESS', 2],
+  ['OFF_GRID', 0],
+])('a plant of the kind %s has %i totals', (powerSystemType, count) => {
+  expect(plantTotals({...plant, powerSystemType})).toHaveLength(count);
+});

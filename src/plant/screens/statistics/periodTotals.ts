@@ -1,0 +1,54 @@
+/** What a period has brought in all: from the statistics of a day, else from the points of its chart. */
+import type {MessageKey} from '@/catalogue';
+import type {ChartPoint} from '@/charts/data/chartData';
+import {PlantGridType} from '@/foundation/enums';
+import {PeriodType} from '@/foundation/enums/periodType';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {convert, VarType} from '@/foundation/units/units';
+import {checkShouldShowPowerAnalysis} from '@/plant/plantFlows';
+import type {PlantDetailState} from '@/store/plantDetailRecord';
+import {ColorPalette} from '@/theme/palette';
+
+/** The value is absent while nobody knows it. */
+export type PeriodTotalItem = {title: string; value?: string; unit: string; color: string};
+
+type Total = {key: string; title: MessageKey; color: string};
+
+const production: Total = {key: 'generationValue', title: 'chart162', color: '#17BF83'};
+const consumption: Total = {key: 'useValue', title: 'report39', color: '#FC7153'};
+const charged: Total = {key: 'chargeValue', title: 'plant487', color: ColorPalette.OEMChartCharge};
+const discharged: Total = {key: 'dischargeValue', title: 'plant488', color: ColorPalette.OEMChartDischarge};
+
+export function plantTotals(plant: PlantDetailState): PeriodTotalItem[] {
+  const isMetered = checkShouldShowPowerAnalysis(plant.powerSystemType);
+  if (!isMetered && plant.powerSystemType !== PlantGridType.GEN_GRID.key) return [];
+  // A series that the legend hides has no total either.
+  const pointsOf = (key: string) => plant.chartData.dataSets?.datas.find(({name}) => name === key)?.datas;
+  return totalsOf(isMetered ? [production, consumption] : [production], plant, pointsOf);
+}
+
+export const batteryTotals = (plant: PlantDetailState): PeriodTotalItem[] =>
+  totalsOf([charged, discharged], plant, key => plant.batteryOriginChartData?.[key]?.datas);
+
+const totalsOf = (
+  totals: Total[],
+  {chartPeriodType, chartStatisticsDataList}: PlantDetailState,
+  pointsOf: (key: string) => ChartPoint[] | undefined,
+) =>
+  totals.map(({key, title, color}): PeriodTotalItem => {
+    const total =
+      chartPeriodType === PeriodType.Day
+        ? chartStatisticsDataList.find(row => row.key === key)?.value
+        : convert(sumOf(pointsOf(key)), VarType.ENERGY);
+    const shown = total?.isValid ? {value: total.getValue()!, unit: total.getUnit()} : {unit: ''};
+    return {title: i18nt(title), color, ...shown};
+  });
+
+/** Numbers also come as text; where nothing was measured there is nothing to add. */
+function sumOf(points: ChartPoint[] = []): number | undefined {
+  const values = points
+    .filter(({value}) => value !== null && value !== undefined && value !== '')
+    .map(({value}) => Number(value))
+    .filter(Number.isFinite);
+  return values.length > 0 ? values.reduce((sum, value) => sum + value) : undefined;
+}

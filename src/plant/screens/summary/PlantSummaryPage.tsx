@@ -1,0 +1,93 @@
+/** The first tab of a plant: where its power comes from and goes to, the weather, and what the day has brought. */
+import {useDeferredValue, useState} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {Constant} from '@/foundation/config/constant';
+import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {useAppSelector} from '@/store/hooks';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {PullToRefresh} from '@/ui/lists/PullToRefresh';
+import {SubText} from '@/ui/text/SubText';
+import {useInsets} from '@/ui/useInsets';
+import {PlantFlowDiagram} from '../flow/PlantFlowDiagram';
+import {HEADER_HEIGHT, PlantHeader} from '../PlantHeader';
+import {RealTimeCarousel} from '../realTime/RealTimeCarousel';
+import {usePlant} from '../usePlant';
+import {useRefresh} from '../useRefresh';
+import {DayPager} from './DayPager';
+import {IncomeRow} from './IncomeRow';
+import {PlantStatus} from './PlantStatus';
+import {WeatherButton} from './WeatherButton';
+
+export function PlantSummaryPage({navigation}: ScreenProps) {
+  const {top} = useInsets();
+  const isBusiness = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
+  const {lastUpdateTime} = usePlant('lastUpdateTime');
+  const [isScrolled, setScrolled] = useState(false);
+  const refresh = useRefresh();
+  // The picture comes first.
+  const isRestDrawn = useDeferredValue(true, false);
+  const belowHeader = top + HEADER_HEIGHT;
+
+  return (
+    <View style={CommonStyles.container}>
+      <ScrollView
+        refreshControl={<PullToRefresh {...refresh} progressViewOffset={belowHeader} />}
+        scrollEventThrottle={32}
+        onScroll={({nativeEvent}) => setScrolled(nativeEvent.contentOffset.y > HEADER_HEIGHT / 2)}
+        contentContainerStyle={styles.content}
+      >
+        <View>
+          <PlantFlowDiagram />
+          {isBusiness && (
+            <View style={[styles.status, {top: belowHeader + spacing.s16}]}>
+              <PlantStatus />
+            </View>
+          )}
+          <View style={[styles.weather, {top: belowHeader + spacing.s4}]}>
+            <WeatherButton onPress={() => navigateByMerge(navigation, 'WeatherPage')} />
+          </View>
+        </View>
+        <SubText t10 color={ColorPalette.f868686} numberOfLines={1} style={styles.lastUpdate}>
+          {`${i18nt('PlantListCell_331_1_6')}:${lastUpdateTime || Constant.NO_DATA_SHOW}`}
+        </SubText>
+        {isRestDrawn &&
+          (isBusiness ? (
+            <>
+              <RealTimeCarousel />
+              <IncomeRow />
+            </>
+          ) : (
+            <DayPager />
+          ))}
+      </ScrollView>
+      <View style={[styles.header, isScrolled && styles.overContent]}>
+        <PlantHeader isClear />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {rowGap: spacing.s8, paddingBottom: spacing.s16},
+  status: {position: 'absolute', left: spacing.s16, maxWidth: '60%', pointerEvents: 'box-none'},
+  weather: {position: 'absolute', right: spacing.s16},
+  lastUpdate: {
+    marginTop: -spacing.s8,
+    paddingVertical: spacing.s8,
+    paddingHorizontal: spacing.s16,
+    textAlign: 'center',
+    backgroundColor: ColorPalette.white,
+  },
+  header: {position: 'absolute', top: 0, left: 0, right: 0},
+  overContent: {
+    backgroundColor: ColorPalette.white,
+    borderBottomWidth: scaleSize(1),
+    borderBottomColor: ColorPalette.divideLine,
+  },
+});

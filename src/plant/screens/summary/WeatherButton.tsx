@@ -1,0 +1,37 @@
+/** Today's weather at the open plant. Leads to the days that follow, if they are known. */
+import {Image, StyleSheet} from 'react-native';
+import {convertTempByTempUnitWithUnit} from '@/foundation/units/temperature';
+import {todaysWeather} from '@/plant/todaysWeather';
+import {parseWeatherIconByCode, parseWeatherNameByCode} from '@/plant/weather';
+import {useAppSelector} from '@/store/hooks';
+import {scaleSize} from '@/theme/screen';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+
+export function WeatherButton({onPress}: {onPress: () => void}) {
+  const forecast = useAppSelector(state => state.plantDetail.weatherList);
+  const tempUnit = useAppSelector(state => state.mine.tempUnit);
+  const today = todaysWeather(forecast);
+  const temperature = convertTempByTempUnitWithUnit(today?.temp, tempUnit);
+  return (
+    <SubTouchableOpacity
+      accessibilityLabel={`${parseWeatherNameByCode(today?.weatherPic)}, ${temperature}`}
+      disabled={!today}
+      onPress={onPress}
+      style={styles.button}
+    >
+      <Image source={parseWeatherIconByCode(today?.weatherPic)} style={styles.picture} />
+      <SubText t16 bold>
+        {temperature}
+      </SubText>
+    </SubTouchableOpacity>
+  );
+}
+
+const PICTURE = scaleSize(31);
+
+const styles = StyleSheet.create({
+  button: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s8, minHeight: touchTarget},
+  picture: {width: PICTURE, height: PICTURE},
+});

@@ -1,0 +1,152 @@
+/** What an owner wants to know of the day, a page for each question: what it earned, made and used. */
+import type {MessageKey} from '@/catalogue';
+import {PlantGridType} from '@/foundation/enums';
+import {PeriodType} from '@/foundation/enums/periodType';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {convert, VarType} from '@/foundation/units/units';
+import {checkShouldShowPowerAnalysis} from '@/plant/plantFlows';
+import type {PlantDetailState} from '@/store/plantDetailRecord';
+import {incomeOf, type Figure} from './income';
+
+type Energy = PlantDetailState['analysisGenValue'] | undefined;
+
+/** A part of the energy, absent while nobody has worked it out. */
+export type Share = Partial<Figure> & {name: string; color: string; percent?: number};
+
+export type DayPage = Partial<Figure> & {title: string; shares?: Share[]};
+
+/** What the pages depend on. */
+export const dayFields = [
+  'powerSystemType',
+  'incomeValue',
+  'currency',
+  'generationValue',
+  'useValue',
+  'analysisResult',
+  'analysisPeriodType',
+  'analysisGenValue',
+  'analysisGenForGrid',
+  'analysisGenForGridRatio',
+  'analysisGenForUse',
+  'analysisGenForUseRatio',
+  'analysisGenForCharge',
+  'analysisGenForChargeRatio',
+  'analysisUseValue',
+  'analysisUseFromBuy',
+  'analysisUseFromBuyRatio',
+  'analysisUseFromGen',
+  'analysisUseFromGenRatio',
+  'analysisUseFromDischarge',
+  'analysisUseFromDischargeRatio',
+] as const satisfies (keyof PlantDetailState)[];
+
+type DayField = (typeof dayFields)[number];
+
+type ShareRow = {
+  name: MessageKey;
+  color: string;
+  value: DayField;
+  ratio: DayField;
+  forBattery?: true;
+};
+
+const YELLOW = '#F1CB42';
+const ORANGE = '#F8814E';
+const GREEN = '#00B476';
+
+const productionShares: ShareRow[] = [
+  {
+    name: 'plant_detail_tab_overview_selling_electricity',
+    color: YELLOW,
+    value: 'analysisGenForGrid',
+    ratio: 'analysisGenForGridRatio',
+  },
+  {
+    name: 'plant_detail_tab_overview_self_use',
+    color: ORANGE,
+    value: 'analysisGenForUse',
+    ratio: 'analysisGenForUseRatio',
+  },
+  {
+    name: 'plant_detail_tab_overview_charging_use',
+    color: GREEN,
+    value: 'analysisGenForCharge',
+    ratio: 'analysisGenForChargeRatio',
+    forBattery: true,
+  },
+];
+
+const consumptionShares: ShareRow[] = [
+  {
+    name: 'plant_detail_tab_overview_from_grid',
+    color: YELLOW,
+    value: 'analysisUseFromBuy',
+    ratio: 'analysisUseFromBuyRatio',
+  },
+  {
+    name: 'plant_detail_tab_overview_from_discharge',
+    color: ORANGE,
+    value: 'analysisUseFromDischarge',
+    ratio: 'analysisUseFromDischargeRatio',
+    forBattery: true,
+  },
+  {
+    name: 'plant_detail_tab_overview_from_generation',
+    color: GREEN,
+    value: 'analysisUseFromGen',
+    ratio: 'analysisUseFromGenRatio',
+  },
+];
+
+const {GEN_GRID, GEN_GRID_USE_BTR} = PlantGridType;
+
+export function dayPagesOf(plant: Pick<PlantDetailState, DayField>): DayPage[] {
+  const {powerSystemType} = plant;
+  const isAnalysed = plant.analysisResult === 1 && plant.analysisPeriodType === PeriodType.Day;
+  const isMetered = checkShouldShowPowerAnalysis(powerSystemType);
+
+  const sharesOf = (rows: ShareRow[]): Share[] => {
+    const shares = rows
+      .filter(({forBattery}) => !forBattery || powerSystemType === GEN_GRID_USE_BTR.key)
+      .map(({name, color, value, ratio}) => ({
+        name: i18nt(name),
+        color,
+        ...(isAnalysed && {
+          percent: Math.floor(Number(plant[ratio] ?? 0)),
+          ...energyOf(plant[value] as Energy),
+        }),
+      }));
+    return filledUp(shares);
+  };
+
+  const income = {title: i18nt('plant_detail_tab_overview_daily_income'), ...incomeOf(plant)};
+  if (!isMetered && powerSystemType !== GEN_GRID.key) return [income];
+
+  const production = {
+    title: i18nt('meter_position_type_1'),
+    ...energyOf(isAnalysed ? plant.analysisGenValue : plant.generationValue),
+    shares: isMetered ? sharesOf(productionShares) : [],
+  };
+  if (!isMetered) return [income, production];
+
+  const consumption = {
+    title: i18nt('plant_detail_tab_overview_home_consumption'),
+    ...energyOf(isAnalysed ? plant.analysisUseValue : plant.useValue),
+    shares: sharesOf(consumptionShares),
+  };
+  return [income, production, consumption];
+}
+
+function energyOf(energy: Energy): Partial<Figure> {
+  const shown = convert(energy, VarType.ENERGY);
+  return shown.isValid ? {value: shown.getValue()!, unit: shown.getUnit()} : {};
+}
+
+/** Whole numbers rounded down do not add up to all: the last one takes the rest. */
+function filledUp(shares: Share[]): Share[] {
+  const last = shares.at(-1);
+  if (!last?.percent) return shares;
+  const others = shares.slice(0, -1);
+  const rest = others.reduce((left, {percent = 0}) => left - percent, 100);
+  return [...others, {...last, percent: rest}];
+}

@@ -1,0 +1,40 @@
+/** The weather at the open plant: today's large, the next seven days as two curves. */
+import {ScrollView, StatusBar, StyleSheet, View} from 'react-native';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {useAppSelector} from '@/store/hooks';
+import {spoken} from '@/foundation/i18n/spoken';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {useInsets} from '@/ui/useInsets';
+import {IconButton} from '@/ui/widgets/IconButton';
+import {WeatherTodayHeader} from './WeatherTodayHeader';
+import {WeatherWeekChart} from './WeatherWeekChart';
+
+export function WeatherPage({navigation}: ScreenProps) {
+  const {top} = useInsets();
+  const {today, weatherList} = useAppSelector(state => state.plantDetail.weatherInfo);
+  const regionName = useAppSelector(state => state.plantDetail.weatherRegionName);
+  const tempUnit = useAppSelector(state => state.mine.tempUnit);
+  return (
+    <View style={CommonStyles.containerWhite}>
+      <StatusBar hidden={false} translucent backgroundColor="transparent" barStyle="dark-content" />
+      <ScrollView>
+        <WeatherTodayHeader today={today} regionName={regionName} tempUnit={tempUnit} />
+        <WeatherWeekChart days={weatherList} tempUnit={tempUnit} />
+      </ScrollView>
+      <IconButton
+        icon="back"
+        label={spoken('back')}
+        iconProps={{size: scaleSize(20), color: ColorPalette.white}}
+        containerStyle={[styles.back, {top: top + spacing.s4}]}
+        onPress={() => navigation.goBack()}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  back: {position: 'absolute', left: spacing.s4, width: touchTarget, height: touchTarget},
+});

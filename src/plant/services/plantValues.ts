@@ -1,0 +1,89 @@
+/** What a plant produces, consumes and saves, and what it is made of. */
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {getPlantEnergyFilterList} from '@/foundation/enums';
+import {get, post, type ErrorHandlers} from '@/foundation/http/client';
+import {listOf, recordOf, texts} from '@/foundation/http/expectations';
+import {path} from '@/foundation/http/path';
+import type {PlantEnergySavedInfo, PlantRealTimeInfo} from '@/store/plantDetailRecord';
+import type {PlantId} from '@/store/plantListRecord';
+import {anyRegion, type PlantRegion} from './plantRegion';
+
+type ForPlant<More = unknown> = ErrorHandlers & {plantId: PlantId} & More;
+/** The service calls a plant a system here. */
+type ForSystem<More = unknown> = ErrorHandlers & {systemId: PlantId} & More;
+
+const {MAINTAIN, STATION} = ApiConfig.NGINX;
+
+export const getPlantRealTimeInfo = ({systemId, ...handlers}: ForSystem) =>
+  get(MAINTAIN + path`/operating/system/${systemId}`, undefined, {
+    ...handlers,
+    expect: recordOf<PlantRealTimeInfo>,
+  });
+
+/** Answers sooner, and knows less. */
+export const getPlantRealTimeInfoFast = ({systemId, ...handlers}: ForSystem) =>
+  get(MAINTAIN + path`/fast/system/${systemId}`, undefined, {
+    ...handlers,
+    expect: recordOf<PlantRealTimeInfo>,
+  });
+
+export const getPlantRealTimeData = ({
+  plantId,
+  year,
+  month,
+  day,
+  ...handlers
+}: ForPlant<{year?: number; month?: number; day?: number}>) =>
+  get(
+    STATION + path`/station/statistic/current/flow/${plantId}`,
+    {year, month, day},
+    {
+      ...handlers,
+      expect: recordOf<{
+        installedCapacity?: number | string | null;
+        stationCurrentDto?: Record<string, unknown> | null;
+        stationStatisticValueDto?: Record<string, unknown> | null;
+      }>,
+    },
+  );
+
+export const getPlantEnergySaving = ({
+  region = anyRegion,
+  powerTypeList = getPlantEnergyFilterList(),
+  systemId = '',
+  tagId,
+  year,
+  ...handlers
+}: ErrorHandlers & {
+  region?: PlantRegion;
+  powerTypeList?: string[];
+  systemId?: PlantId;
+  tagId?: number | string;
+  year?: number;
+}) =>
+  post(
+    `${MAINTAIN}/operating/station/generation/energy-saved`,
+    {region, powerTypeList, systemId, tagId, year},
+    {...handlers, expect: recordOf<PlantEnergySavedInfo>},
+  );
+
+/** The keys of the device kinds that the plant has. */
+export const getPlantDeviceTypeFast = ({plantId, systemId, ...handlers}: ForPlant<{systemId?: PlantId}>) =>
+  get(MAINTAIN + path`/fast/device/${plantId}/device-types`, {systemId}, {...handlers, expect: texts});
+
+export const getSubsystemStructure = ({plantId, ...handlers}: ForPlant) =>
+  get(MAINTAIN + path`/operating/system/${plantId}/tree`, undefined, handlers);
+
+export const getSubsystemBasicInfo = ({systemId, ...handlers}: ForSystem) =>
+  get(MAINTAIN + path`/system/${systemId}`, undefined, handlers);
+
+export const getPlantSummaryInfo = ({plantId, systemId, ...handlers}: ForPlant<{systemId?: PlantId}>) =>
+  get(MAINTAIN + path`/operating/system/${plantId}/summary`, {systemId}, handlers);
+
+/** Micro inverters, generators and switched loads between which the energy flows. */
+export const getStoragePlantFlowInfo = ({plantId, ...handlers}: ForPlant) =>
+  get(MAINTAIN + path`/power/system/${plantId}/micro/display`, undefined, handlers);
+
+/** Where each module lies on the roof. */
+export const getPlantLayoutInfo = ({plantId, systemId, ...handlers}: ForPlant<{systemId?: PlantId}>) =>
+  get(MAINTAIN + path`/layout/${plantId}/layoutItem`, {systemId}, {...handlers, expect: listOf<object>});

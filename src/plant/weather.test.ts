@@ -1,0 +1,34 @@
+import {creatWeatherDetailInfo} from './weather';
+
+const DAY = 86_400;
+/** Midnight of 1 May 2024 in Shanghai, which is still April in universal time. */
+const FIRST = Date.UTC(2024, 3, 30, 16) / 1000;
+const forecast = (days: number) =>
+  Array.from({length: days}, (_, index) => ({
+    datetime: FIRST + index * DAY,
+    temp: '21.50' as never,
+    tempMax: 20 + index,
+    windSpeed: 3,
+    weatherPic: index === 0 ? 'rainy-l' : 'hail',
+  }));
+
+test('a forecast in any order begins with today, on the clocks of the plant', () => {
+  const {today, weatherList} = creatWeatherDetailInfo(forecast(8).reverse(), 'Asia/Shanghai');
+  expect(today).toMatchObject({
+    date: '05/01',
+    weekDay: 'Wednesday',
+    temp: '21.5',
+    range: '--~20',
+    windSpeed: '3.0m/s',
+    weatherName: 'Heavy rain',
+    sunrise: '--',
+  });
+  expect(weatherList.map(({date, max}) => `${date} ${max}`)).toEqual(
+    [21, 22, 23, 24, 25, 26, 27].map((max, index) => `05/0${index + 2} ${max}`),
+  );
+  expect(weatherList[0]!.weatherName).toBe('--');
+});
+
+test.each([0, 7, 9])('%d days are no forecast', days =>
+  expect(creatWeatherDetailInfo(forecast(days), 'UTC')).toEqual({weatherList: []}),
+);

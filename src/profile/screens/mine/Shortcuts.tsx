@@ -1,0 +1,53 @@
+/** What installers do with a data logger before it belongs to a plant, side by side. */
+import {StyleSheet} from 'react-native';
+import type {MessageKey} from '@/catalogue';
+import type {Navigation} from '@/common/navigation/rootStack';
+import {scanForLocalMode, scanForWifi} from '@/device/openScanner';
+import {Constant} from '@/foundation/config/constant';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {Icon, type IconName} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+import {ElevatedCard} from '@/ui/widgets/ElevatedCard';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+
+type Shortcut = {
+  icon: IconName;
+  title: MessageKey;
+  open: (navigation: Navigation) => Promise<void>;
+  isOffered: boolean;
+};
+
+export function Shortcuts({navigation, isMember}: {navigation: Navigation; isMember: boolean}) {
+  const shortcuts: Shortcut[] = [
+    {icon: 'wifi-configuration', title: 'com_check24', open: scanForWifi, isOffered: isMember},
+    {
+      icon: 'bendilianjie1',
+      title: 'local_mode_connect',
+      open: scanForLocalMode,
+      isOffered: Constant.IS_NEED_LOCAL_MODE,
+    },
+  ];
+  const offered = shortcuts.filter(({isOffered}) => isOffered);
+  if (offered.length === 0) return null;
+  return (
+    <ElevatedCard customStyle={styles.card}>
+      {offered.map(({icon, title, open}) => (
+        <SubTouchableOpacity key={icon} onPress={() => void open(navigation)} style={styles.shortcut}>
+          <Icon name={icon} size={scaleSize(24)} color={ThemePalette.themeColor} />
+          <SubText t12 color={ColorPalette.f515561} numberOfLines={3} style={styles.title}>
+            {i18nt(title)}
+          </SubText>
+        </SubTouchableOpacity>
+      ))}
+    </ElevatedCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {flexDirection: 'row'},
+  shortcut: {width: '33.3%', alignItems: 'center', rowGap: spacing.s8, padding: spacing.s12},
+  title: {textAlign: 'center'},
+});

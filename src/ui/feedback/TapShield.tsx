@@ -1,0 +1,20 @@
+/**
+ * Lies over what has just come into sight and takes the taps for a moment: the second of a double tap was meant
+ * for what was there before. A new `key` raises it again.
+ */
+import {useEffect, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+
+const DOUBLE_TAP = 300;
+
+export function TapShield() {
+  const [isUp, setUp] = useState(true);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setUp(false), DOUBLE_TAP);
+    return () => clearTimeout(timer);
+  }, []);
+
+  // A phone leaves out views that draw nothing, and taps would go through.
+  return isUp && <View collapsable={false} style={StyleSheet.absoluteFill} />;
+}

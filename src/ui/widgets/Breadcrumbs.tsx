@@ -1,0 +1,68 @@
+/** The way down a tree to the place that is shown. Each step leads back up to it. */
+import {useRef} from 'react';
+import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {Icon} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+
+type Step = {id: string | number; name: string};
+
+type BreadcrumbsProps<Place> = {
+  /** Stands before the first step. */
+  title?: string;
+  path: readonly Place[];
+  /** Gets the way up to and with the step that was pressed. */
+  onPress: (path: Place[]) => void;
+};
+
+export function Breadcrumbs<Place extends Step>({title, path, onPress}: BreadcrumbsProps<Place>) {
+  const scroll = useRef<ScrollView>(null);
+  return (
+    <ScrollView
+      ref={scroll}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      // The last step is the one that matters, and a long way does not fit.
+      onContentSizeChange={() => scroll.current?.scrollToEnd()}
+      style={styles.crumbs}
+      contentContainerStyle={styles.content}
+    >
+      {title && (
+        <SubText t14 color={ColorPalette.f686666}>
+          {title}:{' '}
+        </SubText>
+      )}
+      {path.map((step, index) => {
+        const isLast = index === path.length - 1;
+        return (
+          <View key={step.id} style={styles.crumb}>
+            <TouchableOpacity
+              accessibilityRole="button"
+              style={styles.touch}
+              onPress={() => onPress(path.slice(0, index + 1))}
+            >
+              <SubText
+                t14
+                numberOfLines={1}
+                color={isLast ? ThemePalette.themeColor : ColorPalette.f686666}
+                style={styles.text}
+              >
+                {step.name}
+              </SubText>
+            </TouchableOpacity>
+            {!isLast && <Icon name="arrow-into" size={scaleSize(16)} color={ColorPalette.f686666} />}
+          </View>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  crumbs: {flexGrow: 0, height: scaleSize(48), backgroundColor: ColorPalette.white},
+  content: {alignItems: 'center', paddingHorizontal: scaleSize(16)},
+  crumb: {flexDirection: 'row', alignItems: 'center'},
+  touch: {height: scaleSize(48), justifyContent: 'center'},
+  text: {maxWidth: scaleSize(120)},
+});
