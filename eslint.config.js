@@ -37,7 +37,6 @@ const importsPointOneWay = layers.slice(0, -1).map((folders, index) => ({
               .flat()
               .map(folder => folder.replace('src', '@')),
             message: 'Imports point one way: see ARCHITECTURE.md.',
-            allowTypeImports: true,
           },
         ],
       },
@@ -71,6 +70,11 @@ module.exports = defineConfig([
     },
   },
   ...importsPointOneWay,
+  {
+    files: ['**/*.{ts,tsx}'],
+    // Those that other files fill in.
+    rules: {'@typescript-eslint/no-empty-object-type': ['error', {allowInterfaces: 'always'}]},
+  },
   {
     files: ['service/**', 'scripts/**', 'e2e/**'],
     languageOptions: {globals: {Buffer: 'readonly'}},

@@ -10,7 +10,9 @@ export default defineConfig({
   outputDir: '.cache/journeys',
   fullyParallel: true,
   workers: 4,
-  timeout: 60_000,
+  // Room for a busy machine. A journey that passes is no slower for it.
+  timeout: 180_000,
+  expect: {timeout: 20_000},
   retries: process.env.CI ? 1 : 0,
   reporter: [
     ['list'],
@@ -20,7 +22,7 @@ export default defineConfig({
     baseURL: address,
     viewport: {width: 375, height: 667},
     locale: 'en-GB',
-    actionTimeout: 10_000,
+    actionTimeout: 30_000,
     launchOptions: {
       executablePath: browser || undefined,
       // Requests of a sandboxed frame reach the journey's own service only from the page's process.

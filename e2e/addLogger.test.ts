@@ -5,7 +5,7 @@ import {join} from 'node:path';
 import type {Page} from '@playwright/test';
 import {expect, test} from './fixtures';
 import {filmLabel} from './labelFilm';
-import {button, field, openPlantList, toast} from './steps';
+import {button, openPlantList} from './steps';
 
 const NEW_LOGGER = '2799990001';
 

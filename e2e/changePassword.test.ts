@@ -20,6 +20,8 @@ test('the warning leads to the change, and the change to a new sign-in', async (
   await expect(toast(page, 'at least 6')).toBeVisible();
   await change(PASSWORD, '12345678');
   await expect(toast(page, 'numbers only')).toBeVisible();
+  await expect(field(page, 'New password')).toHaveAttribute('aria-invalid', 'true');
+  await expect(field(page, 'New password')).toBeFocused();
   await change(PASSWORD, NEW_PASSWORD, `${NEW_PASSWORD} `);
   await expect(toast(page, 'do not match')).toBeVisible();
   await change('Wrong-2024', NEW_PASSWORD);

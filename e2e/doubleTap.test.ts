@@ -1,6 +1,15 @@
 /** A double tap on a button that asks something of the service asks once. */
 import {expect, PASSWORD, test} from './fixtures';
-import {button, codeSentTo, enterPerson, field, openSignIn, startRegistration, tickAgreement} from './steps';
+import {
+  button,
+  codeSentTo,
+  enterPerson,
+  field,
+  openMine,
+  openSignIn,
+  startRegistration,
+  tickAgreement,
+} from './steps';
 
 test('registration, sign-in and sign-out', async ({page, service}) => {
   const email = 'ada@example.test';
@@ -23,6 +32,7 @@ test('registration, sign-in and sign-out', async ({page, service}) => {
   await field(page, 'Password').fill(PASSWORD);
   await button(page, 'Log in').dblclick();
   await button(page, 'Confirm').dblclick();
+  await openMine(page);
   await button(page, 'Log out').dblclick();
   await button(page, 'Exit').dblclick();
   await expect(button(page, 'Log in')).toBeVisible();

@@ -66,7 +66,8 @@ export const test = base.extend<Fixtures>({
       const faults: string[] = [];
       const addresses: string[] = [];
       page.on('pageerror', failure => faults.push(failure.stack ?? String(failure)));
-      page.on('framenavigated', frame => addresses.push(frame.url()));
+      // The page for remote control gets its token by its address, which only its frame knows.
+      page.on('framenavigated', frame => !frame.parentFrame() && addresses.push(frame.url()));
       await use();
 
       expect(faults, 'exceptions that nobody caught').toEqual([]);

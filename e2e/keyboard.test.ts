@@ -41,6 +41,7 @@ test('the back button of the browser belongs to the dialog in front', async ({pa
 test('the keys stay inside the dialog in front, and go on where they were afterwards', async ({page}) => {
   await openSignIn(page);
   await signIn(page, 'owner@vantrelo.test');
+  await openMine(page);
   const signOut = button(page, 'Log out');
   await signOut.press('Enter');
   const dialog = page.getByRole('dialog');

@@ -6,6 +6,7 @@ import {button, openSignIn, signIn} from './steps';
 async function openOverview(page: Page) {
   await openSignIn(page);
   await signIn(page, 'installer@vantrelo.test');
+  await page.getByRole('tab', {name: 'Outline'}).click();
   await expect(page.getByRole('button', {name: 'Total number of power plants 54'})).toBeVisible();
 }
 

@@ -31,7 +31,7 @@ test('an owner follows the day of a plant, and its history', async ({page}) => {
   await expect(shown(page, /^2020 - \d{4}|^\d{4} - \d{4}/)).toBeVisible();
 });
 
-test('an installer looks through cards, series and devices', async ({page}) => {
+test('an installer looks through cards and series', async ({page}) => {
   await openPlant(page, 'installer@vantrelo.test', 'Albers house, Austria');
   await tab(page, 'Power grid').click();
   await expect(shown(page, 'Grid power')).toBeVisible();
@@ -41,7 +41,10 @@ test('an installer looks through cards, series and devices', async ({page}) => {
   await page.getByRole('checkbox', {name: 'Weather'}).click();
   await button(page, 'OK').click();
   await expect(page.getByRole('checkbox', {name: 'Weather'})).toBeVisible();
+});
 
+test('an installer finds the devices of a kind and a state', async ({page}) => {
+  await openPlant(page, 'installer@vantrelo.test', 'Albers house, Austria');
   await tab(page, 'Device').click();
   await button(page, 'Datalogger').click();
   await page.getByRole('radio', {name: 'Inverter'}).click();

@@ -26,3 +26,17 @@ test('a new label is on the plant and in its row, until it is taken off', async 
   await expect(button(page, 'Add label').first()).toBeVisible();
   await expect(label).toBeHidden();
 });
+
+test('a label that other plants have is given to this one as well, once', async ({page}) => {
+  await openPlantList(page, 'installer@vantrelo.test');
+  await button(page, 'Add label').first().click();
+  await button(page, 'Add label').click();
+  await field(page, 'Add label').fill('sou');
+  const known = button(page, 'Add label: South');
+  await known.click();
+  await expect(page.getByText('Labels: 1/5')).toBeVisible();
+
+  await button(page, 'Add label').click();
+  await expect(button(page, 'Add label: Service contract')).toBeVisible();
+  await expect(known).toBeHidden();
+});

@@ -12,7 +12,10 @@ export const toast = (page: Page, text: string | RegExp) => page.getByRole('aler
 export async function openSignIn(page: Page, area = 'International') {
   await page.goto('/');
   await button(page, 'Agree and continue').click();
-  await page.getByRole('radio', {name: area}).click();
+  const region = page.getByRole('radio', {name: area});
+  // The application asks for it by itself, unless the service takes long to say which there are.
+  await region.waitFor({timeout: 10_000}).catch(() => button(page, 'Region').click());
+  await region.click();
   await button(page, 'OK').click();
   await expect(button(page, 'Log in')).toBeVisible();
 }

@@ -28,13 +28,13 @@ test('a number is refused, mended, added and taken off again', async ({page, ser
   await enter(loggerOf('Abel garden house, Munich'));
   await expect(toast(page, 'added to another power plants')).toBeVisible();
   await enter('../27/😀?a=1');
-  await expect(toast(page, /./)).toBeVisible();
+  await expect(toast(page, 'Device not found')).toBeVisible();
   await expect(sn).toHaveValue('../27/😀?a=1');
   expect(added()).toHaveLength(0);
 
   service.controls.force({method: 'POST', path: '/maintain-s/power/system/*', status: 500, times: 1});
   await enter('2799990002');
-  await expect(toast(page, /./)).toBeVisible();
+  await expect(toast(page, 'Server error')).toBeVisible();
   await expect(sn).toHaveValue('2799990002');
   await button(page, 'OK').dblclick({delay: 50});
   await expect(heading(page, 'Datalogger added')).toBeVisible();

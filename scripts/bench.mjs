@@ -1,7 +1,8 @@
 /**
  * Measures the production build in a real browser, beside an empty application of the same framework in
- * the same run: the time to the first screen, the JavaScript that is shipped and executed for it, how a list
- * of 1,000 rows scrolls, and how fast a chart is drawn. The processor is slowed down to that of a middling phone.
+ * the same run: the time to the first screen, the JavaScript that is shipped and executed for it, what another
+ * language costs, how the plant list opens and scrolls, and how fast a chart is drawn. The processor is slowed
+ * down to that of a middling phone.
  */
 import {spawn} from 'node:child_process';
 import {mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync} from 'node:fs';
@@ -9,13 +10,14 @@ import {join} from 'node:path';
 import {gzipSync} from 'node:zlib';
 import {chromium} from '@playwright/test';
 import {chartsPage, measureCharts} from './benchCharts.mjs';
+import {measureLanguages} from './benchLanguages.mjs';
+import {measurePlantPage} from './benchPlantPage.mjs';
+import {measurePlants} from './benchPlants.mjs';
 import {findBrowser, installPackages, root, run} from './tools.mjs';
 
 const RUNS = 7;
-const PATIENCE = 60_000;
 const SLOWDOWN = 4;
 const PHONE = {viewport: {width: 412, height: 915}, locale: 'en-GB'};
-const ROWS = 1000;
 const OUTPUT = '.cache/bench';
 
 await installPackages();
@@ -54,7 +56,9 @@ try {
   }
   const weights = [];
   for (const application of applications) weights.push(await weigh(application));
-  const scroll = await scrollList();
+  const languages = await measureLanguages(openPage, 'http://127.0.0.1:4020');
+  const plants = await measurePlants(openPage, 'http://127.0.0.1:4020');
+  const plant = await measurePlantPage(openPage, 'http://127.0.0.1:4020');
   const charts = await measureCharts(openPage, 'http://127.0.0.1:4022');
 
   const row = (name, values) => name.padEnd(34) + values.map(value => value.padStart(12)).join('');
@@ -77,8 +81,14 @@ ${weight('  the same, compressed', 'compressed')}
 ${weight('  executed', 'executed')}
 ${weight('JavaScript fetched afterwards', 'later')}
 
-Scrolling through ${ROWS} rows: ${scroll.frames} frames in ${scroll.seconds} s, ${scroll.perSecond} a second,
-longest ${scroll.longest} ms, ${scroll.late} later than 50 ms; at most ${scroll.rows} rows drawn at a time.
+First screen in English after ${languages.english} ms, in German after ${languages.german} ms. A change to German takes ${languages.change} ms.
+
+First rows of the plant list: ${plants.few.time} ms with ${plants.few.plants} plants, ${plants.many.time} ms with ${plants.many.plants}.
+Scrolling through ${plants.rows} of them: ${plants.frames} frames, ${plants.perSecond} a second,
+longest ${plants.longest} ms, ${plants.late} later than 50 ms.
+
+Page of a plant: first value ${plant.first} ms after the tap, all after ${plant.all} ms and the service's own time.
+While power flows: ${plant.perSecond} frames a second, longest ${plant.longest} ms.
 
 ${row('A day in six curves', ['Vantrelo', 'Chart.js'])}
 ${row(
@@ -148,68 +158,6 @@ function executedBytes({source, functions}) {
     .sort((a, b) => b.endOffset - b.startOffset - a.endOffset + a.startOffset);
   for (const {startOffset, endOffset, count} of ranges) ran.fill(count > 0 ? 1 : 0, startOffset, endOffset);
   return sum(ran);
-}
-
-/** The list of telephone prefixes, with many more countries than there are. */
-async function scrollList() {
-  const page = await openPage();
-  const prefixes = Array.from({length: ROWS}, (_, index) => ({
-    countryCode: `C${index}`,
-    countryName: `Country ${index + 1}`,
-    nationalFlagPath: '',
-    phonePrefix: String(index + 1),
-  }));
-  await fetch('http://127.0.0.1:4010/_control/answer', {
-    method: 'POST',
-    headers: {'content-type': 'application/json'},
-    body: JSON.stringify({path: '/region-s/dict/listPhonePrefix', status: 200, body: prefixes, times: 100}),
-  });
-  await page.goto('http://127.0.0.1:4020');
-  await page.getByRole('button', {name: 'Agree and continue'}).click();
-  await page.getByText('Chinese mainland').click();
-  await page.getByRole('button', {name: 'OK', exact: true}).click();
-  await page.getByText('Mobile number').click();
-  await page.getByRole('button', {name: /\+ ?\d+/}).click();
-  await page.getByText('Country 1 +').first().waitFor();
-  // A phone has no mouse that every step of the list would pass under.
-  await page.mouse.move(0, 0);
-  await page.waitForTimeout(1000);
-
-  const scrolled = page.evaluate(async last => {
-    const list = [...document.querySelectorAll('div')]
-      .filter(element => /auto|scroll/.test(getComputedStyle(element).overflowY))
-      .sort((one, other) => other.scrollHeight - one.scrollHeight)[0];
-    const times = [];
-    let rows = 0;
-    const began = performance.now();
-    await new Promise(resolve => {
-      let before = began;
-      const frame = now => {
-        times.push(now - before);
-        before = now;
-        rows = Math.max(rows, list.querySelectorAll('[role=radio]').length);
-        list.scrollTop += 120;
-        const isAtEnd = list.scrollTop + list.clientHeight >= list.scrollHeight - 2;
-        if (isAtEnd && list.textContent.includes(last)) resolve();
-        else requestAnimationFrame(frame);
-      };
-      requestAnimationFrame(frame);
-    });
-    return {times: times.slice(1), rows, elapsed: performance.now() - began};
-  }, `Country ${ROWS} +`);
-  const result = await Promise.race([
-    scrolled,
-    new Promise((_, reject) => setTimeout(() => reject(new Error('The list has no end.')), PATIENCE).unref()),
-  ]);
-  await page.context().close();
-  return {
-    frames: result.times.length,
-    seconds: (result.elapsed / 1000).toFixed(1),
-    perSecond: Math.round((result.times.length / result.elapsed) * 1000),
-    longest: Math.round(Math.max(...result.times)),
-    late: result.times.filter(time => time > 50).length,
-    rows: result.rows,
-  };
 }
 
 async function openPage() {

@@ -74,17 +74,6 @@ async function openPlant(name) {
       .map(request => request.responseEnd - request.startTime);
     return Math.max(0, ...times);
   });
-  if (globalThis.BENCH_DETAIL)
-    console.log(
-      JSON.stringify(
-        requests.map(r => [
-          new URL(r.name).pathname,
-          Math.round(r.startTime - began),
-          Math.round(r.responseEnd - began),
-        ]),
-      ),
-      end - began,
-    );
   return {first, all: end - began - waited.reduce((total, time) => total + time)};
 }
 

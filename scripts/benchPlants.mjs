@@ -9,6 +9,7 @@ const RUNS = 5;
 const FEW = {plants: 20, ports: {4010: 4030, 4011: 4031}, times: []};
 const MANY = {plants: 10_000, ports: {4010: 4032, 4011: 4033}, times: []};
 const ROWS = 1000;
+const PATIENCE = 180_000;
 /** Points for each frame, which is as fast as a thumb throws the list. */
 const STEP = 120;
 
@@ -27,7 +28,7 @@ export async function measurePlants(openPage, address) {
     }
     const page = await signIn(openPage, address, MANY);
     await page.evaluate(timeToFirstRow);
-    const times = await page.evaluate(scrollThrough, {rows: ROWS, step: STEP});
+    const times = await page.evaluate(scrollThrough, {rows: ROWS, step: STEP, patience: PATIENCE});
     await page.context().close();
     return {
       rows: ROWS,
@@ -97,7 +98,7 @@ async function timeToFirstRow() {
 }
 
 /** Runs in the browser: has that many rows loaded first, and gives the length of each frame. */
-async function scrollThrough({rows, step}) {
+async function scrollThrough({rows, step, patience}) {
   const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve));
   const pause = time => new Promise(resolve => setTimeout(resolve, time));
   const stars = [...document.querySelectorAll('[role=checkbox][aria-label=Following]')];
@@ -106,7 +107,9 @@ async function scrollThrough({rows, step}) {
   const list = [...document.querySelectorAll('div')]
     .filter(element => /auto|scroll/.test(getComputedStyle(element).overflowY))
     .findLast(element => element.contains(stars[0]));
+  const began = performance.now();
   while (list.scrollHeight < height) {
+    if (performance.now() - began > patience) throw new Error('The list does not grow.');
     list.scrollTop = list.scrollHeight;
     await pause(50);
   }

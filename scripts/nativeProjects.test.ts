@@ -33,6 +33,13 @@ test('an Android phone is asked for what the application uses, and for nothing e
   expect(manifest).toContain('android:dataExtractionRules="@xml/secure_store_data_extraction_rules"');
 });
 
+test('the web view of Android never asks the phone for the camera on behalf of a page', () => {
+  const client = 'android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java';
+  const source = read(`node_modules/react-native-webview/${client}`);
+  expect(source).toContain('RESOURCE_VIDEO_CAPTURE');
+  expect(source).not.toContain('androidPermission = Manifest.permission.CAMERA');
+});
+
 test('a release for Android is not signed with the key that everybody has', () => {
   const [, buildTypes = ''] = read('android/app/build.gradle').split('buildTypes {');
   const [debug, release] = buildTypes.split('release {');

@@ -35,7 +35,7 @@ const server = createServer(async (request, response) => {
   const file = fileOf(request.url);
   const [path, body] = await readFile(file)
     .then(content => [file, content])
-    .catch(async () => [index, await readFile(index)]);
+    .catch(async () => [index, await readFile(index).catch(() => 'The application is being built.')]);
   response.writeHead(200, {'content-type': TYPES[extname(path)] ?? 'application/octet-stream'}).end(body);
 })
   .on('error', failure => {

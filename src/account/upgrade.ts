@@ -6,7 +6,7 @@ import {getLanguageCode4API, i18nt} from '@/foundation/i18n/i18n';
 import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
 import {withSecureScheme} from '@/foundation/text/links';
 import type {ConfirmDialogProps} from '@/ui/dialogs/ConfirmDialog';
-import type {AppVersionRecord} from './services/appInfoService';
+import type {AppVersionRecord} from '@/store/slices/common';
 
 type VersionId = AppVersionRecord['id'];
 

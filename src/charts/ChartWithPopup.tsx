@@ -37,6 +37,8 @@ export function ChartWithPopup({chartData, parameterList, timezone, style, popup
     if (point?.side) setSide(point.side);
   };
 
+  const close = () => setPopup(undefined);
+
   const Chart = chartData.periodType === PeriodType.Day ? RNLineChart : RNBarChart;
   // The values of another chart say nothing about this one.
   const isPopupShown = popup?.of === chartData;
@@ -55,7 +57,7 @@ export function ChartWithPopup({chartData, parameterList, timezone, style, popup
         <ChartHighlightPopup
           position={side}
           chartData={popup.content}
-          onClosePress={() => setPopup(undefined)}
+          onClosePress={close}
           customStyle={popupStyle}
         />
       )}

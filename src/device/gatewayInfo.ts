@@ -1,6 +1,7 @@
 /** A data logger as its card shows it after it has been added: whether it reports, how, and what it has found. */
 import {Constant} from '@/foundation/config/constant';
 import {DeviceStatus, GatewayCommMode, GatewayCommModeType, SimCardStatus} from '@/foundation/enums';
+import {itemOf} from '@/foundation/enums/items';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {isRegionInChina} from '@/foundation/location/locality';
 import {timeInZone} from '@/foundation/units/dateTime';
@@ -50,7 +51,7 @@ export function linksOf(communicationMode?: string | null): Pick<GatewayInfo, 'c
 
 /** The service writes the states of SIM cards as texts. One that is new stays as it is. */
 export const simStatusOf = (status: number | string | null | undefined): number | string | undefined =>
-  Object.values(SimCardStatus).find(({key}) => String(key) === String(status))?.key ?? status ?? undefined;
+  itemOf(SimCardStatus, status)?.key ?? status ?? undefined;
 
 export const signalOf = (strength: number | string | null | undefined): number =>
   Math.trunc(Number(strength)) || 0;

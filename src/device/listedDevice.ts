@@ -1,6 +1,13 @@
 /** One shape for a device, from whichever list it comes. */
 import {parseDeviceTypeDesc} from '@/device/deviceKinds';
-import type {DeviceId, DeviceKind, DeviceRecord, DeviceState, PlantDeviceRecord} from '@/store/deviceRecord';
+import type {
+  DeviceDetail,
+  DeviceId,
+  DeviceKind,
+  DeviceRecord,
+  DeviceState,
+  PlantDeviceRecord,
+} from '@/store/deviceRecord';
 import type {PlantId} from '@/store/plantListRecord';
 
 export type ListedDevice = Pick<
@@ -46,3 +53,13 @@ export function listedDeviceOf(row: DeviceRecord | PlantDeviceRecord): ListedDev
 /** A device without a name of its own goes by its kind. */
 export const shownNameOf = ({name, kind}: Pick<ListedDevice, 'name' | 'kind'>): string =>
   name || parseDeviceTypeDesc(kind);
+
+/** What heads the page of a device: the name that it has, else the one that it was opened with. */
+export const headingOf = (
+  device: DeviceDetail | null | undefined,
+  {deviceName, deviceType}: {deviceName?: string; deviceType?: DeviceKind},
+): string =>
+  device?.deviceName ||
+  device?.name ||
+  deviceName ||
+  [parseDeviceTypeDesc(device?.type ?? deviceType), device?.deviceSn].filter(Boolean).join(' ');

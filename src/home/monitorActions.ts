@@ -1,5 +1,5 @@
 /** What screens may ask of the plant list, and of the lists that go with it. */
-import type {AreaInfo} from '@/common/services/regionService';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {
   REQUEST_EDIT_PLANT_FOLLOW_STATUS,
   REQUEST_PLANT_LIST_BY_FILTER,

@@ -2,6 +2,7 @@
 import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
+import type {Role} from '@/store/slices/role';
 
 type DefaultRole = {
   roleId: number;
@@ -33,8 +34,25 @@ export const DefaultRoleType = {
 const findDefaultRole = (roleId: unknown): DefaultRole | undefined =>
   Object.values(DefaultRoleType).find(role => role.roleId === roleId);
 
-/** What a role is called on the screen; the service's name counts only for roles that somebody has made. */
-export function parsDefaultRoleNameByRole(roleId: unknown, name?: string | null): string {
+/** What the service says counts only for roles that somebody has made. */
+const textOf = (field: 'roleName' | 'description') => (roleId: unknown, text?: string | null) => {
   const role = findDefaultRole(roleId);
-  return role ? i18nt(role.roleName) : name || Constant.NO_DATA_SHOW;
-}
+  return role ? i18nt(role[field]) : text || Constant.NO_DATA_SHOW;
+};
+
+/** What a role is called on the screen. */
+export const parsDefaultRoleNameByRole = textOf('roleName');
+export const parsDefaultRoleDescByRole = textOf('description');
+
+/** The role as it is shown. */
+export const inOurWords = (role: Role): Role => ({
+  ...role,
+  roleName: parsDefaultRoleNameByRole(role.roleId, role.roleName),
+  description: parsDefaultRoleDescByRole(role.roleId, role.description),
+});
+
+/** What users may grant to organisations. */
+export const getBuisnessOuterRoleList4C = () => [
+  DefaultRoleType.OUTER_COMMON_MEMBER_C,
+  DefaultRoleType.OUTER_COMMON_MANAGER_C,
+];

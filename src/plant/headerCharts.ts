@@ -1,6 +1,9 @@
 /** Which figures and series the chart in the header of a plant has, by kind of plant and period. */
+import type {MessageKey} from '@/catalogue';
+import {Constant} from '@/foundation/config/constant';
 import {PlantGridType} from '@/foundation/enums/plant';
-import type {HeaderChartSeries} from '@/store/plantDetailRecord';
+import {i18nt} from '@/foundation/i18n/i18n';
+import type {HeaderChartFigure, HeaderChartSeries} from '@/store/plantDetailRecord';
 import {ColorPalette} from '@/theme/palette';
 
 /** Homes see less than businesses. */
@@ -91,17 +94,108 @@ const colors: Partial<Record<string, string>> = {
   pr: ColorPalette.chartPr,
 };
 
-/** The keys of the figures above the chart, and the series below them. Nothing for plants that have neither. */
+type Titles = Partial<Record<string, MessageKey>>;
+
+const titles: Record<HeaderChartPeriod, {figures: Titles; series: Titles}> = {
+  day: {
+    figures: {
+      generationValue: 'businessKey_121_1_0',
+      fullPowerHoursDay: 'businessKey_121_1_1',
+      irradiate: 'businessKey_121_1_3',
+      pr: 'businessKey_121_0_0',
+    },
+    series: {
+      generationPower: 'businessKey_121_1_113',
+      usePower: 'businessKey_121_1_114',
+      wirePower: 'businessKey_121_1_115',
+      gridPower: 'businessKey_121_1_116',
+      buyPower: 'businessKey_121_1_117',
+      batteryPower: 'businessKey_121_1_118',
+      chargePower: 'businessKey_121_1_119',
+      dischargePower: 'businessKey_121_1_120',
+      batterySoc: 'businessKey_121_1_121',
+      temperature: 'businessKey_121_1_122',
+      irradiateIntensity: 'businessKey_121_1_132',
+    },
+  },
+  month: {
+    figures: {
+      generationValue: 'businessKey_121_1_20',
+      fullPowerHoursDay: 'businessKey_121_1_21',
+      irradiate: 'businessKey_121_1_24',
+      pr: 'businessKey_121_1_25',
+    },
+    series: {
+      generationValue: 'businessKey_121_1_172',
+      fullPowerHoursDay: 'businessKey_121_1_173',
+      useValue: 'businessKey_121_1_174',
+      gridValue: 'businessKey_121_1_175',
+      buyValue: 'businessKey_121_1_176',
+      chargeValue: 'businessKey_121_1_177',
+      dischargeValue: 'businessKey_121_1_178',
+      irradiate: 'businessKey_121_1_179',
+      pr: 'businessKey_121_1_180',
+      temperature: 'businessKey_121_1_181',
+    },
+  },
+  year: {
+    figures: {
+      generationValue: 'businessKey_121_1_46',
+      fullPowerHoursDay: 'businessKey_121_1_47',
+      irradiate: 'businessKey_121_1_48',
+      pr: 'businessKey_121_1_49',
+    },
+    series: {
+      generationValue: 'businessKey_121_1_213',
+      fullPowerHoursDay: 'businessKey_121_1_214',
+      useValue: 'businessKey_121_1_215',
+      gridValue: 'businessKey_121_1_216',
+      buyValue: 'businessKey_121_1_217',
+      chargeValue: 'businessKey_121_1_218',
+      dischargeValue: 'businessKey_121_1_219',
+      irradiate: 'businessKey_121_1_220',
+      pr: 'businessKey_121_1_221',
+    },
+  },
+  total: {
+    figures: {
+      generationValue: 'businessKey_121_1_68',
+      fullPowerHoursDay: 'businessKey_121_1_69',
+      irradiate: 'businessKey_121_1_72',
+    },
+    series: {
+      generationValue: 'businessKey_121_1_253',
+      fullPowerHoursDay: 'businessKey_121_1_254',
+      useValue: 'businessKey_121_1_255',
+      gridValue: 'businessKey_121_1_256',
+      buyValue: 'businessKey_121_1_257',
+      chargeValue: 'businessKey_121_1_258',
+      dischargeValue: 'businessKey_121_1_259',
+      irradiate: 'businessKey_121_1_260',
+      pr: 'businessKey_121_1_261',
+    },
+  },
+};
+
+const textOf = (table: Titles, type: string) => {
+  const title = table[type];
+  return title ? i18nt(title) : Constant.NO_DATA_SHOW;
+};
+
+/** The figures above the chart, and the series below them. Nothing for plants that have neither. */
 export function headerChartOf(period: HeaderChartPeriod, gridType: string | undefined, isHome: boolean) {
   const audience = isHome ? 'home' : 'business';
   const series = charts[period].series[gridType ?? '']?.[audience];
   if (!series) return undefined;
   return {
-    figures: charts[period].figures[audience].split(' '),
+    figures: charts[period].figures[audience]
+      .split(' ')
+      .map<HeaderChartFigure>(type => ({type, text: textOf(titles[period].figures, type)})),
     series: series.split(' ').map<HeaderChartSeries>(entry => {
       const type = entry.replace('+', '');
       return {
         type,
+        text: textOf(titles[period].series, type),
         selectedBgColor: colors[type] ?? ColorPalette.black,
         isSelect: true,
         isSelected: entry !== type,

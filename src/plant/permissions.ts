@@ -13,7 +13,7 @@ import {
   checkObjectIsFromUser,
   type RequiredCode,
 } from '@/organisation/permissions';
-import type {OuterRelation} from '@/organisation/services/relations';
+import type {OuterRelation} from '@/store/outerRelation';
 import type {DataScopeEntry, PermissionEntry} from '@/store/slices/permissionInfo';
 
 type AccountTypeOf = Parameters<typeof checkAccountIsBusiness>[0];

@@ -1,8 +1,20 @@
 /** The first day of a forecast, which is today. */
+import {Constant} from '@/foundation/config/constant';
+import {convertTempByTempUnitWithUnit, type TempUnitItem} from '@/foundation/units/temperature';
 import type {ForecastDay} from '@/store/weatherRecord';
+import {parseWeatherNameByCode} from './weather';
 
 export const todaysWeather = (forecast: readonly ForecastDay[]): ForecastDay | undefined =>
   forecast.reduce<ForecastDay | undefined>(
     (first, day) => (first && first.datetime <= day.datetime ? first : day),
     undefined,
   );
+
+/** What is known of today's weather, such as "Fine  25.5℃". */
+export function weatherLine(forecast: readonly ForecastDay[], tempUnit: TempUnitItem): string {
+  const {weatherPic, weatherCode, temp} = todaysWeather(forecast) ?? {};
+  const name = weatherPic ? parseWeatherNameByCode(weatherPic) : weatherCode;
+  const temperature = convertTempByTempUnitWithUnit(temp, tempUnit);
+  const known = [name, temperature].filter(text => text && text !== Constant.NO_DATA_SHOW);
+  return known.join('  ') || Constant.NO_DATA_SHOW;
+}

@@ -1,3 +1,6 @@
+import {TempUnit} from '@/foundation/units/temperature';
+import type {ForecastDay} from '@/store/weatherRecord';
+import {weatherLine} from './todaysWeather';
 import {creatWeatherDetailInfo} from './weather';
 
 const DAY = 86_400;
@@ -32,3 +35,16 @@ test('a forecast in any order begins with today, on the clocks of the plant', ()
 test.each([0, 7, 9])('%d days are no forecast', days =>
   expect(creatWeatherDetailInfo(forecast(days), 'UTC')).toEqual({weatherList: []}),
 );
+
+test.each<[string, Partial<ForecastDay>]>([
+  ['Fine  25.5℃', {weatherPic: 'sunny', weatherCode: 'Hail', temp: 25.5}],
+  ['Hail  0℃', {weatherCode: 'Hail', temp: 0}],
+  ['Fine', {weatherPic: 'sunny'}],
+  ['--', {}],
+])('the line about today reads "%s"', (line, today) => {
+  const days = [
+    {datetime: 2, weatherPic: 'foggy', temp: 1},
+    {datetime: 1, ...today},
+  ];
+  expect(weatherLine(days as ForecastDay[], TempUnit.C)).toBe(line);
+});

@@ -1,5 +1,5 @@
 /** Devices as the service describes them: in lists, on their own pages, and as parts of a plant's wiring. */
-import type {OuterRelation} from '@/organisation/services/relations';
+import type {OuterRelation} from './outerRelation';
 import type {PlantId} from './plantListRecord';
 import type {PermissionEntry} from './slices/permissionInfo';
 

@@ -1,7 +1,7 @@
 /** What is known of the open plant, and the record that a plant page starts from. */
 import type {ChartData, ChartParameter, OriginChartData} from '@/charts/data/chartData';
 import type {ChartStatisticsRow} from '@/charts/data/plantStatistics';
-import type {AreaInfo} from '@/common/services/regionService';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import type {PlantCard, PlantContent} from '@/foundation/enums/plant';
 import type {UnitValue} from '@/foundation/units/unitValue';
@@ -160,8 +160,11 @@ export type HeaderChartSeries = {
   selectedBgColor: string;
   isSelect: boolean;
   isSelected: boolean;
-  weatherData?: object;
+  text: string;
 };
+
+/** A value of the whole period. */
+export type HeaderChartFigure = {type: string; text: string; value?: Reading};
 
 export type PlantHeaderChart = {
   type: string;
@@ -172,7 +175,7 @@ export type PlantHeaderChart = {
   periodTotal: ChartPeriod;
   data: HeaderChartSeries[];
   originData: HeaderChartSeries[];
-  chartHeaderList: object[];
+  chartHeaderList: HeaderChartFigure[];
   minYear?: number;
   maxYear?: number;
 };
@@ -207,6 +210,8 @@ type LoadedValues = Omit<PlantRealTimeInfo, keyof ReturnType<typeof plainValues>
   weatherRegionName?: string;
   /** The areas around the plant, the country first. */
   regionDetail?: AreaInfo[];
+  /** Whether meters of the plant wait to be set up. */
+  plantNeedConfigMeter?: boolean;
   genDataList?: RealTimeValueItem[];
   useDataList?: RealTimeValueItem[];
   gridDataList?: RealTimeValueItem[];
@@ -258,8 +263,8 @@ export type PlantDetailState = ReturnType<typeof plainValues> &
     chartDataList: unknown[];
     chartStatisticsDataList: ChartStatisticsRow[];
     chartData: Partial<ChartData>;
-    /** The chart is empty because its request failed, so the next refresh asks again. */
-    isChartFailed: boolean;
+    /** Nobody has asked for a chart yet, or the last request failed: the next refresh asks. */
+    isChartMissing: boolean;
     chartShareData: Partial<ChartData>;
 
     batteryOriginChartData: OriginChartData | null;
@@ -334,7 +339,7 @@ export function initialPlantDetail(): PlantDetailState {
     chartDataList: [],
     chartStatisticsDataList: [],
     chartData: {},
-    isChartFailed: false,
+    isChartMissing: true,
     chartShareData: {},
 
     batteryOriginChartData: null,

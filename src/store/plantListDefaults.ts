@@ -1,6 +1,6 @@
 /** What the plant list starts with: its tabs, its filter, its status tabs and its value columns. */
 import type {MessageKey} from '@/catalogue';
-import type {AreaInfo} from '@/common/services/regionService';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {i18nt} from '@/foundation/i18n/i18n';
 
 export const MonitorTab = {

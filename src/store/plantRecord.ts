@@ -1,4 +1,5 @@
 /** The record of one plant, as the service knows it. */
+import type {AreaInfo} from '@/foundation/location/areaInfo';
 import type {OuterRelation} from './outerRelation';
 import type {PlantId} from './plantListRecord';
 import type {PermissionEntry} from './slices/permissionInfo';
@@ -38,4 +39,10 @@ export type PlantBasicInfo = {
 };
 
 /** Everything that the plant form edits. */
-export type PlantDetailInfo = {station?: PlantBasicInfo; finance?: object; metering?: object};
+export type PlantDetailInfo = {
+  station?: PlantBasicInfo;
+  finance?: object;
+  metering?: object;
+  /** The areas around the plant, the country first. One that could not be found is a gap. */
+  regionDetail?: (AreaInfo | undefined)[];
+};

@@ -7,6 +7,8 @@ export type ForecastDay = {
   sunrise: number;
   sunset: number;
   weatherPic: string;
+  /** Says what the weather is like where `weatherPic` does not. */
+  weatherCode?: string;
   temp: number;
   tempMin: number;
   tempMax: number;

@@ -2,7 +2,8 @@
 import {useSyncExternalStore} from 'react';
 import {AccessibilityInfo, Animated, Easing, Platform} from 'react-native';
 
-const DURATION = 220;
+/** In milliseconds. */
+export const DURATION = 220;
 
 let isMotionReduced = false;
 const setMotionReduced = (isReduced: boolean) => {

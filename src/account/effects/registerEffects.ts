@@ -5,10 +5,10 @@
 import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import {findAccountFault, findFormatFault, type AccountFault} from '@/account/registration/accountFault';
 import {findUserFault, type UserFault} from '@/account/registration/userFault';
-import type {Fault} from '@/account/screens/useRefusal';
+import type {Fault} from '@/ui/useRefusal';
 import * as service from '@/account/services/registrationService';
 import {identifyAccount} from '@/account/typedAccount';
-import type {AreaInfo} from '@/common/services/regionService';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import type {Action} from '@/store/action';

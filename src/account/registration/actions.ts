@@ -2,7 +2,7 @@
 import type {AccountFault} from './accountFault';
 import type {UserFault} from './userFault';
 import type {CodeAnswer} from '@/account/verification/codeAnswer';
-import type {AreaInfo} from '@/common/services/regionService';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
 import type {BusinessCategoryEntry, BusinessTypeEntry} from '@/foundation/enums/business';
 import type {OrganizationName} from '@/store/slices/mine';
 import type {AccountTypeItem} from '@/foundation/enums/accountType';

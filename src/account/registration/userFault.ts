@@ -1,5 +1,5 @@
 /** What must be right about the person before an account is opened. */
-import type {Fault} from '@/account/screens/useRefusal';
+import type {Fault} from '@/ui/useRefusal';
 import {checkUserName, findPasswordFault, type NewPasswordWords} from '@/account/rules';
 import type {RegisterInfoState} from '@/store/slices/registerInfo';
 import {i18nt} from '@/foundation/i18n/i18n';

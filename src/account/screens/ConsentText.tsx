@@ -1,7 +1,9 @@
 /** A sentence around the links to the service agreement and the privacy policy. */
+import {StyleSheet} from 'react-native';
 import {openLink, type Link} from '@/common/phone/links';
 import {getPrivacyAgreementByLocal, getServiceAgreementByLocal} from '@/foundation/config/documents';
-import {checkCurrentLanguageIsChinese, i18nt} from '@/foundation/i18n/i18n';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {blankBefore} from '@/foundation/i18n/joints';
 import {SubText, type SubTextProps} from '@/ui/text/SubText';
 
 type ConsentTextProps = Omit<SubTextProps, 'children'> & {
@@ -51,13 +53,14 @@ export function ConsentText({
       {pieces
         .filter(piece => piece.text)
         .flatMap((piece, index) => [
-          index > 0 && needsBlankBefore(piece.text) && ' ',
+          index > 0 && blankBefore(piece.text),
           <SubText
             key={index}
             color={text.color}
             theme={piece.isLink}
             accessibilityRole={piece.isLink ? 'link' : undefined}
             onPress={piece.onPress}
+            style={piece.isLink && styles.link}
           >
             {piece.text}
           </SubText>,
@@ -66,5 +69,5 @@ export function ConsentText({
   );
 }
 
-/** Chinese has no blanks between words, and no language has one before a comma. */
-const needsBlankBefore = (text: string) => !checkCurrentLanguageIsChinese() && !/^[\s,.;:!?)]/.test(text);
+// Who sees no colours finds the links all the same.
+const styles = StyleSheet.create({link: {textDecorationLine: 'underline'}});

@@ -30,7 +30,7 @@ import {useLoginForm} from './login/useLoginForm';
 import {useLoginStart} from './login/useLoginStart';
 import {usePhonePrefix} from './login/usePhonePrefix';
 import {useSignIn} from './login/useSignIn';
-import {useRefusal} from './useRefusal';
+import {useRefusal} from '@/ui/useRefusal';
 
 export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPost} | undefined>) {
   const dispatch = useAppDispatch();

@@ -1,6 +1,6 @@
 /** Shows one announcement of the service above every screen. */
 import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
-import type {Announcement} from '@/account/services/appInfoService';
+import type {Announcement} from '@/store/slices/common';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {spoken} from '@/foundation/i18n/spoken';
 import normalPicture from '@/resources/assets/icon_notice_normal.png';

@@ -15,15 +15,16 @@ const read = (node: any): string =>
 test.each([
   [
     'one blank between the pieces',
-    false,
+    'en',
     'will help',
     'We will Service Agreement and Privacy Policy will help',
   ],
-  ['none before a comma', false, ', which help', 'We will Service Agreement and Privacy Policy, which help'],
-  ['none at all in Chinese', true, 'help', 'We willService AgreementandPrivacy Policyhelp'],
-  ['an empty end adds nothing', false, '', 'We will Service Agreement and Privacy Policy'],
-])('the consent sentence has %s', (_, isChinese, after, expected) => {
-  jest.spyOn(i18n, 'checkCurrentLanguageIsChinese').mockReturnValue(isChinese);
+  ['none before a comma', 'en', ', which help', 'We will Service Agreement and Privacy Policy, which help'],
+  ['none at all in Chinese', 'zh', 'help', 'We willService AgreementandPrivacy Policyhelp'],
+  ['none in Japanese either', 'ja', 'help', 'We willService AgreementandPrivacy Policyhelp'],
+  ['an empty end adds nothing', 'en', '', 'We will Service Agreement and Privacy Policy'],
+])('the consent sentence has %s', (_, language, after, expected) => {
+  jest.spyOn(i18n, 'getCurrentLanguage').mockReturnValue(language);
   render(<ConsentText before="We will" after={after} />);
   expect(read(screen.toJSON())).toBe(expected);
 });

@@ -1,34 +1,10 @@
 /** What the service tells the application about itself: notices, versions, documents and data centres. */
-import type {OnlineDocument} from '@/store/slices/common';
+import type {Announcement, AppVersionRecord, OnlineDocument} from '@/store/slices/common';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, type ErrorHandlers} from '@/foundation/http/client';
 import {listOf, recordOf, recordWithLists, texts, type Expectation} from '@/foundation/http/expectations';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import {getVersionName, getVersionNumber} from '@/foundation/platform/deviceInfo';
-
-export type Announcement = {
-  /** Absent when there is nothing to announce. */
-  announcementId?: number | string;
-  /** "MAINTENANCE", "UPGRADE" or another kind. */
-  type?: string;
-  title?: string;
-  content?: string;
-  /** HTML, which goes before the plain content. */
-  richContent?: string;
-  buttonName?: string;
-  buttonLink?: string;
-  subButtonName?: string;
-  subButtonLink?: string;
-};
-
-/** The latest release. Only a newer one than the installed has an id. */
-export type AppVersionRecord = {
-  id?: number | string;
-  version: string;
-  upgradeType?: string;
-  appNoticeContentList?: {language: string; content: string}[];
-  downloadLink?: string;
-};
 
 /** An installed version, as it is registered and compared. */
 type InstalledVersion = {

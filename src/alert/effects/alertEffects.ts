@@ -1,4 +1,4 @@
-/** Fetches alerts for the screens that show them. Only the rules for the maker's attention are kept. */
+/** Fetches alerts for the screens that show them. Only ids of rules are kept. */
 import {
   getDeviceAlertDetail2,
   getDeviceAlertDistribution,
@@ -6,6 +6,7 @@ import {
   getOspraAlertRuleIdList,
   getPlantAlertDistribution,
   getPlantAlertList2,
+  getStationAlertRuleIdList,
 } from '@/alert/services/alertService';
 import type {FromScreen} from '@/common/effects/answer';
 import {operation} from '@/common/effects/operation';
@@ -17,12 +18,14 @@ import {
   REQUEST_DEVICE_ALERT_TIMELINE,
   REQUEST_OSPRA_ALERT_RULE_ID_LIST,
   REQUEST_PLANT_ALERT_LIST,
+  REQUEST_PLANT_ALERT_RULE_ID_LIST,
   REQUEST_PLANT_ALERT_TIMELINE,
   UPDATE_ALERT,
 } from '@/store/actionTypes';
 import {every} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import {call, put} from '@/store/effects/saga';
+import type {PlantId} from '@/store/plantListRecord';
 
 /** A list shows by itself that it loads, so the veil comes only when asked for. */
 const pageRequest = <Question extends object, Data>(
@@ -41,6 +44,12 @@ export function* requestOspraAlertRuleIdList({
   goNextCallback?.(status, data);
 }
 
+/** The plant list keeps which rules are active at its plants. */
+export function* getPlantAlerRuleIdList({payload}: Action<{stationIds: PlantId[]}>) {
+  const {status, data} = yield* call(getStationAlertRuleIdList, payload);
+  if (status) yield* put({type: 'savePlantAlertCodeList', payload: data});
+}
+
 export const alertEffects = {
   [REQUEST_PLANT_ALERT_LIST]: every(pageRequest(getPlantAlertList2)),
   [REQUEST_DEVICE_ALERT_LIST]: every(pageRequest(getDeviceAlertList2)),
@@ -48,4 +57,5 @@ export const alertEffects = {
   [REQUEST_PLANT_ALERT_TIMELINE]: every(operation(getPlantAlertDistribution)),
   [REQUEST_DEVICE_ALERT_TIMELINE]: every(operation(getDeviceAlertDistribution)),
   [REQUEST_OSPRA_ALERT_RULE_ID_LIST]: requestOspraAlertRuleIdList,
+  [REQUEST_PLANT_ALERT_RULE_ID_LIST]: getPlantAlerRuleIdList,
 };

@@ -42,12 +42,14 @@ export function AlertRow({
   return (
     <SubTouchableOpacity activeOpacity={0.75} onPress={onPress} style={styles.card}>
       <View style={styles.top}>
-        <Icon
-          name={level.icon as IconName}
-          size={ICON}
-          color={level.color}
-          label={isLevelNamed ? undefined : i18nt(level.title)}
-        />
+        <View style={styles.sign}>
+          <Icon
+            name={level.icon as IconName}
+            size={ICON}
+            color={level.color}
+            label={isLevelNamed ? undefined : i18nt(level.title)}
+          />
+        </View>
         <View style={styles.heading}>
           <TextWithMatch
             t15
@@ -108,6 +110,8 @@ const styles = StyleSheet.create({
     backgroundColor: ColorPalette.white,
   },
   top: {flexDirection: 'row', columnGap: spacing.s8},
+  // Also where the level is unknown.
+  sign: {width: ICON},
   heading: {flex: 1, rowGap: spacing.s4},
   tags: {alignItems: 'flex-end', rowGap: spacing.s4, maxWidth: '40%'},
   tag: {paddingHorizontal: spacing.s8, paddingVertical: scaleSize(2), borderRadius: radius.small},

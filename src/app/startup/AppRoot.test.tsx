@@ -8,7 +8,7 @@ test('an iPhone application, which cannot end itself, shows nobody anything afte
   render(<AppRoot />);
   fireEvent.press(await screen.findByText('Disagree', {}, {timeout: 10_000}));
   fireEvent.press(screen.getByText('If you still disagree'));
-  await screen.findByText(/We regret/);
+  await screen.findByText(/You need to agree/);
   expect(screen.queryByRole('button')).toBeNull();
 }, 30_000);
 

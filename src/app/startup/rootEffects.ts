@@ -13,6 +13,7 @@ import {notificationEffects} from '@/alert/effects/notificationEffects';
 import {deviceChartEffects} from '@/device/effects/deviceChartEffects';
 import {deviceConnectionEffects} from '@/device/effects/deviceConnectionEffects';
 import {deviceDetailEffects} from '@/device/effects/deviceDetailEffects';
+import {deviceHistoryEffects} from '@/device/effects/deviceHistoryEffects';
 import {deviceOperationEffects} from '@/device/effects/deviceOperationEffects';
 import {gatewayInfoEffects} from '@/device/effects/gatewayInfoEffects';
 import {libraryDeviceEffects} from '@/device/effects/libraryDeviceEffects';
@@ -30,6 +31,7 @@ import {permissionEffects} from '@/common/effects/permissionEffects';
 import {regionEffects} from '@/common/effects/regionEffects';
 import {uploadEffects} from '@/common/effects/uploadEffects';
 import {memberEffects} from '@/organisation/effects/memberEffects';
+import {roleEffects} from '@/organisation/effects/roleEffects';
 import {plantEffects} from '@/plant/effects/plantEffects';
 import {genericRequestRouters} from '@/store/effects/genericRequests';
 import type {AllOf, PayloadsOf} from '@/store/effects/bindings';
@@ -58,6 +60,7 @@ const tables = [
   deviceChartEffects,
   deviceConnectionEffects,
   deviceDetailEffects,
+  deviceHistoryEffects,
   deviceOperationEffects,
   gatewayInfoEffects,
   libraryDeviceEffects,
@@ -70,6 +73,7 @@ const tables = [
   plantSearchEffects,
   tagEffects,
   memberEffects,
+  roleEffects,
   plantEffects,
 ];
 

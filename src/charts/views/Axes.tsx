@@ -1,6 +1,6 @@
 /** The grid of a chart with its values, units and times, and the weather below it. */
 import {StyleSheet} from 'react-native';
-import Svg, {Path, Text} from 'react-native-svg';
+import Svg, {G, Path, Text} from 'react-native-svg';
 import type {ChartXAxisConfig} from '@/charts/data/chartData';
 import {ColorPalette} from '@/theme/palette';
 import type {Frame, Size} from './frame';
@@ -30,19 +30,17 @@ export function Axes({size, frame, axis, config}: AxesProps) {
     <Svg {...size} style={StyleSheet.absoluteFill}>
       <Path d={grid(false)} stroke={ColorPalette.divideLine} strokeWidth={1} strokeDasharray="3 3" />
       <Path d={grid(true)} stroke={ColorPalette.textDescribeColor} strokeWidth={1} />
-      {textsOf(frame, axis, size).map(({text, x, y, anchor}, index) => (
-        <Text
-          key={index}
-          x={x}
-          y={y}
-          textAnchor={anchor}
-          fontSize={fontSize}
-          fontFamily={labelFamily}
-          fill={config?.textColor ?? ColorPalette.chartXAxisColor}
-        >
-          {text}
-        </Text>
-      ))}
+      <G
+        fontSize={fontSize}
+        fontFamily={labelFamily}
+        fill={config?.textColor ?? ColorPalette.chartXAxisColor}
+      >
+        {textsOf(frame, axis, size).map(({text, x, y, anchor}, index) => (
+          <Text key={index} x={x} y={y} textAnchor={anchor}>
+            {text}
+          </Text>
+        ))}
+      </G>
       {weatherRow(frame, axis, config).map(({color, d}) => (
         <Path key={color} d={d} fill={color} />
       ))}

@@ -8,6 +8,7 @@ import type {ChartViewProps} from './chartView';
 import {frameOf, type Frame, type Size} from './frame';
 import {GrowingLayer} from './GrowingLayer';
 import {Highlighting} from './Highlighting';
+import {stopFinder} from './stops';
 import type {AxisKind, XAxis} from './xAxis';
 
 export type SeriesProps = {
@@ -73,9 +74,16 @@ function Drawing({
 }: DrawingProps) {
   const frame = frameOf({leftAxisConfig, rightAxisConfig, xAxisConfig}, size, axisKind.overhang);
   const axis = axisKind.build(frame, series, xAxisConfig, timezone);
+  const stops = stopFinder(series, frame, axis);
   const highlighting = {xScalable, defaultHighlightable, isHighlightShown, onHighlightChanged};
   return (
-    <Highlighting series={series} frame={frame} axis={axis} {...highlighting}>
+    <Highlighting
+      series={series}
+      stops={stops}
+      frame={frame}
+      slotWidth={axis.slotWidth}
+      {...highlighting}
+    >
       <Axes size={size} frame={frame} axis={axis} config={xAxisConfig} />
       {SIDES.filter(side => series.some(({axisDependency}) => axisDependency === side)).map(side => (
         <GrowingLayer key={side} base={frame.scales[side](0)} height={size.height}>

@@ -1,64 +1,79 @@
 /** Lets a finger or the mouse read the points of a chart, and marks the one that is read. */
-import {useEffect, useEffectEvent, useState, type ReactNode} from 'react';
+import {useEffect, useEffectEvent, useRef, useState, type ReactNode} from 'react';
 import type {ChartSeries} from '@/charts/data/chartData';
 import type {ChartViewProps} from './chartView';
 import type {Frame} from './frame';
 import {Marker} from './Marker';
-import {stopFinder, type Stop} from './stops';
+import type {Stop, Stops} from './stops';
 import {TouchSurface} from './TouchSurface';
-import type {XAxis} from './xAxis';
 
 type HighlightingProps = Pick<
   ChartViewProps,
   'xScalable' | 'defaultHighlightable' | 'isHighlightShown' | 'onHighlightChanged'
 > & {
   series: ChartSeries[];
+  stops: Stops;
   frame: Frame;
-  axis: XAxis;
+  slotWidth: number;
   /** The picture, which is not drawn anew when another point is read. */
   children: ReactNode;
 };
 
+/** A point of one picture. On the next one it says nothing. */
+type Reading = {stop: Stop; series: ChartSeries[]};
+
+const isSame = (one: Reading | undefined, other: Reading | undefined) =>
+  one?.series === other?.series && one?.stop.x === other?.stop.x;
+
 export function Highlighting({
   series,
+  stops,
   frame,
-  axis,
+  slotWidth,
   xScalable = true,
   defaultHighlightable = false,
   isHighlightShown = true,
   onHighlightChanged,
   children,
 }: HighlightingProps) {
-  const stops = stopFinder(series, frame, axis);
-  const [touched, setTouched] = useState(() => {
-    const latest = defaultHighlightable ? stopFinder(series, frame, axis).all().at(-1) : undefined;
-    return latest && {stop: latest, series};
-  });
-  // The line of a chart that has changed since, or whose values have been closed, is gone.
-  const shown = touched?.series === series && isHighlightShown ? touched.stop : undefined;
+  const readingOf = (stop: Stop | undefined) => stop && {stop, series};
+  const [reading, setReading] = useState(() =>
+    defaultHighlightable ? readingOf(stops.all().at(-1)) : undefined,
+  );
+  // Listeners that read the state itself would have to be bound anew at every point.
+  const latest = useRef(reading);
 
-  const report = (stop: Stop | undefined) =>
-    onHighlightChanged?.({nativeEvent: {highlight: stop?.highlight}});
-  const highlight = (stop: Stop | undefined) => {
-    if (stop?.x === shown?.x) return;
-    setTouched(stop && {stop, series});
-    report(stop);
+  const report = (shown: Reading | undefined) =>
+    onHighlightChanged?.({nativeEvent: {highlight: shown?.stop.highlight}});
+  const highlight = (next: Reading | undefined) => {
+    if (isSame(next, latest.current)) return;
+    latest.current = next;
+    setReading(next);
+    report(next);
   };
-  const reportFirst = useEffectEvent(() => touched && report(touched.stop));
+  const reportFirst = useEffectEvent(() => reading && report(reading));
   useEffect(() => void reportFirst(), []);
+  useEffect(() => {
+    // A point whose values have been closed can be read again.
+    if (!isHighlightShown) latest.current = undefined;
+  }, [isHighlightShown]);
 
   return (
-    <TouchSurface
-      leavesSwipes={!xScalable}
-      onFollow={x => highlight(stops.nearest(x))}
-      onTap={x => {
-        const stop = stops.nearest(x);
-        highlight(stop?.x === shown?.x ? undefined : stop);
-      }}
-      onLeave={() => highlight(undefined)}
-    >
-      {children}
-      {shown && <Marker stop={shown} frame={frame} slotWidth={axis.slotWidth} />}
-    </TouchSurface>
+    <>
+      <TouchSurface
+        leavesSwipes={!xScalable}
+        onFollow={x => highlight(readingOf(stops.nearest(x)))}
+        onTap={x => {
+          const next = readingOf(stops.nearest(x));
+          highlight(isSame(next, latest.current) ? undefined : next);
+        }}
+        onLeave={() => highlight(undefined)}
+      >
+        {children}
+      </TouchSurface>
+      {reading?.series === series && isHighlightShown && (
+        <Marker stop={reading.stop} frame={frame} slotWidth={slotWidth} />
+      )}
+    </>
   );
 }

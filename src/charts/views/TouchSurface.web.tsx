@@ -44,7 +44,7 @@ export function TouchSurface({onFollow, onTap, onLeave, leavesSwipes, children}:
       event => {
         if (!finger || event.pointerType === 'mouse') return;
         const aside = Math.abs(event.clientX - finger.x);
-        finger.isFollowed ||= aside > SLACK && aside > Math.abs(event.clientY - finger.y);
+        if (aside > SLACK && aside > Math.abs(event.clientY - finger.y)) finger.isFollowed = true;
         if (finger.isFollowed) follow(placeOf(event));
       },
       {signal},

@@ -53,7 +53,7 @@ const tenths = (length: number) => Math.round(length * 10) / 10;
 /** A gap is much longer than the series' own rhythm. */
 function inPieces(readings: Reading[]): Reading[][] {
   const distances = readings.slice(1).map(({x}, index) => x - readings[index]!.x);
-  const usual = [...distances].sort((a, b) => a - b)[Math.floor(distances.length / 2)] ?? 0;
+  const usual = Float64Array.from(distances).sort()[Math.floor(distances.length / 2)] ?? 0;
   const starts = distances.flatMap((distance, index) => (distance > usual * GAP ? index + 1 : []));
   return [0, ...starts].map((start, piece) => readings.slice(start, starts[piece]));
 }

@@ -1,2 +1,2 @@
-/** The font of drawn texts: a browser would take one with serifs. */
-export const labelFamily = 'system-ui, -apple-system, "Segoe UI", Roboto, Helvetica, Arial, sans-serif';
+/** The font of drawn texts: that of all others, where a browser would take one with serifs. */
+export const labelFamily = 'System';

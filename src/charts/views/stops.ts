@@ -10,8 +10,14 @@ export type Stop = {
   dots: {name: string; color: string; y: number}[];
 };
 
+export type Stops = {
+  /** From left to right. */
+  all: () => Stop[];
+  nearest: (x: number) => Stop | undefined;
+};
+
 /** They are put together when the chart is first touched, not while it is drawn. */
-export function stopFinder(series: ChartSeries[], {scales}: Frame, {place}: XAxis) {
+export function stopFinder(series: ChartSeries[], {scales}: Frame, {place}: XAxis): Stops {
   let stops: Stop[] | undefined;
 
   const collect = () => {
@@ -27,12 +33,14 @@ export function stopFinder(series: ChartSeries[], {scales}: Frame, {place}: XAxi
     return [...byTime.values()].sort((one, other) => one.x - other.x);
   };
 
+  const all = () => (stops ??= collect());
   return {
-    all: () => (stops ??= collect()),
-    nearest: (x: number): Stop | undefined =>
-      (stops ??= collect()).reduce<Stop | undefined>(
-        (best, stop) => (best && Math.abs(best.x - x) <= Math.abs(stop.x - x) ? best : stop),
-        undefined,
-      ),
+    all,
+    nearest: x => {
+      const next = all().findIndex(stop => stop.x >= x);
+      const after = all().at(next);
+      const before = all()[next - 1];
+      return before && after && x - before.x <= after.x - x ? before : after;
+    },
   };
 }

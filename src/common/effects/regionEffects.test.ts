@@ -1,4 +1,4 @@
-import type {AreaInfo} from '@/common/services/regionService';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {
   REQUEST_CURRENT_REGION_INFO,
   REQUEST_LOCATION_PHONEPREFIX,

@@ -6,7 +6,6 @@ import {
   getAreaListByLevel,
   getCountryCode,
   getPhoneAreaCodeList,
-  type AreaInfo,
 } from '@/common/services/regionService';
 import {withLoading} from '@/store/effects/loading';
 import type {Action} from '@/store/action';
@@ -24,6 +23,7 @@ import {
 import {Constant} from '@/foundation/config/constant';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import type {ErrorHandlers} from '@/foundation/http/client';
+import type {AreaInfo, Country} from '@/foundation/location/areaInfo';
 import {
   getDefaultBusinessAreaCode,
   isRegionInChinaByCode,
@@ -32,7 +32,7 @@ import {
 import {getDefaultPhoneAreaCode} from '@/foundation/location/phonePrefix';
 import type {Position} from '@/foundation/location/position';
 import {dataOf, type FromScreen, type GoNext} from './answer';
-import {countryOf, linkAreaChain, type Country} from './region/areaChain';
+import {countryOf, linkAreaChain} from './region/areaChain';
 import {requestRegionInLocationByGPS, requestRegionInLocationByIp} from './region/regionSearch';
 import {
   getCountryCodeInfo,

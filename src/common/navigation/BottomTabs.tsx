@@ -1,12 +1,13 @@
 /** Screens side by side, with a bar at the foot that leads from one to the other. */
 import {createBottomTabNavigator, type BottomTabNavigationOptions} from '@react-navigation/bottom-tabs';
-import type {ParamListBase} from '@react-navigation/native';
+import {useIsFocused, type ParamListBase} from '@react-navigation/native';
 import type {ReactNode} from 'react';
-import {StyleSheet} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
+import {useAreaFocus} from '@/ui/dialogs/useAreaFocus';
 import {Icon, type IconName} from '@/ui/icons/Icon';
 import {useInsets} from '@/ui/useInsets';
 import {ScreenBoundary} from './ScreenBoundary';
@@ -34,7 +35,9 @@ export function BottomTabs({tabs, initialRouteName}: BottomTabsProps) {
       tabBar={tabs.length > 1 ? undefined : () => null}
       initialRouteName={initialRouteName}
       screenLayout={({navigation, children}) => (
-        <ScreenBoundary navigation={navigation}>{children}</ScreenBoundary>
+        <TabArea>
+          <ScreenBoundary navigation={navigation}>{children}</ScreenBoundary>
+        </TabArea>
       )}
       screenOptions={{...tabOptions, tabBarStyle: [styles.bar, {height: BAR_HEIGHT + bottom}]}}
     >
@@ -55,10 +58,21 @@ export function BottomTabs({tabs, initialRouteName}: BottomTabsProps) {
   );
 }
 
+/** What lies behind the tab in front takes neither the keys nor the screen reader. */
+function TabArea({children}: {children: ReactNode}) {
+  const area = useAreaFocus(!useIsFocused(), false);
+  return (
+    <View ref={area} style={styles.area}>
+      {children}
+    </View>
+  );
+}
+
 /** The usual height has no room for a title that grows with the screen; the icons do not shrink with it. */
 const BAR_HEIGHT = Math.max(54, scaleSize(54));
 
 const styles = StyleSheet.create({
+  area: {flex: 1},
   bar: {backgroundColor: ColorPalette.white, borderTopColor: ColorPalette.divideLine},
   title: {fontSize: setFontSize(10)},
 });

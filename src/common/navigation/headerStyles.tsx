@@ -1,4 +1,5 @@
 /** How the headers of the root stack look. */
+import {HeaderTitle} from '@react-navigation/elements';
 import type {StackNavigationOptions} from '@react-navigation/stack';
 import {StyleSheet, View} from 'react-native';
 import {LabelFont} from '@/theme/labelFont';
@@ -6,11 +7,13 @@ import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {isiOS} from '@/theme/screen';
 import {HeaderBackButton} from './HeaderBackButton';
 
-const titleStyle = {fontSize: LabelFont.font17.fontSize, fontWeight: 'bold'} as const;
+const titleStyle = {fontSize: LabelFont.font17.fontSize, fontWeight: 'bold', textAlign: 'center'} as const;
 
 /** The title white on the theme colour, the way back at its left. */
 export const themedHeader: StackNavigationOptions = {
   title: '',
+  // A long title goes on in a second line.
+  headerTitle: title => <HeaderTitle {...title} numberOfLines={2} />,
   headerTitleAlign: 'center',
   headerTitleAllowFontScaling: true,
   headerTitleStyle: {...titleStyle, color: ColorPalette.white},
@@ -32,6 +35,9 @@ export const whiteHeader: StackNavigationOptions = {
   headerStyle: bar(ThemePalette.white, ThemePalette.white),
   headerLeft: () => <HeaderBackButton />,
 };
+
+/** For a title between two words, such as "Cancel" and "Save"; otherwise it leaves room for icons only. */
+export const betweenWords: StackNavigationOptions = {headerTitleContainerStyle: {maxWidth: '44%'}};
 
 function bar(backgroundColor: string, borderBottomColor: string) {
   return StyleSheet.flatten({

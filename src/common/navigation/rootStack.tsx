@@ -10,11 +10,14 @@ export const RootStack = createStackNavigator<ParamListBase>();
 export type Navigation = {
   /** Puts a screen on top, also when one of that name is open already. */
   push<Name extends RouteName>(name: Name, ...params: Opening<Name>): void;
-  navigate(name: string, params?: object, options?: {merge?: boolean; pop?: boolean}): void;
+  /** For `navigateByMerge`, which says more about what a screen is opened with. */
+  navigate(name: RouteName, params?: object, options?: {merge?: boolean; pop?: boolean}): void;
   replace<Name extends RouteName>(name: Name, ...params: Opening<Name>): void;
   goBack(): void;
   canGoBack(): boolean;
   isFocused(): boolean;
+  /** Every screen that is open, the lowest first. */
+  getState(): {routes: readonly {name: string}[]};
   setParams(params: object): void;
   setOptions(options: StackNavigationOptions): void;
   addListener(event: string, listener: (event: any) => void): () => void;

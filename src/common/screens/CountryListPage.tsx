@@ -4,7 +4,7 @@ import {FlatList, StyleSheet, View} from 'react-native';
 import {StartAction} from '@/common/effects/startAction';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {postBack, PostType, type PickerParams} from '@/common/navigation/postBack';
-import type {AreaInfo} from '@/common/services/regionService';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {CommonStyles} from '@/theme/commonStyles';
@@ -16,7 +16,6 @@ import {useInsets} from '@/ui/useInsets';
 import {Icon} from '@/ui/icons/Icon';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {useOpenAt} from '@/ui/lists/useOpenAt';
-import {useOpenAtRow} from '@/ui/lists/useOpenAtRow';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SubTextInput} from '@/ui/widgets/SubTextInput';
 import {KeyboardRoom} from './KeyboardRoom';
@@ -35,8 +34,6 @@ export function CountryListPage({navigation, route}: ScreenProps<PickerParams<Pi
   const settledKeyword = useSettled(keyword);
   const {bottom} = useInsets();
   const openAtChoice = useOpenAt(countries, ({code}) => code === curParams?.code);
-  const chosenRow = countries.findIndex(({code}) => code === chosen?.code);
-  const openAtRow = useOpenAtRow(chosenRow, countries);
 
   useEffect(() => {
     dispatch(
@@ -59,7 +56,6 @@ export function CountryListPage({navigation, route}: ScreenProps<PickerParams<Pi
         {countries.length > 0 ? (
           <FlatList
             {...openAtChoice}
-            {...openAtRow}
             data={countries}
             keyExtractor={({id}) => String(id)}
             keyboardShouldPersistTaps="handled"

@@ -9,7 +9,6 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {useInsets} from '@/ui/useInsets';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {useOpenAt} from '@/ui/lists/useOpenAt';
-import {useOpenAtRow} from '@/ui/lists/useOpenAtRow';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {LightStatusBar} from './LightStatusBar';
 import {TickRow} from './TickRow';
@@ -37,9 +36,6 @@ export function DictionaryPicker({
   const {bottom} = useInsets();
   const openAtChoice = useOpenAt(entries, ({code}) => code === curParams);
 
-  const chosen = entries?.findIndex(({code}) => code === curParams) ?? -1;
-  const openAtRow = useOpenAtRow(chosen, entries ?? []);
-
   const loadMissingList = useEffectEvent(() => {
     if (entries?.length === 0) dispatch({type: requestType});
   });
@@ -51,7 +47,6 @@ export function DictionaryPicker({
       {entries?.length ? (
         <FlatList
           {...openAtChoice}
-          {...openAtRow}
           data={entries}
           keyExtractor={({code}) => code}
           contentContainerStyle={{paddingBottom: bottom}}

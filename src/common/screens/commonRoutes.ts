@@ -1,6 +1,6 @@
 /** Pages that several features open: pickers, the language, the web, pictures, and the testers' pages. */
 import {fetched} from '@/common/navigation/fetched';
-import {themedHeader} from '@/common/navigation/headerStyles';
+import {betweenWords, themedHeader} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
@@ -11,7 +11,6 @@ import {GalleryPage} from './GalleryPage';
 import {LanguagePage} from './LanguagePage';
 import {PhoneAreaCodeListPage} from './PhoneAreaCodeListPage';
 import {SingleSelectionListPage} from './SingleSelectionListPage';
-import {betweenWords, TwoLineTitle} from './TwoLineTitle';
 import {TimezoneListPage} from './TimezoneListPage';
 import {WebviewPage} from './WebviewPage';
 
@@ -54,7 +53,7 @@ export const commonRoutes = {
   },
   BusinessNameEditPage: {
     screen: () => BusinessNameEditPage,
-    options: {headerTitle: TwoLineTitle, headerTitleContainerStyle: betweenWords},
+    options: betweenWords,
   },
   GalleryPage: {
     screen: () => GalleryPage,

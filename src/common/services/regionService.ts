@@ -4,31 +4,9 @@ import {get, type ErrorHandlers} from '@/foundation/http/client';
 import {listOf, recordOf, text, type Expectation} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
-
-/** A country or an area inside one. The default area of a new organisation has only the required fields. */
-export type AreaInfo = {
-  id: number | string;
-  name: string;
-  /** Of a country: its two letters. */
-  code: string;
-  defaultTimezone: string;
-  defaultCurrency: string;
-  /** 0 at the top. */
-  parentId?: number | string;
-  /** 1 is a country. */
-  level?: number;
-  /** How many levels the country of this area has. */
-  totalLevel?: number;
-  code3?: string;
-  latitude?: number;
-  longitude?: number;
-  /** The next area down, once a chain has been linked. */
-  child?: AreaInfo;
-};
-
-/** A time zone or a currency: plants store the code, people read the name. */
-export type DictionaryEntry = {code: string; displayName: string};
+import type {DictionaryEntry} from '@/store/slices/common';
 
 type Localised = {lan?: string};
 type InLanguage = ErrorHandlers & Localised;

@@ -1,22 +1,20 @@
-/** Fetches what a device has measured for its charts. */
+/** Fetches the power of a day for the home page of a device. */
 import type {ChartParameter} from '@/charts/data/chartData';
-import {getParameterList, processChartData} from '@/charts/data/processChartData';
 import {dataOf} from '@/common/effects/answer';
+import {drawSeries, newChartDate, writtenDate} from '@/device/charts/deviceCharts';
 import {buildDayChartSeries} from '@/device/charts/deviceSeries';
 import {checkDeviceTypeIsInverter} from '@/device/deviceKinds';
 import {getDeviceDayStatistic} from '@/device/services/deviceService';
 import {zoneOf} from '@/device/zoneOf';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {TempUnit} from '@/foundation/units/temperature';
 import {VarType} from '@/foundation/units/units';
 import {startOfDay, type CalendarDay} from '@/foundation/units/zoneDays';
 import type {Action} from '@/store/action';
 import {REQUEST_DEVICE_HOME_CHART, UPDATE_DEVICE} from '@/store/actionTypes';
 import type {DeviceDaySeries, DeviceId, DeviceKind} from '@/store/deviceRecord';
 import {withLoading} from '@/store/effects/loading';
-import {put, select} from '@/store/effects/saga';
-import type {DeviceChartDate} from '@/store/slices/deviceModule';
+import {put, select, type SagaGenerator} from '@/store/effects/saga';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {whileInPlace} from './openDevice';
 
@@ -33,18 +31,6 @@ const powerParameter = (key: string): ChartParameter => ({
   color: ColorPalette.chartColorList[0] ?? ThemePalette.themeColor,
 });
 
-const twoDigits = (value: number) => String(value).padStart(2, '0');
-const writtenDay = ({year, month, day}: CalendarDay, separator: string) =>
-  [year, twoDigits(month), twoDigits(day)].join(separator);
-
-/** Until a user chooses others, all charts show the latest date that there are data of. */
-export const newChartDate = (latest = new Date()): DeviceChartDate => ({
-  dayDate: latest,
-  monthDate: latest,
-  yearDate: latest,
-  totalDate: '',
-});
-
 type HomeChartRequest = CalendarDay & {
   deviceId: DeviceId;
   deviceType?: DeviceKind;
@@ -54,10 +40,12 @@ type HomeChartRequest = CalendarDay & {
   isShowLoading?: boolean;
 };
 
-/** The power of one day. */
 export function* requestDeviceHomeChartRecords({payload}: Action<HomeChartRequest>) {
-  const {deviceId, deviceType, date, periodType = PeriodType.Day, isShowLoading = true} = payload;
-  const {maxChartDate, homeChartDate, ...device} = yield* select(state => state.deviceModule);
+  const {year, month, day, date, deviceId, deviceType} = payload;
+  const {periodType = PeriodType.Day, isShowLoading = true} = payload;
+  const {maxChartDate, homeChartDate, displayDeviceHomeDayRecord} = yield* select(
+    state => state.deviceModule,
+  );
   const chartDate = {...(homeChartDate ?? newChartDate(maxChartDate)), periodType};
   if (periodType !== PeriodType.Day) {
     yield* put({type: UPDATE_DEVICE, payload: {homeChartDate: chartDate}});
@@ -67,36 +55,35 @@ export function* requestDeviceHomeChartRecords({payload}: Action<HomeChartReques
     type: UPDATE_DEVICE,
     payload: {homeChartDate: {...chartDate, dayDate: date}, isHomeChartLoading: true},
   });
-  const name = writtenDay(payload, '-');
   // The same day once more stays while its newer points are on their way.
-  if (device.displayDeviceHomeDayRecord?.dataSets.name !== name) yield* showHomeChart([], POWER, 0, name);
+  const isShown = displayDeviceHomeDayRecord?.dataSets.name === writtenDate('-', year, month, day);
+  if (!isShown) yield* showHomeChart([], POWER, payload);
   try {
+    const question = {deviceId, day: writtenDate('/', year, month, day)};
     const records = dataOf(
-      yield* withLoading(isShowLoading, () =>
-        whileInPlace(true, () => getDeviceDayStatistic({deviceId, day: writtenDay(payload, '/')})),
-      ),
+      yield* withLoading(isShowLoading, () => whileInPlace(true, () => getDeviceDayStatistic(question))),
     );
-    if (!records) return;
-    const hasPower = records.some(
+    const hasPower = records?.some(
       ({storageName, detailList}) => storageName === POWER && detailList && detailList.length > 0,
     );
     const key = hasPower || !checkDeviceTypeIsInverter(deviceType) ? POWER : POWER_OF_PANELS;
-    yield* showHomeChart(records, key, startOfDay(payload, zoneOf(device.deviceHome)), name);
+    if (records) yield* showHomeChart(records, key, payload);
   } finally {
     yield* put({type: UPDATE_DEVICE, payload: {isHomeChartLoading: false}});
   }
 }
 
-function* showHomeChart(records: DeviceDaySeries[], key: string, dayStart: number, name: string) {
-  const isFahrenheit = yield* select(({mine}) => mine.tempUnit.key === TempUnit.F.key);
-  const deviceHomeDayRecord = buildDayChartSeries(records, dayStart, isFahrenheit);
-  const parameters = [powerParameter(key)];
+function* showHomeChart(records: DeviceDaySeries[], key: string, date: CalendarDay): SagaGenerator<void> {
+  const device = yield* select(({deviceModule}) => deviceModule.deviceHome);
+  const deviceHomeDayRecord = buildDayChartSeries(records, startOfDay(date, zoneOf(device)));
+  const name = writtenDate('-', date.year, date.month, date.day);
+  const {chart, parameterList} = drawSeries(deviceHomeDayRecord, [powerParameter(key)], PeriodType.Day, name);
   yield* put({
     type: UPDATE_DEVICE,
     payload: {
       deviceHomeDayRecord,
-      homeParameterSelectedList: getParameterList(parameters),
-      displayDeviceHomeDayRecord: processChartData(deviceHomeDayRecord, parameters, PeriodType.Day, name),
+      homeParameterSelectedList: parameterList,
+      displayDeviceHomeDayRecord: chart,
     },
   });
 }

@@ -24,7 +24,7 @@ import {
 import type {DeviceId, DeviceKind} from '@/store/deviceRecord';
 import {every, leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import {call, put, type SagaGenerator} from '@/store/effects/saga';
+import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/plantListRecord';
 import {loadDeviceDetail, type DeviceQuestion} from './deviceDetailEffects';
 
@@ -54,6 +54,9 @@ export function* doEditDeviceInfo({payload}: Action<Renaming>) {
 }
 
 function* showNewName(device: DeviceQuestion, deviceName: string): SagaGenerator<void> {
+  // The user may have gone on to another device.
+  const shownId = yield* select(({deviceModule}) => deviceModule.detailDeviceId);
+  if (String(shownId) !== String(device.deviceId)) return;
   const {status} = yield* loadDeviceDetail(device);
   if (status) yield* put({type: UPDATE_DEVICE_NAME, payload: {deviceName}});
 }

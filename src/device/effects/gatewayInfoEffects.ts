@@ -22,6 +22,7 @@ import {
 } from '@/device/services/deviceService';
 import {Constant} from '@/foundation/config/constant';
 import {DeviceStatus, DeviceType, GatewayCommMode} from '@/foundation/enums';
+import {itemOf} from '@/foundation/enums/items';
 import {silently} from '@/foundation/http/silently';
 import type {DeviceId} from '@/store/deviceRecord';
 import type {PlantId} from '@/store/plantListRecord';
@@ -85,11 +86,10 @@ export function* checkGatewayNetworking({
   const {status, data} = yield* call(getCommQualityCheckInfo, {deviceSn: sn});
   if (!status) return;
   const {communicateMode} = data;
-  const mode = Object.values(GatewayCommMode).find(({key}) => String(key) === String(communicateMode));
   callback({
     sn,
     status: gatewayStatusOf([1, 2].includes(Number(data.deviceStatus))),
-    commMode: mode?.key ?? communicateMode,
+    commMode: itemOf(GatewayCommMode, communicateMode)?.key ?? communicateMode,
     signal: signalOf(data.signalStrength),
     simCardStatus: simStatusOf(data.simStatus),
     updateTime: reportedAt(data.lastUpdateTime, data.timeZone),

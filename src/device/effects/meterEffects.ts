@@ -32,7 +32,8 @@ export function* requestMeterSpecificationData({
   const {stored, spec} = yield* withLoading(true, () =>
     all({stored: call(getPlantMeterConfigData, meter), spec: call(getMeterSpecification, meter)}),
   );
-  if (spec.status) callback(true, meterModelOf(spec.data, stored.status ? stored.data : undefined));
+  // Without knowing what is stored, saving would overwrite it.
+  if (spec.status && stored.status) callback(true, meterModelOf(spec.data, stored.data));
   else callback(false);
 }
 

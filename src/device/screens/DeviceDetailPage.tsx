@@ -4,8 +4,8 @@ import {useCallback, useEffect, useEffectEvent, useLayoutEffect, useState} from 
 import {StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useLeaving} from '@/common/navigation/useLeaving';
-import {parseDeviceTypeDesc} from '@/device/deviceKinds';
 import {checkDeviceIsCanViewAlert, checkDeviceIsCanViewConnect} from '@/device/deviceRights';
+import {headingOf} from '@/device/listedDevice';
 import type {DevicePageParams} from '@/device/openDevice';
 import {DeviceStatus} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -35,11 +35,7 @@ export function DeviceDetailPage({navigation, route: {params}}: ScreenProps<Devi
 
   useLeaving(navigation, () => dispatch({type: RESET_DEVICE_DATA_NOT_HOME}));
 
-  const title =
-    device?.deviceName ||
-    device?.name ||
-    params.deviceName ||
-    parseDeviceTypeDesc(device?.type ?? params.deviceType) + (device?.deviceSn ?? '');
+  const title = headingOf(device, params);
   useLayoutEffect(() => navigation.setOptions({title}), [navigation, title]);
 
   const warn = useEffectEvent(() => {
@@ -79,9 +75,9 @@ export function DeviceDetailPage({navigation, route: {params}}: ScreenProps<Devi
     setShown(device);
     if (shown) setChosen(undefined);
   }
-  const indexOf = (key: string | undefined) => tabs.findIndex(tab => tab.key === key);
-  const first = (showSubDevice && indexOf('linkInfo')) || Math.max(0, indexOf(initTab));
-  const active = chosen === undefined ? first : Math.max(0, indexOf(chosen));
+  const indexOf = (key: string) => tabs.findIndex(tab => tab.key === key);
+  const first = showSubDevice && indexOf('linkInfo') > 0 ? 'linkInfo' : initTab;
+  const active = Math.max(0, indexOf(chosen ?? first));
 
   return (
     <View style={CommonStyles.container}>

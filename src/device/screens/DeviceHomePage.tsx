@@ -2,8 +2,9 @@
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {checkDeviceIsGateway, checkDeviceIsSupportChart, parseDeviceTypeDesc} from '@/device/deviceKinds';
+import {checkDeviceIsGateway, checkDeviceIsSupportChart} from '@/device/deviceKinds';
 import {checkDeviceIsCanViewAlert} from '@/device/deviceRights';
+import {headingOf} from '@/device/listedDevice';
 import type {DevicePageParams} from '@/device/openDevice';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -31,7 +32,7 @@ export function DeviceHomePage({navigation, route: {params}}: ScreenProps<Device
   const {device, kind} = home;
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
 
-  const shownName = device?.name || params.deviceName || parseDeviceTypeDesc(kind) + (device?.deviceSn ?? '');
+  const shownName = headingOf(device, params);
   const lastUpdate = device?.timeZone
     ? lastUpdateInZone(device.collectionTime, device.timeZone)
     : Constant.NO_DATA_SHOW;
@@ -42,6 +43,9 @@ export function DeviceHomePage({navigation, route: {params}}: ScreenProps<Device
       deviceName: shownName,
       deviceType: kind,
       initTab,
+      // Those were for this page.
+      showSubDevice: false,
+      subDevicePressDisable: false,
     });
   const {operations, control} = useHomeOperations({
     navigation,
@@ -71,7 +75,7 @@ export function DeviceHomePage({navigation, route: {params}}: ScreenProps<Device
                 items={operations}
                 onChoose={({run}) => run()}
                 reach={menuReach}
-                menuWidth={scaleSize(200)}
+                menuWidth={scaleSize(224)}
               >
                 <Icon name="more" size={MENU_SIZE} color={ColorPalette.white} />
               </MenuButton>
@@ -91,7 +95,7 @@ export function DeviceHomePage({navigation, route: {params}}: ScreenProps<Device
         </View>
       </HeaderBar>
       <ScrollView
-        refreshControl={<PullToRefresh refreshing={false} onRefresh={home.load} />}
+        refreshControl={<PullToRefresh refreshing={home.isRefreshing} onRefresh={home.refresh} />}
         contentContainerStyle={styles.page}
       >
         {checkDeviceIsSupportChart(kind) ? (

@@ -12,6 +12,15 @@ import type {ErrorHandlers} from '@/foundation/http/client';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {GatewayConfigInfo} from '@/store/deviceRecord';
 
+/** Whatever keeps a native screen shut, the user goes on where he was. */
+const openOr = (onStay: (() => void) | undefined, opening: Promise<boolean>) =>
+  opening
+    .catch(failure => {
+      console.warn('The native screen could not be opened.', failure);
+      return false;
+    })
+    .then(isOpen => isOpen || onStay?.());
+
 type Opening = ErrorHandlers & {
   deviceSn: string;
   /** Called when nothing opens, so that the user stays here. */
@@ -51,7 +60,7 @@ export function useLoggerScreens(navigation: Pick<Navigation, 'isFocused'>) {
           return;
         }
         const logger = {...configuration, sn: opening.deviceSn, instructions, userId};
-        void navToNativeWifiConfigModule(logger).then(isOpen => isOpen || opening.onStay?.());
+        void openOr(opening.onStay, navToNativeWifiConfigModule(logger));
       }),
 
     openLocalMode: (opening: Opening & {onOpen?: () => void}) =>
@@ -63,7 +72,7 @@ export function useLoggerScreens(navigation: Pick<Navigation, 'isFocused'>) {
         }
         opening.onOpen?.();
         const logger = {deviceSn: opening.deviceSn, deviceType, localCommMode, userId};
-        void navToNativeLocalModeModule(logger).then(isOpen => isOpen || opening.onStay?.());
+        void openOr(opening.onStay, navToNativeLocalModeModule(logger));
       }),
   };
 }

@@ -10,6 +10,7 @@ import type {
   DeviceCommRecord,
   DeviceDaySeries,
   DeviceDetail,
+  DeviceFieldCategory,
   DeviceId,
   PlantDeviceRecord,
 } from '@/store/deviceRecord';
@@ -20,6 +21,19 @@ const {SORT_DIRECTION, SORT_PROPERTY} = ApiConfig;
 
 type Reading = number | string | null;
 type OfDevice<More = unknown> = ErrorHandlers & {deviceId: DeviceId} & More;
+
+/** A broken value must not hide the others. */
+function deviceDetail(answer: unknown): DeviceDetail {
+  const device = recordWithLists<DeviceDetail>('paramCategoryList')(answer);
+  const values = recordWithLists<DeviceFieldCategory>('fieldList');
+  return {...device, paramCategoryList: device.paramCategoryList?.map(values)};
+}
+
+const daySeries = (answer: unknown) =>
+  listOf<DeviceDaySeries>(answer).map(recordWithLists<DeviceDaySeries>('detailList'));
+
+const deviceTree = (answer: unknown): DeviceCommRecord[] =>
+  listOf<DeviceCommRecord>(answer).map(device => ({...device, childList: deviceTree(device.childList)}));
 
 const detail =
   (version: '' | '/v2' | '/v3') =>
@@ -33,7 +47,7 @@ const detail =
     post(
       `${DEVICE}/device${version}/detail`,
       {deviceId, siteId, language, needRealTimeDataFlag},
-      {...handlers, expect: recordWithLists<DeviceDetail>('paramCategoryList')},
+      {...handlers, expect: deviceDetail},
     );
 
 export const getDeviceDetailInfo = detail('');
@@ -102,11 +116,7 @@ export const getDeviceDayStatistic = ({
   lan = getLanguageCode4API(),
   ...handlers
 }: OfDevice<{day: string; lan?: string}>) =>
-  get(
-    DEVICE + path`/device/${deviceId}/stats/day`,
-    {day, lan},
-    {...handlers, expect: listOf<DeviceDaySeries>},
-  );
+  get(DEVICE + path`/device/${deviceId}/stats/day`, {day, lan}, {...handlers, expect: daySeries});
 
 const statistics =
   (period: 'month' | 'year' | 'total') =>
@@ -129,10 +139,7 @@ export const getDeviceTotalStatistic = statistics('total');
 
 /** The device with what hangs on it, or else its parent. */
 export const getDeviceCommInfo = ({deviceId, ...handlers}: OfDevice) =>
-  get(DEVICE + path`/device/get-communication/${deviceId}`, null, {
-    ...handlers,
-    expect: listOf<DeviceCommRecord>,
-  });
+  get(DEVICE + path`/device/get-communication/${deviceId}`, null, {...handlers, expect: deviceTree});
 
 type Relative = {siteId: PlantId; deviceId: DeviceId};
 

@@ -32,9 +32,10 @@ export const getMeterSpecification = ({plantId, deviceId}: Meter) =>
     expect: recordOf<MeterSpecRecord>,
   });
 
+/** A meter that nobody has set up may have no record. */
 export const getPlantMeterConfigData = ({plantId, deviceId}: Meter) =>
   get(MAINTAIN + path`/power/system/${plantId}/meter/${deviceId}/config`, null, {
-    expect: recordOf<MeterConfigRecord>,
+    expect: answer => recordOf<MeterConfigRecord>(answer ?? {}),
   });
 
 export const saveConfigMeter = ({plantId, deviceId}: Meter, body: MeterConfigRecord) =>

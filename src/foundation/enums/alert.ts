@@ -35,6 +35,9 @@ export const AlarmLevelType = tableOf<AlarmLevelTypeItem>()({
   },
 });
 
+/** The same by number alone. */
+export const AlarmLevel = {ALARM_LEVEL_0: 0, ALARM_LEVEL_1: 1, ALARM_LEVEL_2: 2} as const;
+
 export type AlarmInfluenceTypeItem = {
   readonly key: number;
   readonly title: MessageKey;

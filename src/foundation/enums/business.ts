@@ -22,6 +22,24 @@ export const BusinessPlateType = {
   OPERATE: {key: 6, title: 'business_plate_6'},
 } as const;
 
+/** The areas of work that the platform has. */
+export const BusinessModule = {
+  MONITOR: {key: 1, type: 'monitor'},
+  PLANT: {key: 2, type: 'plant'},
+  SUBSYSTEM: {key: 3, type: 'subsystem'},
+  DEVICE: {key: 4, type: 'device'},
+  ALERT: {key: 5, type: 'alert'},
+  PRODUCT: {key: 6, type: 'product'},
+  APPLICATION: {key: 7, type: 'application'},
+  MANAGEMENT: {key: 8, type: 'management'},
+} as const;
+
+/** What operators work through. */
+export const OperationTab = {
+  workorder: {title: 'reducer_operation_list_360_1_15', tag: 'workorder'},
+  maintenance: {title: 'reducer_operation_list_360_1_16', tag: 'maintenance'},
+} as const;
+
 export type BusinessTypeEntry = (typeof BusinessType)[keyof typeof BusinessType];
 export type BusinessCategoryEntry = (typeof BusinessCategory)[keyof typeof BusinessCategory];
 

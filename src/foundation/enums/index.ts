@@ -11,3 +11,4 @@ export * from './meter';
 export * from './periodType';
 export * from './permission';
 export * from './plant';
+export * from './plantData';

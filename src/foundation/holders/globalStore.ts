@@ -1,8 +1,17 @@
-/** The one store, for code outside screens. Start-up publishes it before the first screen exists. */
-import type {AppStore} from '@/store/rootReducer';
+/**
+ * The one store, for code below it and outside screens, which reads no more of it than this. Start-up publishes it
+ * before the first screen exists.
+ */
+type ReadableStore = {
+  getState(): {
+    mine: {userInfo: {id?: number | string; email?: string}};
+    permissionInfo: {accountType: {key?: string}};
+    dataCenter: {key: string; userArea: {children?: readonly {key: string}[]} | null};
+  };
+};
 
-export let globalStore: AppStore | undefined;
+export let globalStore: ReadableStore | undefined;
 
-export function publishStore(store: AppStore) {
+export function publishStore(store: ReadableStore) {
   globalStore = store;
 }

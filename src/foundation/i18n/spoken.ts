@@ -1,18 +1,7 @@
-/**
- * Names of controls that show only an icon, for people who hear the screen. The printed texts have
- * no words for them.
- */
-const english = {
-  back: 'Back',
-  clear: 'Clear',
-  close: 'Close',
-  hidePassword: 'Hide password',
-  next: 'Next',
-  previous: 'Previous',
-  refresh: 'Refresh',
-  remove: 'Remove',
-  showPassword: 'Show password',
-  tryAgain: 'Try again',
-} as const;
+/** What a control that shows only an icon is called, for people who hear the screen. */
+import type {LanguageCode} from '@/catalogue';
+import {spokenNames} from '@/catalogue/spokenNames';
+import {getCurrentLanguage} from './i18n';
 
-export const spoken = (name: keyof typeof english): string => english[name];
+export const spoken = (name: keyof typeof spokenNames.en): string =>
+  (spokenNames[getCurrentLanguage() as LanguageCode] ?? spokenNames.en)[name];

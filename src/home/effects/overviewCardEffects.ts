@@ -12,15 +12,20 @@ import {
   SET_OVERVIEW_CHECKED_PANEL_LIST,
 } from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';
-import {put} from '@/store/effects/saga';
+import {put, select} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {OverviewCard} from '@/store/slices/home';
 import {HomeKey} from '@/ui/dialogs/homeKey';
+import {askForOverview} from './askForOverview';
 
 /** An empty answer leaves the cards as they are. */
 export function* getPanelCheckedList() {
-  const {status, data} = yield* whileOpen(openAccount, () => requestCheckedPanels());
-  if (!status || data.length === 0) return;
+  const {status, data} = yield* askForOverview(() => requestCheckedPanels());
+  if (!status) return;
+  if (data.length === 0) {
+    const shown = yield* select(state => state.home.customPanel);
+    return yield* put({type: 'customPanel', payload: shown ?? []});
+  }
   const cards = data
     .flatMap<OverviewCard>(panel => {
       const type = itemOf(HomeKey, panel.panelId, 'id');

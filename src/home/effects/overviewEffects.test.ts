@@ -11,7 +11,7 @@ import {overviewCardEffects} from './overviewCardEffects';
 import {overviewEffects} from './overviewEffects';
 
 const panel = (panelId: unknown, sort: number, isChecked: unknown = 1) => ({panelId, sort, isChecked});
-const idsOf = (cards: OverviewCard[]) => cards.map(({panelId}) => panelId);
+const idsOf = (cards: OverviewCard[] = []) => cards.map(({panelId}) => panelId);
 const open = () => startStore(overviewEffects, overviewCardEffects);
 
 test.each<[string, unknown, unknown[]]>([
@@ -73,4 +73,24 @@ test('the history that the user has chosen outlives a refusal and a refresh', as
   await settle();
   expect(history()).toBe(chosen);
   expect(getState().home.nextHistoryPeriod).toBeUndefined();
+});
+
+test('the page knows that something is missing until all of it has come', async () => {
+  const {dispatch, getState} = open();
+  const answers = {
+    'panel/checked': [panel(14, 1)],
+    'status/counting': {total: 3},
+    summary: {},
+    'stats/month': {},
+  };
+  const load = async (served: Record<string, unknown>) => {
+    serve(served);
+    dispatch(getOverviewPageData());
+    await settle();
+    return getState().home;
+  };
+  expect(await load({...answers, 'panel/checked': 500})).toMatchObject({hasOverviewFailed: true});
+  expect(getState().home.customPanel).toBeUndefined();
+  expect(await load({...answers, 'status/counting': 500})).toMatchObject({hasOverviewFailed: true});
+  expect(await load(answers)).toMatchObject({hasOverviewFailed: false, plantStatusBriefing: {total: 3}});
 });

@@ -29,11 +29,13 @@ import {
 import {put, select} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {HistoryPeriod, HomeState} from '@/store/slices/home';
+import {askForOverview} from './askForOverview';
 
 const update = (payload: Partial<HomeState>) => put({type: UPDATE_OVERVIEW_DATA, payload});
 
 export function* getOverviewPage() {
   const now = new Date();
+  yield* update({hasOverviewFailed: false});
   yield* put({type: REQUEST_OVERVIEW_CHECKED_PANEL_LIST});
   yield* put({type: REQUEST_OVERVIEW_PLANT_COUNT});
   yield* put({type: REQUEST_OVERVIEW_GENERATION_INFO});
@@ -50,7 +52,7 @@ export function* getOverviewPage() {
 }
 
 export function* getPlantStatusCountInfo() {
-  const {status, data} = yield* whileOpen(openAccount, () =>
+  const {status, data} = yield* askForOverview(() =>
     getPlantStatusCountInfoV2({powerTypeList: getPlantEnergyFilterList()}),
   );
   if (!status) return;
@@ -68,7 +70,7 @@ export function* getPlantStatusCountInfo() {
 }
 
 export function* getPlantGenerationInfo() {
-  const {status, data} = yield* whileOpen(openAccount, () => getPlantProductionCountInfo());
+  const {status, data} = yield* askForOverview(() => getPlantProductionCountInfo());
   if (!status) return;
   yield* update({
     overrallPowerOverview: {
@@ -117,9 +119,9 @@ export function* getPlantProductionHistory({payload}: Action<HistoryQuestion>) {
   if (shown && periodType === PeriodType.Year) period.monthDate = shown.monthDate;
   yield* update({nextHistoryPeriod: period});
 
-  const {status, data} = yield* whileOpen(openAccount, () =>
-    ask({year, month, errorHandler: isRefreshing ? undefined : explainFault}),
-  );
+  const {status, data} = isRefreshing
+    ? yield* askForOverview(() => ask({year, month}))
+    : yield* whileOpen(openAccount, () => ask({year, month, errorHandler: explainFault}));
   if (!status) return yield* update({nextHistoryPeriod: undefined});
 
   const lists = {

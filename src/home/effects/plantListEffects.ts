@@ -75,7 +75,8 @@ export function* getPlantList({payload = {}}: Action<PlantPage | undefined>) {
   const known = new Set(page > 1 ? monitorList.plantList.map(({id}) => id) : []);
   const rows = data.data
     .map(item => plantListRowOf(item, accountType, monitorList.plantParamList))
-    .filter(({id}) => !known.has(id) && known.add(id));
+    // Without its id a plant can be neither opened nor told from others.
+    .filter(({id}) => id != null && !known.has(id) && known.add(id));
 
   yield* put({type: page === 1 ? 'savePlantList' : 'appendPlantList', payload: rows});
   if (data.data.length < size) {

@@ -8,7 +8,8 @@ import {
 import type {Action} from '@/store/action';
 import {every} from '@/store/effects/bindings';
 import {call, put} from '@/store/effects/saga';
-import {getAreaListByParentId, type AreaInfo} from '@/common/services/regionService';
+import {getAreaListByParentId} from '@/common/services/regionService';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {getDeviceRemoteControlStatus, getMonitorDeviceList} from '@/device/services/deviceService';
 import type {DeviceRecord} from '@/store/deviceRecord';
 import {ApiConfig} from '@/foundation/config/apiConfig';

@@ -26,9 +26,13 @@ export function* getAllTagList4Plant({payload: {keyword, goNextCallback}}: Actio
   goNextCallback?.(status === true, data);
 }
 
-/** The filter of the plant list offers them. */
+/** The filter of the plant list offers them, and so does the page that gives a plant a further one. */
 export const saveTagOptions = (tags: PlantTag[]) =>
-  put({type: 'savePlantTagList', payload: tags.map(({id, name}) => ({title: name, key: id}))});
+  put({
+    type: 'savePlantTagList',
+    // Nobody could choose one without a name.
+    payload: tags.filter(({name}) => name).map(({id, name}) => ({title: String(name), key: id})),
+  });
 
 type TagsOfPlant = {plantId: PlantId; tagIds: PlantTag['id'][]};
 type NewTag = {name: string; adaptObjectTypeList?: number[]; description?: string};

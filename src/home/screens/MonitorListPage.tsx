@@ -21,6 +21,7 @@ import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {MainOptionPicker} from '@/ui/dialogs/MainOptionPicker';
+import {EmptyView} from '@/ui/lists/EmptyView';
 import {useFollowing} from '@/ui/useFollowing';
 import {IconButton} from '@/ui/widgets/IconButton';
 import {ActiveFilterBar} from './monitor/ActiveFilterBar';
@@ -126,6 +127,8 @@ export function MonitorListPage({navigation, route}: ScreenProps<MonitorParams>)
         </>
       )}
       {isAllowed && <PlantList ref={list} navigation={navigation} />}
+      {/* The rights come a little later than a new view. */}
+      {!isAllowed && codeList.length > 0 && <EmptyView text={i18nt('no_permission_to_access')} />}
       {panel === 'filter' && (
         <PlantFilter
           filter={plantFilterResult}
@@ -141,6 +144,7 @@ export function MonitorListPage({navigation, route}: ScreenProps<MonitorParams>)
       )}
       {panel === 'columns' && (
         <MainOptionPicker
+          label={i18nt('reducer_monitorList_360_1_3')}
           pickerTop={panelTop}
           pickerContent={<ListParameterPicker onCancel={closePanel} />}
           onClose={closePanel}
@@ -148,6 +152,7 @@ export function MonitorListPage({navigation, route}: ScreenProps<MonitorParams>)
       )}
       {panel === 'status' && (
         <MainOptionPicker
+          label={i18nt('PlantDevicePage_313_1_0')}
           pickerTop={panelTop}
           pickerContent={
             <PlantStatusPicker

@@ -4,6 +4,7 @@ import type {Navigation, ScreenProps} from '@/common/navigation/rootStack';
 import {SearchPage} from '@/common/screens/search/SearchPage';
 import {TextWithMatch} from '@/common/screens/search/TextWithMatch';
 import {ApiConfig} from '@/foundation/config/apiConfig';
+import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {Storage} from '@/foundation/storage/storage';
 import {normalizePlantName} from '@/plant/plantNames';
@@ -69,7 +70,7 @@ const FoundPlant = ({plant: {name, locationAddress}, keyword, onPress}: FoundPla
       t15
       bold
       numberOfLines={2}
-      text={normalizePlantName(String(name ?? ''))}
+      text={normalizePlantName(String(name ?? Constant.NO_DATA_SHOW))}
       keyword={keyword}
     />
     {locationAddress ? (

@@ -1,6 +1,6 @@
 /** The home of whoever is signed in, and the pages that its tabs open. */
 import {fetched} from '@/common/navigation/fetched';
-import {whiteHeader} from '@/common/navigation/headerStyles';
+import {betweenWords, whiteHeader} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {HomeCard} from './HomeCard';
 
@@ -11,11 +11,11 @@ export const homeRoutes = {
   },
   AreaPickerPage: {
     screen: fetched(() => import('./AreaPickerPage').then(m => m.AreaPickerPage)),
-    options: () => ({title: i18nt('index_250_1_2')}),
+    options: () => ({...betweenWords, title: i18nt('index_250_1_2')}),
   },
   OverviewEditPage: {
     screen: fetched(() => import('./overview/OverviewEditPage').then(m => m.OverviewEditPage)),
-    options: () => ({...whiteHeader, title: i18nt('index_250_1_3')}),
+    options: () => ({...whiteHeader, ...betweenWords, title: i18nt('index_250_1_3')}),
   },
   PlantSearchPage: {
     screen: fetched(() => import('./PlantSearchPage').then(m => m.PlantSearchPage)),
@@ -27,7 +27,7 @@ export const homeRoutes = {
   },
   TagAddMainPage: {
     screen: fetched(() => import('./tags/TagAddMainPage').then(m => m.TagAddMainPage)),
-    options: () => ({title: i18nt('tagaddmainpage_1')}),
+    options: () => ({...betweenWords, title: i18nt('tagaddmainpage_1')}),
   },
   MyAttentionPage: {
     screen: fetched(() => import('./MyAttentionPage').then(m => m.MyAttentionPage)),

@@ -1,9 +1,7 @@
 /** Lists who belongs to the own organisation. Accounts that may not see it get empty lists. */
 import type {GoNext} from '@/common/effects/answer';
-import {PermissionType, type PermissionCode} from '@/foundation/enums';
-import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import {PermissionType} from '@/foundation/enums';
 import {departmentTree, type DepartmentNode} from '@/organisation/departments';
-import {checkIsHasInnerPermission4B} from '@/organisation/permissions';
 import {getGroupMemberList} from '@/organisation/services/parties';
 import type {PlantMember} from '@/organisation/services/plantRelations';
 import {getOrgGroupStructure} from '@/profile/services/ownOrganisation';
@@ -11,12 +9,7 @@ import type {Action} from '@/store/action';
 import {REQUEST_MEMBER_DEPT_LIST, REQUEST_MEMBER_LIST} from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';
 import {call, select} from '@/store/effects/saga';
-
-const mayRead = (code: PermissionCode) =>
-  select(
-    ({permissionInfo: {accountType, codeList}}) =>
-      checkAccountIsBusiness(accountType) && checkIsHasInnerPermission4B(code, codeList),
-  );
+import {mayRead} from './mayRead';
 
 export function* listDepartment({payload: {callback}}: Action<{callback: GoNext<DepartmentNode[]>}>) {
   if (!(yield* mayRead(PermissionType.MANAGE_ORG_MEMBER))) return callback(true, []);

@@ -12,11 +12,10 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {EmptyView} from '@/ui/lists/EmptyView';
-import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
-import {Avatar} from '@/ui/widgets/Avatar';
 import {Breadcrumbs} from '@/ui/widgets/Breadcrumbs';
 import {Divider} from '@/ui/widgets/Divider';
+import {PersonRow} from '@/ui/widgets/PersonRow';
 import {SearchBar} from '@/ui/widgets/SearchBar';
 import {SettingItem} from '@/ui/widgets/SettingItem';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
@@ -111,12 +110,8 @@ export function SearchMemberPage({navigation, route}: ScreenProps<{type: PostTyp
         renderItem={({item: {orgUserDto}}) => (
           <SubTouchableOpacity
             onPress={() => postBack(navigation, {type: route.params.type, curParams: orgUserDto?.userInfo})}
-            style={styles.member}
           >
-            <Avatar picture={orgUserDto?.userInfo?.photo} />
-            <SubText t14 numberOfLines={2} shouldShowPlaceholder style={styles.name}>
-              {orgUserDto?.userInfo?.name}
-            </SubText>
+            <PersonRow name={orgUserDto?.userInfo?.name} photo={orgUserDto?.userInfo?.photo} />
           </SubTouchableOpacity>
         )}
       />
@@ -128,13 +123,4 @@ const styles = StyleSheet.create({
   search: {backgroundColor: ColorPalette.white},
   list: {flexGrow: 1},
   departments: {marginBottom: spacing.s8},
-  member: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    columnGap: spacing.s12,
-    paddingHorizontal: spacing.s16,
-    paddingVertical: spacing.s12,
-    backgroundColor: ColorPalette.white,
-  },
-  name: {flex: 1},
 });

@@ -7,8 +7,6 @@ import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import {pageFields, type PageRequest} from './pageFields';
 import type {RoleId} from './roles';
 
-export type {OuterRelation} from '@/store/outerRelation';
-
 export type EntityId = number | string;
 
 /** A relation as its two parties see it. */

@@ -83,7 +83,10 @@ const headerChart = (period: HeaderChartPeriod) =>
       type: 'plantDetailCharts',
       payload: {
         ...chosen,
-        chartHeaderList: content.figures.map(figure => ({type: figure, value: history.statistics?.[figure]})),
+        chartHeaderList: content.figures.map(figure => ({
+          ...figure,
+          value: history.statistics?.[figure.type],
+        })),
         data: isSamePeriod ? keepChoice(originData, before.data) : originData,
         originData,
         ...(period === 'total' && {minYear: endYear, maxYear: endYear}),

@@ -6,10 +6,12 @@ import {
 } from '@/organisation/services/roleService';
 import type {Action} from '@/store/action';
 import {
+  REQUEST_BUSINESS_ROLES,
   REQUEST_PLANT_AUTH_LIST,
   REQUEST_PLANT_BUSINESS,
   REQUEST_PLANT_MEMBER,
   REQUEST_PLANT_USER,
+  REQUEST_USER_ROLES,
 } from '@/store/actionTypes';
 import {put, select} from '@/store/effects/saga';
 import type {PlantId} from '@/store/plantListRecord';
@@ -20,10 +22,12 @@ type OfPlant = Action<{plantId: PlantId}>;
 /** All at once. */
 const size = 1000;
 
-/** Of plants that came from others, only the own members are anyone's business. */
+/** With the roles to choose from. Of plants that came from others, only the own members are anyone's business. */
 export function* getPlantAuthList({payload}: OfPlant) {
   const {plantId} = payload;
   const {isOwnedPlant} = yield* select(state => state.plantDetail.plantOwner);
+  yield* put({type: REQUEST_USER_ROLES});
+  yield* put({type: REQUEST_BUSINESS_ROLES});
   if (isOwnedPlant) {
     yield* put({type: REQUEST_PLANT_BUSINESS, payload: {plantId}});
     yield* put({type: REQUEST_PLANT_USER, payload: {plantId}});

@@ -3,14 +3,13 @@ import {dateInZone} from '@/charts/period/dateInZone';
 import {baseDate} from '@/charts/period/periodDates';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {lastUpdateInZone} from '@/foundation/units/dateTime';
-import {dayInZone} from '@/foundation/units/zoneDays';
+import {getPlantPowerAnalysisDate} from '@/plant/plantActions';
 import {zoneOfCharts} from '@/plant/plantCharts';
 import {checkShouldShowPowerAnalysis} from '@/plant/plantFlows';
 import {getStoragePlantFlowInfo} from '@/plant/services/plantService';
 import type {Action} from '@/store/action';
 import {
   REQUEST_PLANT_CHART_DATA,
-  REQUEST_PLANT_POWER_ANALYSIS_DATA,
   REQUEST_PLANT_REAL_TIME_DATA,
   REQUEST_PLANT_SHARE_CHART_DATA,
   REQUEST_PLANT_STORAGE_PLANT_FLOW_INFO,
@@ -53,8 +52,8 @@ export function* getPlantDataBoardData({payload}: Action<Board>) {
 
 /** A refresh leaves the chart alone that the user looks at, or has just asked for. */
 function* loadMissingChart(plantId: PlantId, maxDate: Date) {
-  const {chartPeriodType, isChartFailed, ...plant} = yield* select(state => state.plantDetail);
-  if (plant.chartDayDate && !isChartFailed) return;
+  const {chartPeriodType, isChartMissing, ...plant} = yield* select(state => state.plantDetail);
+  if (!isChartMissing) return;
   const chosen = {
     dayDate: plant.chartDayDate,
     monthDate: plant.chartMonthDate,
@@ -78,8 +77,7 @@ function* refreshAnalysis(plantId: PlantId, maxDate: Date, latestBefore: Date | 
   const chosen =
     periodType in analysisDates && plant[analysisDates[periodType as keyof typeof analysisDates]];
   const date = chosen && latestBefore && chosen < latestBefore ? chosen : maxDate;
-  const dateObject = dayInZone(date.getTime() / 1000, zoneOfCharts(plant.timezone));
-  yield* put({type: REQUEST_PLANT_POWER_ANALYSIS_DATA, payload: {plantId, periodType, date, dateObject}});
+  yield* put(getPlantPowerAnalysisDate({plantId, periodType, date, timezone: plant.timezone}));
 }
 
 /** What flows through the micro inverters, generators and switched loads of a plant with a battery. */

@@ -41,14 +41,14 @@ type ChartRequest = {plantId: PlantId; date: Date; periodType?: Period; isShowLo
 
 type HistoryParams = ReturnType<typeof buildPlantHistoryParams>;
 
-/** Everything on the screen changes together, when the answer is there. */
+/** The chart, its date and its legend change together, when the answer is there. */
 export function* getPlantChart({payload}: Action<ChartRequest>) {
   const {plantId, date, isShowLoading = false} = payload;
   const plant = yield* select(state => state.plantDetail);
   const period = payload.periodType ?? plant.chartPeriodType;
-  yield* updatePlant({...chosenDates('chart', plant, period, date), isChartFailed: false});
   if (!hasCharts(period)) return;
 
+  yield* updatePlant({isChartMissing: false});
   const params = buildPlantHistoryParams(date, zoneOfCharts(plant.timezone));
   const answers = yield* withLoading(isShowLoading, () =>
     whileOpen(openPlant, () =>
@@ -59,7 +59,10 @@ export function* getPlantChart({payload}: Action<ChartRequest>) {
     ),
   );
   const state = yield* select(current => current);
-  yield* updatePlant(chartsOf(state, period, params, ...answers));
+  yield* updatePlant({
+    ...chosenDates('chart', state.plantDetail, period, date),
+    ...chartsOf(state, period, params, ...answers),
+  });
 }
 
 const weatherRequests = {[PeriodType.Day]: getWeatherRecord4Day, [PeriodType.Month]: getWeatherRecord4Month};
@@ -114,7 +117,7 @@ function chartsOf(
     originChartData,
     ...(periodType === PeriodType.Total && {chartTotalDate: `${minYear} - ${maxYear}`}),
     chartData: drawChart(originChartData, series, periodType, tempUnit),
-    isChartFailed: !answer,
+    isChartMissing: !answer,
   };
   if (checkAccountIsBusiness(permissionInfo.accountType) || !hasBattery(plant.powerSystemType)) return charts;
 

@@ -4,31 +4,27 @@
  */
 import {Constant} from '@/foundation/config/constant';
 import {timeInZone} from '@/foundation/units/dateTime';
-import {checkPlantIsCanManageTag} from '@/plant/permissions';
 import {batterySeries, drawChart, hasCharts, plantSeries, seriesField} from '@/plant/plantCharts';
 import {realTimeValues} from '@/plant/realTimeValues';
-import {getPlantBasicInfo, getPlantEnergySaving} from '@/plant/services/plantService';
+import {getPlantBasicInfo} from '@/plant/services/plantService';
 import type {Action} from '@/store/action';
 import {
   REQUEST_PLANT_DETAIL_DATA,
   REQUEST_PLANT_ENERGY_SAVING,
   REQUEST_PLANT_INFO,
-  REQUEST_PLANT_METERING_INFO,
-  REQUEST_PLANT_REAL_TIME_DATA,
   REQUEST_PLANT_REGION_INFO,
-  REQUEST_PLANT_TAG_LIST,
   REQUEST_PLANT_WEATHER,
   REQUEST_USER_PREFERENCES_INFO,
-  UPDATE_PLANT_ENERGY_SAVED,
 } from '@/store/actionTypes';
-import {put, select, spawn} from '@/store/effects/saga';
+import {put, select} from '@/store/effects/saga';
 import type {PlantDetailState, PlantInfo} from '@/store/plantDetailRecord';
 import type {PlantId, PlantListRow} from '@/store/plantListRecord';
 import type {PlantBasicInfo} from '@/store/plantRecord';
 import type {RootState} from '@/store/rootReducer';
 import {askForPlant, updatePlant} from './openPlant';
-import {getPlantMeteringInfo} from './plantMetering';
 import {setPlantOwnerInfo} from './plantOwner';
+import {requestTags} from './plantSideEffects';
+import {loadPlantValues} from './plantValues';
 
 type Refresh = {plantId: PlantId; isNeedShare?: boolean};
 
@@ -65,13 +61,13 @@ const knownFrom = (row: PlantListRow): Partial<PlantDetailState> => ({
 
 export function* getPlantDetailData({payload}: Action<Refresh>) {
   const {plantId} = payload;
+  const openPlantId = yield* select(state => state.plantDetail.plantId);
+  // On the way back to the page of another plant.
+  if (openPlantId && String(openPlantId) !== String(plantId)) yield* put({type: 'resetPlantDetail'});
   yield* updatePlant({plantId});
   yield* put({type: REQUEST_PLANT_INFO, payload});
   yield* put({type: 'EFFECT/PLANT_DETAIL_FOLLOW', payload: {plantId}});
-  const {accountType, codeList} = yield* select(state => state.permissionInfo);
-  if (checkPlantIsCanManageTag(accountType, codeList)) {
-    yield* put({type: REQUEST_PLANT_TAG_LIST, payload: {plantId}});
-  }
+  yield* requestTags(plantId);
   yield* put({type: REQUEST_USER_PREFERENCES_INFO});
   yield* put({type: REQUEST_PLANT_ENERGY_SAVING, payload: {plantId}});
 }
@@ -79,30 +75,14 @@ export function* getPlantDetailData({payload}: Action<Refresh>) {
 export function* getPlantInfo({payload: {plantId, isNeedShare}}: Action<Refresh>) {
   const record = yield* askForPlant(() => getPlantBasicInfo({plantId}));
   if (!record) return;
-  const {gridInterconnectionType, type, region} = record;
-  const timezone = region?.timezone;
   const areas = areasOf(record);
 
   yield* updatePlant(fieldsOf(record));
   yield* updatePlant(freshSeries(yield* select(state => state)));
   yield* setPlantOwnerInfo({payload: record});
-  yield* put({type: REQUEST_PLANT_WEATHER, payload: {...areas, timezone}});
-
-  yield* spawn(keepEnergySaved, plantId);
-
-  const metered = {plantId, gridInterconnectionType, type};
-  const dataSource = yield* getPlantMeteringInfo({type: REQUEST_PLANT_METERING_INFO, payload: metered});
-  yield* put({
-    type: REQUEST_PLANT_REAL_TIME_DATA,
-    payload: {plantId, dataSource, timezone, powerSystemType: gridInterconnectionType, isNeedShare},
-  });
+  yield* put({type: REQUEST_PLANT_WEATHER, payload: {...areas, timezone: record.region?.timezone}});
+  yield* loadPlantValues(plantId, record, isNeedShare);
   yield* put({type: REQUEST_PLANT_REGION_INFO, payload: areas});
-}
-
-/** No value on the page waits for it. */
-function* keepEnergySaved(systemId: PlantId) {
-  const saved = yield* askForPlant(() => getPlantEnergySaving({systemId}));
-  if (saved) yield* put({type: UPDATE_PLANT_ENERGY_SAVED, payload: saved});
 }
 
 const areasOf = ({region}: PlantBasicInfo) => ({

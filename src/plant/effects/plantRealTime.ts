@@ -4,7 +4,13 @@ import {getPlantRealTimeInfo, getPlantRealTimeInfoFast} from '@/plant/services/p
 import {dataOf} from '@/common/effects/answer';
 import type {SagaGenerator} from '@/store/effects/saga';
 import {openPlant, whileOpen} from '@/store/effects/whileOpen';
-import type {DataSource, Flow, PlantDetailState, PlantRealTimeInfo} from '@/store/plantDetailRecord';
+import type {
+  DataSource,
+  Flow,
+  PlantDetailState,
+  PlantRealTimeInfo,
+  PlantValue,
+} from '@/store/plantDetailRecord';
 import type {PlantId} from '@/store/plantListRecord';
 import {updatePlant} from './openPlant';
 
@@ -13,7 +19,7 @@ type ValueList = {
   list: keyof PlantDetailState;
   /** Set when the devices upload the total, which then counts. */
   flag: keyof DataSource;
-  uploadedTotal: keyof PlantRealTimeInfo;
+  uploadedTotal: 'generationUploadTotalOffset' | `${Flow}UploadTotal`;
 };
 
 const valueLists: ValueList[] = [
@@ -43,33 +49,68 @@ const valueLists: ValueList[] = [
 const known = (record: PlantRealTimeInfo = {}): PlantRealTimeInfo =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null && value !== undefined));
 
+type Powers = Pick<
+  PlantRealTimeInfo,
+  | 'generationPower'
+  | 'usePower'
+  | 'wirePower'
+  | 'batteryPower'
+  | 'wireStatus'
+  | 'batterySoc'
+  | 'batteryStatus'
+>;
+
 /** What is missing now must not stay from the last time. */
-function valuesOf(record: PlantRealTimeInfo, dataSource: Partial<DataSource>): Partial<PlantDetailState> {
-  const {generationPower, usePower, wirePower, batteryPower, wireStatus, batterySoc, batteryStatus} = record;
-  const flows = valueLists.flatMap(({flow, list, flag, uploadedTotal}) => {
-    const periods = [record[`${flow}Value`], record[`${flow}Month`], record[`${flow}Year`]];
-    const total = record[`${flow}Total`];
-    return [
-      ...['Day', 'Month', 'Year', 'Total'].map((period, index) => [
-        `${flow}Value${period}`,
-        [...periods, total][index],
-      ]),
-      [`${flow}UploadTotal`, record[`${flow}UploadTotal`]],
-      [list, realTimeValues(flow, [...periods, dataSource[flag] ? record[uploadedTotal] : total])],
-    ];
-  });
-  return {
-    generationPower,
-    usePower,
-    wirePower,
-    batteryPower,
-    wireStatus,
-    batterySoc,
-    batteryStatus,
-    generationUploadTotalOffset: record.generationUploadTotalOffset,
-    ...Object.fromEntries(flows),
-  };
-}
+export const powersOf = ({
+  generationPower,
+  usePower,
+  wirePower,
+  batteryPower,
+  wireStatus,
+  batterySoc,
+  batteryStatus,
+}: Powers): Partial<PlantDetailState> => ({
+  generationPower,
+  usePower,
+  wirePower,
+  batteryPower,
+  wireStatus,
+  batterySoc,
+  batteryStatus,
+});
+
+const periods = ['Day', 'Month', 'Year', 'Total'] as const;
+type EnergyPeriod = (typeof periods)[number];
+type Energy = PlantValue | undefined;
+
+/** The energies of all flows, one by one and in the lists that the cards show. */
+export const energiesOf = (
+  read: (flow: Flow, period: EnergyPeriod) => Energy,
+  shownTotal: (list: ValueList, total: Energy) => Energy = (_, total) => total,
+): Partial<PlantDetailState> =>
+  Object.fromEntries(
+    valueLists.flatMap(valueList => {
+      const {flow, list} = valueList;
+      const [day, month, year, total] = periods.map(period => read(flow, period));
+      return [
+        ...[day, month, year, total].map((value, index) => [`${flow}Value${periods[index]}`, value]),
+        [list, realTimeValues(flow, [day, month, year, shownTotal(valueList, total)])],
+      ];
+    }),
+  );
+
+/** What the service calls the energy of a period. */
+const endings = {Day: 'Value', Month: 'Month', Year: 'Year', Total: 'Total'} as const;
+
+const valuesOf = (record: PlantRealTimeInfo, dataSource: Partial<DataSource>): Partial<PlantDetailState> => ({
+  ...powersOf(record),
+  ...energiesOf(
+    (flow, period) => record[`${flow}${endings[period]}`],
+    ({flag, uploadedTotal}, total) => (dataSource[flag] ? record[uploadedTotal] : total),
+  ),
+  ...Object.fromEntries(valueLists.map(({flow}) => [`${flow}UploadTotal`, record[`${flow}UploadTotal`]])),
+  generationUploadTotalOffset: record.generationUploadTotalOffset,
+});
 
 /**
  * Asks in two ways at once: one answers sooner, the other knows more. Gives the time of the last data, in epoch
@@ -90,7 +131,7 @@ export function* getPlantRealTimeData({
   );
   const record = {...known(slow), ...known(fast)};
   const {lastUpdateTime: _seconds, ...fields} = record;
-  const lastUpdateTime = fast?.lastUpdateTime || slow?.lastUpdateTime || undefined;
+  const lastUpdateTime = Number(fast?.lastUpdateTime) || Number(slow?.lastUpdateTime) || undefined;
   const maxDate = lastUpdateTime ? new Date(lastUpdateTime * 1000) : new Date();
   yield* updatePlant({
     ...fields,

@@ -1,12 +1,22 @@
 /** The record of one plant, for screens that need no more of it. */
-import type {FromScreen} from '@/common/effects/answer';
-import {getPlantBasicInfo, getPlantDetailInfo as requestPlantDetailInfo} from '@/plant/services/plantService';
+import {dataOf, type FromScreen} from '@/common/effects/answer';
+import {getAreaInfoByAreaId, getCurrencyList, getTimeZoneList} from '@/common/services/regionService';
+import {
+  getPlantBasicInfo as requestPlantBasicInfo,
+  getPlantDetailInfo as requestPlantDetailInfo,
+} from '@/plant/services/plantService';
 import type {Action} from '@/store/action';
-import {REQUEST_PLANT_DETAIL_INFO, REQUEST_PLANT_SIMPLE_INFO} from '@/store/actionTypes';
+import {
+  REQUEST_COMPLEX_PLANT_INFO,
+  REQUEST_PLANT_DETAIL_INFO,
+  REQUEST_PLANT_SIMPLE_INFO,
+  UPDATE_COMMON,
+} from '@/store/actionTypes';
 import {every} from '@/store/effects/bindings';
+import {withLifecycle, type LifecycleFunc} from '@/store/effects/genericRequests';
 import {withLoading} from '@/store/effects/loading';
-import {select} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {put, select} from '@/store/effects/saga';
+import {openAccount, openPlant, whileOpen} from '@/store/effects/whileOpen';
 import type {PlantId} from '@/store/plantListRecord';
 import type {PlantBasicInfo, PlantDetailInfo} from '@/store/plantRecord';
 import {askForPlant, updatePlant} from './openPlant';
@@ -19,9 +29,46 @@ export function* getPlantDetailInfo({payload}: OnePlant<PlantDetailInfo>) {
   const plantDetailInfo = plantId
     ? yield* withLoading(isShowLoading, () => askForPlant(() => requestPlantDetailInfo({plantId})))
     : undefined;
-  const openId = yield* select(state => state.plantDetail.plantId);
-  if (plantDetailInfo && String(openId) === String(plantId)) yield* updatePlant({plantDetailInfo});
+  if (plantId && plantDetailInfo) yield* keepDetailInfo(plantId, plantDetailInfo);
   goNextCallback?.(Boolean(plantDetailInfo), plantDetailInfo ?? {});
+}
+
+function* keepDetailInfo(plantId: PlantId, plantDetailInfo: PlantDetailInfo) {
+  const openId = yield* select(state => state.plantDetail.plantId);
+  if (String(openId) === String(plantId)) yield* updatePlant({plantDetailInfo});
+}
+
+type FormRequest = {param: {plantId: PlantId}; lifecycleFunc?: LifecycleFunc};
+
+/** The same with whatever the form offers: the areas around the plant, all time zones and all currencies. */
+export function* getComplexPlantInfo({payload: {param, lifecycleFunc}}: Action<FormRequest>) {
+  yield* withLifecycle(lifecycleFunc, function* () {
+    const detail = yield* askForPlant(() => requestPlantDetailInfo(param));
+    if (!detail) return;
+    const {nationId, level1, level2, level3, level4, level5} = detail.station?.region ?? {};
+    const areaIds = [nationId, level1, level2, level3, level4, level5].flatMap(id => id || []);
+    const [timezoneList, currencyList, ...regionDetail] = yield* whileOpen(openPlant, () =>
+      Promise.all([
+        getTimeZoneList().then(dataOf),
+        getCurrencyList().then(dataOf),
+        ...areaIds.map(areaId => getAreaInfoByAreaId({areaId}).then(dataOf)),
+      ] as const),
+    );
+    yield* keepDetailInfo(param.plantId, {...detail, regionDetail});
+    yield* put({
+      type: UPDATE_COMMON,
+      payload: {...(timezoneList && {timezoneList}), ...(currencyList && {currencyList})},
+    });
+  });
+}
+
+/** Pages that wait for a refresh hear of its end, whatever came of it. */
+export function* getPlantBasicInfo({payload: {plantId = ''} = {}}: Action<{plantId?: PlantId} | undefined>) {
+  try {
+    return yield* whileOpen(openAccount, () => requestPlantBasicInfo({plantId}));
+  } finally {
+    yield* put({type: 'refreshStatus', payload: {refreshStatus: false}});
+  }
 }
 
 /** Leaves the open plant as it is: the screen may belong to another one. */
@@ -29,13 +76,15 @@ export function* getPlantSimpleInfo({payload}: OnePlant<PlantBasicInfo>) {
   const {plantId, goNextCallback, isShowLoading = true} = payload;
   if (plantId === undefined || plantId === null || plantId === '') return goNextCallback?.(false, {});
   const {status = false, data} = yield* withLoading(isShowLoading, () =>
-    whileOpen(openAccount, () => getPlantBasicInfo({plantId})),
+    whileOpen(openAccount, () => requestPlantBasicInfo({plantId})),
   );
   goNextCallback?.(status, data);
 }
 
 export const plantRecordEffects = {
   [REQUEST_PLANT_DETAIL_INFO]: getPlantDetailInfo,
+  [REQUEST_COMPLEX_PLANT_INFO]: getComplexPlantInfo,
+  'EFFECT/PLANT_BASIC_INFO': getPlantBasicInfo,
   // Several screens ask, one above the other, and each of them waits for its answer.
   [REQUEST_PLANT_SIMPLE_INFO]: every(getPlantSimpleInfo),
 };

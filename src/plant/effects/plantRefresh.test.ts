@@ -93,6 +93,8 @@ test('a refresh leaves the chart that was asked for, and loads one again that fa
   };
 
   choose(PeriodType.Month);
+  // The date waits for its curve.
+  expect(plant().chartMonthDate).not.toEqual(new Date(2024, 3, 2, 12));
   await refresh();
   expect(plant()).toMatchObject({
     chartPeriodType: PeriodType.Month,
@@ -152,4 +154,11 @@ test('answers about a plant that has been left do not reach the next one', async
   dispatch({type: REQUEST_PLANT_DETAIL_DATA, payload: {plantId: 8}});
   await left;
   expect(plant()).toMatchObject({plantId: 8, name: null, plantInfo: {}, follow: false, chartDayDate: null});
+});
+
+test('the way back to the page of another plant keeps nothing of the one before', async () => {
+  const {dispatch, refresh, plant} = start();
+  await refresh();
+  dispatch({type: REQUEST_PLANT_DETAIL_DATA, payload: {plantId: 8}});
+  expect(plant()).toMatchObject({plantId: 8, name: null, generationPower: null});
 });

@@ -3,7 +3,9 @@ import {dataOf} from '@/common/effects/answer';
 import {getAreaInfoByAreaId} from '@/common/services/regionService';
 import {getWeatherForecastInfo} from '@/common/services/weatherService';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {checkPlantHasMeterUnconfigured} from '@/device/services/deviceService';
 import {getPlantTagList as requestPlantTagList} from '@/home/services/tagService';
+import {checkPlantIsCanManageTag} from '@/plant/permissions';
 import {
   addAttentionPlant,
   checkIsAttentionPlant as requestIsAttentionPlant,
@@ -17,6 +19,7 @@ import {
   REQUEST_PLANT_ENERGY_SAVING,
   REQUEST_PLANT_REGION_INFO,
   REQUEST_PLANT_TAG_LIST,
+  REQUEST_PLANT_UNCONFIG_METER,
   REQUEST_PLANT_WEATHER,
 } from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';
@@ -42,6 +45,14 @@ export function* clickFollow({payload: {follow}}: Action<{follow: boolean}>) {
   if (done === undefined) return;
   yield* put({type: 'plantDetailInfoFollow', payload: {follow: !follow}});
   appEventEmitter.emit(EVENT_UPDATE_PLANT_LIST);
+}
+
+/** For those who may see them. */
+export function* requestTags(plantId: PlantId) {
+  const {accountType, codeList} = yield* select(state => state.permissionInfo);
+  if (checkPlantIsCanManageTag(accountType, codeList)) {
+    yield* put({type: REQUEST_PLANT_TAG_LIST, payload: {plantId}});
+  }
 }
 
 export function* getPlantTagList({payload: {plantId}}: OfPlant) {
@@ -100,6 +111,11 @@ export function* getPlantRegionInfos({payload}: Action<Region>) {
   yield* updatePlant({regionDetail: known.filter(area => area !== undefined)});
 }
 
+export function* getPlantUnconfigMeter({payload: {plantId}}: OfPlant) {
+  const meters = yield* askForPlant(() => checkPlantHasMeterUnconfigured({plantId}));
+  if (meters) yield* updatePlant({plantNeedConfigMeter: meters.length > 0});
+}
+
 export const plantSideEffects = {
   'EFFECT/PLANT_DETAIL_FOLLOW': checkIsAttentionPlant,
   'EFFECT/PLANT_DETAIL_CLICKFOLLOW': clickFollow,
@@ -107,4 +123,5 @@ export const plantSideEffects = {
   [REQUEST_PLANT_ENERGY_SAVING]: getPlantEnergySaving,
   [REQUEST_PLANT_WEATHER]: getPlantWeatherInfo,
   [REQUEST_PLANT_REGION_INFO]: getPlantRegionInfos,
+  [REQUEST_PLANT_UNCONFIG_METER]: getPlantUnconfigMeter,
 };

@@ -1,6 +1,6 @@
 /** The page of one plant: what it does now, what it has done, and its devices, each on a tab. */
 import {useFocusEffect} from '@react-navigation/native';
-import {useCallback, useEffect, useState} from 'react';
+import {useCallback, useEffect, useEffectEvent, useState} from 'react';
 import {shallowEqual} from 'react-redux';
 import {BottomTabs} from '@/common/navigation/BottomTabs';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -14,7 +14,7 @@ import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
 import {PlantOperationSheet} from './PlantOperationSheet';
 import {PlantPageContext} from './plantPage';
-import {fetchTabsAhead, findPlantTabs} from './plantTabs';
+import {fetchAhead, findPlantTabs} from './plantTabs';
 
 type PlantDetailParams = {
   plantId: PlantId;
@@ -30,17 +30,23 @@ export function PlantDetailPage({navigation, route}: ScreenProps<PlantDetailPara
   const openPlantId = useAppSelector(state => state.plantDetail.plantId);
   const [isSheetShown, setSheetShown] = useState(false);
 
-  useEffect(() => whenIdle(fetchTabsAhead), []);
+  useEffect(() => whenIdle(fetchAhead), []);
   // Also on the way back from whatever may have changed the plant.
   useFocusEffect(useCallback(() => void dispatch(getPlantDetailData(plantId)), [dispatch, plantId]));
   useEffect(() => {
     if (openPlantId) dispatch({type: EFFECT_UPDATE_LAST_VIEW_PLANT_ID, payload: {plantId: openPlantId}});
   }, [dispatch, openPlantId]);
 
+  // Not before the page has slid away, and not when another plant has been opened meanwhile.
+  const clearAway = useEffectEvent(() => {
+    const isPlantOpen = navigation.getState().routes.some(({name}) => name === route.name);
+    if (!isPlantOpen) dispatch(resetPlantData());
+  });
+  useEffect(() => () => clearAway(), []);
+
   const goBack = () => {
     if (backTo) returnTo(navigation, backTo);
     else if (navigation.canGoBack()) navigation.goBack();
-    dispatch(resetPlantData());
   };
   useBackButton(navigation, goBack);
 

@@ -1,7 +1,6 @@
 /** The name of the open plant, the way back and what can be done with it. */
 import {useIsFocused} from '@react-navigation/native';
 import {StatusBar, StyleSheet, View} from 'react-native';
-import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {spoken} from '@/foundation/i18n/spoken';
 import {normalizePlantName} from '@/plant/plantNames';
@@ -14,6 +13,7 @@ import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
 import {IconButton} from '@/ui/widgets/IconButton';
 import {usePlantPage} from './plantPage';
+import {useLastUpdate} from './useLastUpdate';
 
 export const HEADER_HEIGHT = scaleSize(48);
 
@@ -24,7 +24,7 @@ export function PlantHeader({isClear = false}: {isClear?: boolean}) {
   const isFocused = useIsFocused();
   const {goBack, showOperations} = usePlantPage();
   const name = useAppSelector(state => state.plantDetail.name);
-  const lastUpdateTime = useAppSelector(state => state.plantDetail.lastUpdateTime);
+  const lastUpdate = useLastUpdate();
   const color = isClear ? ColorPalette.f101010 : ColorPalette.white;
 
   const button = (icon: IconName, label: string, size: number, onPress: () => void) => (
@@ -52,7 +52,7 @@ export function PlantHeader({isClear = false}: {isClear?: boolean}) {
         </SubText>
         {!isClear && (
           <SubText t10 color={color} numberOfLines={1}>
-            {`${i18nt('PlantListCell_331_1_6')}:${lastUpdateTime || Constant.NO_DATA_SHOW}`}
+            {lastUpdate}
           </SubText>
         )}
       </View>

@@ -1,4 +1,5 @@
 /** The sheet of what the account may do with the open plant. */
+import {useEffect, useState} from 'react';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {checkAndRequestPermissionForCamera} from '@/common/phone/permissions';
 import {Constant} from '@/foundation/config/constant';
@@ -16,11 +17,13 @@ import {
 import {
   EVENT_UPDATE_PLANT_LIST,
   REQUEST_DELETE_PLANT,
+  REQUEST_PLANT_BASE_INFO,
   REQUEST_RELEASE_PLANT_4_B,
   REQUEST_RELEASE_PLANT_4_C,
 } from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
+import type {PlantBasicInfo} from '@/store/plantRecord';
 import {ColorPalette} from '@/theme/palette';
 import {OperationSheet, type Operation} from '@/ui/widgets/OperationSheet';
 
@@ -31,14 +34,33 @@ const unlessDemonstration = (act: () => void) => () =>
 type PlantOperationSheetProps = {navigation: Navigation; plantId: PlantId; onClose: () => void};
 
 export function PlantOperationSheet({onClose, ...plant}: PlantOperationSheetProps) {
-  const operations = usePlantOperations(plant);
+  const record = usePlantRecord(plant.plantId);
+  const operations = usePlantOperations(plant, record);
   return <OperationSheet operationList={operations.length > 0 ? [operations] : []} onCancel={onClose} />;
 }
 
-function usePlantOperations({navigation, plantId}: Omit<PlantOperationSheetProps, 'onClose'>): Operation[] {
+/** The record that the page has loaded. Where it is late or has failed, the sheet asks for it by itself. */
+function usePlantRecord(plantId: PlantId): PlantBasicInfo | undefined {
+  const dispatch = useAppDispatch();
+  const loaded = useAppSelector(state => state.plantDetail.plantInfo);
+  const [asked, setAsked] = useState<PlantBasicInfo>();
+  const isMissing = loaded.id === undefined;
+
+  useEffect(() => {
+    if (!isMissing) return;
+    const goNextCallback = (ok: boolean, record?: PlantBasicInfo) => setAsked(ok ? record : undefined);
+    dispatch({type: REQUEST_PLANT_BASE_INFO, payload: {plantId, goNextCallback}});
+  }, [dispatch, isMissing, plantId]);
+
+  return isMissing ? asked : loaded;
+}
+
+function usePlantOperations(
+  {navigation, plantId}: Omit<PlantOperationSheetProps, 'onClose'>,
+  record: PlantBasicInfo | undefined,
+): Operation[] {
   const dispatch = useAppDispatch();
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
-  const {id, roleCode, entityRel} = useAppSelector(state => state.plantDetail.plantInfo);
 
   const addLogger = async () => {
     // The scanner itself knows what to do without the camera.
@@ -49,6 +71,10 @@ function usePlantOperations({navigation, plantId}: Omit<PlantOperationSheetProps
       backTo: 'PlantDetailPage',
     });
   };
+
+  // Whose plant it is decides between deleting it and giving it back.
+  if (!record) return [];
+  const {roleCode, entityRel} = record;
 
   const leaveForGood = () => {
     const goNextCallback = (ok: boolean) => {
@@ -65,9 +91,6 @@ function usePlantOperations({navigation, plantId}: Omit<PlantOperationSheetProps
       dispatch({type, payload: {plantId, relationId, goNextCallback}});
     }
   };
-
-  // Whose plant it is decides between deleting it and giving it back.
-  if (id === undefined) return [];
 
   const operations: Operation[] = [];
   if (checkPlantIsCanAddDevice(accountType, codeList, roleCode, entityRel)) {

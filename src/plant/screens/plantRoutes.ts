@@ -1,14 +1,18 @@
 /** The page of a plant, and what it opens. */
 import {fetched} from '@/common/navigation/fetched';
+import {whiteHeader} from '@/common/navigation/headerStyles';
+import {i18nt} from '@/foundation/i18n/i18n';
 import {isiOS} from '@/theme/screen';
+import {weatherScreen} from './weather/weatherScreen';
 
 export const plantRoutes = {
   PlantDetailPage: {
     screen: fetched(() => import('./PlantDetailPage').then(m => m.PlantDetailPage)),
     options: {headerShown: false, gestureEnabled: isiOS()},
   },
-  WeatherPage: {
-    screen: fetched(() => import('./weather/WeatherPage').then(m => m.WeatherPage)),
-    options: {headerShown: false},
+  WeatherPage: {screen: weatherScreen, options: {headerShown: false}},
+  PlantSharePreviewPage: {
+    screen: fetched(() => import('./sharing/PlantSharePreviewPage').then(m => m.PlantSharePreviewPage)),
+    options: () => ({...whiteHeader, title: i18nt('plant_share_1')}),
   },
 };

@@ -4,6 +4,7 @@ import {fetched} from '@/common/navigation/fetched';
 import {checkPlantIsCanViewDevice, type PlantCheck} from '@/plant/permissions';
 import type {RootState} from '@/store/rootReducer';
 import {PlantSummaryPage} from './summary/PlantSummaryPage';
+import {weatherScreen} from './weather/weatherScreen';
 
 type PlantTab = BottomTab & {
   /** Without it the tab is everybody's. */
@@ -34,9 +35,11 @@ export const plantTabs = {
   },
 } satisfies Record<string, PlantTab>;
 
-export function fetchTabsAhead() {
+/** What people open next from the first tab. */
+export function fetchAhead() {
   plantTabs.PlantStatisticsDataPage.screen.ahead();
   plantTabs.PlantDevicePage.screen.ahead();
+  weatherScreen.ahead();
 }
 
 const tabs = Object.entries<PlantTab>(plantTabs).map(([name, tab]) => ({name, ...tab}));

@@ -4,7 +4,7 @@ import {getPlantEnergyFilterList} from '@/foundation/enums';
 import {get, post, type ErrorHandlers} from '@/foundation/http/client';
 import {listOf, recordOf, texts} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
-import type {PlantEnergySavedInfo, PlantRealTimeInfo} from '@/store/plantDetailRecord';
+import type {PlantEnergySavedInfo, PlantRealTimeInfo, PlantValue} from '@/store/plantDetailRecord';
 import type {PlantId} from '@/store/plantListRecord';
 import {anyRegion, type PlantRegion} from './plantRegion';
 
@@ -40,9 +40,10 @@ export const getPlantRealTimeData = ({
     {
       ...handlers,
       expect: recordOf<{
-        installedCapacity?: number | string | null;
-        stationCurrentDto?: Record<string, unknown> | null;
-        stationStatisticValueDto?: Record<string, unknown> | null;
+        installedCapacity?: PlantValue;
+        stationCurrentDto?: PlantRealTimeInfo | null;
+        /** Such as `generationValueDay`. */
+        stationStatisticValueDto?: {[name: string]: PlantValue} | null;
       }>,
     },
   );

@@ -1,5 +1,5 @@
 /** Replaces the password of the signed-in user, who then signs in anew with it. */
-import {useEffectEvent, useLayoutEffect, useState} from 'react';
+import {useEffectEvent, useId, useLayoutEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {changedPasswordWords, findPasswordFault} from '@/account/rules';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -16,6 +16,7 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
+import {useRefusal, type Fault} from '@/ui/useRefusal';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SectionTextInput} from '@/ui/widgets/SectionTextInput';
 
@@ -26,6 +27,7 @@ export function ChangePasswordPage({navigation}: ScreenProps) {
   const [oldPassword, setOldPassword] = useState('');
   const [newPassword, setNewPassword] = useState('');
   const [repeated, setRepeated] = useState('');
+  const refusal = useRefusal({oldPassword, password: newPassword, repeated});
 
   const signInAnew = async () => {
     await forgetSignIn();
@@ -33,9 +35,11 @@ export function ChangePasswordPage({navigation}: ScreenProps) {
   };
   const save = useEffectEvent(() => {
     const fault =
-      findOldPasswordFault(oldPassword) ??
-      findPasswordFault(newPassword, repeated, changedPasswordWords)?.message;
-    if (fault) return showToast(fault);
+      findOldPasswordFault(oldPassword) ?? findPasswordFault(newPassword, repeated, changedPasswordWords);
+    if (fault) {
+      refusal.refuse(fault);
+      return showToast(fault.message);
+    }
     const goNextCallback = (ok: boolean) => ok && void signInAnew();
     dispatch({
       type: REQUEST_RESET_USER_PASSWORD,
@@ -50,6 +54,8 @@ export function ChangePasswordPage({navigation}: ScreenProps) {
   }, [navigation]);
 
   const hidden = {secureTextEntry: true, maxLength: LENGTH_MAX};
+  const rule = interpolate(i18nt('forgot_pwd_tips_12'), LENGTH_MIN_NEW);
+  const ruleId = useId();
   return (
     <KeyboardAwareScroll style={CommonStyles.container}>
       <LightStatusBar />
@@ -57,6 +63,7 @@ export function ChangePasswordPage({navigation}: ScreenProps) {
         {...hidden}
         title={i18nt('old_password')}
         autoComplete="current-password"
+        {...refusal.of('oldPassword')}
         value={oldPassword}
         onChangeText={setOldPassword}
       />
@@ -65,6 +72,9 @@ export function ChangePasswordPage({navigation}: ScreenProps) {
         {...hidden}
         title={i18nt('forgotpwdtwopage_3')}
         autoComplete="new-password"
+        accessibilityHint={rule}
+        aria-describedby={ruleId}
+        {...refusal.of('password')}
         value={newPassword}
         onChangeText={setNewPassword}
       />
@@ -73,19 +83,23 @@ export function ChangePasswordPage({navigation}: ScreenProps) {
         {...hidden}
         title={i18nt('forgotpwdtwopage_5')}
         autoComplete="new-password"
+        {...refusal.of('repeated')}
         value={repeated}
         onChangeText={setRepeated}
       />
-      <SubText t13 color={ColorPalette.f777B88} style={styles.hint}>
-        {interpolate(i18nt('forgot_pwd_tips_12'), LENGTH_MIN_NEW)}
+      <SubText t13 color={ColorPalette.f777B88} id={ruleId} style={styles.hint}>
+        {rule}
       </SubText>
     </KeyboardAwareScroll>
   );
 }
 
-function findOldPasswordFault(password: string): string | undefined {
-  if (password.trim() === '') return i18nt('user99');
-  return password.length < LENGTH_MIN ? interpolate(i18nt('forgot_pwd_tips_7'), LENGTH_MIN) : undefined;
+function findOldPasswordFault(password: string): Fault<'oldPassword'> | undefined {
+  const fault = (message: string) => ({field: 'oldPassword', message}) as const;
+  if (password.trim() === '') return fault(i18nt('user99'));
+  return password.length < LENGTH_MIN
+    ? fault(interpolate(i18nt('forgot_pwd_tips_7'), LENGTH_MIN))
+    : undefined;
 }
 
 const styles = StyleSheet.create({hint: {margin: spacing.s16}});

@@ -1,5 +1,5 @@
 /** The pages of the user's own area. */
-import {borderedHeader} from '@/common/navigation/headerStyles';
+import {betweenWords, borderedHeader} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ChangePasswordPage} from './ChangePasswordPage';
 import {SwitchAccountTypePage} from './SwitchAccountTypePage';
@@ -7,7 +7,7 @@ import {SwitchAccountTypePage} from './SwitchAccountTypePage';
 export const profileRoutes = {
   ChangePasswordPage: {
     screen: () => ChangePasswordPage,
-    options: () => ({...borderedHeader, title: i18nt('change_password')}),
+    options: () => ({...borderedHeader, ...betweenWords, title: i18nt('change_password')}),
   },
   SwitchAccountTypePage: {
     screen: () => SwitchAccountTypePage,

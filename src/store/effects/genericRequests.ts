@@ -59,7 +59,7 @@ function tell(callback: () => void) {
 }
 
 /** `onStart` comes first and `onFinish` last, whatever happens in between. */
-function* withLifecycle<Result>(
+export function* withLifecycle<Result>(
   lifecycle: LifecycleFunc | undefined,
   run: () => SagaGenerator<Result>,
 ): SagaGenerator<Result | undefined> {

@@ -1,6 +1,4 @@
 /** Application-wide state: the language, the dialogs due at start-up, lists that many pages offer. */
-import type {Announcement, AppVersionRecord} from '@/account/services/appInfoService';
-import type {DictionaryEntry} from '@/common/services/regionService';
 import {
   ACTION_TYPE,
   PREFIX_COMMON_DATA,
@@ -15,6 +13,33 @@ import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 
 /** An online document of the service, in one language. */
 export type OnlineDocument = {language: string; [field: string]: unknown};
+
+export type Announcement = {
+  /** Absent when there is nothing to announce. */
+  announcementId?: number | string;
+  /** "MAINTENANCE", "UPGRADE" or another kind. */
+  type?: string;
+  title?: string;
+  content?: string;
+  /** HTML, which goes before the plain content. */
+  richContent?: string;
+  buttonName?: string;
+  buttonLink?: string;
+  subButtonName?: string;
+  subButtonLink?: string;
+};
+
+/** The latest release. Only a newer one than the installed has an id. */
+export type AppVersionRecord = {
+  id?: number | string;
+  version: string;
+  upgradeType?: string;
+  appNoticeContentList?: {language: string; content: string}[];
+  downloadLink?: string;
+};
+
+/** A time zone or a currency: plants store the code, people read the name. */
+export type DictionaryEntry = {code: string; displayName: string};
 
 export type CommonState = {
   language: string;

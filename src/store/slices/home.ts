@@ -67,8 +67,10 @@ export type PowerHistory = HistoryPeriod & {
 };
 
 export type HomeState = {
-  /** In the order of the overview. */
-  customPanel: OverviewCard[];
+  /** In the order of the overview. Missing until they have come for the first time. */
+  customPanel?: OverviewCard[];
+  /** Something on the overview could not be loaded, or not be renewed. */
+  hasOverviewFailed: boolean;
   chart: {type: string; today: Date; month: number; year: number; data?: unknown[]};
   deviceLibraryData: DeviceLibraryData;
   overrallPowerOverview?: PowerOverview;
@@ -94,7 +96,7 @@ export const uncounted = {
 function initial(): HomeState {
   const today = new Date();
   return {
-    customPanel: [],
+    hasOverviewFailed: false,
     chart: {type: 'month', today, month: today.getMonth() + 1, year: today.getFullYear(), data: []},
     deviceLibraryData: {
       deviceType: DeviceType.COLLECTOR.key,

@@ -1,5 +1,5 @@
 /** The last location fix of the phone. */
-import type {AreaInfo} from '@/common/services/regionService';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {RESET_LOCATION, UPDATE_LOCATING_STATUS, UPDATE_LOCATION} from '@/store/actionTypes';
 import {createSlice} from '@/store/createSlice';
 import {LocationStateType, type LocationState as LocationStateName} from '@/foundation/enums';

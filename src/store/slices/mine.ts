@@ -1,5 +1,5 @@
 /** The signed-in account: the user, the organisation that it works for, and its preferences. */
-import type {AreaInfo} from '@/common/services/regionService';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {setAccountTypeFields, type AccountTypeFields} from '@/store/accountTypeFields';
 import {
   RESET_DATA_AFTER_LOG_IN,

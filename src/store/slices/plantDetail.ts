@@ -50,7 +50,10 @@ export const plantDetail = createSlice(initialPlantDetail, ({merge, mergeInto, r
     {
       realTimePowerView,
       gridInterconnectionType,
-    }: Partial<Pick<PlantDetailState, 'realTimePowerView' | 'gridInterconnectionType'>>,
+    }: {
+      realTimePowerView?: Partial<PlantDetailState['realTimePowerView']>;
+      gridInterconnectionType?: string;
+    },
   ) => ({
     ...state,
     realTimePowerView: {...state.realTimePowerView, ...realTimePowerView},

@@ -1,6 +1,5 @@
 /** The region of the position, and the list that the region picker shows. */
-import type {Country} from '@/common/effects/region/areaChain';
-import type {AreaInfo} from '@/common/services/regionService';
+import type {AreaInfo, Country} from '@/foundation/location/areaInfo';
 import {RESET_DATA_AFTER_LOG_IN, UPDATE_REGION, UPDATE_REGION_LIST} from '@/store/actionTypes';
 import {createSlice} from '@/store/createSlice';
 

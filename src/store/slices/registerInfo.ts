@@ -1,5 +1,5 @@
 /** What the user has typed and chosen so far while registering. Nothing of it is ever stored. */
-import type {AreaInfo} from '@/common/services/regionService';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {
   BusinessCategory,
   BusinessType,

@@ -2,14 +2,13 @@
 import {CLEAR_PERMISSION_ROLE_INFO} from '@/store/actionTypes';
 import {createSlice} from '@/store/createSlice';
 
-/** A role as the service lists it. */
-export type RoleRecord = Record<string, unknown>;
+export type Role = {roleId: number; roleName: string; description?: string};
 
 export type RoleState = {
-  userRoleList: RoleRecord[];
-  businessRoleList: RoleRecord[];
-  outerRoleList: RoleRecord[];
-  innerRoleList: RoleRecord[];
+  userRoleList: Role[];
+  businessRoleList: Role[];
+  outerRoleList: Role[];
+  innerRoleList: Role[];
 };
 
 const initial: RoleState = {userRoleList: [], businessRoleList: [], outerRoleList: [], innerRoleList: []};

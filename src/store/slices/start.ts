@@ -1,5 +1,5 @@
 /** Where the user seems to be: country, phone prefix and region, found at start-up. */
-import type {AreaInfo} from '@/common/services/regionService';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {UPDATED_LOCATION_IP} from '@/store/actionTypes';
 import {createSlice} from '@/store/createSlice';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';

@@ -4,9 +4,10 @@ import {FlatList, StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize, WINDOW_HEIGHT} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {useOpenAtRow} from '@/ui/lists/useOpenAtRow';
+import {useOpenAt} from '@/ui/lists/useOpenAt';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {ModalFrame} from './ModalFrame';
@@ -18,26 +19,31 @@ export type ItemListCheckerProps = {
   /** What a screen reader calls the list; it is not shown. */
   title?: string;
   cancelText?: string;
-  /** Of the list and the cancel row together; a longer list scrolls. */
-  height: number;
+  /** Of the list and the cancel row together; a longer list scrolls. Without it all rows show, if the screen has room. */
+  height?: number;
   safeAreaBottom?: number;
   onConfirmPress?: (item: string) => void;
   onCancelPress?: () => void;
 };
+
+/** Leaves some of the page to be seen above the longest list. */
+const MOST_HEIGHT = WINDOW_HEIGHT - 132;
 
 export function ItemListChecker({
   datas,
   selectedItem,
   title,
   cancelText,
-  height,
+  height = Math.min(
+    Constant.MODAL_LIST_CHECKER_ITEM_HEIGHT * (datas.length + 1) + scaleSize(20),
+    MOST_HEIGHT,
+  ),
   safeAreaBottom = 0,
   onConfirmPress,
   onCancelPress,
 }: ItemListCheckerProps) {
   const [chosen, setChosen] = useState(selectedItem);
-
-  const openAtRow = useOpenAtRow(datas.indexOf(selectedItem ?? ''), datas);
+  const openAtChoice = useOpenAt(datas, item => item === selectedItem);
 
   const choose = (item: string) => {
     setChosen(item);
@@ -56,7 +62,7 @@ export function ItemListChecker({
         <FlatList
           style={styles.list}
           data={datas}
-          {...openAtRow}
+          {...openAtChoice}
           extraData={chosen}
           bounces={false}
           keyExtractor={(item, index) => `${index} ${item}`}

@@ -17,6 +17,8 @@ export type MainOptionPickerProps = {
   /** The panel takes the whole height, and nothing below it is dimmed. */
   contentFullScreen?: boolean;
   onClose?: () => void;
+  /** What a screen reader says when the panel opens. */
+  label?: string;
 };
 
 export function MainOptionPicker({
@@ -24,10 +26,11 @@ export function MainOptionPicker({
   pickerContent,
   contentFullScreen = false,
   onClose,
+  label,
 }: MainOptionPickerProps) {
   const close = () => onClose?.();
   return (
-    <ModalFrame place="whole" veilColor={ColorPalette.transparent}>
+    <ModalFrame place="whole" label={label} veilColor={ColorPalette.transparent}>
       <TapArea style={styles.whole} onPress={close}>
         <View style={styles.edge} />
         <View style={{height: pickerTop}} />

@@ -22,7 +22,7 @@ export type MenuItem = {
 };
 
 type MenuLook = {
-  /** Without it the menu is as wide as its longest title, up to half the screen. */
+  /** Without it the menu is as wide as its longest title, up to two thirds of the screen. */
   menuWidth?: number;
   rowHeight?: number;
   iconSize?: number;
@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
     boxShadow: '0px 2px 12px rgba(0, 0, 0, 0.2)',
     overflow: 'hidden',
   },
-  fitting: {maxWidth: WINDOW_WIDTH / 2},
+  fitting: {maxWidth: (WINDOW_WIDTH * 2) / 3},
   row: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s8, paddingHorizontal: spacing.s12},
   line: {borderTopWidth: 1, borderTopColor: '#EFEFF1'},
   title: {flexShrink: 1},

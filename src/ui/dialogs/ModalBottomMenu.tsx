@@ -30,7 +30,7 @@ export function ModalBottomMenu<Entity extends MenuEntity>({
   const [isShown, hide] = useShown(visible);
   const {bottom} = useInsets();
   return (
-    <ModalFrame visible={isShown} place="bottom">
+    <ModalFrame visible={isShown} place="bottom" label={i18nt('plant_detail108')}>
       <View style={styles.sheet}>
         {menuEntitys.length > 0 && (
           <ScrollView

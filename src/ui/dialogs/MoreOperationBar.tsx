@@ -36,7 +36,7 @@ export function MoreOperationBar<Key extends string | number>({
     closeDialog();
   };
   return (
-    <ModalFrame place="bottom" onPressVeil={closeDialog}>
+    <ModalFrame place="bottom" label={i18nt('plant_detail108')} onPressVeil={closeDialog}>
       <View style={[styles.sheet, {paddingBottom: safeAreaHeight}]}>
         {items.length > 0 && (
           <View style={styles.items}>

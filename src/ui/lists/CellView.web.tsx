@@ -10,7 +10,9 @@ type Report = NonNullable<ViewProps['onLayout']>;
 const reports = new WeakMap<Element, Report>();
 
 const observer = new ResizeObserver(entries => {
-  const measured = entries.map(({target}) => {
+  // A list below another screen is not laid out at all, and would remember rows without height.
+  const seen = entries.filter(({target}) => (target as HTMLElement).offsetParent);
+  const measured = seen.map(({target}) => {
     const {offsetLeft: x, offsetTop: y, offsetWidth: width, offsetHeight: height} = target as HTMLElement;
     return {target, event: {nativeEvent: {layout: {x, y, width, height}}} as LayoutChangeEvent};
   });

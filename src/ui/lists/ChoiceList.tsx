@@ -18,7 +18,6 @@ import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SystemMeasureFeild} from '@/ui/widgets/platformValues';
 import {RefreshListView, type RefreshListViewProps} from './RefreshListView';
 import {useOpenAt} from './useOpenAt';
-import {useOpenAtRow} from './useOpenAtRow';
 
 export type ChoiceListHandle = {getSelection(): number[]};
 
@@ -81,7 +80,6 @@ export function ChoiceList<Option>({
   useImperativeHandle(ref, () => ({getSelection: () => [...chosen]}));
   const {bottom} = useInsets();
   const openAtChoice = useOpenAt(options, (_, index) => index === selectedOptions[0]);
-  const openAtRow = useOpenAtRow(selectedOptions[0] ?? -1, options);
 
   const change = (indices: number[]) => {
     setChosen(indices);
@@ -101,7 +99,6 @@ export function ChoiceList<Option>({
   return (
     <RefreshListView
       {...openAtChoice}
-      {...openAtRow}
       data={options}
       extraData={chosen}
       keyExtractor={(_, index) => String(index)}

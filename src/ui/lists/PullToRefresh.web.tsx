@@ -18,7 +18,13 @@ type PullToRefreshProps = RefreshControlProps & {
   children?: ReactElement<{style?: unknown}>;
 };
 
-export function PullToRefresh({refreshing, onRefresh, style, children}: PullToRefreshProps) {
+export function PullToRefresh({
+  refreshing,
+  onRefresh,
+  progressViewOffset = 0,
+  style,
+  children,
+}: PullToRefreshProps) {
   const frame = useRef<View>(null);
   const [pulled, setPulled] = useState(0);
   const [isButtonShown, setButtonShown] = useState(false);
@@ -46,7 +52,13 @@ export function PullToRefresh({refreshing, onRefresh, style, children}: PullToRe
   return (
     <View ref={frame} style={[style, styles.frame]}>
       <View
-        style={[styles.place, {transform: [{translateY: refreshing || isButtonShown ? ENOUGH : pulled}]}]}
+        style={[
+          styles.place,
+          {
+            top: progressViewOffset - DISC - 8,
+            transform: [{translateY: refreshing || isButtonShown ? ENOUGH : pulled}],
+          },
+        ]}
       >
         <TouchableOpacity
           accessibilityRole="button"
@@ -86,7 +98,6 @@ const styles = StyleSheet.create({
   place: {
     zIndex: 1,
     position: 'absolute',
-    top: -DISC - 8,
     left: 0,
     right: 0,
     alignItems: 'center',

@@ -58,7 +58,7 @@ test.each([
   ['the first page without any', [], FIRST],
 ])('a tap after a failure asks for %s', (_, data, expected) => {
   const {asked, screen} = draw(Failure, data);
-  fireEvent.press(screen.getByRole('button', {name: /Try again/}));
+  fireEvent.press(screen.getByRole('button', {name: /try again/i}));
   expect(asked).toEqual(expected);
 });
 

@@ -23,9 +23,10 @@ import {
 import {RefreshState, type RefreshStateValue} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {spoken} from '@/foundation/i18n/spoken';
-import {ThemePalette} from '@/theme/palette';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {Icon} from '@/ui/icons/Icon';
+import {EmptyView} from './EmptyView';
 import {KeptListCell} from './ListCell';
 import {ListFooterBox} from './ListFooterBox';
 import {PullToRefresh} from './PullToRefresh';
@@ -109,9 +110,11 @@ export function RefreshListView<Row>({
   // "No data" would be untrue while the first page is on its way, and after it failed to come.
   const placeholder =
     refreshState === RefreshState.Failure ? (
-      <FailureArea text={footerFailureText || i18nt('firmware_update_fail')} onPress={retry}>
-        {footerFailureComponent}
-      </FailureArea>
+      <EmptyView
+        text={footerFailureText || i18nt('HRefreshListView_88_1_1')}
+        bgColor={ColorPalette.transparent}
+        onPress={retry}
+      />
     ) : (
       !isRefreshing && emptyDataComponent
     );

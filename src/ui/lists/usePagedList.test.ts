@@ -49,6 +49,20 @@ test('asks for the same page again after a failure', () => {
   expect(list()).toMatchObject({data: [1, 2, 3, 4], refreshState: RefreshState.NoMoreData});
 });
 
+test('loads its pages anew without moving the user', () => {
+  const {answer, list, pages} = openList();
+  answer(0, [1, 2]);
+  act(() => list().onFooterRefresh());
+  answer(1, [3, 4]);
+
+  act(() => list().reload());
+  answer(2, [1, 20]);
+  expect(list()).toMatchObject({data: [1, 2, 3, 4], refreshState: RefreshState.HeaderRefreshing});
+  answer(3, [3]);
+  expect(list()).toMatchObject({data: [1, 20, 3], refreshState: RefreshState.NoMoreData});
+  expect(pages()).toEqual([1, 2, 1, 2]);
+});
+
 test('drops the answer to an earlier question', () => {
   const {answer, ask, list, pages} = openList();
   answer(0, [1, 2]);

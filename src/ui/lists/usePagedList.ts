@@ -49,20 +49,20 @@ export function usePagedList<Row>({
   const dropAnswers = () => {
     lastRequest.current++;
   };
-  const request = (page: number) => {
+  /** What is shown stays until the page has come, and with it all further ones up to `last`. */
+  const request = (page: number, last = page, before = page === firstPage ? [] : list.rows) => {
     const turn = ++lastRequest.current;
     load(page, result => {
       if (turn !== lastRequest.current) return;
       // One answer to each request: a second one would add its rows twice.
       dropAnswers();
-      setList(shown => {
-        if (!result) return {...shown, refreshState: RefreshState.Failure};
-        const before = page === firstPage ? [] : shown.rows;
-        const rows = [...before, ...withoutKnown(before, result.rows, identify)];
-        return {question, rows, page, refreshState: stateAfter(result, rows.length, pageSize)};
-      });
+      if (!result) return show(RefreshState.Failure);
+      const rows = [...before, ...withoutKnown(before, result.rows, identify)];
+      if (page < last) request(page + 1, last, rows);
+      else setList({question, rows, page, refreshState: stateAfter(result, rows.length, pageSize)});
     });
   };
+  const show = (refreshState: RefreshStateValue) => setList(shown => ({...shown, refreshState}));
 
   // A new question alone starts anew; `load` is another function after every drawing.
   const begin = useEffectEvent(() => request(firstPage));
@@ -74,11 +74,10 @@ export function usePagedList<Row>({
 
   // Another screen that asks by the same action type can have ended the request.
   useReturn(() => {
-    if (list.refreshState === RefreshState.HeaderRefreshing) request(firstPage);
+    if (list.refreshState === RefreshState.HeaderRefreshing) request(firstPage, list.page);
     if (list.refreshState === RefreshState.FooterRefreshing) request(list.page + 1);
   });
 
-  const show = (refreshState: RefreshStateValue) => setList(shown => ({...shown, refreshState}));
   return {
     data: list.rows,
     refreshState: list.refreshState,
@@ -89,6 +88,11 @@ export function usePagedList<Row>({
     onFooterRefresh: () => {
       show(RefreshState.FooterRefreshing);
       request(list.page + 1);
+    },
+    /** Loads all pages anew that are shown, so that the user stays at his place. */
+    reload: () => {
+      show(RefreshState.HeaderRefreshing);
+      request(firstPage, list.page);
     },
   };
 }

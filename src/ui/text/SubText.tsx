@@ -11,9 +11,13 @@ type SizeFlag = `t${(typeof sizes)[number]}`;
 
 const sizeProps = sizes.map(size => ({flag: `t${size}`, ownStyle: `t${size}Style`}) as const);
 const sizePropNames = new Set<string>(sizeProps.flatMap(({flag, ownStyle}) => [flag, ownStyle]));
-const fontSizes = Object.fromEntries(
-  sizes.map(size => [`t${size}`, {fontSize: setFontSize(size)}]),
-) as Record<SizeFlag, TextStyle>;
+// Registered, because a browser would else have to translate them for each text of a long list.
+const fontSizes = StyleSheet.create(
+  Object.fromEntries(sizes.map(size => [`t${size}`, {fontSize: setFontSize(size)}])) as Record<
+    SizeFlag,
+    TextStyle
+  >,
+);
 
 export type SubTextProps = TextProps & {
   color?: string;

@@ -8,8 +8,8 @@ import {Spinner} from './Spinner';
 import {isWebAddress, type WebFrameProps} from './webFrameProps';
 
 /**
- * A page neither sees through the camera nor learns where the phone is. Android would give both to every page as soon
- * as the application itself may use them, so a page does not even find them.
+ * A page neither sees through the camera nor learns where the phone is: it does not even find them, so nobody is asked.
+ * `scripts/closeWebViews.mjs` sees to those that look behind this on Android.
  */
 const withoutSenses = `['geolocation', 'mediaDevices', 'getUserMedia', 'webkitGetUserMedia'].forEach(function (name) {
   delete Navigator.prototype[name];

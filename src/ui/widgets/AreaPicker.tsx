@@ -6,7 +6,7 @@ import {scaleSize} from '@/theme/screen';
 import {useInsets} from '@/ui/useInsets';
 import {Icon} from '@/ui/icons/Icon';
 import {EmptyView} from '@/ui/lists/EmptyView';
-import {useOpenAtRow} from '@/ui/lists/useOpenAtRow';
+import {useOpenAt} from '@/ui/lists/useOpenAt';
 import {SubText} from '@/ui/text/SubText';
 import {Breadcrumbs} from './Breadcrumbs';
 import {Divider} from './Divider';
@@ -72,11 +72,10 @@ type AreaListProps<Area> = {
 };
 
 function AreaList<Area extends AreaRecord>({areas, choosedId, isTicked, onPress}: AreaListProps<Area>) {
-  const chosen = areas.findIndex(({id}) => id === choosedId);
-  const openAtRow = useOpenAtRow(chosen, areas);
+  const openAtChoice = useOpenAt(areas, ({id}) => id === choosedId);
   return (
     <FlatList
-      {...openAtRow}
+      {...openAtChoice}
       data={areas}
       keyExtractor={(_, index) => String(index)}
       showsVerticalScrollIndicator={false}

@@ -4,9 +4,14 @@ import {StyleSheet, TextInput, type StyleProp, type TextInputProps, type TextSty
 import {LabelFont} from '@/theme/labelFont';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
+import {spokenFault} from '@/ui/useRefusal';
 
 /** What a form row hands to its field. `style` is the row's own. */
-export type FieldProps = Omit<TextInputProps, 'style'> & {ref?: Ref<TextInput>};
+export type FieldProps = Omit<TextInputProps, 'style'> & {
+  ref?: Ref<TextInput>;
+  /** What was wrong with the text that stands in the field. */
+  fault?: string;
+};
 
 export const inputTextStyle = LabelFont.font14_707487;
 
@@ -16,12 +21,14 @@ export function FormField({
   keyboardType = 'default',
   secureTextEntry = false,
   clearButtonMode = 'never',
+  fault,
   style,
   ...rest
 }: FieldProps & {style?: StyleProp<TextStyle>}) {
   return (
     <TextInput
       {...rest}
+      {...spokenFault(fault)}
       selectionColor={selectionColor}
       placeholderTextColor={placeholderTextColor}
       keyboardType={keyboardType}

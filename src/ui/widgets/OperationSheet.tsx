@@ -62,7 +62,13 @@ export function OperationSheet({operationList, onCancel}: OperationSheetProps) {
     );
   }
   return (
-    <ModalFrame key="operations" place="bottom" onPressVeil={onCancel} onBackKey={onCancel}>
+    <ModalFrame
+      key="operations"
+      place="bottom"
+      label={i18nt('plant_detail108')}
+      onPressVeil={onCancel}
+      onBackKey={onCancel}
+    >
       <ScrollView style={styles.groups} bounces={false}>
         {operationList.map((group, groupIndex) => (
           <View key={groupIndex} style={styles.card}>

@@ -1,7 +1,7 @@
 /** Shares of a whole as a ring that begins at the top. What stands in the ring says how much the whole is. */
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
-import Svg, {Circle} from 'react-native-svg';
+import Svg, {Circle, G} from 'react-native-svg';
 
 /** Per cent of the whole. */
 export type RingSection = {percent: number; color: string};
@@ -20,27 +20,23 @@ export function RingChart({size, width, sections, trackColor, children}: RingCha
   const radius = (size - width) / 2;
   const length = 2 * Math.PI * radius;
   const ring = {cx: size / 2, cy: size / 2, r: radius, fill: 'none', strokeWidth: width};
-  let begin = 0;
-  const placed = sections.map(section => {
-    const place = {...section, begin};
-    begin += section.percent;
-    return place;
-  });
+  const beginOf = (index: number) =>
+    sections.slice(0, index).reduce((passed, {percent}) => passed + percent, 0);
   return (
     <View style={{width: size, height: size}}>
-      <Svg width={size} height={size} style={styles.ring}>
+      <Svg width={size} height={size}>
         <Circle {...ring} stroke={trackColor} />
-        {placed
-          .filter(({percent}) => percent > 0)
-          .map(({percent, color, begin: from}) => (
+        <G transform={`rotate(-90 ${size / 2} ${size / 2})`}>
+          {sections.map(({percent, color}, index) => (
             <Circle
-              key={from}
+              key={index}
               {...ring}
-              stroke={color}
+              stroke={percent > 0 ? color : 'none'}
               strokeDasharray={[(percent / 100) * length, length]}
-              strokeDashoffset={(-from / 100) * length}
+              strokeDashoffset={(-beginOf(index) / 100) * length}
             />
           ))}
+        </G>
       </Svg>
       <View style={styles.middle}>{children}</View>
     </View>
@@ -48,6 +44,5 @@ export function RingChart({size, width, sections, trackColor, children}: RingCha
 }
 
 const styles = StyleSheet.create({
-  ring: {transform: [{rotate: '-90deg'}]},
   middle: {...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center'},
 });

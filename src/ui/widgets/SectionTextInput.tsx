@@ -31,6 +31,7 @@ export function SectionTextInput({
         placeholder={placeholder}
         style={[styles.field, inputStyle]}
       />
+      {field.fault !== undefined && <View style={styles.refused} />}
     </View>
   );
 }
@@ -45,4 +46,12 @@ const styles = StyleSheet.create({
   },
   title: {maxWidth: '60%', marginRight: scaleSize(12)},
   field: {minHeight: touchTarget, textAlign: 'right'},
+  refused: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    left: 0,
+    height: 1,
+    backgroundColor: ColorPalette.textAlertColor,
+  },
 });

@@ -3,9 +3,12 @@ import {SubImage} from './SubImage';
 
 const picture = (uri: string) => <SubImage testID="image" source={{uri}} defaultUrl={1} defaultSource={2} />;
 
-test('shows the fallback at once when the source has no address', () => {
-  expect(render(picture('')).getByTestId('image').props.source).toBe(1);
-});
+test.each([[''], [7 as unknown as string]])(
+  'shows the fallback at once when the source has no address but %j',
+  address => {
+    expect(render(picture(address)).getByTestId('image').props.source).toBe(1);
+  },
+);
 
 test('keeps the fallback after a failure until the address changes', () => {
   const screen = render(picture('http://a.test/1.png'));

@@ -7,7 +7,7 @@ export type PictureSource = number | ImageURISource | null | undefined;
 
 export function useImageSource(source: PictureSource, ...fallbacks: (ImageSourcePropType | undefined)[]) {
   // Callers often write the record in place, so only its address tells whether the source has changed.
-  const address = typeof source === 'number' ? source : source?.uri;
+  const address = typeof source === 'number' ? source : textOf(source?.uri);
   const [attempt, setAttempt] = useState({address, hasFailed: false});
   if (attempt.address !== address) setAttempt({address, hasFailed: false});
 
@@ -17,6 +17,9 @@ export function useImageSource(source: PictureSource, ...fallbacks: (ImageSource
     showFallback: () => setAttempt({address, hasFailed: true}),
   };
 }
+
+/** The service has been known to send something else. */
+const textOf = (uri: unknown) => (typeof uri === 'string' ? uri : undefined);
 
 function secured(source: ImageSourcePropType): ImageSourcePropType {
   if (typeof source !== 'object' || !('uri' in source) || !source.uri) return source;

@@ -1,7 +1,7 @@
 /** A field of the sign-in page under its name. The line below it shows where one types and what is wrong. */
 import {useState, type ReactNode, type Ref} from 'react';
 import {StyleSheet, TextInput, View, type TextInputProps} from 'react-native';
-import {spokenFault} from '@/account/screens/useRefusal';
+import {spokenFault} from '@/ui/useRefusal';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';

@@ -13,7 +13,7 @@ import {
 } from '@/account/recovery/actions';
 import {AccountField} from '@/account/screens/steps/AccountField';
 import {VerifyCodeField} from '@/account/screens/steps/VerifyCodeField';
-import {useRefusal} from '@/account/screens/useRefusal';
+import {useRefusal} from '@/ui/useRefusal';
 import type {MessageKey} from '@/catalogue';
 import {StartAction} from '@/common/effects/startAction';
 import type {ScreenProps} from '@/common/navigation/rootStack';

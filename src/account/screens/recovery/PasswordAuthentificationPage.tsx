@@ -2,7 +2,7 @@
 import {goStep3, setNewPassword, setNewPassword2} from '@/account/recovery/actions';
 import {changedPasswordWords, findPasswordFault} from '@/account/rules';
 import {NewPasswordField} from '@/account/screens/steps/NewPasswordField';
-import {useRefusal} from '@/account/screens/useRefusal';
+import {useRefusal} from '@/ui/useRefusal';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useLeaving} from '@/common/navigation/useLeaving';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';

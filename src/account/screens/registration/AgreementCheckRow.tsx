@@ -3,6 +3,7 @@ import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {ConsentText} from '@/account/screens/ConsentText';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {commaBefore} from '@/foundation/i18n/joints';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
@@ -42,7 +43,7 @@ export const AgreementCheckRow = ({isChecked, onPress, navigation}: AgreementChe
       before={i18nt('regaccountinputpage_11')}
       onPressBefore={onPress}
       service={i18nt('regaccountinputpage_12')}
-      between=""
+      between={commaBefore(i18nt('regaccountinputpage_13'))}
       privacy={i18nt('regaccountinputpage_13')}
       navigation={navigation}
       serviceTitle={i18nt('regaccountinputpage_14')}

@@ -19,7 +19,7 @@ export function ExistingAccountNotice({onSignIn}: {onSignIn: () => void}) {
     <SubText t13 color={ColorPalette.f868686} style={styles.text}>
       {before}
       {after.length > 0 && (
-        <SubText t13 theme accessibilityRole="link" onPress={onSignIn}>
+        <SubText t13 theme accessibilityRole="link" onPress={onSignIn} style={styles.link}>
           {i18nt('manage384')}
         </SubText>
       )}
@@ -28,4 +28,7 @@ export function ExistingAccountNotice({onSignIn}: {onSignIn: () => void}) {
   );
 }
 
-const styles = StyleSheet.create({text: {lineHeight: setFontSize(19)}});
+const styles = StyleSheet.create({
+  text: {lineHeight: setFontSize(19)},
+  link: {textDecorationLine: 'underline'},
+});

@@ -14,11 +14,11 @@ import {
 import {moveToDataCentreOf} from '@/account/registration/dataCentreOfCountry';
 import {AccountField} from '@/account/screens/steps/AccountField';
 import {VerifyCodeField} from '@/account/screens/steps/VerifyCodeField';
-import {useRefusal} from '@/account/screens/useRefusal';
+import {useRefusal} from '@/ui/useRefusal';
 import {StartAction} from '@/common/effects/startAction';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {PostType, usePostBack, type PhonePrefixPost, type PostBack} from '@/common/navigation/postBack';
-import type {AreaInfo} from '@/common/services/regionService';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {Constant} from '@/foundation/config/constant';
 import {checkAccountIsBusiness, checkIsDefaultEmailInput} from '@/foundation/enums/accountType';

@@ -30,6 +30,7 @@ export function RegisterForm({navigation, onBack = navigation.goBack, ...form}: 
     <View style={CommonStyles.containerWhite}>
       <Header
         title={i18nt(isBusiness ? 'registry_1' : 'registry_3')}
+        headerTitle={themedHeader.headerTitle}
         headerTitleAlign="center"
         headerTitleStyle={themedHeader.headerTitleStyle}
         headerStyle={themedHeader.headerStyle}

@@ -2,7 +2,7 @@
 import {goStep3, setName, setPassword, setPasswordAgain, setUsername} from '@/account/registration/actions';
 import {NewPasswordField} from '@/account/screens/steps/NewPasswordField';
 import {formField, TitleInputField} from '@/account/screens/steps/TitleInputField';
-import {useRefusal} from '@/account/screens/useRefusal';
+import {useRefusal} from '@/ui/useRefusal';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';

@@ -3,7 +3,7 @@ import type {TypedAccount} from '@/account/typedAccount';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {useAppSelector} from '@/store/hooks';
 import {i18nt} from '@/foundation/i18n/i18n';
-import type {RefusedField} from '@/account/screens/useRefusal';
+import type {RefusedField} from '@/ui/useRefusal';
 import {CountryChip} from '@/ui/widgets/CountryChip';
 import {formField, TitleInputField} from './TitleInputField';
 

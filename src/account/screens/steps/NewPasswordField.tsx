@@ -1,7 +1,7 @@
 /** A new password to type in. The empty field says what it must be like; who hears the screen is always told. */
 import {Constant} from '@/foundation/config/constant';
 import {interpolate} from '@/foundation/i18n/i18n';
-import type {RefusedField} from '@/account/screens/useRefusal';
+import type {RefusedField} from '@/ui/useRefusal';
 import {formField, TitleInputField} from './TitleInputField';
 
 type NewPasswordFieldProps = RefusedField & {

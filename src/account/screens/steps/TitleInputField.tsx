@@ -4,7 +4,7 @@
  */
 import {useId, useState, type ReactNode, type Ref} from 'react';
 import {StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle} from 'react-native';
-import {spokenFault} from '@/account/screens/useRefusal';
+import {spokenFault} from '@/ui/useRefusal';
 import {Constant} from '@/foundation/config/constant';
 import {spoken} from '@/foundation/i18n/spoken';
 import {ColorPalette, ThemePalette} from '@/theme/palette';

@@ -3,7 +3,7 @@ import type {ComponentProps} from 'react';
 import {VerifyCodeButton} from '@/account/verification/VerifyCodeButton';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
-import type {RefusedField} from '@/account/screens/useRefusal';
+import type {RefusedField} from '@/ui/useRefusal';
 import {formField, TitleInputField} from './TitleInputField';
 
 type VerifyCodeFieldProps = RefusedField &

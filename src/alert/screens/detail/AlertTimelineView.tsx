@@ -33,7 +33,8 @@ export function AlertTimelineView({title, bars}: AlertTimelineViewProps) {
             key={bar.start}
             accessibilityRole="button"
             accessibilityLabel={bar.range}
-            aria-selected={bar === chosen}
+            aria-pressed={bar === chosen}
+            accessibilityState={{selected: bar === chosen}}
             activeOpacity={0.75}
             hitSlop={reach}
             onPress={() => setChosen(bar)}

@@ -4,10 +4,11 @@ import {StyleSheet, View} from 'react-native';
 import {getAlarmInfo} from '@/alert/alarmInfo';
 import type {AlertDetail} from '@/alert/services/alertService';
 import {SectionCard} from '@/device/screens/detail/SectionCard';
+import {Constant} from '@/foundation/config/constant';
 import {AlarmStatusType} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
-import {scaleSize} from '@/theme/screen';
+import {scaleSize, setFontSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
@@ -50,7 +51,7 @@ export function Solution({alert, isBusiness}: SolutionProps) {
           <Explanation title={i18nt('fault_error_hx_2')} text={reason} />
           <Explanation
             title={i18nt('fault_error_hx_3')}
-            text={(isBusiness ? solutionB : solutionC) || '--'}
+            text={(isBusiness ? solutionB : solutionC) || Constant.NO_DATA_SHOW}
           />
         </>
       )}
@@ -75,5 +76,5 @@ const styles = StyleSheet.create({
   title: {flex: 1},
   upwards: {transform: [{rotate: '180deg'}]},
   explanation: {rowGap: spacing.s4},
-  text: {lineHeight: undefined},
+  text: {lineHeight: setFontSize(20)},
 });

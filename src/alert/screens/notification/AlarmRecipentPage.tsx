@@ -11,10 +11,9 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
-import {SubText} from '@/ui/text/SubText';
-import {Avatar} from '@/ui/widgets/Avatar';
 import {Divider} from '@/ui/widgets/Divider';
 import {IconButton} from '@/ui/widgets/IconButton';
+import {PersonRow} from '@/ui/widgets/PersonRow';
 import {SettingItem} from '@/ui/widgets/SettingItem';
 import {SettingNote} from './SettingNote';
 
@@ -48,41 +47,21 @@ export function AlarmRecipentPage({navigation, route}: ScreenProps<RecipientPara
       {recipients.map((recipient, index) => (
         <View key={recipient.id}>
           {index > 0 && <Divider />}
-          <RecipientRow
-            recipient={recipient}
-            onRemove={() => change(recipients.filter(({id}) => id !== recipient.id))}
-          />
+          <PersonRow name={recipient.name} photo={recipient.photo} size={48}>
+            <IconButton
+              icon="a-cleanup"
+              label={`${spoken('remove')}: ${recipient.name}`}
+              iconProps={{size: scaleSize(20), color: ColorPalette.f92959C}}
+              onPress={() => change(recipients.filter(({id}) => id !== recipient.id))}
+            />
+          </PersonRow>
         </View>
       ))}
     </ScrollView>
   );
 }
 
-const RecipientRow = ({recipient, onRemove}: {recipient: AlertRecipient; onRemove: () => void}) => (
-  <View style={styles.row}>
-    <Avatar picture={recipient.photo} size={48} />
-    <SubText t14 numberOfLines={2} shouldShowPlaceholder style={styles.name}>
-      {recipient.name}
-    </SubText>
-    <IconButton
-      icon="a-cleanup"
-      label={`${spoken('remove')}: ${recipient.name}`}
-      iconProps={{size: scaleSize(20), color: ColorPalette.f92959C}}
-      onPress={onRemove}
-    />
-  </View>
-);
-
 const styles = StyleSheet.create({
   page: {paddingVertical: spacing.s8},
   heading: {paddingTop: spacing.s16, paddingBottom: spacing.s8},
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    columnGap: spacing.s12,
-    paddingHorizontal: spacing.s16,
-    paddingVertical: spacing.s12,
-    backgroundColor: ColorPalette.white,
-  },
-  name: {flex: 1},
 });

@@ -125,7 +125,7 @@ export const firmwareUpdate = {
   firmware_code_or_write_gprs1_config_file_error:
     "Error en escriure el fitxer de configuració d'actualització GPRS1",
   firmware_code_or_transfer_data_not_support_upgrade:
-    "S'han migrat dades: per actualitzar, torneu a pujar el paquet de firmware amb un compte que no sigui de Quorvane (o suprimiu el firmware de l'empresa Quorvane i torneu-lo a pujar)",
+    "Per actualitzar, migreu les dades i torneu a pujar el paquet de firmware amb un compte que no sigui de Quorvane (o suprimiu el firmware de l'empresa Quorvane i torneu-lo a pujar)",
   firmware_code_or_config_not_support_upgrade: 'Aquest mètode no permet actualitzar',
   firmware_code_firmware_name_exist: 'Aquest nom de firmware ja existeix',
   firmware_code_firmware_path_is_null:

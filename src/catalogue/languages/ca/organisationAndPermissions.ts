@@ -8,7 +8,7 @@ export const organisationAndPermissions = {
   permission_phone_desc: "Trucar als contactes d'una planta, com ara el propietari.",
   permission_tip_list: 'Només es mostren els permisos del sistema concedits que es poden consultar.',
   system_permission29: 'Ara mateix XX no té cap permís del sistema.',
-  go_to_system_setting: 'Vés a la configuració del telèfon.',
+  go_to_system_setting: 'Ves a la configuració del telèfon.',
   device30: 'Atenció',
   device25:
     'Aquest dispositiu encara no ha enviat cap dada. Comproveu que estigui engegat i connectat al servidor i torneu-ho a provar.',
@@ -30,7 +30,7 @@ export const organisationAndPermissions = {
   plant_detail389:
     "L'accés a aquesta planta està restringit i els tercers no la poden veure des de la biblioteca de dispositius.",
   plant_detail390: 'Com es pot veure?',
-  plant_detail391: "Podeu canviar la restricció d'accés de la planta a [Informació d'autorització].",
+  plant_detail391: "Podeu canviar la restricció d'accés de la planta a [Autorització].",
   all8: 'Tots',
   device20: "Estat d'associació",
   device21: 'Associat',
@@ -66,8 +66,8 @@ export const organisationAndPermissions = {
   AS49_5:
     "5. Podeu consultar, baixar, corregir i suprimir la vostra informació personal, i suprimir el compte a l'aplicació.",
   AS53: "Per continuar fent servir XX, heu d'acceptar els Termes i condicions i la Política de privadesa.",
-  AS54: 'Sense el vostre acord amb els documents',
-  AS55: 'malauradament no us podem oferir els nostres serveis',
+  AS54: 'Si no accepteu els documents',
+  AS55: ', malauradament no us podem oferir els nostres serveis.',
   AS56: 'Surt sense acceptar',
   AS57: 'Política de privadesa',
   all80: 'Avís de permisos',
@@ -128,7 +128,7 @@ export const organisationAndPermissions = {
   role24:
     'Els distribuïdors i fabricants dels dispositius poden veure les dades i el funcionament de la planta des de la biblioteca de dispositius.',
   role25:
-    "Només els usuaris i les empreses autoritzats poden veure les dades i el funcionament de la planta. Per canviar qui hi té accés, torneu a [Informació d'autorització].",
+    'Només els usuaris i les empreses autoritzats poden veure les dades i el funcionament de la planta. Per canviar qui hi té accés, torneu a [Autorització].',
   role_c_1: 'Membre estàndard',
   role_c_2:
     'Els membres estàndard poden veure les dades de producció, la informació detallada, les alarmes i els dispositius de la planta, però no la poden editar ni configurar.',
@@ -286,7 +286,7 @@ export const organisationAndPermissions = {
   all414: 'Estadístiques',
   all82: 'Capacitat instal·lada',
   all331: 'Autorització',
-  all421: 'Seleccioneu X1X-X2X camps de la llista',
+  all421: 'Seleccioneu entre X1X i X2X camps de la llista',
   j50: 'Afegeix un subsistema',
   j51: 'Exporta el subsistema',
   j58: 'Afegeix un dispositiu',
@@ -364,7 +364,7 @@ export const organisationAndPermissions = {
   plant_last_view: 'Vista recentment',
   plant_detail_tab_overview_daily_data: "Dades d'avui",
   plant_detail_tab_overview_home_consumption: 'Consum de la llar',
-  plant_detail_tab_overview_selling_electricity: "Venda d'electricitat",
+  plant_detail_tab_overview_selling_electricity: 'Injecció a la xarxa',
   plant_detail_tab_overview_self_use: 'Autoconsum',
   plant_detail_tab_overview_charging_use: 'Càrrega de la bateria',
   plant_detail_tab_overview_from_grid: 'De la xarxa',

@@ -258,7 +258,7 @@ export const plantAndDevicePages = {
   index_29_1_0: 'Capacitat mín.',
   index_29_1_1: 'Capacitat màx.',
   index_29_1_2: '+',
-  index_29_1_3: 'màx.',
+  index_29_1_3: '(màx.)',
   comfirm_54_1_0: 'Atenció',
   comfirm_54_1_1: "D'acord",
   modal_chartParam_menu_58_1_0: 'Selecciona un paràmetre',

@@ -89,7 +89,7 @@ export const signInAndAccount = {
   registry_6: 'Amb el mòbil',
   registry_7:
     'Si la vostra empresa ja està registrada, no cal que la torneu a registrar. Demaneu al seu administrador que us afegeixi com a membre.',
-  registry_8: 'Escriviu aquí',
+  registry_8: 'Introduïu',
   regaccountinputpage_1: 'Informació del compte',
   regaccountinputpage_2: 'Mètode de registre',
   regaccountinputpage_3: 'Correu electrònic',

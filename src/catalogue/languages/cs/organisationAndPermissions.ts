@@ -27,7 +27,7 @@ export const organisationAndPermissions = {
   manage479: 'Omezit přístup',
   plant_detail389: 'Přístup k této elektrárně je omezen, proto ji třetí strany v knihovně zařízení nevidí.',
   plant_detail390: 'Jak ji zobrazit?',
-  plant_detail391: 'Omezení přístupu k elektrárně můžete změnit v části [Informace o přístupu].',
+  plant_detail391: 'Omezení přístupu k elektrárně můžete změnit v části [Přístup].',
   all8: 'Vše',
   device20: 'Stav přiřazení',
   device21: 'Přiřazeno',
@@ -124,7 +124,7 @@ export const organisationAndPermissions = {
   role23: 'Třetí strany nemohou elektrárnu prohlížet',
   role24: 'Distributoři a výrobci zařízení mohou data a provoz elektrárny sledovat v knihovně zařízení.',
   role25:
-    'Data a provoz elektrárny vidí jen uživatelé a podniky s přístupem. Chcete-li změnit, kdo má přístup, vraťte se do části [Informace o přístupu].',
+    'Data a provoz elektrárny vidí jen uživatelé a podniky s přístupem. Chcete-li změnit, kdo má přístup, vraťte se do části [Přístup].',
   role_c_1: 'Běžný uživatel',
   role_c_2:
     'Běžný uživatel vidí data o výrobě, podrobnosti, alarmy a zařízení elektrárny, ale nemůže elektrárnu upravovat ani nastavovat.',
@@ -362,8 +362,8 @@ export const organisationAndPermissions = {
   plant_last_view: 'Naposledy zobrazeno',
   plant_detail_tab_overview_daily_data: 'Denní statistika',
   plant_detail_tab_overview_home_consumption: 'Spotřeba domácnosti',
-  plant_detail_tab_overview_selling_electricity: 'Prodej elektřiny',
-  plant_detail_tab_overview_self_use: 'Vlastní spotřeba',
+  plant_detail_tab_overview_selling_electricity: 'Do sítě',
+  plant_detail_tab_overview_self_use: 'Pro vlastní spotřebu',
   plant_detail_tab_overview_charging_use: 'Pro nabíjení',
   plant_detail_tab_overview_from_grid: 'Ze sítě',
   plant_detail_tab_overview_from_discharge: 'Z vybíjení',

@@ -196,7 +196,7 @@ export const homeAndMonitoring = {
   reducer_monitorList_360_1_14: 'Installierte Kapazität',
   reducer_operation_list_360_1_15: 'Arbeitsauftrag',
   reducer_operation_list_360_1_16: 'Wartungsprotokoll',
-  app_only_plant1: 'Erzeugungsleistung',
+  app_only_plant1: 'Leistung',
   app_only_plant2: 'Stromerzeugung am selben Tag',
   app_only_plant3: 'Normierte Leistung',
   app_only_plant4: 'Volle Lieferzeiten am selben Tag',

@@ -30,7 +30,7 @@ export const organisationAndPermissions = {
   plant_detail389:
     'Die Freigabe dieses Kraftwerks ist eingeschränkt. Dritte können es deshalb nicht über die Gerätebibliothek ansehen.',
   plant_detail390: 'Wie geht das?',
-  plant_detail391: 'Die Freigabebeschränkung des Kraftwerks können Sie unter [Freigabeinformationen] ändern.',
+  plant_detail391: 'Die Freigabebeschränkung des Kraftwerks können Sie unter [Freigabe] ändern.',
   all8: 'Alle',
   device20: 'Zuordnungsstatus',
   device21: 'Zugeordnet',
@@ -132,7 +132,7 @@ export const organisationAndPermissions = {
   role24:
     'Händler und Hersteller der Geräte können die Daten und den Betrieb des Kraftwerks über die Gerätebibliothek ansehen.',
   role25:
-    'Nur berechtigte Benutzer und Unternehmen können die Daten und den Betrieb des Kraftwerks ansehen. Um die Berechtigten zu ändern, gehen Sie zurück zu [Freigabeinformationen].',
+    'Nur berechtigte Benutzer und Unternehmen können die Daten und den Betrieb des Kraftwerks ansehen. Um die Berechtigten zu ändern, gehen Sie zurück zu [Freigabe].',
   role_c_1: 'Einfaches Mitglied',
   role_c_2:
     'Einfache Mitglieder können die Erzeugungsdaten, Details, Alarme und Geräteinformationen des Kraftwerks ansehen, das Kraftwerk aber nicht bearbeiten oder einrichten.',
@@ -378,10 +378,10 @@ export const organisationAndPermissions = {
   plant_last_view: 'Zuletzt angesehen',
   plant_detail_tab_overview_daily_data: 'Tageswerte',
   plant_detail_tab_overview_home_consumption: 'Stromverbrauch im Haushalt',
-  plant_detail_tab_overview_selling_electricity: 'Stromverkauf',
-  plant_detail_tab_overview_self_use: 'Eigenverbrauch',
+  plant_detail_tab_overview_selling_electricity: 'Für Netzeinspeisung',
+  plant_detail_tab_overview_self_use: 'Für Eigenverbrauch',
   plant_detail_tab_overview_charging_use: 'Für Batterieladung',
-  plant_detail_tab_overview_from_grid: 'Aus dem Stromnetz',
+  plant_detail_tab_overview_from_grid: 'Aus Stromkauf',
   plant_detail_tab_overview_from_discharge: 'Aus Batterieentladung',
   plant_detail_tab_overview_from_generation: 'Aus Stromerzeugung',
   area_text5: 'Standort des Geräts auswählen',

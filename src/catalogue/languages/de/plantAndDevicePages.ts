@@ -206,7 +206,7 @@ export const plantAndDevicePages = {
   meter_system_type_1: 'Einphasiges System',
   meter_system_type_2: 'Dreiphasiges System',
   device207: 'Keiner',
-  meter_position_type_1: 'Stromerzeugung',
+  meter_position_type_1: 'Erzeugung',
   meter_position_type_2: 'Stromverbrauch',
   meter_position_type_3: 'Stromnetz',
   meter_position_type_4: 'Batterie',

@@ -123,7 +123,7 @@ export const signInAndAccount = {
   regbusinessinputpage_10: 'Weiter',
   regbusinessinputpage_11: 'X1X (Namen insgesamt: X2X)',
   regbusinessinputpage_12: 'Unternehmensart auswählen',
-  regbusinessinputpage_13: 'Unternehmensnamen bearbeiten',
+  regbusinessinputpage_13: 'Namen bearbeiten',
   regbusinessinputpage_14: 'Unternehmensregion auswählen',
   regbusinessinputpage_15: 'Typ auswählen',
   regbusinessinputpage_16:

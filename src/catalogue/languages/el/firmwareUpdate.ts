@@ -16,7 +16,7 @@ export const firmwareUpdate = {
   firmware_title_device_category_tag_1: 'Τύπος',
   firmware_title_device_category_tag_2: 'Σειρά',
   firmware_title_device_category_tag_3: 'Μοντέλο',
-  firmware_unlimited: 'Χωρίς περιορισμό',
+  firmware_unlimited: 'Όλα',
   firmware_unlimited_series: 'Όλοι οι τύποι',
   firmware_unlimited_machine: 'Όλες οι σειρές',
   firmware_unlimited_model: 'Όλα τα μοντέλα',
@@ -77,7 +77,7 @@ export const firmwareUpdate = {
     'Σφάλμα ανάλυσης: η εντολή στάλθηκε, αλλά η συσκευή δεν απαντά ή η απάντηση δεν είναι η αναμενόμενη. Ελέγξτε τα πραγματικά δεδομένα της συσκευής.',
   firmware_update_error_511: 'Μη έγκυρη έκδοση',
   firmware_update_error_530:
-    'Σφάλμα εντολής: η εντολή δεν μπορεί να σταλεί. Ελέγξτε το δίκτυο και δοκιμάστε αργότερα.',
+    'Σφάλμα εντολής: η εντολή δεν μπορεί να σταλεί. Ελέγξτε τη σύνδεση στο διαδίκτυο και δοκιμάστε αργότερα.',
   firmware_update_error_570: 'Η λήψη του πακέτου firmware απέτυχε',
   firmware_update_error_571: 'Σφάλμα επαλήθευσης firmware',
   firmware_update_error_572: 'Λάθος όνομα firmware',
@@ -129,7 +129,7 @@ export const firmwareUpdate = {
     'Για το firmware των καταγραφικών Growatt πρέπει να οριστεί η διαδρομή του αρχείου',
   firmware_code_or_there_are_order_being_sent: 'Η συσκευή εκτελεί άλλη εντολή, δοκιμάστε ξανά αργότερα',
   firmware_code_or_there_are_fault_trigger_sent:
-    'Έχει σταλεί εντολή ενεργοποίησης και η ενέργεια δεν επιτρέπεται',
+    'Έχει σταλεί εντολή εκκίνησης καταγραφής. Η ενέργεια δεν επιτρέπεται τώρα',
   firmware_code_or_check_firmware_package_sync_error:
     'Σφάλμα συστήματος. Ελέγξτε τον συγχρονισμό του πακέτου firmware',
   firmware_code_or_firmware_package_have_not_sync:
@@ -229,7 +229,7 @@ export const firmwareUpdate = {
   italy_check_start: 'Εκκίνηση αυτοελέγχου',
   italy_check_device_tips: 'Προσθέστε τις συσκευές για αυτοέλεγχο. Σύρετε αριστερά για διαγραφή',
   italy_check_detail: 'Λεπτομέρειες',
-  italy_check_detail_save: 'Αποθήκευση ολόκληρης της εικόνας',
+  italy_check_detail_save: 'Αποθήκευση ως εικόνα',
   italy_check_support_true: 'Διαθέσιμη',
   italy_check_support_busy: 'Απασχολημένη',
   plant_all_device_offline_tip: 'Το διάγραμμα ροής σταματά όταν ο σταθμός είναι εκτός σύνδεσης',

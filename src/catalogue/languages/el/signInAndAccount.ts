@@ -124,7 +124,7 @@ export const signInAndAccount = {
   regbusinessinputpage_10: 'Επόμενο',
   regbusinessinputpage_11: 'X1X (σύνολο ονομάτων: X2X)',
   regbusinessinputpage_12: 'Επιλογή δραστηριότητας',
-  regbusinessinputpage_13: 'Επεξεργασία ονόματος επιχείρησης',
+  regbusinessinputpage_13: 'Επεξεργασία ονόματος',
   regbusinessinputpage_14: 'Επιλογή περιοχής επιχείρησης',
   regbusinessinputpage_15: 'Επιλογή τύπου',
   regbusinessinputpage_16:

@@ -30,7 +30,7 @@ export const organisationAndPermissions = {
   plant_detail389:
     'El acceso a esta central está restringido, por lo que terceros no pueden verla en la biblioteca de equipos.',
   plant_detail390: '¿Cómo verla?',
-  plant_detail391: 'Puede cambiar la restricción de acceso de la central en [Información de autorización].',
+  plant_detail391: 'Puede cambiar la restricción de acceso de la central en [Autorización].',
   all8: 'Todas',
   device20: 'Estado de asociación',
   device21: 'Asociado',
@@ -129,7 +129,7 @@ export const organisationAndPermissions = {
   role24:
     'Los distribuidores y fabricantes de los equipos pueden ver los datos y el funcionamiento de la central en la biblioteca de equipos.',
   role25:
-    'Solo los usuarios y comercios autorizados pueden ver los datos y el funcionamiento de la central. Para cambiar quién está autorizado, vuelva a [Información de autorización].',
+    'Solo los usuarios y comercios autorizados pueden ver los datos y el funcionamiento de la central. Para cambiar quién está autorizado, vuelva a [Autorización].',
   role_c_1: 'Miembro básico',
   role_c_2:
     'Los miembros básicos pueden ver los datos de producción, la información detallada, las alarmas y los equipos de la central, pero no pueden editarla ni configurarla.',
@@ -369,7 +369,7 @@ export const organisationAndPermissions = {
   plant_last_view: 'Última vista',
   plant_detail_tab_overview_daily_data: 'Datos del día',
   plant_detail_tab_overview_home_consumption: 'Consumo del hogar',
-  plant_detail_tab_overview_selling_electricity: 'Venta de energía',
+  plant_detail_tab_overview_selling_electricity: 'A la red',
   plant_detail_tab_overview_self_use: 'Autoconsumo',
   plant_detail_tab_overview_charging_use: 'A la batería',
   plant_detail_tab_overview_from_grid: 'De la red',

@@ -32,8 +32,7 @@ export const organisationAndPermissions = {
   plant_detail389:
     "L'accès à cette centrale est restreint\u00a0: les tiers ne peuvent pas la consulter par la bibliothèque d'équipements.",
   plant_detail390: 'Comment la consulter\u00a0?',
-  plant_detail391:
-    "Vous pouvez modifier la restriction d'accès de la centrale dans [Informations d'autorisation].",
+  plant_detail391: "Vous pouvez modifier la restriction d'accès de la centrale dans [Autorisations].",
   all8: 'Tous',
   device20: "État de l'association",
   device21: 'Associé',
@@ -133,7 +132,7 @@ export const organisationAndPermissions = {
   role24:
     "Les distributeurs et fabricants des équipements peuvent consulter les données et le fonctionnement de la centrale par la bibliothèque d'équipements.",
   role25:
-    "Seuls les utilisateurs et entreprises autorisés peuvent consulter les données et le fonctionnement de la centrale. Pour modifier les autorisations, revenez à [Informations d'autorisation].",
+    'Seuls les utilisateurs et entreprises autorisés peuvent consulter les données et le fonctionnement de la centrale. Pour modifier les autorisations, revenez à [Autorisations].',
   role_c_1: 'Membre standard',
   role_c_2:
     'Les membres standard peuvent consulter la production, les informations détaillées, les alarmes et les équipements de la centrale, mais ne peuvent ni la modifier ni la régler.',
@@ -379,7 +378,7 @@ export const organisationAndPermissions = {
   plant_last_view: 'Vue récemment',
   plant_detail_tab_overview_daily_data: 'Données du jour',
   plant_detail_tab_overview_home_consumption: 'Consommation du foyer',
-  plant_detail_tab_overview_selling_electricity: "Vente d'électricité",
+  plant_detail_tab_overview_selling_electricity: 'Injection réseau',
   plant_detail_tab_overview_self_use: 'Autoconsommation',
   plant_detail_tab_overview_charging_use: 'Charge de la batterie',
   plant_detail_tab_overview_from_grid: 'Du réseau',

@@ -31,7 +31,7 @@ export const organisationAndPermissions = {
   plant_detail389:
     "L'accesso a questa centrale è limitato, quindi i terzi non possono vederla nell'archivio dispositivi.",
   plant_detail390: 'Come vederla?',
-  plant_detail391: "Puoi modificare la limitazione dell'accesso alla centrale in [Dati di autorizzazione].",
+  plant_detail391: "Puoi modificare la limitazione dell'accesso alla centrale in [Autorizzazioni].",
   all8: 'Tutte',
   device20: "Stato dell'associazione",
   device21: 'Associato',
@@ -129,7 +129,7 @@ export const organisationAndPermissions = {
   role24:
     "I distributori e i produttori dei dispositivi possono vedere i dati e il funzionamento della centrale nell'archivio dispositivi.",
   role25:
-    'Solo gli utenti e le aziende autorizzati possono vedere i dati e il funzionamento della centrale. Per cambiare chi è autorizzato, torna a [Dati di autorizzazione].',
+    'Solo gli utenti e le aziende autorizzati possono vedere i dati e il funzionamento della centrale. Per cambiare chi è autorizzato, torna a [Autorizzazioni].',
   role_c_1: 'Membro base',
   role_c_2:
     'I membri base possono vedere i dati di produzione, i dettagli, gli allarmi e i dispositivi della centrale, ma non possono modificarla né configurarla.',
@@ -290,7 +290,7 @@ export const organisationAndPermissions = {
   all74: 'Panoramica',
   all414: 'Statistiche',
   all82: 'Potenza installata',
-  all331: 'Autorizza',
+  all331: 'Autorizzazioni',
   all421: 'Seleziona da X1X a X2X dei campi seguenti',
   j50: 'Aggiungi sottosistema',
   j51: 'Esporta sottosistema',
@@ -369,7 +369,7 @@ export const organisationAndPermissions = {
   plant_last_view: 'Ultima vista',
   plant_detail_tab_overview_daily_data: 'Dati del giorno',
   plant_detail_tab_overview_home_consumption: 'Consumo domestico',
-  plant_detail_tab_overview_selling_electricity: 'Vendita di energia',
+  plant_detail_tab_overview_selling_electricity: 'In rete',
   plant_detail_tab_overview_self_use: 'Autoconsumo',
   plant_detail_tab_overview_charging_use: 'In batteria',
   plant_detail_tab_overview_from_grid: 'Dalla rete',

@@ -43,9 +43,9 @@ export const firmwareUpdate = {
   firmware_dialog_close: '閉じる',
   firmware_overtime_dialog_title: 'タイムアウト時間',
   firmware_overtime_dialog_1:
-    '1、更新タスクがタイムアウト時間内に完了しない場合、タスクは終了し、失敗として記録されます。',
+    '1. 更新タスクがタイムアウト時間内に完了しない場合、タスクは終了し、失敗として記録されます。',
   firmware_overtime_dialog_2:
-    '2、タイムアウト時間が短すぎると、機器が成功を報告する前にプラットフォームがタスクを終了することがあります。この場合、機器が更新されていても「更新失敗」と表示されます。',
+    '2. タイムアウト時間が短すぎると、機器が成功を報告する前にプラットフォームがタスクを終了することがあります。この場合、機器が更新されていても「更新失敗」と表示されます。',
   firmware_update_operation_title: '更新操作',
   firmware_update_package: 'ファームウェアパッケージ',
   firmware_update_package_select: 'ファームウェアパッケージを選択',

@@ -164,7 +164,7 @@ export const homeAndMonitoring = {
   RefreshFooter_334_1_1: '読み込み中...',
   RefreshFooter_334_1_2: '読み込み中...',
   RefreshFooter_334_1_3: 'スワイプしてさらに読み込む',
-  reducer_home_357_1_0: '現在の総電力',
+  reducer_home_357_1_0: '現在の総発電電力',
   reducer_home_357_1_1: '総設備容量',
   reducer_home_357_1_2: '日間発電量',
   reducer_home_357_1_3: '月間発電量',
@@ -210,9 +210,9 @@ export const homeAndMonitoring = {
   reducer_monitorList_360_1_21_2:
     'たとえば等価稼働時間が4.5hの場合、発電所が定格出力で4.5h運転したことに相当します',
   reducer_monitorList_360_1_24: '前日のPR',
-  reducer_monitorList_360_1_25: '前日のPRは、発電所の発電品質を示す指標です。',
+  reducer_monitorList_360_1_25: '前日のPRは、発電所の発電性能を示す指標です。',
   reducer_monitorList_360_1_29: '竣工日',
-  reducer_monitorList_360_1_25_1: '計算式：前日のPR=前日の発電量/（設備容量*前日の日射量）',
+  reducer_monitorList_360_1_25_1: '計算式：前日のPR=前日の発電量/（設備容量×前日の日射量）',
   reducer_monitorList_360_1_25_2:
     'たとえば前日のPRが80%の場合、この発電所の前日の実発電量は予想発電量の80%です。',
   reducer_monitorList_360_1_25_3: '注：発電所に気象観測装置がない場合、この指標は計算できません。',

@@ -201,7 +201,7 @@ export const plantAndDevicePages = {
   device_status_2: 'オンライン',
   device_status_3: 'アラーム',
   device_status_4: 'オフライン',
-  meter_direction_type_1: '正方向',
+  meter_direction_type_1: '順方向',
   meter_direction_type_2: '逆方向',
   meter_system_type_1: '単相',
   meter_system_type_2: '三相',

@@ -128,7 +128,7 @@ export const plantChartSeries = {
   businessKey_121_1_124: '消費電力',
   businessKey_121_1_125: '系統電力',
   businessKey_121_1_126: '売電電力',
-  businessKey_121_1_127: '買電',
+  businessKey_121_1_127: '買電電力',
   businessKey_121_1_128: '蓄電池電力',
   businessKey_121_1_129: '充電電力',
   businessKey_121_1_130: '放電電力',

@@ -164,7 +164,7 @@ export const homeAndMonitoring = {
   RefreshFooter_334_1_1: '불러오는 중...',
   RefreshFooter_334_1_2: '불러오는 중...',
   RefreshFooter_334_1_3: '밀어서 더 보기',
-  reducer_home_357_1_0: '현재 총 전력',
+  reducer_home_357_1_0: '현재 총 발전 전력',
   reducer_home_357_1_1: '총 설비용량',
   reducer_home_357_1_2: '일간 발전량',
   reducer_home_357_1_3: '월간 발전량',
@@ -212,9 +212,9 @@ export const homeAndMonitoring = {
   reducer_monitorList_360_1_21_2:
     '예를 들어 발전시간이 4.5h이면 발전소가 정격 출력으로 4.5h 동안 운전한 것과 같다는 뜻입니다.',
   reducer_monitorList_360_1_24: '전일 PR',
-  reducer_monitorList_360_1_25: '전일 PR은 발전소의 발전 품질을 나타내는 지표입니다.',
+  reducer_monitorList_360_1_25: '전일 PR은 발전소의 발전 성능을 나타내는 지표입니다.',
   reducer_monitorList_360_1_29: '준공일',
-  reducer_monitorList_360_1_25_1: '계산식: 전일 PR = 전일 발전량 / (설비용량 * 전일 일사량)',
+  reducer_monitorList_360_1_25_1: '계산식: 전일 PR = 전일 발전량 / (설비용량 × 전일 일사량)',
   reducer_monitorList_360_1_25_2:
     '예를 들어 전일 PR이 80%이면 이 발전소의 전일 실제 발전량이 예상 발전량의 80%였다는 뜻입니다.',
   reducer_monitorList_360_1_25_3: '참고: 발전소에 기상 관측 장치가 없으면 이 지표를 계산할 수 없습니다.',

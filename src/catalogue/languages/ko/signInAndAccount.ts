@@ -173,7 +173,7 @@ export const signInAndAccount = {
   minepage_5: 'XX 정보',
   minepage_6: '로그아웃',
   minepage_7: '로그아웃하시겠습니까?',
-  minepage_8: '나가기',
+  minepage_8: '로그아웃',
   minepage_9: '개인 화면',
   minepage_10: '화면 전환',
   exit_app_1: '앱 종료',

@@ -30,7 +30,7 @@ export const organisationAndPermissions = {
   plant_detail389:
     'De toegang tot deze installatie is beperkt. Derden kunnen de installatie daarom niet via de apparatenbibliotheek bekijken.',
   plant_detail390: 'Hoe werkt dat?',
-  plant_detail391: 'Wijzig de toegangsbeperking van de installatie in [Toegangsinformatie].',
+  plant_detail391: 'Wijzig de toegangsbeperking van de installatie in [Toegang].',
   all8: 'Alle',
   device20: 'Koppelingsstatus',
   device21: 'Gekoppeld',
@@ -130,7 +130,7 @@ export const organisationAndPermissions = {
   role24:
     'Distributeurs en fabrikanten van de apparaten kunnen de gegevens en werking van de installatie bekijken via de apparatenbibliotheek.',
   role25:
-    'Alleen gebruikers en bedrijven met toegang kunnen de gegevens en werking van de installatie bekijken. Ga terug naar [Toegangsinformatie] om te wijzigen wie toegang heeft.',
+    'Alleen gebruikers en bedrijven met toegang kunnen de gegevens en werking van de installatie bekijken. Ga terug naar [Toegang] om te wijzigen wie toegang heeft.',
   role_c_1: 'Gewoon lid',
   role_c_2:
     'Gewone leden kunnen de opbrengst, details, alarmen en apparaatinformatie van de installatie bekijken, maar de installatie niet bewerken of instellen.',
@@ -371,10 +371,10 @@ export const organisationAndPermissions = {
   plant_last_view: 'Laatst bekeken',
   plant_detail_tab_overview_daily_data: 'Dagcijfers',
   plant_detail_tab_overview_home_consumption: 'Huishoudelijk verbruik',
-  plant_detail_tab_overview_selling_electricity: 'Stroomverkoop',
-  plant_detail_tab_overview_self_use: 'Eigen verbruik',
+  plant_detail_tab_overview_selling_electricity: 'Voor teruglevering',
+  plant_detail_tab_overview_self_use: 'Voor eigen verbruik',
   plant_detail_tab_overview_charging_use: 'Voor laden batterij',
-  plant_detail_tab_overview_from_grid: 'Uit het stroomnet',
+  plant_detail_tab_overview_from_grid: 'Uit netafname',
   plant_detail_tab_overview_from_discharge: 'Uit batterij',
   plant_detail_tab_overview_from_generation: 'Uit eigen opwek',
   area_text5: 'Kies de locatie van het apparaat',

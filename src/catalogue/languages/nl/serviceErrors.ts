@@ -95,7 +95,7 @@ export const serviceErrors = {
   android_3_84: 'De verbindingsinformatie verdeelt apparaten in twee soorten:',
   android_3_84_2: 'Parent device',
   android_3_84_3: 'en',
-  android_3_84_4: 'subapparaat',
+  android_3_84_4: 'Subapparaat',
   android_3_84_1:
     'Een parent device stuurt zijn gegevens rechtstreeks naar het platform. De gegevens van een subapparaat worden door een ander apparaat verzameld en doorgestuurd.',
   buchong_34: 'Online',

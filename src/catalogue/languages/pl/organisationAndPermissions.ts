@@ -28,7 +28,7 @@ export const organisationAndPermissions = {
   plant_detail389:
     'Dostęp do tej elektrowni jest ograniczony, dlatego podmioty trzecie nie widzą jej w bazie urządzeń.',
   plant_detail390: 'Jak ją wyświetlić?',
-  plant_detail391: 'Ograniczenie dostępu do elektrowni możesz zmienić w [Informacje o dostępie].',
+  plant_detail391: 'Ograniczenie dostępu do elektrowni możesz zmienić w [Dostęp].',
   all8: 'Wszystkie',
   device20: 'Status powiązania',
   device21: 'Powiązane',
@@ -127,7 +127,7 @@ export const organisationAndPermissions = {
   role23: 'Podmioty trzecie nie mogą przeglądać elektrowni',
   role24: 'Dystrybutorzy i producenci urządzeń mogą przeglądać dane i pracę elektrowni w bazie urządzeń.',
   role25:
-    'Dane i pracę elektrowni widzą tylko użytkownicy i firmy z dostępem. Aby zmienić, kto ma dostęp, wróć do [Informacje o dostępie].',
+    'Dane i pracę elektrowni widzą tylko użytkownicy i firmy z dostępem. Aby zmienić, kto ma dostęp, wróć do [Dostęp].',
   role_c_1: 'Zwykły użytkownik',
   role_c_2:
     'Zwykły użytkownik widzi dane o produkcji, szczegóły, alarmy i urządzenia elektrowni, ale nie może jej edytować ani konfigurować.',
@@ -364,8 +364,8 @@ export const organisationAndPermissions = {
   plant_last_view: 'Ostatnio oglądana',
   plant_detail_tab_overview_daily_data: 'Statystyki dnia',
   plant_detail_tab_overview_home_consumption: 'Zużycie w domu',
-  plant_detail_tab_overview_selling_electricity: 'Sprzedaż energii',
-  plant_detail_tab_overview_self_use: 'Autokonsumpcja',
+  plant_detail_tab_overview_selling_electricity: 'Do sieci',
+  plant_detail_tab_overview_self_use: 'Na potrzeby własne',
   plant_detail_tab_overview_charging_use: 'Na ładowanie',
   plant_detail_tab_overview_from_grid: 'Z sieci',
   plant_detail_tab_overview_from_discharge: 'Z rozładowania',

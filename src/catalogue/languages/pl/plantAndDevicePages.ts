@@ -237,7 +237,7 @@ export const plantAndDevicePages = {
   devicestatisticfragment_2: 'Wybierz parametr',
   devicestatisticfragment_3: 'Brak statystyk',
   devicedetailpage_10: 'Odłącz',
-  devicedetailpage_11: 'Alarm',
+  devicedetailpage_11: 'Alarmy',
   editdevicepage1_4: 'Edytuj urządzenie',
   editdevicepage1_3: 'Zmiany zapisane',
   editdevicepage1_1: 'Nazwa urządzenia',

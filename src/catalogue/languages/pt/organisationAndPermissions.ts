@@ -31,7 +31,7 @@ export const organisationAndPermissions = {
   plant_detail389:
     'O acesso a esta instalação é restrito, pelo que terceiros não a podem ver na biblioteca de equipamentos.',
   plant_detail390: 'Como ver?',
-  plant_detail391: 'Pode alterar a restrição de acesso da instalação em [Informações de autorização].',
+  plant_detail391: 'Pode alterar a restrição de acesso da instalação em [Autorização].',
   all8: 'Todas',
   device20: 'Estado da associação',
   device21: 'Associado',
@@ -132,7 +132,7 @@ export const organisationAndPermissions = {
   role24:
     'Os distribuidores e fabricantes dos equipamentos podem ver os dados e o funcionamento da instalação na biblioteca de equipamentos.',
   role25:
-    'Só os utilizadores e empresas autorizados podem ver os dados e o funcionamento da instalação. Para alterar quem está autorizado, volte a [Informações de autorização].',
+    'Só os utilizadores e empresas autorizados podem ver os dados e o funcionamento da instalação. Para alterar quem está autorizado, volte a [Autorização].',
   role_c_1: 'Membro básico',
   role_c_2:
     'Os membros básicos podem ver os dados de produção, as informações detalhadas, os alarmes e os equipamentos da instalação, mas não a podem editar nem configurar.',
@@ -370,7 +370,7 @@ export const organisationAndPermissions = {
   plant_last_view: 'Última vista',
   plant_detail_tab_overview_daily_data: 'Dados do dia',
   plant_detail_tab_overview_home_consumption: 'Consumo da casa',
-  plant_detail_tab_overview_selling_electricity: 'Venda de energia',
+  plant_detail_tab_overview_selling_electricity: 'Para a rede',
   plant_detail_tab_overview_self_use: 'Autoconsumo',
   plant_detail_tab_overview_charging_use: 'Para a bateria',
   plant_detail_tab_overview_from_grid: 'Da rede',

@@ -27,7 +27,7 @@ export const organisationAndPermissions = {
   manage479: 'Omeji dostop',
   plant_detail389: 'Dostop do te elektrarne je omejen, zato je tretje osebe v knjižnici naprav ne vidijo.',
   plant_detail390: 'Kako si jo ogledam?',
-  plant_detail391: 'Omejitev dostopa do elektrarne lahko spremenite v razdelku [Informacije o dostopu].',
+  plant_detail391: 'Omejitev dostopa do elektrarne lahko spremenite v razdelku [Dostop].',
   all8: 'Vse',
   device20: 'Stanje dodelitve',
   device21: 'Dodeljeno',
@@ -125,7 +125,7 @@ export const organisationAndPermissions = {
   role24:
     'Distributerji in proizvajalci naprav lahko podatke in delovanje elektrarne vidijo v knjižnici naprav.',
   role25:
-    'Podatke in delovanje elektrarne vidijo samo uporabniki in podjetja z dostopom. Če želite spremeniti, kdo ima dostop, se vrnite v razdelek [Informacije o dostopu].',
+    'Podatke in delovanje elektrarne vidijo samo uporabniki in podjetja z dostopom. Če želite spremeniti, kdo ima dostop, se vrnite v razdelek [Dostop].',
   role_c_1: 'Običajni uporabnik',
   role_c_2:
     'Običajni uporabnik vidi podatke o proizvodnji, podrobnosti, alarme in naprave elektrarne, ne more pa je urejati ali nastavljati.',
@@ -364,8 +364,8 @@ export const organisationAndPermissions = {
   plant_last_view: 'Nazadnje ogledana',
   plant_detail_tab_overview_daily_data: 'Dnevna statistika',
   plant_detail_tab_overview_home_consumption: 'Poraba gospodinjstva',
-  plant_detail_tab_overview_selling_electricity: 'Prodaja energije',
-  plant_detail_tab_overview_self_use: 'Lastna raba',
+  plant_detail_tab_overview_selling_electricity: 'V omrežje',
+  plant_detail_tab_overview_self_use: 'Za lastno rabo',
   plant_detail_tab_overview_charging_use: 'Za polnjenje',
   plant_detail_tab_overview_from_grid: 'Iz omrežja',
   plant_detail_tab_overview_from_discharge: 'Iz praznjenja',

@@ -29,7 +29,7 @@ export const organisationAndPermissions = {
   plant_detail389:
     'Åtkomsten till anläggningen är begränsad. Därför kan tredje part inte se den via enhetsbiblioteket.',
   plant_detail390: 'Hur gör man?',
-  plant_detail391: 'Du kan ändra anläggningens åtkomstbegränsning under [Åtkomstinformation].',
+  plant_detail391: 'Du kan ändra anläggningens åtkomstbegränsning under [Åtkomst].',
   all8: 'Alla',
   device20: 'Kopplingsstatus',
   device21: 'Kopplad',
@@ -125,7 +125,7 @@ export const organisationAndPermissions = {
   role24:
     'Enheternas distributörer och tillverkare kan se anläggningens data och drift via enhetsbiblioteket.',
   role25:
-    'Bara användare och företag med åtkomst kan se anläggningens data och drift. Gå tillbaka till [Åtkomstinformation] för att ändra vilka som har åtkomst.',
+    'Bara användare och företag med åtkomst kan se anläggningens data och drift. Gå tillbaka till [Åtkomst] för att ändra vilka som har åtkomst.',
   role_c_1: 'Vanlig medlem',
   role_c_2:
     'Vanliga medlemmar kan se anläggningens produktionsdata, detaljer, larm och enhetsinformation, men inte redigera eller ställa in anläggningen.',
@@ -267,10 +267,10 @@ export const organisationAndPermissions = {
   l76: 'Inmatad el (månad)',
   l78: 'Inmatad el (år)',
   l80: 'Inmatad el totalt',
-  l75: 'Köpt el (dag)',
-  l77: 'Köpt el (månad)',
-  l79: 'Köpt el (år)',
-  l81: 'Köpt el totalt',
+  l75: 'Uttagen el (dag)',
+  l77: 'Uttagen el (månad)',
+  l79: 'Uttagen el (år)',
+  l81: 'Uttagen el totalt',
   l84: 'Laddat (dag)',
   l86: 'Laddat (månad)',
   l88: 'Laddat (år)',
@@ -364,8 +364,8 @@ export const organisationAndPermissions = {
   plant_last_view: 'Senast visad',
   plant_detail_tab_overview_daily_data: 'Dagens värden',
   plant_detail_tab_overview_home_consumption: 'Hushållets förbrukning',
-  plant_detail_tab_overview_selling_electricity: 'Såld el',
-  plant_detail_tab_overview_self_use: 'Egenanvändning',
+  plant_detail_tab_overview_selling_electricity: 'Till elnätet',
+  plant_detail_tab_overview_self_use: 'Till egenanvändning',
   plant_detail_tab_overview_charging_use: 'Till batteriet',
   plant_detail_tab_overview_from_grid: 'Från elnätet',
   plant_detail_tab_overview_from_discharge: 'Från batteriet',

@@ -72,7 +72,7 @@ export const plantAndDevicePages = {
   plant_grid_status_0: 'Alla',
   plant_grid_status_1: 'Vila',
   plant_grid_status_2: 'Matar in el',
-  plant_grid_status_3: 'Köper el',
+  plant_grid_status_3: 'Tar ut el',
   plant_grid_status_4: 'Okänd',
   plant_battery_status_0: 'Alla',
   plant_battery_status_1: 'Vila',

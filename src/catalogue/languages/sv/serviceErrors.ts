@@ -94,7 +94,7 @@ export const serviceErrors = {
   android_3_84: 'Anslutningsinformationen delar in enheter i två typer:',
   android_3_84_2: 'Huvudenhet',
   android_3_84_3: 'och',
-  android_3_84_4: 'underenhet',
+  android_3_84_4: 'Underenhet',
   android_3_84_1:
     'En huvudenhet skickar sina data direkt till plattformen. En underenhets data samlas in och skickas vidare av en annan enhet.',
   buchong_34: 'Online',

@@ -165,9 +165,8 @@ export const firmwareUpdate = {
   firmware_code_or_nmi_control_device_error: 'Kontrol edilebilir cihaz yok',
   firmware_code_or_nmi_size_over_max_error: 'NMI sayısı en yüksek değeri aşıyor',
   firmware_code_or_collector_upgrade_mode_not_support:
-    'Geçerli veri kaydedici bu güncelleme yöntemini desteklemiyor',
-  firmware_code_or_inverter_upgrade_mode_not_support:
-    'Geçerli inverter bu güncelleme yöntemini desteklemiyor',
+    'Bu veri kaydedici bu güncelleme yöntemini desteklemiyor',
+  firmware_code_or_inverter_upgrade_mode_not_support: 'Bu inverter bu güncelleme yöntemini desteklemiyor',
   firmware_code_or_server_restart: 'Hizmet yeniden başlatılıyor',
   firmware_code_or_batch_read_queue_full: 'Toplu okuma görevi kuyruğu dolu',
   firmware_code_or_batch_read_cancel: 'Toplu okuma görevi iptal edildi',
@@ -188,7 +187,7 @@ export const firmwareUpdate = {
   firmware_code_or_static_rule_not_json: 'Komut statik kuralı hatalı: JSON değil',
   firmware_code_or_product_not_belong_to_company: 'Ürün bu firmaya ait değil',
   firmware_code_or_quorvane_not_allowed_transfer: 'Quorvane veri kaydedicileri aktarılamaz',
-  firmware_code_or_iv_practice_no_data: 'Geçerli dizinin eğri verileri yüklenmedi',
+  firmware_code_or_iv_practice_no_data: 'Bu dizinin eğri verileri yüklenmedi',
   firmware_code_or_product_not_quorvane_two: 'Quorvane 2. nesil veri kaydedici değil',
   firmware_code_or_batch_read_rule_not_exist: 'Toplu okuma kuralı bulunamadı',
   firmware_code_or_batch_read_rule_not_enabled: 'Toplu okuma kuralı etkin değil',

@@ -29,8 +29,7 @@ export const organisationAndPermissions = {
   plant_detail389:
     'Bu tesisin yetkilendirmesi kısıtlı olduğu için üçüncü taraflar tesisi cihaz kitaplığından görüntüleyemez.',
   plant_detail390: 'Nasıl görüntülenir?',
-  plant_detail391:
-    'Tesisin yetkilendirme kısıtlamasını [Yetkilendirme bilgileri] sayfasında değiştirebilirsiniz.',
+  plant_detail391: 'Tesisin yetkilendirme kısıtlamasını [Yetkiler] sayfasında değiştirebilirsiniz.',
   all8: 'Tümü',
   device20: 'Eşleştirme durumu',
   device21: 'Eşleştirildi',
@@ -66,7 +65,7 @@ export const organisationAndPermissions = {
     '5. Uygulamada kişisel bilgilerinize erişebilir, onları indirebilir, düzeltebilir ve silebilir, hesabınızı silebilirsiniz.',
   AS53: "XX uygulamasını kullanmaya devam etmek için Hizmet Sözleşmesi'ni ve Gizlilik Politikası'nı kabul etmeniz gerekir.",
   AS54: 'Üzgünüz,',
-  AS55: 'onayınız olmadan hizmetlerimizi sunamayız',
+  AS55: 'için onayınız olmadan hizmetlerimizi sunamayız',
   AS56: 'Yine de kabul etmiyorum',
   AS57: 'Gizlilik Politikası',
   all80: 'İzin bildirimi',
@@ -115,12 +114,12 @@ export const organisationAndPermissions = {
   plant_detail26: 'Lütfen firma sürümünün web sayfasında devam edin.',
   module_layout1: "500'den fazla panel içeren yerleşimler şimdilik gösterilemiyor.",
   plant577:
-    'Standart kömür tasarrufu (ton) = 0,0004 * toplam üretim (kWh). Kaynak: Çin Ulusal Kalkınma ve Reform Komisyonu.',
+    'Standart kömür tasarrufu (ton) = 0,0004 × toplam üretim (kWh). Kaynak: Çin Ulusal Kalkınma ve Reform Komisyonu.',
   plant578:
-    'CO₂ emisyon azaltımı (ton) = 0,000581 * toplam üretim (kWh). Kaynak: Çin Ekoloji ve Çevre Bakanlığı.',
+    'CO₂ emisyon azaltımı (ton) = 0,000581 × toplam üretim (kWh). Kaynak: Çin Ekoloji ve Çevre Bakanlığı.',
   plant579:
-    'Eşdeğer dikilen ağaç sayısı = toplam üretim (kWh) * 0,997 / 18,3; yani azaltılan CO₂ emisyonunun tamamını bir yılda emmek için dikilmesi gereken ağaç sayısı. Kaynak: IPCC',
-  plant580: 'Toplam gelir = kWh başına gelir * toplam üretim (kWh)',
+    'Eşdeğer dikilen ağaç sayısı = toplam üretim (kWh) × 0,997 / 18,3; yani azaltılan CO₂ emisyonunun tamamını bir yılda emmek için dikilmesi gereken ağaç sayısı. Kaynak: IPCC',
+  plant580: 'Toplam gelir = kWh başına gelir × toplam üretim (kWh)',
   all_use23: 'Kullanımda',
   role20: 'Üçüncü taraf erişimi',
   role21: 'Üçüncü taraf',
@@ -129,7 +128,7 @@ export const organisationAndPermissions = {
   role24:
     'Cihaz dağıtıcıları ve üreticileri, tesisin verilerini ve çalışmasını cihaz kitaplığından görüntüleyebilir.',
   role25:
-    'Tesisin verilerini ve çalışmasını yalnızca yetkili kullanıcılar ve firmalar görüntüleyebilir. Yetkilileri değiştirmek için [Yetkilendirme bilgileri] sayfasına dönün.',
+    'Tesisin verilerini ve çalışmasını yalnızca yetkili kullanıcılar ve firmalar görüntüleyebilir. Yetkilileri değiştirmek için [Yetkiler] sayfasına dönün.',
   role_c_1: 'Normal üye',
   role_c_2:
     'Normal üyeler tesisin üretim verilerini, ayrıntılı bilgilerini, alarm bilgilerini ve cihaz bilgilerini görüntüleyebilir, ancak tesisi düzenleyemez veya ayarlayamaz.',
@@ -197,7 +196,7 @@ export const organisationAndPermissions = {
   login_input_phone: 'Lütfen cep telefonu numaranızı girin',
   login_input_password: 'Lütfen şifreyi girin',
   permission_tip_title: 'Sistem izni isteğinin açıklaması',
-  system_permission_manage_desc1: 'Tesis konumunu ayarlamak için geçerli konumu alır.',
+  system_permission_manage_desc1: 'Tesis konumunu ayarlamak için bulunduğunuz konumu alır.',
   system_permission_manage_desc2:
     'Tesis kapağını ve profil fotoğrafını ayarlamak için fotoğraf albümüne erişir.',
   system_permission_manage_desc3:
@@ -286,7 +285,7 @@ export const organisationAndPermissions = {
   all74: 'Genel bakış',
   all414: 'İstatistikler',
   all82: 'Kurulu güç',
-  all331: 'Yetki ver',
+  all331: 'Yetkiler',
   all421: 'Lütfen aşağıdaki alanlardan X1X-X2X tanesini seçin',
   j50: 'Alt sistem ekle',
   j51: 'Alt sistemi dışa aktar',
@@ -317,9 +316,9 @@ export const organisationAndPermissions = {
   multi_data_center_modal_title3: 'Hesap bilgisi',
   multi_data_center_modal_content1: 'Lütfen kullanmak istediğiniz veri merkezini seçin.',
   multi_data_center_modal_content2: 'Lütfen hangi veri merkezine giriş yapmak istediğinizi onaylayın.',
-  multi_data_center_modal_content3: 'Hesabınız geçerli veri merkezinde bulunamadı.',
+  multi_data_center_modal_content3: 'Hesabınız bu veri merkezinde bulunamadı.',
   multi_data_center_modal_content4:
-    'Hesabınız geçerli veri merkezinden taşındı. Lütfen veri merkezini değiştirip tekrar deneyin.',
+    'Hesabınız bu veri merkezinden taşındı. Lütfen veri merkezini değiştirip tekrar deneyin.',
   multi_data_center_modal_subcontent1: 'Not: Her veri merkezinin kendi hesapları vardır.',
   multi_data_center_modal_contact: 'Hangi veri merkezini seçeceğinizi bilmiyor musunuz? Lütfen bize ulaşın.',
   multi_data_center_login_tip_2: 'Lütfen hesabınızın kayıtlı olduğu veri merkezini seçin.',
@@ -348,7 +347,7 @@ export const organisationAndPermissions = {
   create_business_area_tips:
     'Politika ve mevzuat kısıtlamaları nedeniyle uygulama şu anda bu bölgede firma oluşturmayı desteklemiyor!',
   mine_section_operation_instruction: 'Kullanım kılavuzu',
-  about_page_current_version: 'Geçerli sürüm:',
+  about_page_current_version: 'Yüklü sürüm:',
   about_page_latest_version: 'En son sürüm:',
   demo_account: 'Deneme modu',
   demo_account_tips: 'Bu işlev deneme modunda kullanılamaz',
@@ -366,7 +365,7 @@ export const organisationAndPermissions = {
   plant_last_view: 'Son görüntülenen',
   plant_detail_tab_overview_daily_data: 'Günlük istatistik',
   plant_detail_tab_overview_home_consumption: 'Ev tüketimi',
-  plant_detail_tab_overview_selling_electricity: 'Elektrik satışı',
+  plant_detail_tab_overview_selling_electricity: 'Şebekeye',
   plant_detail_tab_overview_self_use: 'Öz tüketim',
   plant_detail_tab_overview_charging_use: 'Şarja',
   plant_detail_tab_overview_from_grid: 'Şebekeden',

@@ -173,7 +173,7 @@ export const signInAndAccount = {
   minepage_5: 'Giới thiệu về XX',
   minepage_6: 'Đăng xuất',
   minepage_7: 'Bạn có muốn đăng xuất không?',
-  minepage_8: 'Thoát',
+  minepage_8: 'Đăng xuất',
   minepage_9: 'Chế độ cá nhân',
   minepage_10: 'Đổi chế độ xem',
   exit_app_1: 'Thoát ứng dụng',

@@ -74,7 +74,7 @@ export const firmwareUpdate = {
   firmware_update_error_505: '系统错误',
   firmware_update_error_510: '解析失败：指令已下发，但设备无响应或响应不符合预期，请查看设备的实际数据。',
   firmware_update_error_511: '版本无效',
-  firmware_update_error_530: '指令失败：无法下发指令，请检查网络后稍后再试。',
+  firmware_update_error_530: '指令失败：无法下发指令，请检查网络，稍后再试。',
   firmware_update_error_570: '固件包下载失败',
   firmware_update_error_571: '固件校验错误',
   firmware_update_error_572: '固件名称错误',

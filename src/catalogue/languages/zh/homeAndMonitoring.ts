@@ -210,7 +210,7 @@ export const homeAndMonitoring = {
   reducer_monitorList_360_1_24: '前一日PR',
   reducer_monitorList_360_1_25: '前一日PR反映电站的发电质量。',
   reducer_monitorList_360_1_29: '建站日期',
-  reducer_monitorList_360_1_25_1: '计算公式：前一日PR=前一日发电量/（装机容量*前一日辐照量）',
+  reducer_monitorList_360_1_25_1: '计算公式：前一日PR=前一日发电量/（装机容量×前一日辐照量）',
   reducer_monitorList_360_1_25_2: '例如，前一日PR为80%，表示该电站前一日的实际发电量与预期发电量之比为80%。',
   reducer_monitorList_360_1_25_3: '注：电站没有气象站时，无法计算该指标。',
   reducer_monitorList_360_1_26: '发电功率',

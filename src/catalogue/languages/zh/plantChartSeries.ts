@@ -128,7 +128,7 @@ export const plantChartSeries = {
   businessKey_121_1_124: '用电功率',
   businessKey_121_1_125: '电网功率',
   businessKey_121_1_126: '上网功率',
-  businessKey_121_1_127: '购电',
+  businessKey_121_1_127: '购电功率',
   businessKey_121_1_128: '电池功率',
   businessKey_121_1_129: '充电功率',
   businessKey_121_1_130: '放电功率',

@@ -99,7 +99,7 @@ export const plantFormAndAlerts = {
   com_check40: '充值完成，处理中',
   com_check41: '已销卡',
   com_check39: '即将到期',
-  plant_detail202: '已授权用户',
+  plant_detail202: '授权终端用户',
   user83: '姓名',
   plant121: '授权角色',
   manage115: '邮箱作为账号',

@@ -29,7 +29,7 @@ export const serviceErrors = {
   errorutils_30: '手机号格式错误',
   errorutils_31: '该对象已有同名标签',
   errorutils_32: '标签数量不能超过50个',
-  errorutils_33: '设备尚未添加到任何系统',
+  errorutils_33: '设备尚未添加到任何电站',
   errorutils_34: '电站不存在或已删除',
   errorutils_35: '该电站已限制授权，请联系电站管理员授权',
   errorutils_36: '告警不存在',

@@ -1,9 +1,6 @@
 /** The areas around a position, linked from the country down. */
-import type {AreaInfo} from '@/common/services/regionService';
+import type {AreaInfo, Country} from '@/foundation/location/areaInfo';
 import {getDefaultBusinessAreaCode} from '@/foundation/location/locality';
-
-/** A country of which perhaps only the two letters are known. */
-export type Country = Partial<AreaInfo> & Pick<AreaInfo, 'code'>;
 
 const isTop = ({parentId}: AreaInfo) => String(parentId) === '0';
 

@@ -13,7 +13,7 @@ import type {RootState} from '@/store/rootReducer';
 import type {ErrorHandlers} from '@/foundation/http/client';
 import {parseLocalByCountryCode} from '@/foundation/location/locality';
 import {hasPosition} from '@/foundation/location/position';
-import type {Country} from './areaChain';
+import type {Country} from '@/foundation/location/areaInfo';
 
 /** The country of the phone's public address; undefined when it cannot be found. */
 export function* requestRegionInLocationByIp({

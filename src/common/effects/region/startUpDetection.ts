@@ -10,7 +10,6 @@ import {
   getCountryCodeByIp,
   getPhoneAreaCodeList,
   queryDeviceIp,
-  type AreaInfo,
 } from '@/common/services/regionService';
 import type {Action} from '@/store/action';
 import {UPDATED_PHONE_PREFIX} from '@/store/actionTypes';
@@ -18,6 +17,7 @@ import type {RootState} from '@/store/rootReducer';
 import {Constant} from '@/foundation/config/constant';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import type {ErrorHandlers} from '@/foundation/http/client';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {getDefaultBusinessAreaCode} from '@/foundation/location/locality';
 import {getDefaultPhoneAreaCode, type PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import {hasPosition, type Position} from '@/foundation/location/position';

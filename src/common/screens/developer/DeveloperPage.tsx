@@ -6,6 +6,7 @@ import {useAppSelector} from '@/store/hooks';
 import {ApiEnvConfig} from '@/foundation/config/environments';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {returnTo} from '@/foundation/platform/navigation';
 import {getCurrentApiEnv} from '@/foundation/storage/dataCenter';
 import {CommonStyles} from '@/theme/commonStyles';
 import {Divider} from '@/ui/widgets/Divider';
@@ -50,7 +51,7 @@ export function DeveloperPage({navigation}: ScreenProps) {
         onPress={() => void clear()}
       />
       <Divider />
-      <SettingItem leftTitle="意大利自检" onPress={() => navigation.navigate('ItalyCheckPage')} />
+      <SettingItem leftTitle="意大利自检" onPress={() => returnTo(navigation, 'ItalyCheckPage')} />
     </View>
   );
 }

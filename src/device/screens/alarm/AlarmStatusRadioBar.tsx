@@ -40,9 +40,10 @@ export const AlarmStatusRadioBar = ({itemTitles, selectIndex, setSelectIndex}: A
 );
 
 const styles = StyleSheet.create({
-  bar: {flexDirection: 'row', paddingHorizontal: spacing.s8},
+  bar: {flexDirection: 'row', columnGap: spacing.s8, paddingHorizontal: spacing.s8},
   item: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

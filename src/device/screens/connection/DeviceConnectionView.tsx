@@ -7,7 +7,8 @@ import {jumpToDeviceHomeOrDetailPage, type DevicePageParams} from '@/device/open
 import {EmptyDeviceList} from '@/device/screens/list/EmptyDeviceList';
 import {useLastKnown} from '@/device/screens/useLastKnown';
 import {RefreshState} from '@/foundation/enums';
-import {i18nt} from '@/foundation/i18n/i18n';
+import {getCurrentLanguage, i18nt} from '@/foundation/i18n/i18n';
+import {blankBefore} from '@/foundation/i18n/joints';
 import {REQUEST_DEVICE_COMM_INFO} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';
@@ -35,14 +36,21 @@ export function DeviceConnectionView({
   const children = useLastKnown(own?.childDevices);
   const isKnown = parent !== undefined && children !== undefined;
 
+  const [isRefreshing, setRefreshing] = useState(false);
   const load = useCallback(() => {
-    dispatch({type: REQUEST_DEVICE_COMM_INFO, payload: {deviceId}});
+    const goNextCallback = () => setRefreshing(false);
+    dispatch({type: REQUEST_DEVICE_COMM_INFO, payload: {deviceId, goNextCallback}});
   }, [dispatch, deviceId]);
   useFocusEffect(load);
 
+  const refresh = () => {
+    setRefreshing(true);
+    load();
+  };
+
   const devices = parent ? [parent] : (children?.list ?? []);
   const refreshState = () => {
-    if (!isKnown) return RefreshState.HeaderRefreshing;
+    if (!isKnown || isRefreshing) return RefreshState.HeaderRefreshing;
     if (!parent && !children) return RefreshState.Failure;
     return devices.length > 0 ? RefreshState.Idle : RefreshState.EmptyData;
   };
@@ -69,14 +77,14 @@ export function DeviceConnectionView({
       keyExtractor={({deviceId: id}) => String(id)}
       refreshable
       refreshState={refreshState()}
-      onHeaderRefresh={load}
+      onHeaderRefresh={refresh}
       emptyDataComponent={<EmptyDeviceList text={i18nt('android_3_88')} />}
       ListHeaderComponent={
         <>
           <DeviceConnectionIntro />
           {devices.length > 0 && (
             <SubText t15 bold accessibilityRole="header" style={styles.heading}>
-              {i18nt(parent ? 'android_3_84_2' : 'android_3_84_4')}
+              {asHeading(i18nt(parent ? 'android_3_84_2' : 'android_3_84_4'))}
             </SubText>
           )}
         </>
@@ -87,14 +95,20 @@ export function DeviceConnectionView({
   );
 }
 
+/** The text is part of a sentence as well, where some languages write it small. */
+const asHeading = (text: string) => text.charAt(0).toLocaleUpperCase(getCurrentLanguage()) + text.slice(1);
+
 const DeviceConnectionIntro = () => (
   <View style={styles.intro}>
     <SubText t12 color={ColorPalette.f707487}>
-      {`${i18nt('android_3_84')} `}
+      {i18nt('android_3_84')}
+      {blankBefore(i18nt('android_3_84_2'))}
       <SubText t12 theme>
         {i18nt('android_3_84_2')}
       </SubText>
-      {` ${i18nt('android_3_84_3')} `}
+      {blankBefore(i18nt('android_3_84_3'))}
+      {i18nt('android_3_84_3')}
+      {blankBefore(i18nt('android_3_84_4'))}
       <SubText t12 theme>
         {i18nt('android_3_84_4')}
       </SubText>

@@ -27,18 +27,24 @@ export const DeviceElectricGridView = ({categoryName, entitys, customStyle}: Dev
 );
 
 function Cell(cell: TableCell) {
-  if (cell.role === 'value') return <MeasuredText {...cell} isNarrow color={ThemePalette.themeColor} />;
-  const text = (
-    <SubText
-      t12
-      bold
-      color={cell.role === 'tag' ? ColorPalette.white : ColorPalette.f3E3E3E}
-      numberOfLines={2}
-    >
-      {cell.text || Constant.NO_DATA_SHOW}
-    </SubText>
-  );
-  return cell.role === 'tag' ? <View style={[styles.tag, {backgroundColor: cell.color}]}>{text}</View> : text;
+  switch (cell.role) {
+    case 'value':
+      return <MeasuredText {...cell} isNarrow color={ThemePalette.themeColor} />;
+    case 'tag':
+      return (
+        <View style={[styles.tag, {backgroundColor: cell.color}]}>
+          <SubText t11 bold color={ColorPalette.white}>
+            {cell.text}
+          </SubText>
+        </View>
+      );
+    default:
+      return (
+        <SubText t12 bold color={ColorPalette.f3E3E3E}>
+          {cell.text || Constant.NO_DATA_SHOW}
+        </SubText>
+      );
+  }
 }
 
 const styles = StyleSheet.create({
@@ -46,17 +52,18 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     rowGap: spacing.s12,
-    padding: spacing.s12,
+    paddingVertical: spacing.s12,
+    paddingLeft: spacing.s12,
     borderRadius: radius.card,
     backgroundColor: '#F8F8FA',
   },
   cell: {
-    width: '28%',
+    width: '26%',
     minHeight: scaleSize(20),
     justifyContent: 'center',
     alignItems: 'flex-start',
     paddingRight: spacing.s4,
   },
-  first: {width: '16%'},
-  tag: {paddingHorizontal: spacing.s8, borderRadius: scaleSize(10)},
+  first: {width: '22%'},
+  tag: {paddingHorizontal: spacing.s4, borderRadius: radius.small},
 });

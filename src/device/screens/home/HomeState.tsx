@@ -5,17 +5,28 @@ import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Icon, type IconName} from '@/ui/icons/Icon';
-import {FailureArea} from '@/ui/lists/RefreshListView';
 import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {TouchMargin, touchReach} from '@/ui/widgets/TouchMargin';
 import type {HomeDevice} from './useHomeDevice';
 
 type HomeStateProps = Pick<HomeDevice, 'device' | 'load'> & {icon: string; color: string; text: string};
 
 export function HomeState({device, load, icon, color, text}: HomeStateProps) {
-  if (device === null) return <FailureArea text={i18nt('firmware_update_fail')} onPress={load} />;
+  if (device === null) {
+    return (
+      <SubTouchableOpacity hitSlop={reach} onPress={load} style={[styles.pill, styles.failure]}>
+        <TouchMargin {...reach} />
+        <Icon name="refresh" size={scaleSize(18)} color={ThemePalette.themeColor} />
+        <SubText t13 color={ColorPalette.f3E3E3E} style={styles.text}>
+          {i18nt('HRefreshListView_88_1_1')}
+        </SubText>
+      </SubTouchableOpacity>
+    );
+  }
   if (!device) return <ActivityIndicator color={ThemePalette.themeColor} style={styles.place} />;
   return (
-    <View style={[styles.place, styles.pill, {backgroundColor: `${color}26`}]}>
+    <View style={[styles.pill, {backgroundColor: `${color}26`}]}>
       <Icon name={icon as IconName | ''} size={scaleSize(18)} color={color} />
       <SubText t14 bold color={ColorPalette.f3E3E3E} style={styles.text}>
         {text}
@@ -25,11 +36,13 @@ export function HomeState({device, load, icon, color, text}: HomeStateProps) {
 }
 
 const HEIGHT = scaleSize(32);
+const reach = {top: touchReach(HEIGHT), bottom: touchReach(HEIGHT)};
 
 const styles = StyleSheet.create({
   // Nothing moves when the state comes.
   place: {minHeight: HEIGHT},
   pill: {
+    minHeight: HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     columnGap: spacing.s8,
@@ -38,5 +51,6 @@ const styles = StyleSheet.create({
     paddingVertical: spacing.s4,
     borderRadius: HEIGHT / 2,
   },
+  failure: {backgroundColor: ColorPalette.backgroundColor},
   text: {flexShrink: 1},
 });

@@ -7,14 +7,14 @@ import {
   parseDeviceStatusIcon,
   parseDeviceStatusIconColor,
 } from '@/device/deviceStates';
+import {OutputValue} from '@/device/screens/rows/OutputValue';
 import {zoneOf} from '@/device/zoneOf';
 import type {DevicePageParams} from '@/device/openDevice';
 import {Constant} from '@/foundation/config/constant';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {timeInZone} from '@/foundation/units/dateTime';
-import {convert, VarType, type UnitValue} from '@/foundation/units/units';
-import {UnitText} from '@/home/screens/UnitText';
+import {convert, VarType} from '@/foundation/units/units';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
@@ -46,8 +46,8 @@ export function InverterCard({generationPower, generationEnergy, ...home}: Inver
         />
       </View>
       <View style={styles.values}>
-        <Value value={power} title={i18nt('DeviceListItemInverterView_420_1_0')} />
-        <Value value={energy} title={i18nt('chart162')} />
+        <OutputValue value={power} title={i18nt('DeviceListItemInverterView_420_1_0')} />
+        <OutputValue value={energy} title={i18nt('chart162')} />
       </View>
       <View style={styles.chartHead}>
         {parameterList?.map(({key, title, color = ColorPalette.f92959C}) => (
@@ -73,20 +73,10 @@ export function InverterCard({generationPower, generationEnergy, ...home}: Inver
   );
 }
 
-const Value = ({value, title}: {value: UnitValue; title: string}) => (
-  <View style={styles.value}>
-    <UnitText value={value} color={value.isValid ? ThemePalette.themeColor : ColorPalette.f868686} />
-    <SubText t12 color={ColorPalette.f707487} numberOfLines={2}>
-      {title}
-    </SubText>
-  </View>
-);
-
 const styles = StyleSheet.create({
   card: {padding: spacing.s16, borderRadius: radius.card, backgroundColor: ColorPalette.white},
   state: {alignItems: 'flex-start'},
   values: {flexDirection: 'row', columnGap: spacing.s16, marginTop: spacing.s16},
-  value: {flex: 1},
   chartHead: {
     flexDirection: 'row',
     alignItems: 'center',

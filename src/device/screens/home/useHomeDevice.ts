@@ -1,6 +1,6 @@
 /** The device of a home page, loaded anew each time the user comes to the page. */
 import {useFocusEffect} from '@react-navigation/native';
-import {useCallback, useEffect, useEffectEvent} from 'react';
+import {useCallback, useEffect, useEffectEvent, useState} from 'react';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {useLeaving} from '@/common/navigation/useLeaving';
 import {checkDeviceIsSupportChart} from '@/device/deviceKinds';
@@ -9,7 +9,12 @@ import {useLastKnown} from '@/device/screens/useLastKnown';
 import {zoneOf} from '@/device/zoneOf';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {dayInZone} from '@/foundation/units/zoneDays';
-import {INIT_DEVICE_DETAIL, REQUEST_DEVICE_HOME_CHART, RESET_DEVICE_DATA} from '@/store/actionTypes';
+import {
+  INIT_DEVICE_DETAIL,
+  REQUEST_DEVICE_DETAIL,
+  REQUEST_DEVICE_HOME_CHART,
+  RESET_DEVICE_DATA,
+} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 
 export function useHomeDevice(navigation: Navigation, params: DevicePageParams) {
@@ -25,7 +30,23 @@ export function useHomeDevice(navigation: Navigation, params: DevicePageParams) 
   const load = useCallback(() => {
     dispatch({type: INIT_DEVICE_DETAIL, payload: {siteId, deviceId, isHome: true, isShowLoading: false}});
   }, [dispatch, siteId, deviceId]);
-  useFocusEffect(load);
+  const [isRefreshing, setRefreshing] = useState(false);
+  useFocusEffect(
+    useCallback(() => {
+      load();
+      // Another page that asks for a device ends the request of this one.
+      return () => setRefreshing(false);
+    }, [load]),
+  );
+
+  const refresh = () => {
+    if (!device) return load();
+    setRefreshing(true);
+    dispatch({
+      type: REQUEST_DEVICE_DETAIL,
+      payload: {siteId, deviceId, isHome: true, goNextCallback: () => setRefreshing(false)},
+    });
+  };
 
   useLeaving(navigation, () => dispatch({type: RESET_DEVICE_DATA}));
 
@@ -52,6 +73,8 @@ export function useHomeDevice(navigation: Navigation, params: DevicePageParams) 
     device,
     kind,
     load,
+    isRefreshing,
+    refresh,
     deviceCode: useLastKnown(own?.homeDeviceCode),
     gatewayConfigInfo: useLastKnown(own?.homeGatewayConfigInfo),
     chart: useLastKnown(own?.displayDeviceHomeDayRecord),

@@ -17,7 +17,10 @@ import {usePlantRights} from './usePlantRights';
 
 const {LINK_INFO, REMOTE_CTRL} = DeviceActionType;
 
-/** Why new firmware cannot be sent, by the answer of the service. */
+/**
+ * Why new firmware cannot be sent, by the answer of the service. 1 would allow it, but no page of the application
+ * sends any.
+ */
 const upgradeRefusals: Record<string, MessageKey> = {
   1: 'all126',
   2: 'no_actived_for_upgrade',

@@ -1,10 +1,9 @@
 /** Says which kind of device a list shows, and offers the others. */
 import {StyleSheet} from 'react-native';
 import {getDeviceTypeDesc} from '@/device/deviceKinds';
-import {Constant} from '@/foundation/config/constant';
 import type {DeviceTypeItem} from '@/foundation/enums';
 import {ColorPalette} from '@/theme/palette';
-import {scaleSize, WINDOW_HEIGHT} from '@/theme/screen';
+import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {Dialog} from '@/ui/dialogs/Dialog';
 import {Icon} from '@/ui/icons/Icon';
@@ -18,21 +17,15 @@ type KindBarProps = {
   onChange: (kind: DeviceTypeItem) => void;
 };
 
-/** Leaves room above the longest list. */
-const MOST_HEIGHT = WINDOW_HEIGHT - 132;
-
 export function KindBar({kinds, kind, onChange}: KindBarProps) {
   const {bottom} = useInsets();
   const title = getDeviceTypeDesc(kind);
 
   const choose = () =>
     Dialog.showItemListChecker({
+      title,
       datas: kinds.map(getDeviceTypeDesc),
       selectedItem: title,
-      height: Math.min(
-        Constant.MODAL_LIST_CHECKER_ITEM_HEIGHT * (kinds.length + 1) + scaleSize(20),
-        MOST_HEIGHT,
-      ),
       safeAreaBottom: bottom,
       confirmHandler: chosen => {
         const found = kinds.find(item => getDeviceTypeDesc(item) === chosen);

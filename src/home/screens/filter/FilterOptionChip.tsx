@@ -15,7 +15,7 @@ export const FilterOptionChip = ({title = '', isSelected = false, onOptionPress}
     style={styles.place}
   >
     <View style={[styles.chip, isSelected && styles.chosen]}>
-      <SubText t12 numberOfLines={1} color={isSelected ? ThemePalette.themeColor : ColorPalette.f707487}>
+      <SubText t12 numberOfLines={2} color={isSelected ? ThemePalette.themeColor : ColorPalette.f707487}>
         {title}
       </SubText>
     </View>
@@ -37,6 +37,7 @@ const styles = StyleSheet.create({
   chip: {
     minHeight: HEIGHT,
     justifyContent: 'center',
+    paddingVertical: spacing.s4,
     paddingHorizontal: spacing.s20,
     borderRadius: HEIGHT / 2,
     backgroundColor: ColorPalette.backgroundColor,

@@ -34,7 +34,7 @@ export function FollowedPlant({plant, onPress, onUnfollow}: FollowedPlantProps) 
   const {name, type, stationImage, networkStatus, businessWarningStatus, consumerWarningStatus} = plant;
   const isBusiness = useAppSelector(({permissionInfo}) => checkAccountIsBusiness(permissionInfo.accountType));
   const alertStatus = isBusiness ? businessWarningStatus : consumerWarningStatus;
-  const shownName = normalizePlantName(String(name ?? ''));
+  const shownName = normalizePlantName(String(name ?? Constant.NO_DATA_SHOW));
   return (
     <View style={styles.row}>
       <SubTouchableOpacity accessibilityLabel={shownName} onPress={onPress} style={styles.surface} />
@@ -78,7 +78,7 @@ type StateProps = {
 
 const State = ({label, status, usualTitle}: StateProps) => (
   <View style={styles.state}>
-    <SubText t11 numberOfLines={1} color={ColorPalette.f92959C}>
+    <SubText t11 numberOfLines={2} color={ColorPalette.f92959C}>
       {i18nt(label)}
     </SubText>
     <View style={styles.status}>
@@ -102,7 +102,7 @@ const styles = StyleSheet.create({
     backgroundColor: ColorPalette.white,
   },
   surface: StyleSheet.absoluteFill,
-  about: {flex: 1, justifyContent: 'space-between', pointerEvents: 'none'},
+  about: {flex: 1, rowGap: spacing.s8, pointerEvents: 'none'},
   states: {flexDirection: 'row', columnGap: spacing.s12},
   state: {flex: 1, rowGap: spacing.s4},
   status: {flexDirection: 'row', columnGap: spacing.s4},

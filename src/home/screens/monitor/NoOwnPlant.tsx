@@ -6,6 +6,7 @@ import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import home from '@/resources/assets/ic_plant_list_empty1.png';
 import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {SubText} from '@/ui/text/SubText';
@@ -13,12 +14,9 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 export const NoOwnPlant = ({navigation}: {navigation: Navigation}) => (
   <View>
-    <EmptyView
-      imgSource={home}
-      text={i18nt('plantsearchpage_4')}
-      bgColor={ColorPalette.transparent}
-      style={styles.picture}
-    />
+    <View style={styles.picture}>
+      <EmptyView imgSource={home} text={i18nt('plantsearchpage_4')} bgColor={ColorPalette.transparent} />
+    </View>
     {Constant.IS_NEED_LOCAL_MODE && (
       <SubTouchableOpacity style={styles.link} onPress={() => void scanForLocalMode(navigation)}>
         <SubText t15 theme>
@@ -30,7 +28,7 @@ export const NoOwnPlant = ({navigation}: {navigation: Navigation}) => (
 );
 
 const styles = StyleSheet.create({
-  picture: {flex: 0},
+  picture: {height: scaleSize(196)},
   link: {
     minHeight: touchTarget,
     alignItems: 'center',

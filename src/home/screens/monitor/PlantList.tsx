@@ -8,6 +8,7 @@ import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {getMorePlants, modifyPlantFollowStatus, reloadPlantList} from '@/home/monitorActions';
+import {RefreshFailedBar} from '@/home/screens/RefreshFailedBar';
 import {checkPlantIsCanManageTag} from '@/plant/permissions';
 import {useOpenPlant} from '@/plant/useOpenPlant';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -18,7 +19,6 @@ import {NoOwnPlant} from './NoOwnPlant';
 import {PlantListCell4B} from './PlantListCell4B';
 import {PlantListCell4C} from './PlantListCell4C';
 import {PlantListSlot} from './PlantListSlot';
-import {RefreshFailedBar} from './RefreshFailedBar';
 
 const slots: undefined[] = Array.from({length: 10});
 
@@ -76,6 +76,9 @@ export function PlantList({ref, navigation}: PlantListProps) {
         keyExtractor={(plant, index) => String(plant?.id ?? `slot ${index}`)}
         refreshState={isWaiting ? RefreshState.HeaderRefreshing : refreshState}
         refreshable
+        // Few at a time, so that no frame has to wait for many of these rich rows.
+        maxToRenderPerBatch={2}
+        updateCellsBatchingPeriod={16}
         onHeaderRefresh={reload}
         onFooterRefresh={() => dispatch(getMorePlants())}
         emptyDataComponent={isBusiness ? <EmptyPlantList /> : <NoOwnPlant navigation={navigation} />}

@@ -73,8 +73,8 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   values: {
-    columnGap: spacing.s20,
-    paddingHorizontal: spacing.s24,
+    columnGap: spacing.s8,
+    paddingHorizontal: spacing.s16,
     paddingTop: spacing.s16,
     pointerEvents: 'none',
   },

@@ -1,7 +1,7 @@
 /** The value columns of a plant, side by side. */
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {convert, VarType, type ValueKind} from '@/foundation/units/units';
-import {UnitText} from '@/home/screens/UnitText';
+import {UnitText} from '@/ui/text/UnitText';
 import type {PlantListParameter} from '@/store/plantListDefaults';
 import type {PlantListRow} from '@/store/plantListRecord';
 import {ColorPalette} from '@/theme/palette';

@@ -1,5 +1,6 @@
 /** By what the list is sorted. A press on the present option turns the order round. */
-import {StyleSheet, View} from 'react-native';
+import {ScrollView, StyleSheet} from 'react-native';
+import {inTwoLines} from '@/foundation/text/inTwoLines';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
@@ -15,46 +16,48 @@ type SortOptionBarProps = {
 };
 
 export const SortOptionBar = ({options, order, currentOption, onOptionPress}: SortOptionBarProps) => (
-  <View style={styles.bar}>
-    {options.map(({title, key}, index) => {
+  <ScrollView
+    horizontal
+    showsHorizontalScrollIndicator={false}
+    style={styles.place}
+    contentContainerStyle={[styles.bar, options.length <= 2 && styles.few]}
+  >
+    {options.map(({title, key}) => {
       const isCurrent = key === currentOption;
       return (
         <SubTouchableOpacity
           key={key}
-          aria-selected={isCurrent}
+          accessibilityLabel={title}
+          aria-pressed={isCurrent}
+          accessibilityState={{selected: isCurrent}}
           onPress={() => onOptionPress(key)}
-          style={[styles.option, {justifyContent: placeOf(index, options.length)}]}
+          style={styles.option}
         >
-          <SubText
-            t12
-            numberOfLines={2}
-            color={isCurrent ? ThemePalette.themeColor : ColorPalette.f707487}
-            style={styles.title}
-          >
-            {title}
+          <SubText t12 color={isCurrent ? ThemePalette.themeColor : ColorPalette.f707487}>
+            {inTwoLines(title)}
           </SubText>
           <SortArrows sortOrder={isCurrent ? order : ''} bgColor={ColorPalette.transparent} />
         </SubTouchableOpacity>
       );
     })}
-  </View>
+  </ScrollView>
 );
 
-/** Two stand in the middle of their halves; of more, the outer ones stand at the edges. */
-function placeOf(index: number, count: number) {
-  if (count <= 2) return 'center';
-  if (index === 0) return 'flex-start';
-  return index === count - 1 ? 'flex-end' : 'center';
-}
-
 const styles = StyleSheet.create({
-  bar: {flexDirection: 'row', columnGap: spacing.s8, paddingHorizontal: spacing.s16},
+  place: {flexGrow: 0},
+  // Long titles make the bar longer than the screen.
+  bar: {
+    flexGrow: 1,
+    justifyContent: 'space-between',
+    columnGap: spacing.s8,
+    paddingHorizontal: spacing.s16,
+  },
+  // Each in the middle of its half.
+  few: {justifyContent: 'space-around'},
   option: {
-    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     columnGap: scaleSize(2),
     minHeight: touchTarget,
   },
-  title: {flexShrink: 1},
 });

@@ -24,11 +24,13 @@ import {SortableColumn} from './sorting/SortableColumn';
 
 const MOST_CARDS = Object.keys(HomeKey).length;
 
+const noCards: OverviewCard[] = [];
+
 const idsOf = (cards: readonly OverviewCard[]) => cards.map(({panelId}) => panelId).join();
 
 export function OverviewEditPage({navigation}: ScreenProps) {
   const dispatch = useAppDispatch();
-  const saved = useAppSelector(state => state.home.customPanel);
+  const saved = useAppSelector(state => state.home.customPanel) ?? noCards;
   // The overview loads its cards whenever it is looked at; the same ones again must not undo what has been changed.
   const [cards, setCards] = useFollowing(saved, (one, other) => idsOf(one) === idsOf(other));
   const [today] = useState(() => new Date());
@@ -89,7 +91,7 @@ export function OverviewEditPage({navigation}: ScreenProps) {
         }
         contentStyle={{
           paddingTop: MARK / 2,
-          paddingHorizontal: spacing.s12,
+          paddingHorizontal: spacing.s16,
           paddingBottom: scaleSize(44) + bottom,
         }}
       >

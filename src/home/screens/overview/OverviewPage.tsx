@@ -9,11 +9,13 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {getOverviewPageData} from '@/home/overviewActions';
 import {useWifiLogUpload} from '@/home/useWifiLogUpload';
+import {RefreshFailedBar} from '@/home/screens/RefreshFailedBar';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
+import {ListFooterBox} from '@/ui/lists/ListFooterBox';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {IconButton} from '@/ui/widgets/IconButton';
 import {SettingItem} from '@/ui/widgets/SettingItem';
@@ -26,6 +28,7 @@ const REFRESHING_TIME = 1500;
 export function OverviewPage({navigation}: ScreenProps) {
   const dispatch = useAppDispatch();
   const cards = useAppSelector(state => state.home.customPanel);
+  const hasFailed = useAppSelector(state => state.home.hasOverviewFailed);
   const [today, setToday] = useState(() => new Date());
   const [isRefreshing, setRefreshing] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -64,6 +67,7 @@ export function OverviewPage({navigation}: ScreenProps) {
           />
         }
       />
+      {hasFailed && <RefreshFailedBar onPress={refresh} />}
       <ScrollView
         style={styles.scroll}
         contentContainerStyle={styles.content}
@@ -77,7 +81,8 @@ export function OverviewPage({navigation}: ScreenProps) {
           style={styles.entry}
           onPress={() => navigateByMerge(navigation, 'MyAttentionPage')}
         />
-        {cards.map(({panelId, type}) => (
+        {!cards && !hasFailed && <ListFooterBox isLoading />}
+        {cards?.map(({panelId, type}) => (
           <OverviewCardView key={panelId} type={type} today={today} onStatusPress={showPlants} />
         ))}
       </ScrollView>
@@ -91,7 +96,7 @@ const styles = StyleSheet.create({
   content: {
     rowGap: spacing.s8,
     paddingTop: spacing.s12,
-    paddingHorizontal: spacing.s12,
+    paddingHorizontal: spacing.s16,
     paddingBottom: spacing.s20,
   },
   entry: {borderRadius: radius.card},

@@ -1,5 +1,5 @@
 /** The way down the tree of regions, from the root above all countries to the region that is chosen. */
-import type {AreaInfo} from '@/common/services/regionService';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
 
 /** The root and what stands below it. The root has no level of its own. */
 export type Region = Pick<AreaInfo, 'id' | 'name' | 'parentId' | 'level' | 'totalLevel'>;

@@ -19,7 +19,7 @@ import {Dialog} from '@/ui/dialogs/Dialog';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {AddTag, SelectedTag} from './TagChips';
+import {AddTag, SelectedTag, tagRow} from './TagChips';
 
 type PlantTagsParams = {plantId: PlantId; post?: PostBack<PlantTag['id']>};
 
@@ -112,7 +112,14 @@ export function PlantTagsEditMainPage({navigation, route}: ScreenProps<PlantTags
             <SelectedTag key={tag.id} value={tag.name} onPress={() => remove([tag])} />
           ))}
           {tags && tags.length < TAG_MAX && isAddingAllowed && (
-            <AddTag onPress={() => navigation.push('TagAddMainPage', {type: PostType.ADD_TAG_4_PLANT})} />
+            <AddTag
+              onPress={() =>
+                navigation.push('TagAddMainPage', {
+                  type: PostType.ADD_TAG_4_PLANT,
+                  taken: tags.map(({id}) => id),
+                })
+              }
+            />
           )}
           {tags?.length === 0 && !isAddingAllowed && (
             <SubText t14 color={ColorPalette.textContentColor}>
@@ -131,12 +138,5 @@ const styles = StyleSheet.create({
   title: {flex: 1},
   clear: {minHeight: touchTarget, justifyContent: 'center', paddingHorizontal: spacing.s16},
   off: {opacity: 0.4},
-  chips: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    gap: spacing.s12,
-    paddingHorizontal: spacing.s16,
-    paddingTop: spacing.s4,
-    paddingBottom: spacing.s20,
-  },
+  chips: {...tagRow, paddingTop: spacing.s4, paddingBottom: spacing.s20},
 });

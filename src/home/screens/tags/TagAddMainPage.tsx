@@ -1,4 +1,4 @@
-/** Makes a new tag and hands its id to the page that opened this one. */
+/** Makes a new tag, or takes one that there is already, and hands its id to the page that opened this one. */
 import {useLayoutEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {postBack, type PostTypeValue} from '@/common/navigation/postBack';
@@ -9,7 +9,8 @@ import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {addTag} from '@/home/tagActions';
-import {useAppDispatch} from '@/store/hooks';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import type {PlantTag} from '@/store/plantListRecord';
 import {LabelFont} from '@/theme/labelFont';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -17,18 +18,29 @@ import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {FormField} from '@/ui/widgets/FormField';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
+import {AddTag, tagRow} from './TagChips';
 
 const {TEXT_LENGTH_MAX} = Constant.INPUT;
 
-export function TagAddMainPage({navigation, route}: ScreenProps<{type: PostTypeValue}>) {
-  const {type} = route.params;
-  const dispatch = useAppDispatch();
-  const [name, setName] = useState('');
+type TagAddParams = {
+  type: PostTypeValue;
+  /** What the plant has already. */
+  taken?: PlantTag['id'][];
+};
 
+export function TagAddMainPage({navigation, route}: ScreenProps<TagAddParams>) {
+  const {type, taken = []} = route.params;
+  const dispatch = useAppDispatch();
+  const known = useAppSelector(state => state.monitorList.plantTagList);
+  const [name, setName] = useState('');
+  const typed = name.trim().toLowerCase();
+  const offered = known.filter(({key, title}) => !taken.includes(key) && title.toLowerCase().includes(typed));
+
+  const give = (id?: PlantTag['id']) => postBack(navigation, {type, curParams: id});
   const save = () => {
     const trimmed = name.trim();
     if (trimmed === '') return;
-    dispatch(addTag(trimmed, (ok, id) => ok && postBack(navigation, {type, curParams: id})));
+    dispatch(addTag(trimmed, (ok, id) => ok && give(id)));
   };
   useLayoutEffect(() =>
     navigation.setOptions({
@@ -69,6 +81,18 @@ export function TagAddMainPage({navigation, route}: ScreenProps<{type: PostTypeV
         </SubText>
       </View>
       <HorizontalSeparator />
+      {offered.length > 0 && (
+        <View role="group" aria-label={i18nt('planttageditmainpage_2')}>
+          <SubText t14 color={ColorPalette.textContentColor} style={styles.heading}>
+            {i18nt('planttageditmainpage_2')}
+          </SubText>
+          <View style={tagRow}>
+            {offered.map(({key, title}) => (
+              <AddTag key={key} value={title} onPress={() => give(key)} />
+            ))}
+          </View>
+        </View>
+      )}
     </KeyboardAwareScroll>
   );
 }
@@ -81,5 +105,6 @@ const styles = StyleSheet.create({
     paddingTop: spacing.s16,
     textAlignVertical: 'top',
   },
+  heading: {paddingHorizontal: spacing.s16, paddingVertical: spacing.s12},
   counter: {alignItems: 'flex-end', paddingHorizontal: spacing.s16, paddingVertical: spacing.s8},
 });

@@ -50,20 +50,22 @@ export const ListAddTag = (chip: TagChipProps) => (
 
 type LargeChipProps = Omit<TagChipProps, 'value'> & {accessibilityLabel?: string; children: ReactNode};
 
-const LargeChip = ({onPress, containerStyle, ...chip}: LargeChipProps) => (
+const LargeChip = ({onPress, containerStyle, children, ...chip}: LargeChipProps) => (
   <SubTouchableOpacity
     {...chip}
     activeOpacity={onPress ? 0.2 : 1}
     hitSlop={largeReach}
     onPress={onPress}
     style={[styles.largeChip, containerStyle]}
-  />
+  >
+    <TouchMargin {...largeReach} />
+    {children}
+  </SubTouchableOpacity>
 );
 
 /** A tag of the plant whose tags are edited. A press takes it off the plant. */
 export const SelectedTag = ({value, ...chip}: TagChipProps) => (
   <LargeChip {...chip}>
-    <TouchMargin {...largeReach} />
     <SubText t14 numberOfLines={1} color={ColorPalette.white} style={styles.name}>
       {nameOf(value)}
     </SubText>
@@ -71,19 +73,26 @@ export const SelectedTag = ({value, ...chip}: TagChipProps) => (
   </LargeChip>
 );
 
-/** Leads to a further tag for the plant. */
-export const AddTag = ({value = '＋', containerStyle, ...chip}: TagChipProps) => (
+/** Gives the plant a further tag: the one that it names, or else one that is still to be made. */
+export const AddTag = ({value, containerStyle, ...chip}: TagChipProps) => (
   <LargeChip
     {...chip}
-    accessibilityLabel={i18nt('tagaddmainpage_1')}
+    accessibilityLabel={[i18nt('tagaddmainpage_1'), value].filter(Boolean).join(': ')}
     containerStyle={[styles.neutral, containerStyle]}
   >
-    <TouchMargin {...largeReach} />
     <SubText t14 theme numberOfLines={1} style={styles.sign}>
-      {nameOf(value)}
+      {nameOf(value ?? '＋')}
     </SubText>
   </LargeChip>
 );
+
+/** Chips side by side, in as many lines as they need. */
+export const tagRow = {
+  flexDirection: 'row',
+  flexWrap: 'wrap',
+  gap: spacing.s12,
+  paddingHorizontal: spacing.s16,
+} as const;
 
 const styles = StyleSheet.create({
   chip: {
@@ -110,5 +119,5 @@ const styles = StyleSheet.create({
   },
   name: {flexShrink: 1},
   neutral: {backgroundColor: ColorPalette.fF2F3F7},
-  sign: {fontWeight: '600'},
+  sign: {flexShrink: 1, fontWeight: '600'},
 });

@@ -1,10 +1,9 @@
 /** Says what a list is narrowed to, and offers the other choices. */
 import {StyleSheet} from 'react-native';
 import type {MessageKey} from '@/catalogue';
-import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
-import {scaleSize, WINDOW_HEIGHT} from '@/theme/screen';
+import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {Dialog} from '@/ui/dialogs/Dialog';
 import {Icon} from '@/ui/icons/Icon';
@@ -19,9 +18,6 @@ type FilterButtonProps<Choice> = {
   onChange: (choice: Choice) => void;
 };
 
-/** Leaves room above the longest list. */
-const MOST_HEIGHT = WINDOW_HEIGHT - 132;
-
 export function FilterButton<Choice extends {title: MessageKey}>({
   choices,
   chosen,
@@ -29,13 +25,11 @@ export function FilterButton<Choice extends {title: MessageKey}>({
 }: FilterButtonProps<Choice>) {
   const {bottom} = useInsets();
   const titleOf = ({title}: Choice) => i18nt(title);
-  const {MODAL_LIST_CHECKER_ITEM_HEIGHT: rowHeight} = Constant;
 
   const choose = () =>
     Dialog.showItemListChecker({
       datas: choices.map(titleOf),
       selectedItem: titleOf(chosen),
-      height: Math.min(rowHeight * (choices.length + 1) + scaleSize(20), MOST_HEIGHT),
       safeAreaBottom: bottom,
       confirmHandler: title => {
         const found = choices.find(choice => titleOf(choice) === title);

@@ -1,49 +1,32 @@
 /** The devices of the open plant, one kind at a time, and what can be done with them. */
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {listedDeviceOf, type ListedDevice} from '@/device/listedDevice';
-import {EmptyDeviceList} from '@/device/screens/list/EmptyDeviceList';
-import {deviceActionsOf} from '@/device/screens/rows/deviceActions';
-import {DeviceRowSkeleton} from '@/device/screens/rows/DeviceRowSkeleton';
-import {ListedDeviceRow} from '@/device/screens/rows/ListedDeviceRow';
-import {useDeviceActions} from '@/device/screens/useDeviceActions';
-import {useOpenDevice} from '@/device/screens/useOpenDevice';
+import {DeviceRows} from '@/device/screens/list/DeviceRows';
 import {
   DeviceStatus,
   getDeviceStatusList,
   getPlantAllSupportedDeviceTypeList,
-  RefreshState,
   type DeviceTypeItem,
 } from '@/foundation/enums';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
-import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {checkPlantIsCanConfigDevice} from '@/plant/permissions';
-import {
-  EVENT_UPDATE_PLANT_DEVICE,
-  REQUEST_PLANT_DEVICE_LIST,
-  REQUEST_PLANT_DEVICE_TYPE_LIST,
-} from '@/store/actionTypes';
+import {REQUEST_PLANT_DEVICE_LIST, REQUEST_PLANT_DEVICE_TYPE_LIST} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
-import {RefreshListView} from '@/ui/lists/RefreshListView';
 import {usePagedList, type PageOfRows} from '@/ui/lists/usePagedList';
 import {PlantHeader} from '../PlantHeader';
 import {FilterButton} from './FilterButton';
 
-const slots: undefined[] = Array.from({length: 10});
-
 export function PlantDevicePage({navigation}: ScreenProps) {
   const dispatch = useAppDispatch();
-  const rights = useAppSelector(state => state.permissionInfo);
-  const {accountType, codeList} = rights;
+  const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
   const plantId = useAppSelector(state => state.plantDetail.plantId) ?? undefined;
   const {roleCode, entityRel} = useAppSelector(state => state.plantDetail.plantInfo);
-  const open = useOpenDevice(navigation);
-  const act = useDeviceActions(navigation);
 
   const [kinds, setKinds] = useState<DeviceTypeItem[]>([]);
   const [wanted, setWanted] = useState<DeviceTypeItem>();
@@ -83,9 +66,6 @@ export function PlantDevicePage({navigation}: ScreenProps) {
       }),
   });
 
-  const reload = useEffectEvent(list.onHeaderRefresh);
-  useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_DEVICE, () => reload()), []);
-
   const mayConfigure = checkPlantIsCanConfigDevice(accountType, codeList, roleCode, entityRel);
   const setUpMeter = ({deviceId, deviceSn, plantId: ownPlantId = plantId}: ListedDevice) => {
     if (ownPlantId !== undefined) {
@@ -93,22 +73,6 @@ export function PlantDevicePage({navigation}: ScreenProps) {
     }
   };
 
-  const drawRow = ({item}: {item: ListedDevice | undefined}) => {
-    if (!item) return <DeviceRowSkeleton deviceType={kind?.key} />;
-    // A device of a plant does not know what the account may do there.
-    const device = {...item, plantId: item.plantId ?? plantId, roleCode, entityRel};
-    return (
-      <ListedDeviceRow
-        device={device}
-        actions={deviceActionsOf(device, rights)}
-        onAction={act}
-        onOpen={open}
-        onSetUpMeter={mayConfigure ? setUpMeter : undefined}
-      />
-    );
-  };
-
-  const isWaiting = list.refreshState === RefreshState.HeaderRefreshing && list.data.length === 0;
   return (
     <View style={CommonStyles.container}>
       <PlantHeader />
@@ -120,15 +84,13 @@ export function PlantDevicePage({navigation}: ScreenProps) {
           )}
         </View>
       )}
-      <RefreshListView
-        {...list}
-        data={isWaiting ? slots : list.data}
-        renderItem={drawRow}
-        keyExtractor={(device, index) => String(device?.deviceId ?? `slot ${index}`)}
-        refreshable
-        emptyDataComponent={<EmptyDeviceList />}
-        style={styles.list}
-        contentContainerStyle={styles.rows}
+      <DeviceRows
+        list={list}
+        kind={kind?.key}
+        navigation={navigation}
+        onSetUpMeter={mayConfigure ? setUpMeter : undefined}
+        // A device of a plant does not know what the account may do there.
+        complete={device => ({...device, plantId: device.plantId ?? plantId, roleCode, entityRel})}
       />
     </View>
   );
@@ -142,6 +104,4 @@ const styles = StyleSheet.create({
     paddingVertical: spacing.s12,
     backgroundColor: ColorPalette.white,
   },
-  list: {flex: 1},
-  rows: {paddingTop: spacing.s8},
 });

@@ -36,7 +36,7 @@ export const powerFields = [
   'wireStatus',
 ] as const satisfies (keyof PlantDetailState)[];
 
-type PlantPower = Pick<PlantDetailState, (typeof powerFields)[number]>;
+export type PlantPower = Pick<PlantDetailState, (typeof powerFields)[number]>;
 
 const UNKNOWN: FlowNode = {unit: '', enable: false, flowStatus: 'static'};
 

@@ -8,6 +8,7 @@ import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {RingChart} from '@/ui/widgets/RingChart';
+import {ChargeWaveView} from './ChargeWaveView';
 import {SplitValue} from './SplitValue';
 
 type PowerRatioRingProps = {
@@ -15,28 +16,36 @@ type PowerRatioRingProps = {
   power?: PlantValue;
   /** kWp */
   capacity?: PlantValue;
+  /** Puts the values beside the ring instead of below it. */
+  isRow?: boolean;
+  /** Shows a liquid instead of a ring. */
+  isWave?: boolean;
 };
 
-export function PowerRatioRing({power, capacity}: PowerRatioRingProps) {
+export function PowerRatioRing({power, capacity, isRow = false, isWave = false}: PowerRatioRingProps) {
   const ratio = ratioOf(power, capacity);
   return (
-    <View style={styles.row}>
-      <RingChart
-        size={scaleSize(124)}
-        width={scaleSize(9)}
-        trackColor="#E3E5EB"
-        sections={[{percent: Number(ratio), color: ThemePalette.themeColor}]}
-      >
-        <SubText bold color={ColorPalette.black} style={styles.ratio}>
-          {ratio}
-        </SubText>
-        <SubText t14 bold>
-          %
-        </SubText>
-      </RingChart>
-      <View style={styles.values}>
+    <View style={isRow ? styles.row : styles.column}>
+      {isWave ? (
+        <ChargeWaveView size={scaleSize(112)} powerPercent={ratio} />
+      ) : (
+        <RingChart
+          size={scaleSize(isRow ? 124 : 152)}
+          width={scaleSize(9)}
+          trackColor="#E3E5EB"
+          sections={[{percent: Number(ratio), color: ThemePalette.themeColor}]}
+        >
+          <SubText bold color={ColorPalette.black} style={styles.ratio}>
+            {ratio}
+          </SubText>
+          <SubText t14 bold>
+            %
+          </SubText>
+        </RingChart>
+      )}
+      <View style={isRow ? styles.values : styles.valuesBelow}>
         <Value title={i18nt('l9')} value={convert(power, VarType.POWER)} />
-        <View style={styles.line} />
+        <View style={isRow ? styles.line : styles.lineBetween} />
         <Value title={i18nt('all82')} value={convert(capacity, VarType.CAPACITY)} />
       </View>
     </View>
@@ -68,8 +77,10 @@ const styles = StyleSheet.create({
     paddingTop: spacing.s20,
     paddingBottom: spacing.s8,
   },
+  column: {alignItems: 'center', rowGap: spacing.s24, paddingTop: spacing.s28},
   ratio: {fontSize: scaleSize(24)},
   values: {flex: 1},
+  valuesBelow: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s32},
   value: {rowGap: spacing.s4},
   line: {
     width: scaleSize(64),
@@ -77,4 +88,5 @@ const styles = StyleSheet.create({
     marginVertical: spacing.s8,
     backgroundColor: ColorPalette.divideLine,
   },
+  lineBetween: {width: 1, height: scaleSize(32), backgroundColor: ColorPalette.divideLine},
 });

@@ -10,7 +10,8 @@ import {ScrollTabBar} from '@/ui/widgets/ScrollTabBar';
 import {usePlant} from '../usePlant';
 import {realTimeCards} from './cards';
 
-export function RealTimeCarousel() {
+/** `isRingShown` is for pages that show the ring of the production themselves. */
+export function RealTimeCarousel({isRingShown = true}: {isRingShown?: boolean}) {
   const {powerSystemType} = usePlant('powerSystemType');
   const {carousel = []} = (powerSystemType && itemOf(PlantGridType, powerSystemType)) || {};
   const cards = carousel.filter(({title}) => title);
@@ -28,7 +29,7 @@ export function RealTimeCarousel() {
         onChange={pressed => setChosen({index: pressed, of: powerSystemType})}
         showBoxDivider
       />
-      <Card />
+      <Card isRingShown={isRingShown} />
     </View>
   );
 }

@@ -18,11 +18,15 @@ import {RealTimeValueGrid} from './RealTimeValueGrid';
 const gridArrows = {left: 'from', right: 'to'} as const;
 const batteryArrows = {left: 'to', right: 'from'} as const;
 
-export function GenerationRealTimeCard() {
+type CardProps = {isRingShown?: boolean};
+
+export function GenerationRealTimeCard({isRingShown = true}: CardProps) {
   const plant = usePlant('genDataList', 'generationPower', 'installedCapacity');
   return (
     <>
-      <PowerRatioRing power={plant.generationPower} capacity={plant.installedCapacity} />
+      {isRingShown && (
+        <PowerRatioRing isRow power={plant.generationPower} capacity={plant.installedCapacity} />
+      )}
       <RealTimeValueGrid datas={plant.genDataList} />
     </>
   );
@@ -84,7 +88,7 @@ export function BatteryRealTimeCard() {
 }
 
 /** What the summary of a plant may have on its cards. */
-export const realTimeCards: Partial<Record<PlantContent, ComponentType>> = {
+export const realTimeCards: Partial<Record<PlantContent, ComponentType<CardProps>>> = {
   powerRealTime: GenerationRealTimeCard,
   usePowerRealTime: ConsumptionRealTimeCard,
   gridPower: GridRealTimeCard,

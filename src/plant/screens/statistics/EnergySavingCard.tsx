@@ -42,7 +42,7 @@ export const EnergySavingCard = (saved: EnergySavingCardProps) => (
             <SubText t11 color={ColorPalette.f707487} numberOfLines={3}>
               {i18nt(label)}
             </SubText>
-            <SubText t14 bold color={ColorPalette.f252B3A} numberOfLines={1}>
+            <SubText t14 bold color={ColorPalette.f252B3A} numberOfLines={2}>
               {format({value: saved[name]})}
               <SubText t12 bold>{` ${unit ? i18nt(unit) : tonnes()}`}</SubText>
             </SubText>

@@ -1,10 +1,8 @@
 /** The first tab of a plant: where its power comes from and goes to, the weather, and what the day has brought. */
-import {useDeferredValue, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {Constant} from '@/foundation/config/constant';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
-import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
@@ -17,7 +15,7 @@ import {useInsets} from '@/ui/useInsets';
 import {PlantFlowDiagram} from '../flow/PlantFlowDiagram';
 import {HEADER_HEIGHT, PlantHeader} from '../PlantHeader';
 import {RealTimeCarousel} from '../realTime/RealTimeCarousel';
-import {usePlant} from '../usePlant';
+import {useLastUpdate} from '../useLastUpdate';
 import {useRefresh} from '../useRefresh';
 import {DayPager} from './DayPager';
 import {IncomeRow} from './IncomeRow';
@@ -27,11 +25,10 @@ import {WeatherButton} from './WeatherButton';
 export function PlantSummaryPage({navigation}: ScreenProps) {
   const {top} = useInsets();
   const isBusiness = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
-  const {lastUpdateTime} = usePlant('lastUpdateTime');
+  const lastUpdate = useLastUpdate();
   const [isScrolled, setScrolled] = useState(false);
   const refresh = useRefresh();
-  // The picture comes first.
-  const isRestDrawn = useDeferredValue(true, false);
+  const isRestDrawn = useSecondFrame();
   const belowHeader = top + HEADER_HEIGHT;
 
   return (
@@ -54,7 +51,7 @@ export function PlantSummaryPage({navigation}: ScreenProps) {
           </View>
         </View>
         <SubText t10 color={ColorPalette.f868686} numberOfLines={1} style={styles.lastUpdate}>
-          {`${i18nt('PlantListCell_331_1_6')}:${lastUpdateTime || Constant.NO_DATA_SHOW}`}
+          {lastUpdate}
         </SubText>
         {isRestDrawn &&
           (isBusiness ? (
@@ -71,6 +68,16 @@ export function PlantSummaryPage({navigation}: ScreenProps) {
       </View>
     </View>
   );
+}
+
+/** The picture comes first, and what lies below it right after. */
+function useSecondFrame() {
+  const [isReached, setReached] = useState(false);
+  useEffect(() => {
+    const frame = requestAnimationFrame(() => setReached(true));
+    return () => cancelAnimationFrame(frame);
+  }, []);
+  return isReached;
 }
 
 const styles = StyleSheet.create({

@@ -1,7 +1,7 @@
 /** Today's weather at the open plant. Leads to the days that follow, if they are known. */
 import {Image, StyleSheet} from 'react-native';
 import {convertTempByTempUnitWithUnit} from '@/foundation/units/temperature';
-import {todaysWeather} from '@/plant/todaysWeather';
+import {todaysWeather, weatherLine} from '@/plant/todaysWeather';
 import {parseWeatherIconByCode, parseWeatherNameByCode} from '@/plant/weather';
 import {useAppSelector} from '@/store/hooks';
 import {scaleSize} from '@/theme/screen';
@@ -9,7 +9,8 @@ import {spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
-export function WeatherButton({onPress}: {onPress: () => void}) {
+/** `isNamed` says in words, too, what the picture shows. */
+export function WeatherButton({isNamed = false, onPress}: {isNamed?: boolean; onPress: () => void}) {
   const forecast = useAppSelector(state => state.plantDetail.weatherList);
   const tempUnit = useAppSelector(state => state.mine.tempUnit);
   const today = todaysWeather(forecast);
@@ -23,7 +24,7 @@ export function WeatherButton({onPress}: {onPress: () => void}) {
     >
       <Image source={parseWeatherIconByCode(today?.weatherPic)} style={styles.picture} />
       <SubText t16 bold>
-        {temperature}
+        {isNamed ? weatherLine(forecast, tempUnit) : temperature}
       </SubText>
     </SubTouchableOpacity>
   );

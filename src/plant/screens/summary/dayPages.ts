@@ -102,7 +102,7 @@ const {GEN_GRID, GEN_GRID_USE_BTR} = PlantGridType;
 
 export function dayPagesOf(plant: Pick<PlantDetailState, DayField>): DayPage[] {
   const {powerSystemType} = plant;
-  const isAnalysed = plant.analysisResult === 1 && plant.analysisPeriodType === PeriodType.Day;
+  const isAnalysed = Number(plant.analysisResult) === 1 && plant.analysisPeriodType === PeriodType.Day;
   const isMetered = checkShouldShowPowerAnalysis(powerSystemType);
 
   const sharesOf = (rows: ShareRow[]): Share[] => {

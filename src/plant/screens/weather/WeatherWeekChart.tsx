@@ -7,7 +7,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {convertTempByTempUnit, type TempUnitItem} from '@/foundation/units/temperature';
 import type {WeatherDayCard} from '@/store/weatherRecord';
 import {ColorPalette} from '@/theme/palette';
-import {scaleSize, WINDOW_WIDTH} from '@/theme/screen';
+import {WINDOW_WIDTH} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
@@ -110,7 +110,7 @@ function Curves({days, tempUnit}: WeatherWeekChartProps) {
 }
 
 const styles = StyleSheet.create({
-  title: {marginLeft: spacing.s16, lineHeight: scaleSize(50)},
+  title: {marginLeft: spacing.s16, paddingVertical: spacing.s16},
   line: {marginLeft: spacing.s16},
   strip: {marginTop: spacing.s8, marginBottom: spacing.s16},
   chart: {width: WIDTH, height: HEIGHT},

@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     columnGap: spacing.s8,
-    paddingHorizontal: spacing.s12,
+    paddingHorizontal: spacing.s8,
     paddingVertical: spacing.s8,
   },
   badge: {

@@ -1,5 +1,5 @@
 /** Can be dragged once a finger has rested on it. A finger that moves at once scrolls the page. */
-import {View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import {HOLD, type HoldToDragProps} from './holdToDragProps';
 
@@ -7,6 +7,7 @@ export function HoldToDrag({title, place, count, onStart, onMove, onEnd, onStep,
   const drag = Gesture.Pan()
     .maxPointers(1)
     .activateAfterLongPress(HOLD)
+    .withTestId(title)
     .onStart(({absoluteY}) => onStart(absoluteY))
     .onUpdate(({absoluteY}) => onMove(absoluteY))
     .onEnd(onEnd)
@@ -21,8 +22,10 @@ export function HoldToDrag({title, place, count, onStart, onMove, onEnd, onStep,
         accessibilityActions={[{name: 'increment'}, {name: 'decrement'}]}
         onAccessibilityAction={({nativeEvent}) => onStep(nativeEvent.actionName === 'increment' ? 1 : -1)}
       >
-        <View pointerEvents="none">{children}</View>
+        <View style={styles.content}>{children}</View>
       </View>
     </GestureDetector>
   );
 }
+
+const styles = StyleSheet.create({content: {pointerEvents: 'none'}});

@@ -30,6 +30,8 @@ export function SortableColumn({items, onSort, children, contentStyle}: Sortable
   const [scroll] = useState(createEdgeScroll);
   const [heights, setHeights] = useState<Record<string, number>>({});
   const [dragged, setDragged] = useState<{id: string; order: string[]}>();
+  /** A card can be let go before its last move has been drawn. */
+  const latestOrder = useRef<string[]>([]);
   useEffect(() => scroll.stop, [scroll]);
 
   const stack = items.map(({id, height}) => ({id, height: heights[id] ?? height}));
@@ -40,19 +42,20 @@ export function SortableColumn({items, onSort, children, contentStyle}: Sortable
   );
 
   const lift = (id: string, onScroll: () => void) => {
+    latestOrder.current = order;
     setDragged({id, order});
-    const frame = page.current?.getNativeScrollRef?.() as View | null | undefined;
-    const scrollTo = (y: number) => page.current?.scrollTo({y, animated: false});
-    frame?.measureInWindow((_, top) => scroll.start({top, scrollTo, onScroll}));
+    scroll.start({scrollTo: y => page.current?.scrollTo({y, animated: false}), onScroll});
   };
   const drop = () => {
     scroll.stop();
     setDragged(undefined);
-    onSort(order);
+    onSort(latestOrder.current);
   };
   const dragTo = (id: string, top: number) => {
     const newOrder = orderAt(stack, id, top, GAP);
-    setDragged(known => (String(known?.order) === String(newOrder) ? known : {id, order: newOrder}));
+    if (String(newOrder) === String(latestOrder.current)) return;
+    latestOrder.current = newOrder;
+    setDragged({id, order: newOrder});
   };
   const moveBy = (id: string, step: 1 | -1) => {
     const place = order.indexOf(id) + step;
@@ -74,7 +77,11 @@ export function SortableColumn({items, onSort, children, contentStyle}: Sortable
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}
       onScroll={({nativeEvent}) => scroll.measure({offset: nativeEvent.contentOffset.y})}
-      onLayout={({nativeEvent}) => scroll.measure({height: nativeEvent.layout.height})}
+      onLayout={({nativeEvent}) => {
+        scroll.measure({height: nativeEvent.layout.height});
+        const frame = page.current?.getNativeScrollRef?.() as View | null | undefined;
+        frame?.measureInWindow((_, top) => scroll.measure({top}));
+      }}
       onContentSizeChange={(_, height) => scroll.measure({contentHeight: height})}
       style={styles.page}
       contentContainerStyle={contentStyle}

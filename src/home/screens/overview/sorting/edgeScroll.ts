@@ -5,19 +5,22 @@ const EDGE = scaleSize(72);
 /** Points in a sixtieth of a second. */
 const MOST = scaleSize(14);
 
-type Measures = {offset: number; height: number; contentHeight: number};
-
-type Held = {
+type Measures = {
   /** Where the page begins on the screen. */
   top: number;
+  offset: number;
+  height: number;
+  contentHeight: number;
+};
+
+type Held = {
   scrollTo: (offset: number) => void;
   /** Hears each step. */
   onScroll: () => void;
 };
 
 export function createEdgeScroll() {
-  const page: Measures = {offset: 0, height: 0, contentHeight: 0};
-  let top = 0;
+  const page: Measures = {top: 0, offset: 0, height: 0, contentHeight: 0};
   let speed = 0;
   let frame = 0;
 
@@ -37,14 +40,13 @@ export function createEdgeScroll() {
     /** The page tells how it stands. */
     measure: (measures: Partial<Measures>) => void Object.assign(page, measures),
     start(held: Held) {
-      top = held.top;
       speed = 0;
       step(held);
     },
     /** `y` is a place on the screen. */
     follow(y: number) {
-      const above = Math.max(0, EDGE - (y - top));
-      const below = Math.max(0, EDGE - (top + page.height - y));
+      const above = Math.max(0, EDGE - (y - page.top));
+      const below = Math.max(0, EDGE - (page.top + page.height - y));
       speed = (MOST * Math.max(-EDGE, Math.min(EDGE, below - above))) / EDGE;
     },
     stop: () => cancelAnimationFrame(frame),

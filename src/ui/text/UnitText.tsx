@@ -4,7 +4,7 @@ import {Constant} from '@/foundation/config/constant';
 import type {UnitValue} from '@/foundation/units/units';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
-import {SubText} from '@/ui/text/SubText';
+import {SubText} from './SubText';
 
 type UnitTextProps = {value: UnitValue; color?: string; style?: StyleProp<TextStyle>};
 

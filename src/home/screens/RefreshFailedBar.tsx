@@ -1,4 +1,4 @@
-/** Stands above the plants when they could not be renewed, so that nobody takes them for what was asked for. */
+/** Stands above what could not be renewed, so that nobody takes it for what was asked for. */
 import {StyleSheet} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';

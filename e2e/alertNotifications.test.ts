@@ -1,0 +1,44 @@
+/** Who hears of which alerts, by which way and how often. */
+import {expect, test} from './fixtures';
+import {button, openSignIn, signIn} from './steps';
+
+const RULES = '/message-s/rule/default-rule';
+
+test('a member adds a recipient, and nothing is lost when the service refuses once', async ({
+  page,
+  service,
+}) => {
+  await openSignIn(page);
+  await signIn(page, 'installer@vantrelo.test');
+  await page.getByRole('tab', {name: 'Alarm'}).click();
+  await button(page, 'Alarm notification settings').click();
+
+  await page.getByRole('switch', {name: 'Tip'}).click();
+  await page.getByRole('radio', {name: '50'}).click();
+  await page.getByRole('button', {name: /^Alarm frequency/}).click();
+  await page.getByRole('radio', {name: /^Low/}).click();
+  await page.getByRole('button', {name: /^Recipient/}).click();
+  await button(page, 'Select recipients').click();
+  await button(page, 'Clara Novak').click();
+  await button(page, 'Remove: Jonas Feld').click();
+  // The browser's own way back keeps the choice, too.
+  await page.goBack();
+  await expect(page.getByRole('button', {name: /^Recipient.*Clara Novak/})).toBeVisible();
+
+  service.controls.force({method: 'PUT', path: RULES, status: 500});
+  await button(page, 'Save').click();
+  await expect(page.getByRole('alert')).toContainText('Server error');
+  await expect(page.getByRole('switch', {name: 'Tip'})).toBeChecked();
+  await expect(page.getByRole('alert')).toBeHidden();
+  await button(page, 'Save').click();
+  await expect(page.getByRole('tab', {name: 'Generating'})).toBeVisible();
+
+  await button(page, 'Alarm notification settings').click();
+  await expect(page.getByRole('switch', {name: 'Tip'})).toBeChecked();
+  await expect(page.getByRole('radio', {name: '50'})).toBeChecked();
+  await expect(page.getByRole('button', {name: 'Alarm frequency Low'})).toBeVisible();
+  await expect(page.getByRole('button', {name: /^Recipient.*1 people such as Clara Novak/})).toBeVisible();
+
+  await page.getByRole('switch', {name: 'Allow notification'}).click();
+  await expect(page.getByRole('switch', {name: 'Tip'})).toBeHidden();
+});

@@ -1,0 +1,70 @@
+/** What is wrong, where, since when and what to do about it, from the list to the device. */
+import {expect, test} from './fixtures';
+import {button, openSignIn, signIn} from './steps';
+
+// Far ahead of the plants: today there is tomorrow here.
+test.use({timezoneId: 'Pacific/Auckland'});
+
+const LIST = '/maintain-s/operating/station/alert';
+
+test('a member finds an alert, reads what to do and goes on to the device', async ({page}) => {
+  await openSignIn(page);
+  await signIn(page, 'installer@vantrelo.test');
+  await page.getByRole('tab', {name: 'Alarm'}).click();
+
+  const overload = page.getByRole('button', {name: /^Inverter overloaded .* Generating Warning/}).first();
+  await expect(overload).toBeVisible();
+  await page.getByRole('tab', {name: 'Restored'}).click();
+  await expect(page.getByRole('button', {name: /Restored Fault/}).first()).toBeVisible();
+  await expect(overload).toBeHidden();
+  await page.getByRole('tab', {name: 'Generating'}).click();
+  await overload.click();
+
+  await expect(page.getByRole('button', {name: /^power plant: Elbaue solar field/})).toBeVisible();
+  await expect(
+    page.getByText('The connected loads need more power than the inverter can deliver.'),
+  ).toBeVisible();
+
+  // The alert began in the morning of this day, and the day before had none.
+  const start = await page.getByText(/^20\d\d\/\d\d\/\d\d 10:00$/).textContent();
+  const day = start!.slice(0, 10).replaceAll('/', '-');
+  await expect(button(page, day)).toBeVisible();
+  await expect(page.getByText('Total AC output power')).toBeVisible();
+  const bar = page.getByRole('button', {name: /^10:00-/});
+  await bar.click();
+  await expect(page.getByText(/^10:00-/)).toBeVisible();
+  await button(page, 'Previous').click();
+  await expect(bar).toBeHidden();
+  await button(page, 'Next').click();
+  await expect(button(page, day)).toBeVisible();
+  await expect(bar).toBeVisible();
+
+  await page.getByRole('button', {name: /^Device:/}).click();
+  await expect(button(page, 'Device parameters')).toBeVisible();
+});
+
+test('no page of the list is skipped when one fails to come', async ({page, service}) => {
+  await openSignIn(page);
+  await signIn(page, 'installer@vantrelo.test');
+  // The first page comes, the second one fails.
+  service.controls.force({path: LIST, delay: 1});
+  service.controls.force({path: LIST, status: 500});
+  await page.getByRole('tab', {name: 'Alarm'}).click();
+  await page
+    .getByRole('button', {name: /Generating/})
+    .first()
+    .hover();
+
+  const again = button(page, 'Try again');
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    await expect(again).toBeVisible({timeout: 500});
+  }).toPass();
+  await again.click();
+  await expect(async () => {
+    await page.mouse.wheel(0, 2000);
+    await expect(page.getByText('All data loaded')).toBeVisible({timeout: 500});
+  }).toPass();
+  const pages = service.controls.requests.filter(({path}) => path.startsWith(LIST));
+  expect(pages.map(({query}) => query.page)).toEqual(['1', '2', '2', '3']);
+});

@@ -1,0 +1,87 @@
+/** One device: how it is doing, what it is called, what it hangs on, and how it leaves its plant. */
+import type {Page} from '@playwright/test';
+import {expect, test} from './fixtures';
+import {button, field, openSignIn, signIn, toast} from './steps';
+
+const heading = (page: Page, name: string) =>
+  page.getByRole('heading', {name, exact: true}).filter({visible: true});
+const seen = (page: Page, name: string) => button(page, name).filter({visible: true});
+const seenText = (page: Page, text: string) => page.getByText(text, {exact: true}).filter({visible: true});
+
+async function choose(page: Page, operation: string) {
+  await seen(page, 'More').last().click();
+  await page.getByRole('menuitem', {name: operation}).click();
+}
+
+/** Opens a device of any plant by its number. */
+async function openDevice(page: Page, sn: string) {
+  await openSignIn(page);
+  await signIn(page, 'installer@vantrelo.test');
+  await page.getByRole('tab', {name: 'Device', exact: true}).click();
+  await button(page, 'Search').click();
+  const keyword = page.getByRole('textbox').filter({visible: true});
+  await keyword.fill(sn);
+  await keyword.press('Enter');
+  const kinds = page.getByRole('tab', {name: /^(Inverter|Datalogger|Energy meter)$/});
+  await kinds.filter({hasText: sn.startsWith('27') ? 'Datalogger' : 'Inverter'}).click();
+  await page.getByRole('button', {name: new RegExp(sn)}).click();
+}
+
+test('an inverter is looked at, renamed and taken off its plant', async ({page, service}) => {
+  const sn = '4109139005';
+  await openDevice(page, sn);
+  await expect(seenText(page, 'Online').last()).toBeVisible();
+  await seen(page, 'Device parameters').click();
+  await expect(seenText(page, 'PV1')).toBeVisible();
+  await seen(page, 'Back').click();
+
+  await choose(page, 'Edit device');
+  await page.getByRole('button', {name: /^Device name/}).click();
+  await field(page, 'Device name').fill('West roof of the barn, row 2');
+  service.controls.force({method: 'POST', path: '/maintain-s/power/system/*', status: 500, times: 1});
+  await button(page, 'OK').click();
+  await expect(toast(page, 'Server error')).toBeVisible();
+  await page.getByRole('button', {name: /^Device name/}).click();
+  await expect(field(page, 'Device name')).toHaveValue('West roof of the bar');
+  await button(page, 'OK').click();
+  await expect(toast(page, 'Modification successful')).toBeVisible();
+  await seen(page, 'Back').click();
+  await expect(heading(page, 'West roof of the bar')).toBeVisible();
+
+  const unbind = async () => {
+    await choose(page, 'Unbind device');
+    await button(page, 'Confirm unbinding').click();
+  };
+  service.controls.force({method: 'DELETE', path: '/maintain-s/power/system/*', status: 500, times: 1});
+  await unbind();
+  await expect(toast(page, 'Server error')).toBeVisible();
+  await expect(heading(page, 'West roof of the bar')).toBeVisible();
+  await unbind();
+  await expect(heading(page, 'West roof of the bar')).toHaveCount(0);
+  const devices = service.worlds.FOREIGN_1.plants.flatMap(plant => plant.devices);
+  expect(devices.filter(device => device.sn === sn)).toEqual([]);
+});
+
+test('from a data logger to an inverter behind it, and back', async ({page}) => {
+  await openDevice(page, '2709139001');
+  await expect(seenText(page, 'Network connected')).toBeVisible();
+  await choose(page, 'Connection information');
+  await page.getByRole('button', {name: /4109139003/}).click();
+  await expect(heading(page, 'Inverter 2')).toBeVisible();
+  await seen(page, 'Device parameters').click();
+  await expect(seenText(page, '4109139003')).toBeVisible();
+
+  await seen(page, 'Back').click();
+  await expect(seenText(page, 'Production power').first()).toBeVisible();
+  await seen(page, 'Back').click();
+  await expect(page.getByRole('button', {name: /4109139003/}).filter({visible: true})).toBeVisible();
+  await seen(page, 'Back').click();
+  await expect(seenText(page, 'Network connected')).toBeVisible();
+});
+
+test('a device of a plant that others have opened offers no more than they allow', async ({page}) => {
+  await openDevice(page, '4109001002');
+  await seen(page, 'More').click();
+  await expect(page.getByRole('menuitem', {name: 'Connection information'})).toBeVisible();
+  await expect(page.getByRole('menuitem', {name: /Edit|Unbind/})).toHaveCount(0);
+});

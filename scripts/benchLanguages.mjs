@@ -1,0 +1,43 @@
+/** Measures what another language than English costs: the first start in it, and the change to it. */
+const RUNS = 5;
+const FIRST_TEXTS = {en: 'Agree and continue', de: 'Zustimmen und fortfahren'};
+
+/** `openPage` gives a page on a slowed-down processor. */
+export async function measureLanguages(openPage, address) {
+  const starts = {en: [], de: []};
+  const changes = [];
+  for (let index = 0; index < RUNS; index++) {
+    for (const code of Object.keys(starts)) starts[code].push(await start(openPage, address, code));
+    changes.push(await change(openPage, address));
+  }
+  const median = times => Math.round(times.sort((a, b) => a - b)[Math.floor(RUNS / 2)]);
+  return {english: median(starts.en), german: median(starts.de), change: median(changes)};
+}
+
+async function start(openPage, address, code) {
+  const page = await openPage();
+  await page.addInitScript(chosen => localStorage.setItem('languageSelect', JSON.stringify(chosen)), code);
+  await page.goto(address);
+  await page.getByText(FIRST_TEXTS[code], {exact: true}).waitFor();
+  const time = await page.evaluate(() => performance.now());
+  await page.context().close();
+  return time;
+}
+
+/** From the tap on a language to the page that one came from, in that language. */
+async function change(openPage, address) {
+  const page = await openPage();
+  await page.goto(address);
+  await page.getByRole('button', {name: 'Agree and continue'}).click();
+  await page.getByRole('radio', {name: 'International'}).click();
+  await page.getByRole('button', {name: 'OK', exact: true}).click();
+  await page.getByRole('button', {name: 'Language: English'}).click();
+  const language = page.getByText('Deutsch', {exact: true});
+  await language.waitFor();
+  const began = performance.now();
+  await language.click();
+  await page.getByRole('button', {name: 'Passwort vergessen?'}).waitFor();
+  const time = performance.now() - began;
+  await page.context().close();
+  return time;
+}

@@ -1,0 +1,33 @@
+import {english, type MessageKey} from '@/catalogue';
+import {getAlarmInfo} from './alarmInfo';
+import {alarmInfoTable} from './alarmInfoTable';
+
+const fragment = (number: number) => english[`fault_error_hx_${number}` as MessageKey];
+
+test('a text has its lines in order, with numbers, circled digits or nothing before them', () => {
+  const batteryTooFull = getAlarmInfo('51674');
+  expect(batteryTooFull.code).toBe(5);
+  expect(batteryTooFull.solutionB).toBe(
+    `1) ${fragment(112)}\n2) ${fragment(12)}\n①${fragment(113)}\n②${fragment(114)}`,
+  );
+  expect(getAlarmInfo(51669).solutionC).toBe(
+    `1) ${fragment(87)}\n${fragment(88)}\n2) ${fragment(89)}\n3) ${fragment(49)}`,
+  );
+});
+
+test('every rule is explained: no text is missing, no line left out', () => {
+  expect(Object.keys(alarmInfoTable)).toHaveLength(64);
+  for (const [ruleId, [, ...written]] of Object.entries(alarmInfoTable)) {
+    const {reason, solutionB, solutionC} = getAlarmInfo(ruleId);
+    expect([reason, solutionB, solutionC].join('\n')).not.toContain('fault_error_hx_');
+    for (const lines of written) {
+      const numbers = [...lines.matchAll(/(\d)\)/g)].map(([, number]) => Number(number));
+      expect(numbers).toEqual(numbers.map((_, index) => index + 1));
+    }
+  }
+});
+
+test.each([51608, 51626, 51668, 51702, 51711, 5323, 5330, 'custom', undefined])(
+  'nobody can explain rule %s',
+  ruleId => expect(getAlarmInfo(ruleId)).toEqual({code: '--', reason: '--', solutionB: '', solutionC: ''}),
+);

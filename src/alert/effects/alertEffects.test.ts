@@ -1,0 +1,49 @@
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
+import {serve, settle, startStore} from '@/testing/testStore';
+import {REQUEST_OSPRA_ALERT_RULE_ID_LIST, REQUEST_PLANT_ALERT_LIST} from '@/store/actionTypes';
+import {alertEffects} from './alertEffects';
+import {notificationEffects} from './notificationEffects';
+
+const LIST = '/operating/station/alert?';
+const bodyOf = ({options}: {options: RequestInit}) => JSON.parse(String(options.body));
+
+// Its timer would outlive the tests.
+beforeEach(() => void jest.spyOn(LoadingManager, 'showLoading').mockReturnValue());
+
+test('a list of alerts is asked for whole, newest first, and two lists do not stop each other', async () => {
+  const requests = serve({[LIST]: {total: 1, data: [{id: 1}, null]}});
+  const {ask} = startStore(alertEffects);
+  const answers = await Promise.all([
+    ask(REQUEST_PLANT_ALERT_LIST),
+    ask(REQUEST_PLANT_ALERT_LIST, {timeZone: '', status: 1, page: 2}),
+  ]);
+  expect(answers).toEqual([
+    [true, {total: 1, data: [{id: 1}]}],
+    [true, {total: 1, data: [{id: 1}]}],
+  ]);
+  expect(requests[0]!.address).toContain('?page=1&size=20&order.direction=DESC&order.property=alertTime');
+  expect(requests.map(bodyOf)).toEqual([
+    {language: 'en', timeZone: 'PRC', alertQueryName: '', status: -1, needReason: false},
+    {language: 'en', timeZone: '', alertQueryName: '', status: 1, needReason: false},
+  ]);
+});
+
+test('the rules for the maker stay when newer ones cannot be had', async () => {
+  const {ask, getState} = startStore(alertEffects);
+  serve({'rule-id-list': ['51679']});
+  await ask(REQUEST_OSPRA_ALERT_RULE_ID_LIST);
+  serve({'rule-id-list': 500});
+  await ask(REQUEST_OSPRA_ALERT_RULE_ID_LIST);
+  expect(getState().alert.ruleIdList).toEqual(['51679']);
+});
+
+test('settings come whole or not at all, and an empty list is not saved', async () => {
+  const {ask} = startStore(notificationEffects);
+  const answers = {'default-rule': [{level: 0}], 'channel-config': {hasChannelOfPush: true}};
+  serve({...answers, 'channel-message-statistics': 500});
+  expect(await ask('EFFECT/REQUEST_ALERT_MESSAGE_SETTING')).toEqual([false, {}]);
+  const requests = serve(answers);
+  expect(await ask('EFFECT/UPDATE_ALERT_MESSAGE_SETTING', {setting: []})).toEqual([false, {}]);
+  await settle();
+  expect(requests).toEqual([]);
+});

@@ -1,0 +1,73 @@
+import {AlarmFrequencyType} from '@/foundation/enums';
+import {checkIsNotifying, choiceOf, switchAll, withChoice} from './notificationChoice';
+import type {AlertMessageRule} from './services/notificationService';
+
+const {LOW, MIDDLE, HIGH} = AlarmFrequencyType;
+const everyWay = {hasChannelOfEmail: true, hasChannelOfSms: true, hasChannelOfPush: true};
+
+const rule = (level: number, given: Partial<AlertMessageRule> = {}): AlertMessageRule => ({
+  level,
+  receive: 1,
+  seriesNum: 3,
+  dailyLimitNum: 10,
+  emailChannel: 1,
+  smsChannel: 0,
+  pushChannel: 0,
+  receiveUserIdList: [5],
+  receiveUserNameList: ['Ada'],
+  ...given,
+});
+
+test.each([
+  [[0], MIDDLE],
+  [[-1], MIDDLE],
+  [[1], HIGH],
+  [[1, 3], MIDDLE],
+  [[7], MIDDLE],
+  [[1, 20], LOW],
+])('messages after %j steps of five minutes', (steps, frequency) => {
+  const rules = steps.map((seriesNum, level) => rule(level, {seriesNum}));
+  const silent = rule(2, {receive: 0, seriesNum: 12});
+  expect(choiceOf([...rules, silent], everyWay).frequency).toBe(frequency);
+});
+
+test('the rules that somebody hears of are read as one choice', () => {
+  const rules = [
+    rule(0, {receive: 0, dailyLimitNum: 50, smsChannel: 1, receiveUserIdList: [1]}),
+    rule(1, {dailyLimitNum: 15, receiveUserIdList: [5, 7], receiveUserNameList: ['Ada', 'Ben']}),
+    rule(2, {smsChannel: 1, pushChannel: 1, receiveUserIdList: [7, 9], receiveUserNameList: ['Benjamin']}),
+  ];
+  expect(choiceOf(rules, everyWay)).toEqual({
+    levels: [1, 2],
+    frequency: MIDDLE,
+    // 15 is not offered.
+    dailyLimit: 2,
+    channels: ['emailChannel'],
+    recipients: [
+      {id: 5, name: 'Ada'},
+      {id: 7, name: 'Ben'},
+      {id: 9, name: ''},
+    ],
+  });
+  expect(checkIsNotifying(switchAll(rules, false))).toBe(false);
+  expect(choiceOf(switchAll(rules, true), everyWay)).toMatchObject({levels: [0, 1, 2], dailyLimit: 50});
+});
+
+test('a choice changes the rules of its levels, and leaves the given ones as they were', () => {
+  const rules = [rule(0), rule(1), {...rule(7), note: 'of another kind'}];
+  const before = structuredClone(rules);
+  const choice = {
+    levels: [1],
+    frequency: LOW,
+    dailyLimit: 20,
+    channels: ['pushChannel' as const],
+    recipients: [{id: 9, name: 'Cleo'}],
+  };
+  const cleo = {receiveUserIdList: [9], receiveUserNameList: ['Cleo']};
+  expect(withChoice(rules, choice)).toEqual([
+    {...rules[0], receive: 0, ...cleo},
+    {...rules[1], seriesNum: 12, dailyLimitNum: 20, emailChannel: 0, pushChannel: 1, ...cleo},
+    rules[2],
+  ]);
+  expect(rules).toEqual(before);
+});

@@ -1,0 +1,83 @@
+import {TempUnit} from '@/foundation/units/temperature';
+import type {DeviceField} from '@/store/deviceRecord';
+import {createDeviceRtViewConfig, TABLE_COLUMNS, type TableCell} from './realTimeSections';
+
+const field = (storageName: string, value: number | string | null, unit = ''): DeviceField => ({
+  key: storageName,
+  storageName,
+  value,
+  unit,
+});
+const electric = (...fieldList: DeviceField[]) => ({name: 'Electricity', tag: 'electric', fieldList});
+const tables = JSON.stringify({admc: 1000});
+
+const shown = (cell: TableCell) =>
+  cell.role === 'value' ? `${cell.value ?? '--'}${cell.unit ?? ''}` : cell.text;
+const rowsOf = (cells: TableCell[]) =>
+  Array.from({length: cells.length / TABLE_COLUMNS}, (_, row) =>
+    cells
+      .slice(row * TABLE_COLUMNS, (row + 1) * TABLE_COLUMNS)
+      .map(shown)
+      .join(' '),
+  ).slice(1);
+
+function tablesOf(...fields: DeviceField[]) {
+  const device = {configModule: tables, paramCategoryList: [electric(...fields)]};
+  const [first, others] = createDeviceRtViewConfig(device, TempUnit.C, 'INVERTER');
+  if (first?.viewType !== 'electric' || others?.viewType !== 'electric_other') throw new Error('No tables');
+  return {
+    panels: rowsOf(first.entitys[0]),
+    phases: rowsOf(first.entitys[1]),
+    others: others.entitys.map(({title}) => title),
+  };
+}
+
+test.each([
+  ['a string that knows its power alone', [field('DP3', 5, 'W')], ['PV3 -- -- 5W'], []],
+  [
+    'strings in the order of their numbers',
+    [field('DC10', 1), field('DV2', 2)],
+    ['PV2 2 -- --', 'PV10 -- 1 --'],
+    [],
+  ],
+  [
+    'a register with a number of three digits, listed as well',
+    [field('DC100', 1)],
+    ['PV100 -- 1 --'],
+    ['DC100'],
+  ],
+  ['no row for a number that is written otherwise', [field('DV01', 1), field('DC0', 1)], [], []],
+  ['whatever is no string and no phase', [field('APo_t1', 7)], [], ['APo_t1']],
+])('the table of strings has %s', (_, fields, panels, others) => {
+  expect(tablesOf(...fields)).toMatchObject({panels, others});
+});
+
+test('a fourth phase has no letter', () => {
+  expect(tablesOf(field('AV1', 1), field('AV4', 4)).phases).toEqual(['R 1 -- --', '-- 4 -- --']);
+});
+
+test.each([
+  ['an inverter of another configuration', 'INVERTER', JSON.stringify({admc: 999})],
+  ['a configuration that cannot be read', 'INVERTER', '{'],
+  ['another kind of device', 'METER', tables],
+])('%s shows plain lists in the order of the service', (_, kind, configModule) => {
+  const paramCategoryList = [{name: 'Basic', fieldList: null}, electric(field('DV1', 1))];
+  expect(createDeviceRtViewConfig({configModule, paramCategoryList}, TempUnit.C, kind)).toMatchObject([
+    {viewType: 'common', categoryName: 'Basic', entitys: []},
+    {viewType: 'common', categoryName: 'Electricity', entitys: [{title: 'DV1', value: 1}]},
+  ]);
+});
+
+test.each([
+  ['999.9', 'kWh', '999.9', 'kWh'],
+  [1234.5, 'kWh', '1.2345', 'MWh'],
+  [2_500_000, 'W', '2.5', 'MW'],
+  [-1500, 'W', '-1.5', 'kW'],
+  [null, 'W', null, 'W'],
+  [25, '℃', '77.0', '℉'],
+  [12, 'V', 12, 'V'],
+])('%s %s is shown as %s %s', (value, unit, shownValue, shownUnit) => {
+  const paramCategoryList = [{fieldList: [field('X', value, unit)]}];
+  const [section] = createDeviceRtViewConfig({paramCategoryList}, TempUnit.F, 'METER');
+  expect(section?.entitys).toMatchObject([{value: shownValue, unit: shownUnit}]);
+});

@@ -1,0 +1,17 @@
+/** What an inverter gives or has made, over its name. */
+import {StyleSheet, View} from 'react-native';
+import type {UnitValue} from '@/foundation/units/unitValue';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {SubText} from '@/ui/text/SubText';
+import {UnitText} from '@/ui/text/UnitText';
+
+export const OutputValue = ({value, title}: {value: UnitValue; title: string}) => (
+  <View style={styles.value}>
+    <UnitText value={value} color={value.isValid ? ThemePalette.themeColor : ColorPalette.f868686} />
+    <SubText t12 color={ColorPalette.f707487} numberOfLines={2}>
+      {title}
+    </SubText>
+  </View>
+);
+
+const styles = StyleSheet.create({value: {flex: 1}});

@@ -1,0 +1,12 @@
+import * as i18n from './i18n';
+import {blankBefore, commaBefore} from './joints';
+
+test.each([
+  ['de', 'Datenschutzerklärung', ', Datenschutzerklärung'],
+  ['pl', 'i Politykę prywatności', ' i Politykę prywatności'],
+  ['ja', '"プライバシーポリシー"', '、"プライバシーポリシー"'],
+  ['zh', '《隐私政策》', '《隐私政策》'],
+])('two links in a row do not run into each other: %s', (language, second, expected) => {
+  jest.spyOn(i18n, 'getCurrentLanguage').mockReturnValue(language);
+  expect(commaBefore(second) + blankBefore(second) + second).toBe(expected);
+});

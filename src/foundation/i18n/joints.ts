@@ -1,0 +1,18 @@
+/** What stands between texts that a screen sets one behind the other. */
+import {LanguageType} from '@/foundation/enums';
+import {getCurrentLanguage} from './i18n';
+
+const WITHOUT_BLANKS: readonly string[] = [LanguageType.ZH.code, LanguageType.JA.code];
+
+/** The blank before a piece of a sentence. No language has one before a comma. */
+export const blankBefore = (text: string): string =>
+  WITHOUT_BLANKS.includes(getCurrentLanguage()) || /^[\s,.;:!?)+]/.test(text) ? '' : ' ';
+
+/**
+ * The comma between two links in a row. Many tables begin the second one with their "and", which is written small;
+ * Chinese puts each into brackets of its own.
+ */
+export function commaBefore(text: string): string {
+  if (/^[\p{Ll}《]/u.test(text)) return '';
+  return getCurrentLanguage() === LanguageType.JA.code ? '、' : ',';
+}

@@ -1,0 +1,62 @@
+/** The open plant without its charts: what it is, whose it is, and what it does at the moment. */
+import {getWeatherForecastInfo} from '@/common/services/weatherService';
+import {convertTempByTempUnitWithUnit} from '@/foundation/units/temperature';
+import {convert, VarType} from '@/foundation/units/units';
+import {getPlantBasicInfo, getPlantRealTimeData} from '@/plant/services/plantService';
+import type {Action} from '@/store/action';
+import {REQUEST_BUSINESS_ROLES, REQUEST_PLANT_UNCONFIG_METER} from '@/store/actionTypes';
+import {put, select} from '@/store/effects/saga';
+import type {PlantId} from '@/store/plantListRecord';
+import type {PlantRegion} from '@/store/plantRecord';
+import {askForPlant, updatePlant} from './openPlant';
+import {setPlantOwnerInfo} from './plantOwner';
+import {energiesOf, powersOf} from './plantRealTime';
+import {requestTags} from './plantSideEffects';
+import {loadPlantValues} from './plantValues';
+
+export function* getPlantInformation() {
+  const plantId = yield* select(state => state.plantDetail.plantId);
+  const record = plantId && (yield* askForPlant(() => getPlantBasicInfo({plantId})));
+  if (!record) return;
+
+  yield* put({type: REQUEST_BUSINESS_ROLES, payload: {isLoading: false}});
+  yield* setPlantOwnerInfo({payload: record});
+  yield* requestTags(plantId);
+  const {value, unit} = convert(record.installedCapacity, VarType.CAPACITY);
+  yield* put({
+    type: 'updatePlantDetailInfo',
+    payload: {
+      realTimePowerView: {capacity: value, capacityUnit: unit},
+      gridInterconnectionType: record.gridInterconnectionType ?? '',
+    },
+  });
+  yield* loadPlantValues(plantId, record);
+  yield* put({type: REQUEST_PLANT_UNCONFIG_METER, payload: {plantId}});
+}
+
+/** Every value from one request. The totals are those that the service adds up. */
+export function* getPlantRealtimeData({
+  payload,
+}: Action<{plantId: PlantId; year?: number; month?: number; day?: number}>) {
+  const answer = yield* askForPlant(() => getPlantRealTimeData(payload));
+  if (!answer) return;
+  yield* updatePlant({
+    installedCapacity: answer.installedCapacity,
+    ...powersOf(answer.stationCurrentDto ?? {}),
+    ...energiesOf((flow, period) => answer.stationStatisticValueDto?.[`${flow}Value${period}`]),
+  });
+}
+
+/** Gives the forecast, with today's temperature in the user's unit. */
+export function* getWeatherInfo({payload: {nationId, level1, level2, timezone}}: Action<PlantRegion>) {
+  const region = {regionNationId: nationId ?? '', regionLevel1: level1 ?? '', regionLevel2: level2 ?? ''};
+  const weather = yield* askForPlant(() => getWeatherForecastInfo(region));
+  const tempUnit = yield* select(state => state.mine.tempUnit);
+  return (
+    weather && {
+      weather,
+      timezone,
+      temp: convertTempByTempUnitWithUnit(weather.weatherList[0]?.temp, tempUnit),
+    }
+  );
+}

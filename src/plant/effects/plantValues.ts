@@ -1,0 +1,35 @@
+/** Asks for what a plant makes, uses and saves, once its record says how. */
+import {getPlantEnergySaving} from '@/plant/services/plantService';
+import {
+  REQUEST_PLANT_METERING_INFO,
+  REQUEST_PLANT_REAL_TIME_DATA,
+  UPDATE_PLANT_ENERGY_SAVED,
+} from '@/store/actionTypes';
+import {put, spawn} from '@/store/effects/saga';
+import type {PlantId} from '@/store/plantListRecord';
+import type {PlantBasicInfo} from '@/store/plantRecord';
+import {askForPlant} from './openPlant';
+import {getPlantMeteringInfo} from './plantMetering';
+
+export function* loadPlantValues(plantId: PlantId, record: PlantBasicInfo, isNeedShare?: boolean) {
+  const {gridInterconnectionType, type, region} = record;
+  yield* spawn(keepEnergySaved, plantId);
+  const metered = {plantId, gridInterconnectionType, type};
+  const dataSource = yield* getPlantMeteringInfo({type: REQUEST_PLANT_METERING_INFO, payload: metered});
+  yield* put({
+    type: REQUEST_PLANT_REAL_TIME_DATA,
+    payload: {
+      plantId,
+      dataSource,
+      timezone: region?.timezone,
+      powerSystemType: gridInterconnectionType,
+      isNeedShare,
+    },
+  });
+}
+
+/** No value on the page waits for it. */
+function* keepEnergySaved(systemId: PlantId) {
+  const saved = yield* askForPlant(() => getPlantEnergySaving({systemId}));
+  if (saved) yield* put({type: UPDATE_PLANT_ENERGY_SAVED, payload: saved});
+}

@@ -1,0 +1,82 @@
+/** The energy analysis of a period in words: a card for what was made, and one for what was used. */
+import type {MessageKey} from '@/catalogue';
+import {PeriodType} from '@/foundation/enums/periodType';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {convert, VarType} from '@/foundation/units/units';
+import type {CalendarDay} from '@/foundation/units/zoneDays';
+import {missingValuesText} from '@/plant/missingValues';
+import type {ChartPeriod} from '@/plant/plantCharts';
+import type {PlantEnergyAnalysis} from '@/plant/services/historyService';
+import type {Action} from '@/store/action';
+import {put} from '@/store/effects/saga';
+import type {PlantValue, PowerAnalysisCards} from '@/store/plantDetailRecord';
+import type {PlantId} from '@/store/plantListRecord';
+import {askForPlant} from './openPlant';
+import {allYears, analysisRequests, hasBattery} from './plantHistory';
+
+const titles: Record<ChartPeriod, {generation: MessageKey; usage: MessageKey}> = {
+  [PeriodType.Day]: {generation: 'effect_plantDetail_151_1_0', usage: 'effect_plantDetail_151_1_1'},
+  [PeriodType.Month]: {generation: 'effect_plantDetail_151_1_2', usage: 'effect_plantDetail_151_1_3'},
+  [PeriodType.Year]: {generation: 'effect_plantDetail_151_1_4', usage: 'effect_plantDetail_151_1_5'},
+  [PeriodType.Total]: {generation: 'effect_plantDetail_151_1_6', usage: 'effect_plantDetail_151_1_7'},
+};
+
+type Share = `gvFor${'Use' | 'Grid' | 'Charge'}` | `uvFrom${'Gen' | 'Buy' | 'Discharge'}`;
+type ShareRow = {title: MessageKey; share: Share; isOfBattery?: true};
+
+const generationRows: ShareRow[] = [
+  {title: 'plant554', share: 'gvForUse'},
+  {title: 'device140', share: 'gvForCharge', isOfBattery: true},
+  {title: 'plant53', share: 'gvForGrid'},
+];
+const usageRows: ShareRow[] = [
+  {title: 'plant54', share: 'uvFromGen'},
+  {title: 'device141', share: 'uvFromDischarge', isOfBattery: true},
+  {title: 'plant55', share: 'uvFromBuy'},
+];
+
+const energyOf = (value: PlantValue | undefined) => convert(value, VarType.ENERGY);
+
+function cardsOf(
+  analysis: PlantEnergyAnalysis,
+  periodType: ChartPeriod,
+  gridType: string | null | undefined,
+): PowerAnalysisCards {
+  const {analysisResult, genValue, useValue} = analysis;
+  const isMissing = analysisResult === 0;
+  const card = (title: MessageKey, value: PlantValue | undefined, rows: ShareRow[]) => ({
+    title: i18nt(title),
+    value: value == null ? null : energyOf(value),
+    list: rows
+      .filter(({isOfBattery}) => !isMissing && (!isOfBattery || hasBattery(gridType)))
+      .map(row => ({
+        title: i18nt(row.title),
+        value: energyOf(analysis[row.share] ?? 0),
+        ratio: analysis[`${row.share}Ratio`],
+      })),
+  });
+  return {
+    analysisResult,
+    missDatas: (isMissing && missingValuesText(analysis.noResultValueList)) || null,
+    generation: card(titles[periodType].generation, genValue, generationRows),
+    usage: card(titles[periodType].usage, useValue, usageRows),
+  };
+}
+
+type Request = {
+  plantId: PlantId;
+  periodType: ChartPeriod;
+  date: Date;
+  /** The day of `date` on the plant's clocks. */
+  dateObject: CalendarDay;
+  gridType?: string | null;
+};
+
+export function* getPowerAnalysisData({payload}: Action<Request>) {
+  const {plantId, periodType, date, dateObject, gridType} = payload;
+  yield* put({type: 'changePowerAnalysisDate', payload: {periodType, date}});
+  const analysis = yield* askForPlant(() =>
+    analysisRequests[periodType]({systemId: plantId, ...dateObject, ...allYears()}),
+  );
+  if (analysis) yield* put({type: 'savePowerAnalysisData', payload: cardsOf(analysis, periodType, gridType)});
+}

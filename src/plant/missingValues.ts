@@ -1,0 +1,18 @@
+/** The names of the values that the service lacks for an energy analysis. */
+import type {MessageKey} from '@/catalogue';
+import {i18nt} from '@/foundation/i18n/i18n';
+
+const names: Partial<Record<string, MessageKey>> = {
+  genValue: 'chart162',
+  gridValue: 'chart159',
+  buyValue: 'chart160',
+  chargeValue: 'plant487',
+  dischargeValue: 'plant488',
+  useValue: 'report39',
+};
+
+export const missingValuesText = (keys: readonly string[] | null | undefined): string =>
+  (keys ?? [])
+    .flatMap(key => names[key] ?? [])
+    .map(name => i18nt(name))
+    .join(', ');

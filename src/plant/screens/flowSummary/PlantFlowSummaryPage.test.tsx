@@ -1,0 +1,38 @@
+import {NavigationContainer} from '@react-navigation/native';
+import {createStackNavigator} from '@react-navigation/stack';
+import {fireEvent, render, screen} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import {startStore} from '@/testing/testStore';
+import {PlantFlowSummaryPage} from './PlantFlowSummaryPage';
+
+const Stack = createStackNavigator();
+
+const draw = (powerSystemType: string) => {
+  const store = startStore();
+  store.dispatch({
+    type: 'EFFECT/UPDATE_PLANT_DETAIL_DATA',
+    payload: {name: 'Marsh family home', powerSystemType, batteryPower: -500, batteryStatus: 'CHARGE'},
+  });
+  render(
+    <Provider store={store}>
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{headerShown: false}}>
+          <Stack.Screen name="Summary" component={PlantFlowSummaryPage as never} initialParams={{}} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+};
+
+test('shows the flow of power of a plant that meters it, also while the plant is offline', () => {
+  draw('BATTERY_BACKUP');
+  expect(screen.getByText('Marsh family home')).toBeTruthy();
+  expect(screen.getByText('500 W')).toBeTruthy();
+});
+
+test('has no diagram for a plant that only produces', () => {
+  draw('DISTRIBUTED_FULLY');
+  expect(screen.queryByText('Power grid')).toBeNull();
+  fireEvent.press(screen.getByLabelText('Back'));
+  expect(screen.queryByText('Marsh family home')).toBeNull();
+});

@@ -1,0 +1,39 @@
+/** The places round the inverter in the diagram that stands on a card: what each shows, and where. */
+import type {ImageRequireSource} from 'react-native';
+import type {MessageKey} from '@/catalogue';
+import {PlantCommStatusType, PlantGridType} from '@/foundation/enums';
+import batteryPicture from '@/resources/assets/icon_flow_battery.png';
+import consumptionPicture from '@/resources/assets/icon_flow_consumption.png';
+import gridPicture from '@/resources/assets/icon_flow_grid.png';
+import productionPicture from '@/resources/assets/icon_flow_production.png';
+import type {FlowNodeName} from '../flow/flowLayout';
+import {flowNodesOf, type FlowNode, type PlantPower} from '../flow/flowNodes';
+
+export type FlowDiagramLegend = {
+  name: FlowNodeName;
+  title: MessageKey;
+  picture: ImageRequireSource;
+  /** The middle of the picture, as parts of the diagram. */
+  x: number;
+  y: number;
+  node: FlowNode;
+};
+
+const legends: Record<FlowNodeName, Omit<FlowDiagramLegend, 'name' | 'node'>> = {
+  production: {title: 'meter_position_type_1', picture: productionPicture, x: 0.2, y: 0.2},
+  grid: {title: 'meter_position_type_3', picture: gridPicture, x: 0.8, y: 0.2},
+  battery: {title: 'meter_position_type_4', picture: batteryPicture, x: 0.2, y: 0.72},
+  consumption: {title: 'meter_position_type_2', picture: consumptionPicture, x: 0.8, y: 0.72},
+};
+
+/** Shows the last values also while the plant is offline. */
+export function flowLegendsOf(plant: PlantPower): FlowDiagramLegend[] {
+  const nodes = flowNodesOf({...plant, networkStatus: PlantCommStatusType.NORMAL.key});
+  // Without a battery the house has the lower half to itself.
+  const isAlone = plant.powerSystemType === PlantGridType.GEN_GRID_USE.key;
+  return (Object.keys(legends) as FlowNodeName[]).flatMap(name => {
+    const node = nodes[name];
+    if (!node) return [];
+    return {name, ...legends[name], ...(isAlone && name === 'consumption' && {x: 0.5}), node};
+  });
+}

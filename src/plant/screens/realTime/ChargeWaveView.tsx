@@ -1,0 +1,75 @@
+/** A round gauge in which a liquid moves. */
+import {useEffect, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import Svg, {Circle, Path} from 'react-native-svg';
+import {ColorPalette} from '@/theme/palette';
+import {useMotionReduced} from '@/ui/motion';
+import {SubText} from '@/ui/text/SubText';
+import {INSET, wavePath} from './chargeWave';
+
+type ChargeWaveViewProps = {
+  /** Per cent, written as it is shown. */
+  powerPercent: number | string;
+  size: number;
+};
+
+/** Of the two waves, the one in front is a little faster. */
+const waves = [
+  {factor: 1.5, speed: 2.5, color: ColorPalette.wave_wave_color_1},
+  {factor: 1.3, speed: 3.25, color: ColorPalette.wave_wave_slow_color_1},
+];
+
+export function ChargeWaveView({powerPercent, size}: ChargeWaveViewProps) {
+  const seconds = useSeconds();
+  const [centre, radius] = [size / 2, size / 2 - INSET];
+  return (
+    <View style={{width: size, height: size}}>
+      <Svg width={size} height={size}>
+        <Circle
+          cx={centre}
+          cy={centre}
+          r={radius + 5}
+          fill="none"
+          stroke={ColorPalette.wave_stroke_color}
+          strokeWidth={1.5}
+        />
+        <Circle cx={centre} cy={centre} r={radius} fill={ColorPalette.wave_bg_color} />
+        {waves.map(({factor, speed, color}) => (
+          <Path
+            key={color}
+            d={wavePath({size, percent: Number(powerPercent), phase: speed * seconds, factor})}
+            fill={color}
+          />
+        ))}
+      </Svg>
+      <View style={styles.middle}>
+        <SubText t16 bold color={ColorPalette.wave_text_color}>
+          {`${powerPercent}%`}
+        </SubText>
+      </View>
+    </View>
+  );
+}
+
+/** Since the gauge was drawn first; stands still where the system asks for less motion. */
+function useSeconds(): number {
+  const isMotionReduced = useMotionReduced();
+  const [seconds, setSeconds] = useState(0);
+  useEffect(() => {
+    if (isMotionReduced) return;
+    let frame: number;
+    let began: number | undefined;
+    const draw = (now: number) => {
+      began ??= now;
+      setSeconds((now - began) / 1000);
+      frame = requestAnimationFrame(draw);
+    };
+    frame = requestAnimationFrame(draw);
+    return () => cancelAnimationFrame(frame);
+  }, [isMotionReduced]);
+  return seconds;
+}
+
+const styles = StyleSheet.create({
+  middle: {...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center'},
+});

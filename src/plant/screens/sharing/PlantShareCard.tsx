@@ -1,0 +1,85 @@
+/** What a plant looks like, does, has done today and has spared the environment. */
+import {StyleSheet, View} from 'react-native';
+import {ChartWithPopup} from '@/charts/ChartWithPopup';
+import {zoneOfCharts} from '@/plant/plantCharts';
+import {normalizePlantName} from '@/plant/plantNames';
+import {weatherLine} from '@/plant/todaysWeather';
+import {useAppSelector} from '@/store/hooks';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+import {PlantCover} from '../PlantCover';
+import {GenerationRealTimeCard} from '../realTime/cards';
+import {EnergySavingCard} from '../statistics/EnergySavingCard';
+import {useLastUpdate} from '../useLastUpdate';
+import {usePlant} from '../usePlant';
+
+export function PlantShareCard() {
+  const {name, weatherList, ...saved} = usePlant('name', 'weatherList', 'co2', 'tree', 'coal');
+  const tempUnit = useAppSelector(state => state.mine.tempUnit);
+  const lastUpdate = useLastUpdate();
+  return (
+    <View style={styles.parts}>
+      <PlantCover height={152}>
+        <SubText t13 color={ColorPalette.white} style={styles.weather}>
+          {weatherLine(weatherList, tempUnit)}
+        </SubText>
+        <SubText t15 bold color={ColorPalette.white} numberOfLines={1} style={styles.name}>
+          {normalizePlantName(name)}
+        </SubText>
+      </PlantCover>
+      <View style={styles.values}>
+        <GenerationRealTimeCard />
+        <DayChart />
+      </View>
+      <EnergySavingCard {...saved} />
+      <SubText t11 color={ColorPalette.f707487} style={styles.lastUpdate}>
+        {lastUpdate}
+      </SubText>
+    </View>
+  );
+}
+
+/** The names of the curves stand in their colours: a picture has no legend to press. */
+function DayChart() {
+  const plant = usePlant('chartShareData', 'chartDayParameterList', 'timezone');
+  const drawn = plant.chartDayParameterList?.filter(
+    ({isSelected, enableInView}) => isSelected && enableInView,
+  );
+  return (
+    <View style={styles.chart}>
+      <View style={styles.curves}>
+        {drawn?.map(({key, title, color}) => (
+          <SubText key={key} t12 color={color}>
+            {title}
+          </SubText>
+        ))}
+      </View>
+      <ChartWithPopup
+        chartData={plant.chartShareData}
+        parameterList={plant.chartDayParameterList}
+        timezone={zoneOfCharts(plant.timezone)}
+        style={styles.curveArea}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  parts: {rowGap: spacing.s12},
+  weather: {
+    alignSelf: 'flex-start',
+    margin: spacing.s12,
+    paddingHorizontal: spacing.s8,
+    paddingVertical: spacing.s4,
+    borderRadius: radius.small,
+    backgroundColor: ColorPalette.maskerColor,
+  },
+  name: {padding: spacing.s12, paddingHorizontal: spacing.s16, backgroundColor: '#000000A5'},
+  values: {backgroundColor: ColorPalette.white},
+  chart: {padding: spacing.s12, paddingBottom: spacing.s8},
+  curves: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: spacing.s12},
+  curveArea: {height: scaleSize(176)},
+  lastUpdate: {paddingHorizontal: spacing.s8, paddingBottom: spacing.s16, textAlign: 'center'},
+});

@@ -1,0 +1,42 @@
+import {NavigationContainer} from '@react-navigation/native';
+import {createStackNavigator} from '@react-navigation/stack';
+import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
+import {shareAsync} from 'expo-sharing';
+import {Provider} from 'react-redux';
+import {plantEffects} from '@/plant/effects/plantEffects';
+import {serve, startStore} from '@/testing/testStore';
+import {PlantSharePreviewPage} from './PlantSharePreviewPage';
+
+const mockCapture = jest.fn();
+jest.mock('react-native-view-shot', () => ({captureRef: (...request: unknown[]) => mockCapture(...request)}));
+jest.mock('expo-sharing', () => ({shareAsync: jest.fn(async () => undefined)}));
+
+const Stack = createStackNavigator();
+
+test('loads the plant, and shares a picture of its card, also after a failure', async () => {
+  serve({'/station/7?': {name: 'Hillside', gridInterconnectionType: 'EXCESS'}});
+  render(
+    <Provider store={startStore(plantEffects)}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen
+            name="Share"
+            component={PlantSharePreviewPage as never}
+            initialParams={{plantId: 7}}
+          />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  expect(await screen.findByText('Hillside')).toBeTruthy();
+
+  const share = () => screen.getByRole('button', {name: 'Share power plant'});
+  jest.spyOn(console, 'warn').mockImplementation();
+  mockCapture.mockRejectedValueOnce(new Error('no memory')).mockResolvedValue('/tmp/card.jpg');
+  fireEvent.press(share());
+  expect(share()).toBeDisabled();
+  await waitFor(() => expect(share()).toBeEnabled());
+
+  fireEvent.press(share());
+  await waitFor(() => expect(shareAsync).toHaveBeenCalledWith('file:///tmp/card.jpg', expect.anything()));
+});

@@ -1,0 +1,62 @@
+/** The open plant on one card, as a picture of it will be shared. */
+import {useFocusEffect} from '@react-navigation/native';
+import {useCallback, useLayoutEffect, useRef, useState} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {shareView} from '@/common/phone/shareView';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {getPlantDetailData} from '@/plant/plantActions';
+import {useAppDispatch} from '@/store/hooks';
+import type {PlantId} from '@/store/plantListRecord';
+import {CommonStyles} from '@/theme/commonStyles';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {IconButton} from '@/ui/widgets/IconButton';
+import {usePlant} from '../usePlant';
+import {PlantShareCard} from './PlantShareCard';
+
+export function PlantSharePreviewPage({navigation, route}: ScreenProps<{plantId?: PlantId}>) {
+  const dispatch = useAppDispatch();
+  const {plantId: openPlantId, name} = usePlant('plantId', 'name');
+  const plantId = route.params?.plantId ?? openPlantId;
+  const card = useRef<View>(null);
+  const [isSharing, setSharing] = useState(false);
+
+  useFocusEffect(
+    useCallback(() => {
+      if (plantId) dispatch(getPlantDetailData(plantId, true));
+    }, [dispatch, plantId]),
+  );
+
+  const share = () => {
+    setSharing(true);
+    shareView(card, name ?? '')
+      // Whoever changes their mind ends here, too.
+      .catch((failure: unknown) => console.warn('The picture of the plant was not shared.', failure))
+      .finally(() => setSharing(false));
+  };
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: () => (
+        <IconButton
+          icon="share"
+          label={i18nt('plant_more_5')}
+          iconProps={{size: spacing.s20}}
+          containerStyle={styles.share}
+          disabled={isSharing}
+          onPress={share}
+        />
+      ),
+    });
+  });
+
+  return (
+    <ScrollView style={CommonStyles.container}>
+      <View ref={card} collapsable={false} style={CommonStyles.container}>
+        <PlantShareCard />
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({share: {width: touchTarget, height: touchTarget}});

@@ -1,0 +1,52 @@
+import {serve} from '@/testing/testStore';
+import * as service from './plantService';
+
+test.each([
+  [
+    'a refusal travels as text',
+    () => service.updatePlantAuthorizeLimitedState({plantId: 5, authOpen: false}),
+    'POST /maintain-s/station/5/auth/config?authOpen=false',
+    {},
+  ],
+  [
+    'plants are named by a bare list',
+    () => service.deletePlant({plantIds: [5]}),
+    'DELETE /maintain-s/station',
+    [5],
+  ],
+  [
+    'pictures come newest first',
+    () => service.getPlantPictureList({plantId: 5}),
+    'GET /maintain-s/station/5/images?page=1&size=50&order.direction=DESC&order.property=id',
+    undefined,
+  ],
+  [
+    'conditions become the filter of the service',
+    () => service.getPlantListStatusCountInfo({name: 'Oak', networkStatus: 'NORMAL', tagIds: [1]}),
+    'POST /maintain-s/operating/station/v2/status/counting',
+    {
+      tagIds: [1],
+      relatedUserIds: [],
+      externalUserEntityRelIdList: [],
+      externalCompanyEntityRelIdList: [],
+      station: {
+        name: 'Oak',
+        powerTypeList: ['PV'],
+        region: {nationId: '', level1: '', level2: '', level3: '', level4: '', level5: '', timezone: ''},
+      },
+    },
+  ],
+])('%s', async (_, ask, line, body) => {
+  const requests = serve({'': {}});
+  await ask();
+  const {address, options} = requests[0]!;
+  const {pathname, search} = new URL(address);
+  expect(`${options.method} ${pathname}${search}`).toBe(line);
+  expect(options.body && JSON.parse(String(options.body))).toEqual(body);
+});
+
+test('without its id nothing is asked of a plant', async () => {
+  const requests = serve({'': {}});
+  expect((await service.modifyPlantCover({plantId: '', url: 'x'})).status).toBe(false);
+  expect(requests).toEqual([]);
+});
