@@ -35,19 +35,25 @@ export async function signIn(page: Page, account: string, {by = 'Email', passwor
 /** Changes the country of a mobile number, such as "Italy + 39", through the list of all. */
 export async function chooseCallingCode(page: Page, country: string) {
   await page.getByRole('button', {name: /\+ ?\d+\)$/}).click();
+  const row = page.getByRole('radio', {name: country});
   await expect(async () => {
     // Rows are drawn as one scrolls towards them.
     await page.getByRole('radio').last().scrollIntoViewIfNeeded();
-    await page.getByRole('radio', {name: country}).click({timeout: 500});
+    await expect(row).toBeVisible({timeout: 500});
   }).toPass();
+  await row.click();
   await expect(page.getByRole('button', {name: /\+ ?\d+\)$/})).toContainText(country.split(' + ')[0]!);
 }
 
-/** The newest verification code that the international data centre has sent to an address. */
+const readCodes = new WeakSet<object>();
+
+/** The verification code that the international data centre has just sent to an address. Each is read once. */
 export async function codeSentTo(address: string, {worlds}: Installation): Promise<string> {
-  const find = () => worlds.FOREIGN_1.codes.findLast(({to}) => to === address)?.code;
+  const find = () => worlds.FOREIGN_1.codes.findLast(sent => sent.to === address && !readCodes.has(sent));
   await expect.poll(find).toBeDefined();
-  return find()!;
+  const sent = find()!;
+  readCodes.add(sent);
+  return sent.code;
 }
 
 /** From the sign-in page to the first form of a registration. */

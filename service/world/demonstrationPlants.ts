@@ -127,7 +127,8 @@ function build(
       createdDate: since,
       ownerName: '',
       ownerCompany: '',
-      contactPhone: '',
+      // From a block of numbers that is given to nobody.
+      contactPhone: `03023125${String(id % 1000).padStart(3, '0')}`,
     },
     finance: {currency, mergeElectricPrice: 0.08, constructionCost: Math.round(capacity * 1100)},
     metering: {theoryConsumeProportion: '30'},

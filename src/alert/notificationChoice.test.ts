@@ -71,3 +71,11 @@ test('a choice changes the rules of its levels, and leaves the given ones as the
   ]);
   expect(rules).toEqual(before);
 });
+
+test('a rule with numbers as texts and recipients that cannot be read keeps its level', () => {
+  const odd = rule(2, {receiveUserIdList: {} as never, receiveUserNameList: null});
+  const rules = [{...odd, level: '2' as never}];
+  const choice = choiceOf(rules, everyWay);
+  expect(choice).toMatchObject({levels: [2], recipients: []});
+  expect(withChoice(rules, {...choice, levels: []})).toMatchObject([{level: '2', receive: 0}]);
+});

@@ -29,6 +29,9 @@ const knownLevels = [REMIND.key, WARN.key, FAULT.key];
 
 const isReceiving = ({receive}: AlertMessageRule) => receive > 0;
 
+/** The service may write numbers as texts, and gets them back as they came. */
+const levelOf = ({level}: AlertMessageRule) => Number(level);
+
 export const checkIsNotifying = (rules: readonly AlertMessageRule[]): boolean => rules.some(isReceiving);
 
 /** Rules that nobody hears of say nothing about the choice. */
@@ -39,7 +42,7 @@ export function choiceOf(rules: readonly AlertMessageRule[], config: AlertChanne
   const limits = getAlertMessageLimit();
   const dailyLimit = largest('dailyLimitNum');
   return {
-    levels: receiving.map(({level}) => level),
+    levels: receiving.map(levelOf),
     frequency: frequencyOf(largest('seriesNum')),
     dailyLimit: limits.includes(dailyLimit) ? dailyLimit : limits[0]!,
     channels: Object.values(MessageNotifyType)
@@ -57,7 +60,8 @@ function frequencyOf(seriesNum: number): AlarmFrequencyTypeItem {
 function recipientsOf(rules: AlertMessageRule[]): AlertRecipient[] {
   const recipients = new Map<UserId, AlertRecipient>();
   for (const {receiveUserIdList, receiveUserNameList} of rules) {
-    receiveUserIdList?.forEach((id, index) => {
+    if (!Array.isArray(receiveUserIdList)) continue;
+    receiveUserIdList.forEach((id, index) => {
       if (!recipients.has(id)) recipients.set(id, {id, name: receiveUserNameList?.[index] ?? ''});
     });
   }
@@ -78,13 +82,14 @@ export const withChoice = (
   {levels, frequency, dailyLimit, channels, recipients}: NotificationChoice,
 ): AlertMessageRule[] =>
   rules.map(rule => {
-    if (!knownLevels.includes(rule.level)) return rule;
+    const level = levelOf(rule);
+    if (!knownLevels.includes(level)) return rule;
     const known = {
       ...rule,
       receiveUserIdList: recipients.map(({id}) => id),
       receiveUserNameList: recipients.map(({name}) => name),
     };
-    if (!levels.includes(rule.level)) return {...known, receive: 0};
+    if (!levels.includes(level)) return {...known, receive: 0};
     const isUsed = (channel: Channel) => (channels.includes(channel) ? 1 : 0);
     return {
       ...known,

@@ -106,6 +106,20 @@ export function checkIsHasPermission4BOrC(
     : checkIsHasInnerAndOuterPermission4B(innerCode, innerList, outerCode, outerList, object);
 }
 
+/** Callers that ask about no plant or device in particular leave the last two out. */
+export type RightCheck = (
+  accountType: AccountTypeOf,
+  codeList?: PermissionList,
+  roleCode?: PermissionList,
+  entityRel?: ObjectRelation,
+) => boolean;
+
+/** A member needs the first right in the role, and everybody the second one in the relation of a foreign object. */
+export const needsRight =
+  (inner: RequiredCode, outer: RequiredCode = NONE): RightCheck =>
+  (accountType, codeList, roleCode, entityRel) =>
+    checkIsHasPermission4BOrC(accountType, inner, codeList, outer, roleCode, entityRel);
+
 type CodeList = readonly RequiredCode[] | null | undefined;
 
 export const checkIsHasInnerAllPermission4B = (codes: CodeList, innerList: PermissionList): boolean =>

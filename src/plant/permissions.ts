@@ -6,12 +6,13 @@ import {ControlCode, DataResourceType, DataScopeType, PermissionType} from '@/fo
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {
   checkIsHasInnerPermission4B,
-  checkIsHasPermission4BOrC,
   checkObjectDataScope,
   checkObjectIsFromBusiness,
   checkObjectIsFromOuter,
   checkObjectIsFromUser,
+  needsRight,
   type RequiredCode,
+  type RightCheck,
 } from '@/organisation/permissions';
 import type {OuterRelation} from '@/store/outerRelation';
 import type {DataScopeEntry, PermissionEntry} from '@/store/slices/permissionInfo';
@@ -20,85 +21,72 @@ type AccountTypeOf = Parameters<typeof checkAccountIsBusiness>[0];
 type CodeList = readonly PermissionEntry[] | null | undefined;
 type EntityRel = OuterRelation | null | undefined;
 
-export type PlantCheck = (
-  accountType: AccountTypeOf,
-  codeList?: CodeList,
-  roleCode?: CodeList,
-  entityRel?: EntityRel,
-) => boolean;
-
 const {NONE, FORBID} = ControlCode;
-
-/** A member needs the first right in the role, and everybody the second one in the relation of a foreign plant. */
-const right =
-  (inner: RequiredCode, outer: RequiredCode): PlantCheck =>
-  (accountType, codeList, roleCode, entityRel) =>
-    checkIsHasPermission4BOrC(accountType, inner, codeList, outer, roleCode, entityRel);
 
 /** A member needs the right in the role; a user needs to own the plant. */
 const rightOrOwner =
-  (inner: RequiredCode): PlantCheck =>
+  (inner: RequiredCode): RightCheck =>
   (accountType, codeList, _roleCode, entityRel) =>
     checkAccountIsBusiness(accountType)
       ? checkIsHasInnerPermission4B(inner, codeList)
       : !checkObjectIsFromOuter(entityRel);
 
-export const checkIsCanViewPlantList = right(PermissionType.SYSTEM_PLANT_LIST, NONE);
-export const checkIsCanAddPlant = right(PermissionType.SYSTEM_PLANT_ADD, NONE);
-export const checkPlantIsCanViewDetail = right(PermissionType.GLOBAL_PLANT_DETAIL, NONE);
-export const checkPlantIsCanManageTag = right(PermissionType.GLOBAL_PLANT_TAG, NONE);
-export const checkPlantIsCanViewAuthInfo = right(PermissionType.GLOBAL_PLANT_RELATION, NONE);
+export const checkIsCanViewPlantList = needsRight(PermissionType.SYSTEM_PLANT_LIST, NONE);
+export const checkIsCanAddPlant = needsRight(PermissionType.SYSTEM_PLANT_ADD, NONE);
+export const checkPlantIsCanViewDetail = needsRight(PermissionType.GLOBAL_PLANT_DETAIL, NONE);
+export const checkPlantIsCanManageTag = needsRight(PermissionType.GLOBAL_PLANT_TAG, NONE);
+export const checkPlantIsCanViewAuthInfo = needsRight(PermissionType.GLOBAL_PLANT_RELATION, NONE);
 
-export const checkPlantIsCanEdit = right(PermissionType.GLOBAL_PLANT_EDIT, PermissionType.OWN_PLANT_EDIT);
-export const checkPlantIsCanSet = right(PermissionType.GLOBAL_PLANT_SET, PermissionType.OWN_PLANT_SET);
-export const checkPlantIsCanViewAlert = right(
+export const checkPlantIsCanEdit = needsRight(PermissionType.GLOBAL_PLANT_EDIT, PermissionType.OWN_PLANT_EDIT);
+export const checkPlantIsCanSet = needsRight(PermissionType.GLOBAL_PLANT_SET, PermissionType.OWN_PLANT_SET);
+export const checkPlantIsCanViewAlert = needsRight(
   PermissionType.SYSTEM_ALERT_LIST,
   PermissionType.OWN_PLANT_ALERT,
 );
-export const checkPlantIsCanViewAbout = right(
+export const checkPlantIsCanViewAbout = needsRight(
   PermissionType.GLOBAL_PLANT_ABOUT,
   PermissionType.OWN_PLANT_ABOUT,
 );
-export const checkPlantIsCanViewSystemLayout = right(
+export const checkPlantIsCanViewSystemLayout = needsRight(
   PermissionType.GLOBAL_PLANT_SYSTEM_LAYOUT,
   PermissionType.OWN_PLANT_SYSTEM_LAYOUT,
 );
 export const checkPlantIsCanEditSystemLayout = checkPlantIsCanEdit;
 
-export const checkPlantIsCanViewDevice = right(
+export const checkPlantIsCanViewDevice = needsRight(
   PermissionType.GLOBAL_PLANT_DEVICE,
   PermissionType.OWN_PLANT_DEVICE,
 );
-export const checkPlantIsCanAddDevice = right(
+export const checkPlantIsCanAddDevice = needsRight(
   PermissionType.GLOBAL_PLANT_DEVICE_ADD,
   PermissionType.OWN_PLANT_DEVICE_ADD,
 );
-export const checkPlantIsCanEditDevice = right(
+export const checkPlantIsCanEditDevice = needsRight(
   PermissionType.GLOBAL_PLANT_DEVICE_EDIT,
   PermissionType.OWN_PLANT_DEVICE_EDIT,
 );
-export const checkPlantIsCanDeleteDevice = right(
+export const checkPlantIsCanDeleteDevice = needsRight(
   PermissionType.GLOBAL_PLANT_DEVICE_DELETE,
   PermissionType.OWN_PLANT_DEVICE_DELETE,
 );
-export const checkPlantIsCanConfigDevice = right(NONE, NONE);
+export const checkPlantIsCanConfigDevice = needsRight(NONE, NONE);
 
 export const checkPlantIsCanAddSubSystem = checkPlantIsCanAddDevice;
 export const checkPlantIsCanEditSubSystem = checkPlantIsCanEditDevice;
 export const checkPlantIsCanDeleteSubSystem = checkPlantIsCanDeleteDevice;
-export const checkPlantIsCanExportSubSystem = right(NONE, NONE);
+export const checkPlantIsCanExportSubSystem = needsRight(NONE, NONE);
 
 // To whom else the plant is open. Users share their own plants with organisations alone.
-export const checkPlantIsCanAddAuthUser = right(PermissionType.GLOBAL_PLANT_RELATE_USER, FORBID);
-export const checkPlantIsCanEditAuthUser = right(PermissionType.MANAGE_RELATION_USER_EDIT, FORBID);
-export const checkPlantIsCanRemoveAuthUser = right(PermissionType.GLOBAL_PLANT_REMOVE_USER, FORBID);
-export const checkPlantIsCanAddAuthMember = right(PermissionType.GLOBAL_PLANT_RELATE_MEMBER, FORBID);
-export const checkPlantIsCanRemoveAuthMember = right(PermissionType.GLOBAL_PLANT_REMOVE_MEMBER, FORBID);
+export const checkPlantIsCanAddAuthUser = needsRight(PermissionType.GLOBAL_PLANT_RELATE_USER, FORBID);
+export const checkPlantIsCanEditAuthUser = needsRight(PermissionType.MANAGE_RELATION_USER_EDIT, FORBID);
+export const checkPlantIsCanRemoveAuthUser = needsRight(PermissionType.GLOBAL_PLANT_REMOVE_USER, FORBID);
+export const checkPlantIsCanAddAuthMember = needsRight(PermissionType.GLOBAL_PLANT_RELATE_MEMBER, FORBID);
+export const checkPlantIsCanRemoveAuthMember = needsRight(PermissionType.GLOBAL_PLANT_REMOVE_MEMBER, FORBID);
 export const checkPlantIsCanAddAuthBusiness = rightOrOwner(PermissionType.GLOBAL_PLANT_RELATE_BUSINESS);
 export const checkPlantIsCanEditAuthBusiness = rightOrOwner(PermissionType.MANAGE_RELATION_BUSINESS_EDIT);
 export const checkPlantIsCanRemoveAuthBusiness = rightOrOwner(PermissionType.GLOBAL_PLANT_REMOVE_BUSINESS);
 
-const mayDeletePlants = right(PermissionType.GLOBAL_PLANT_DELETE, NONE);
+const mayDeletePlants = needsRight(PermissionType.GLOBAL_PLANT_DELETE, NONE);
 
 type DeletionCheck = (accountType: AccountTypeOf, codeList?: CodeList, entityRel?: EntityRel) => boolean;
 

@@ -159,12 +159,13 @@ async function pushAliasOf(userId: number | string): Promise<string> {
   return alias;
 }
 
-/** What the service answers when the sign-in has ended already, which is all that a sign-out wants. */
-const SIGN_IN_UNKNOWN = 401;
+/** What the service answers when the sign-in has ended already. */
+export const SIGN_IN_UNKNOWN = 401;
 
 /** Ends the token at the service. What the phone holds is cleared by whoever asked, once this has succeeded. */
 export function* requestLogout({type, payload}: InitRequest) {
   yield* answering({type, payload: {isShowLoading: true, ...payload}}, function* () {
+    // Which is all that a sign-out wants.
     let isOver = false;
     const errorHandler = (status: number) => (isOver = status === SIGN_IN_UNKNOWN);
     const {status = false, data} = yield* call(logout, {errorHandler});

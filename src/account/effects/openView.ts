@@ -24,8 +24,7 @@ import {
   handleSaveAccountType,
   requestLoginBSuccess,
   requestLoginCSuccess,
-  type InitRequest,
-} from './initEffects';
+  type InitRequest, SIGN_IN_UNKNOWN} from './initEffects';
 
 /** `errorHandler` hears of refusals while the account is loaded; a sign-in that the service ends is one. */
 export function* openPersonalView(errorHandler?: ErrorHandler) {
@@ -45,7 +44,6 @@ type Load = (handlers: InitRequest['payload']) => SagaGenerator<boolean>;
 
 /** Seconds between one attempt and the next. */
 const PAUSES = [3, 10, 30, 60];
-const SIGN_IN_UNKNOWN = 401;
 
 /** Without its account a view is empty and allows nothing, so the user hears of it and it is loaded again. */
 function* fillView(load: Load, errorHandler?: ErrorHandler) {

@@ -1,4 +1,4 @@
-/** Rows of alerts from any plant. */
+/** Rows of alerts, from any plant or of one device. */
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import type {AlertRecord} from '@/alert/services/alertService';
@@ -16,6 +16,7 @@ type AlertListProps = Omit<RefreshListViewProps<AlertRecord>, 'renderItem' | 'da
   /** What was asked for. Until it is answered, the rows of the question before stay. */
   question: string | number;
   zone?: string | null;
+  isPlaceShown?: boolean;
   isLevelNamed?: boolean;
   keyword?: string;
   onPressAlert: (alert: AlertRecord) => void;
@@ -25,6 +26,7 @@ export function AlertList({
   data,
   question,
   zone,
+  isPlaceShown = true,
   isLevelNamed,
   keyword,
   onPressAlert,
@@ -45,7 +47,7 @@ export function AlertList({
         <AlertRow
           alert={item}
           zone={zone}
-          isPlaceShown
+          isPlaceShown={isPlaceShown}
           isLevelNamed={isLevelNamed}
           keyword={keyword}
           onPress={() => onPressAlert(item)}
@@ -53,16 +55,14 @@ export function AlertList({
       )}
       keyExtractor={({id}) => String(id)}
       refreshable
-      emptyDataComponent={<EmptyAlertList />}
+      emptyDataComponent={
+        <EmptyView text={i18nt('alert_list_empty')} imgSource={emptyAlertList} imgStyle={styles.picture} />
+      }
       style={styles.list}
       contentContainerStyle={styles.rows}
     />
   );
 }
-
-export const EmptyAlertList = () => (
-  <EmptyView text={i18nt('alert_list_empty')} imgSource={emptyAlertList} imgStyle={styles.picture} />
-);
 
 const styles = StyleSheet.create({
   list: {flex: 1},

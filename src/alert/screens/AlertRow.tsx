@@ -113,7 +113,8 @@ const styles = StyleSheet.create({
   // Also where the level is unknown.
   sign: {width: ICON},
   heading: {flex: 1, rowGap: spacing.s4},
-  tags: {alignItems: 'flex-end', rowGap: spacing.s4, maxWidth: '40%'},
+  // Two of them reach a little below the lines beside them, and must not push the next line away.
+  tags: {alignItems: 'flex-end', rowGap: spacing.s4, maxWidth: '40%', marginBottom: -spacing.s4},
   tag: {paddingHorizontal: spacing.s8, paddingVertical: scaleSize(2), borderRadius: radius.small},
   // Below the name, not below the sign before it.
   lines: {rowGap: spacing.s4, marginLeft: ICON + spacing.s8},

@@ -1,6 +1,6 @@
 /** Turns the history and the weather of a plant into one series of points for each parameter. */
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
-import {getDayCountOfMonth, timeInZone} from '@/foundation/units/dateTime';
+import {getDayCountOfMonth, timeInZone, twoDigits} from '@/foundation/units/dateTime';
 import type {TempUnitItem} from '@/foundation/units/temperature';
 import type {ChartParameter, ChartPoint, ChartTimeStamp, OriginChartData} from './chartData';
 import {parseChartValue} from './chartValue';
@@ -71,11 +71,13 @@ function seriesOf(
   const keys = parametersOf(history, history.periodType)
     .filter(({isWeather}) => !isWeather)
     .map(({key}) => key);
-  const series = keys.flatMap(key => {
-    const known = placed.filter(({record}) => key in record);
-    const points = known.map(({record, x, timeStamp}) => toPoint(record[key], x, timeStamp));
-    return known.length > 0 ? [[key, numberSeries(points.filter(point => point !== undefined))]] : [];
-  });
+  const pointsOf = (key: string) =>
+    placed.flatMap(({record, x, timeStamp}) =>
+      key in record ? (toPoint(record[key], x, timeStamp) ?? []) : [],
+    );
+  const series = keys
+    .filter(key => placed.some(({record}) => key in record))
+    .map(key => [key, numberSeries(pointsOf(key))]);
   return Object.fromEntries(series) as OriginChartData;
 }
 
@@ -116,8 +118,6 @@ type Calendar = {
   slotCount?: number;
   stampOf: (x: number) => ChartPoint['timeStamp'];
 };
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 function monthCalendar(history: PlantHistory): Calendar {
   const year = Number(history.year);

@@ -2,7 +2,7 @@
 import {ScrollView, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle} from 'react-native';
 import {spoken} from '@/foundation/i18n/spoken';
 import {ColorPalette} from '@/theme/palette';
-import {scaleSize} from '@/theme/screen';
+import {scaleSize, setFontSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
@@ -28,11 +28,10 @@ export function ChartHighlightPopup({
         <SubText t12 color={ColorPalette.white} shouldShowPlaceholder style={styles.date}>
           {chartData.date}
         </SubText>
-        {chartData.list.map(({title, value}, index) => (
-          <SubText key={index} t10 color={ColorPalette.white}>
-            {`${title} ${value}`}
-          </SubText>
-        ))}
+        {/* One text for all lines: it is drawn anew at every point that a finger passes. */}
+        <SubText t10 color={ColorPalette.white} style={styles.lines}>
+          {chartData.list.map(({title, value}) => `${title} ${value}`).join('\n')}
+        </SubText>
       </ScrollView>
       <TouchableOpacity
         accessibilityRole="button"
@@ -67,5 +66,6 @@ const styles = StyleSheet.create({
   right: {right: 0},
   content: {padding: spacing.s8, rowGap: scaleSize(2)},
   date: {marginRight: spacing.s16},
+  lines: {lineHeight: setFontSize(14)},
   close: {position: 'absolute', top: scaleSize(4), right: scaleSize(4)},
 });

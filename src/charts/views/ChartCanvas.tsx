@@ -77,13 +77,7 @@ function Drawing({
   const stops = stopFinder(series, frame, axis);
   const highlighting = {xScalable, defaultHighlightable, isHighlightShown, onHighlightChanged};
   return (
-    <Highlighting
-      series={series}
-      stops={stops}
-      frame={frame}
-      slotWidth={axis.slotWidth}
-      {...highlighting}
-    >
+    <Highlighting series={series} stops={stops} frame={frame} slotWidth={axis.slotWidth} {...highlighting}>
       <Axes size={size} frame={frame} axis={axis} config={xAxisConfig} />
       {SIDES.filter(side => series.some(({axisDependency}) => axisDependency === side)).map(side => (
         <GrowingLayer key={side} base={frame.scales[side](0)} height={size.height}>

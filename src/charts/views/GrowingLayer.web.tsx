@@ -18,7 +18,7 @@ export const GrowingLayer = ({base, children}: GrowingLayerProps) => (
 );
 
 const growth = {
-  animationKeyframes: {from: {transform: [{scaleY: 0}]}},
+  animationKeyframes: {from: {transform: 'scaleY(0)'}},
   animationDuration: `${DURATION}ms`,
   animationTimingFunction: 'ease-out',
 } as ViewStyle;

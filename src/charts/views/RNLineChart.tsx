@@ -5,6 +5,7 @@ import type {ChartSeries} from '@/charts/data/chartData';
 import {ChartCanvas, type SeriesProps} from './ChartCanvas';
 import type {ChartViewProps} from './chartView';
 import {curveOf} from './curves';
+import type {Place} from './linear';
 import {hoursAxis} from './xAxis';
 
 export const RNLineChart = (chart: ChartViewProps) => (
@@ -28,8 +29,8 @@ const Curves = ({series, side, frame, axis}: SeriesProps) =>
     ));
 
 type CurveProps = Pick<ChartSeries, 'datas' | 'color'> & {
-  placeX: (x: number) => number;
-  placeY: (y: number) => number;
+  placeX: Place;
+  placeY: Place;
   hasGround: boolean;
 };
 

@@ -1,13 +1,13 @@
 /** The curve of a series. It is interrupted where readings are missing. */
 import {area, curveMonotoneX, line} from 'd3-shape';
 import type {ChartPoint} from '@/charts/data/chartData';
+import type {Place} from './linear';
 
 /** More points than this are a curve by themselves; fewer are joined smoothly. */
 const MANY = 60;
 /** How many times the usual distance is a gap. A single lost reading is none. */
 const GAP = 2.5;
 
-type Place = (value: number) => number;
 type Reading = {x: number; y: number};
 
 export function curveOf(points: ChartPoint[], placeX: Place, placeY: Place) {
@@ -52,8 +52,14 @@ const tenths = (length: number) => Math.round(length * 10) / 10;
 
 /** A gap is much longer than the series' own rhythm. */
 function inPieces(readings: Reading[]): Reading[][] {
-  const distances = readings.slice(1).map(({x}, index) => x - readings[index]!.x);
-  const usual = Float64Array.from(distances).sort()[Math.floor(distances.length / 2)] ?? 0;
-  const starts = distances.flatMap((distance, index) => (distance > usual * GAP ? index + 1 : []));
-  return [0, ...starts].map((start, piece) => readings.slice(start, starts[piece]));
+  const distances = Float64Array.from(readings.slice(1), ({x}, index) => x - readings[index]!.x);
+  const usual = distances.slice().sort()[Math.floor(distances.length / 2)] ?? 0;
+  const pieces: Reading[][] = [];
+  let start = 0;
+  distances.forEach((distance, index) => {
+    if (distance <= usual * GAP) return;
+    pieces.push(readings.slice(start, index + 1));
+    start = index + 1;
+  });
+  return [...pieces, readings.slice(start)];
 }

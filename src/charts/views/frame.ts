@@ -1,11 +1,10 @@
 /** Divides the area of a chart: grid lines and their values at the sides, times and weather below. */
-import {scaleLinear, type ScaleLinear} from 'd3-scale';
 import type {ChartAxisConfig, ChartData} from '@/charts/data/chartData';
 import {setFontSize} from '@/theme/screen';
 import {axisText, textWidth} from './labels';
+import {linear, type Place} from './linear';
 
 export type Size = {width: number; height: number};
-type Scale = ScaleLinear<number, number>;
 
 export type Frame = {
   left: number;
@@ -14,7 +13,7 @@ export type Frame = {
   bottom: number;
   fontSize: number;
   /** From values to heights, on either axis. */
-  scales: {left: Scale; right: Scale};
+  scales: {left: Place; right: Place};
   /** The heights of the grid lines, with their values at the sides. */
   lines: {y: number; isZero: boolean; left?: string; right?: string}[];
   units: {left: string; right: string};
@@ -52,7 +51,7 @@ export function frameOf(
 
   const top = fontSize + (leftAxis.unit || rightAxisConfig?.unit ? 2 * MARGIN : 0);
   const bottom = Math.max(top, height - fontSize - MARGIN - 2 - (weatherSize && weatherSize + iconMarginTop));
-  const scaleOf = ({min, max}: Axis) => scaleLinear([min, max], [bottom, top]);
+  const scaleOf = ({min, max}: Axis) => linear([min, max], [bottom, top]);
   const scales = {left: scaleOf(leftAxis), right: scaleOf(rightAxisConfig ?? leftAxis)};
   return {
     left: besides(leftTexts),

@@ -1,13 +1,14 @@
 /** The x axes of charts: the hours of a day, or a slot for every group of bars. */
-import {scaleBand, scaleLinear} from 'd3-scale';
+import {scaleBand} from 'd3-scale';
 import type {ChartSeries, ChartXAxisConfig} from '@/charts/data/chartData';
 import {getZoneOffset} from '@/foundation/units/zoneOffset';
 import type {Frame} from './frame';
 import {textWidth, thinOut, type Label} from './labels';
+import {linear, type Place} from './linear';
 
 export type XAxis = {
   /** Where a point stands, or the middle of its group. */
-  place: (x: number) => number;
+  place: Place;
   labels: Label[];
   /** The width of a group of bars; a curve has none. */
   slotWidth: number;
@@ -33,7 +34,7 @@ export const hoursAxis: AxisKind = {
   overhang: fontSize => textWidth('00:00', fontSize) / 2,
   build: ({left, right, fontSize}, series, config, timezone) => {
     const secondsAt = clockOf(series, timezone);
-    const place = scaleLinear([0, secondsAt(24)], [left, right]);
+    const place = linear([0, secondsAt(24)], [left, right]);
     const labels = HOURS.map(hour => ({
       text: `${String(hour).padStart(2, '0')}:00`,
       x: place(secondsAt(hour)),

@@ -7,6 +7,7 @@ import type {MessageKey} from '@/catalogue';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
 import {useAreaFocus} from '@/ui/dialogs/useAreaFocus';
 import {Icon, type IconName} from '@/ui/icons/Icon';
 import {useInsets} from '@/ui/useInsets';
@@ -74,7 +75,8 @@ const BAR_HEIGHT = Math.max(54, scaleSize(54));
 const styles = StyleSheet.create({
   area: {flex: 1},
   bar: {backgroundColor: ColorPalette.white, borderTopColor: ColorPalette.divideLine},
-  title: {fontSize: setFontSize(10)},
+  // A long title takes the padding of its tab, too.
+  title: {marginHorizontal: -spacing.s4, fontSize: setFontSize(10)},
 });
 
 const tabOptions: BottomTabNavigationOptions = {

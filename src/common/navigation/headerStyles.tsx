@@ -37,7 +37,7 @@ export const whiteHeader: StackNavigationOptions = {
 };
 
 /** For a title between two words, such as "Cancel" and "Save"; otherwise it leaves room for icons only. */
-export const betweenWords: StackNavigationOptions = {headerTitleContainerStyle: {maxWidth: '44%'}};
+export const betweenWords: StackNavigationOptions = {headerTitleContainerStyle: {maxWidth: '38%'}};
 
 function bar(backgroundColor: string, borderBottomColor: string) {
   return StyleSheet.flatten({

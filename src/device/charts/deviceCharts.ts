@@ -2,11 +2,12 @@
 import type {ChartParameter} from '@/charts/data/chartData';
 import {getParameterList, processChartData} from '@/charts/data/processChartData';
 import type {Period} from '@/foundation/enums/periodType';
+import {twoDigits} from '@/foundation/units/dateTime';
 import type {DeviceChartDate, DeviceSeries} from '@/store/slices/deviceModule';
 
 /** "2024-05-01", or less of it. */
 export const writtenDate = (separator: '-' | '/', year: number, ...rest: number[]) =>
-  [year, ...rest.map(part => String(part).padStart(2, '0'))].join(separator);
+  [year, ...rest.map(twoDigits)].join(separator);
 
 /** Until somebody chooses others, all charts show the latest date that there are data of. */
 export const newChartDate = (latest = new Date()): DeviceChartDate => ({

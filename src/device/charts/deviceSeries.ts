@@ -4,7 +4,7 @@ import type {ChartParameter, ChartPoint, ChartTimeStamp} from '@/charts/data/cha
 import {parseChartValue} from '@/charts/data/chartValue';
 import {numberSeries} from '@/charts/data/numberSeries';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
-import {getDayCountOfMonth} from '@/foundation/units/dateTime';
+import {getDayCountOfMonth, twoDigits} from '@/foundation/units/dateTime';
 import {convertTempByTempUnit, TempUnit} from '@/foundation/units/temperature';
 import {VarType} from '@/foundation/units/units';
 import type {DeviceStatisticRecord} from '@/device/services/deviceService';
@@ -39,7 +39,6 @@ type Calendar = {
   slots?: {count: number; stampOf: (x: number) => string};
 };
 
-const twoDigits = (value: number | string) => String(value).padStart(2, '0');
 
 function monthCalendar(records: DeviceStatisticRecord[]): Calendar {
   const dated = records.find(({year, month}) => year && month);

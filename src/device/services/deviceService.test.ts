@@ -1,6 +1,9 @@
 import {serve} from '@/testing/testStore';
 import {
   checkGatewayIsCanAdd,
+  getDeviceCommInfo,
+  getDeviceDayStatistic,
+  getDeviceDetailInfoV3,
   getDeviceRemoteControlStatus,
   getMonitorDeviceList,
   getPlantDeviceList,
@@ -31,6 +34,30 @@ test.each([
   const requests = serve({});
   await ask();
   expect(requests[0]?.address).toContain(part);
+});
+
+test.each([
+  [
+    'value',
+    {paramCategoryList: [null, {fieldList: [null, {key: 'Power'}]}]},
+    getDeviceDetailInfoV3,
+    {paramCategoryList: [{fieldList: [{key: 'Power'}]}]},
+  ],
+  [
+    'point of a curve',
+    [{detailList: [null, {value: 1}]}],
+    () => getDeviceDayStatistic({deviceId: 1, day: '2024/05/01'}),
+    [{detailList: [{value: 1}]}],
+  ],
+  [
+    'child',
+    [{deviceId: 1, childList: [null, {deviceId: 2}]}],
+    getDeviceCommInfo,
+    [{deviceId: 1, childList: [{deviceId: 2, childList: []}]}],
+  ],
+])('a broken %s does not hide the others', async (_, answer, ask, data) => {
+  serve({'/device': answer});
+  expect(await ask({deviceId: 1})).toMatchObject({status: true, data});
 });
 
 test('an empty list is sent as such, and no plant is not all plants', async () => {

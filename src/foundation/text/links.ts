@@ -1,7 +1,8 @@
 /** Addresses as people and the service write them. */
 
 /** Only such links lead to the web; other schemes start other applications or hide code. */
-export const hasWebScheme = (link: string): boolean => /^https?:\/\//i.test(link);
+export const hasWebScheme = (link: string | undefined): link is string =>
+  link !== undefined && /^https?:\/\//i.test(link);
 
 /** An address without a scheme gets the secure one. */
 export const withSecureScheme = (link: string): string => (hasWebScheme(link) ? link : `https://${link}`);

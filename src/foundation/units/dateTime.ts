@@ -87,9 +87,11 @@ export function lastUpdateInZone(epochSeconds: Seconds, zone: string | null | un
   return `${time} UTC${timeInZone(Date.now() / 1000, zone, 'Z')}`;
 }
 
+/** As hours, days and months are written. */
+export const twoDigits = (value: number | string): string => String(value).padStart(2, '0');
+
 /** Like +08:00. */
 function distance(offset: number): string {
-  const twoDigits = (value: number) => String(value).padStart(2, '0');
   const minutes = Math.abs(offset);
   return `${offset < 0 ? '-' : '+'}${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}`;
 }

@@ -21,10 +21,12 @@ import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {MainOptionPicker} from '@/ui/dialogs/MainOptionPicker';
+import {TapShield} from '@/ui/feedback/TapShield';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {useFollowing} from '@/ui/useFollowing';
 import {IconButton} from '@/ui/widgets/IconButton';
 import {ActiveFilterBar} from './monitor/ActiveFilterBar';
+import {activeFilters} from './monitor/activeFilters';
 import {ListParameterPicker} from './monitor/ListParameterPicker';
 import {MonitorHeaderView} from './monitor/MonitorHeaderView';
 import {PlantFilter, type PlantConditions} from './monitor/PlantFilter';
@@ -49,6 +51,7 @@ export function MonitorListPage({navigation, route}: ScreenProps<MonitorParams>)
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
   const monitorList = useAppSelector(state => state.monitorList);
   const {plantFilterResult, plantStatusCountList} = monitorList;
+  const filters = activeFilters(plantFilterResult, monitorList.plantTagList);
   const isAllowed = checkIsCanViewPlantList(accountType, codeList);
   const isBusiness = checkAccountIsBusiness(accountType);
 
@@ -123,12 +126,14 @@ export function MonitorListPage({navigation, route}: ScreenProps<MonitorParams>)
               dispatch(switchPlantOrder(key));
             }}
           />
-          <ActiveFilterBar />
+          <ActiveFilterBar filters={filters} />
         </>
       )}
       {isAllowed && <PlantList ref={list} navigation={navigation} />}
       {/* The rights come a little later than a new view. */}
       {!isAllowed && codeList.length > 0 && <EmptyView text={i18nt('no_permission_to_access')} />}
+      {/* Where a condition was taken back, the next one or a plant takes its place, and must survive a double tap. */}
+      <TapShield key={filters.length} />
       {panel === 'filter' && (
         <PlantFilter
           filter={plantFilterResult}

@@ -8,14 +8,14 @@ import {
   checkIsCanViewDevicePage,
   checkIsCanViewMonitorPage,
   checkIsCanViewOverviewPage,
-  type TabRight,
 } from '@/home/tabRights';
+import type {RightCheck} from '@/organisation/permissions';
 import {MinePage} from '@/profile/screens/MinePage';
 import {MonitorListPage} from './MonitorListPage';
 
 type HomeTab = BottomTab & {
   /** Without it the tab is everybody's. */
-  isAllowed?: TabRight;
+  isAllowed?: RightCheck;
 };
 
 export const homeTabs = {

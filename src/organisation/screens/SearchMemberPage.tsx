@@ -84,6 +84,7 @@ export function SearchMemberPage({navigation, route}: ScreenProps<{type: PostTyp
         data={members}
         keyExtractor={({orgUserDto}, index) => String(orgUserDto?.userInfo?.id ?? index)}
         keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
         ItemSeparatorComponent={Divider}
         contentContainerStyle={[styles.list, {paddingBottom: bottom}]}
         ListHeaderComponent={

@@ -1,6 +1,7 @@
 /** The questions that charts ask: which history of which day, month or year. */
 import {PeriodType} from '@/foundation/enums/periodType';
 import {PlantGridType} from '@/foundation/enums/plant';
+import {twoDigits} from '@/foundation/units/dateTime';
 import {startOfDay} from '@/foundation/units/zoneDays';
 import type {ChartPeriod} from '@/plant/plantCharts';
 import {
@@ -51,8 +52,6 @@ export function allYears() {
   const endYear = new Date().getFullYear();
   return {startYear: String(endYear - YEARS_SHOWN), endYear};
 }
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 /** `date` names a day by the phone's calendar; the day itself is the plant's. */
 export function buildPlantHistoryParams(date: Date, timezone: string) {

@@ -1,6 +1,7 @@
 /** Where the modules of a plant lie on the roof, and what each of them has produced. Failures stay unanswered. */
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import type {RequestResult} from '@/foundation/http/client';
+import {twoDigits} from '@/foundation/units/dateTime';
 import type {CalendarDay} from '@/foundation/units/zoneDays';
 import {hasCharts} from '@/plant/plantCharts';
 import {
@@ -49,8 +50,6 @@ export const requestModuleLayoutChartData = answering(
 );
 
 type ValuesRequest = CalendarDay & {plantId: PlantId; periodType: Period; dateTime?: number};
-
-const twoDigits = (value: number) => String(value).padStart(2, '0');
 
 export const requestPlantModuleLayoutValues = answering(
   ({plantId: systemId, periodType, dateTime, year, month, day}: ValuesRequest) => {

@@ -30,7 +30,11 @@ export function PlantDetailPage({navigation, route}: ScreenProps<PlantDetailPara
   const openPlantId = useAppSelector(state => state.plantDetail.plantId);
   const [isSheetShown, setSheetShown] = useState(false);
 
-  useEffect(() => whenIdle(fetchAhead), []);
+  // The first values go before what may be opened next.
+  const hasValues = useAppSelector(state => state.plantDetail.lastUpdateTimestamp !== null);
+  useEffect(() => {
+    if (hasValues) whenIdle(fetchAhead);
+  }, [hasValues]);
   // Also on the way back from whatever may have changed the plant.
   useFocusEffect(useCallback(() => void dispatch(getPlantDetailData(plantId)), [dispatch, plantId]));
   useEffect(() => {

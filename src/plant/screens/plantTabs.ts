@@ -1,14 +1,15 @@
 /** The tabs of a plant's page, in their order. */
 import type {BottomTab} from '@/common/navigation/BottomTabs';
 import {fetched} from '@/common/navigation/fetched';
-import {checkPlantIsCanViewDevice, type PlantCheck} from '@/plant/permissions';
+import type {RightCheck} from '@/organisation/permissions';
+import {checkPlantIsCanViewDevice} from '@/plant/permissions';
 import type {RootState} from '@/store/rootReducer';
 import {PlantSummaryPage} from './summary/PlantSummaryPage';
 import {weatherScreen} from './weather/weatherScreen';
 
 type PlantTab = BottomTab & {
   /** Without it the tab is everybody's. */
-  isAllowed?: PlantCheck;
+  isAllowed?: RightCheck;
 };
 
 export const plantTabs = {

@@ -1,5 +1,6 @@
 /** The wheels of the date picker: which there are, what stands on them, and what turning one does to the date. */
 import dayjs from 'dayjs';
+import {twoDigits} from '@/foundation/units/dateTime';
 
 /** What is picked: a day, a month or a year. */
 export type DateMode = 'date' | 'month' | 'year';
@@ -17,7 +18,7 @@ const YEARS_AHEAD = 50;
 type DateColumn = {field: Field; items: string[]; index: number};
 
 const numbersFrom = (first: number, count: number) =>
-  Array.from({length: count}, (_, position) => String(first + position).padStart(2, '0'));
+  Array.from({length: count}, (_, position) => twoDigits(first + position));
 
 export function dateColumns(date: Date, mode: DateMode): DateColumn[] {
   const shown = dayjs(date);

@@ -134,6 +134,8 @@ export function RefreshListView<Row>({
         setContentHeight(newHeight);
         onContentSizeChange?.(width, newHeight);
       }}
+      // A keyboard left open by a search would cover what it has found.
+      keyboardDismissMode="on-drag"
       onEndReachedThreshold={0.1}
       onEndReached={loadMore}
       refreshControl={

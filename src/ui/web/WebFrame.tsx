@@ -3,9 +3,9 @@ import {useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {WebView} from 'react-native-webview';
 import type {ShouldStartLoadRequest} from 'react-native-webview/lib/WebViewTypes';
-import {loadedSecurely, picturesLoadedSecurely} from '@/foundation/text/links';
+import {hasWebScheme, loadedSecurely, picturesLoadedSecurely} from '@/foundation/text/links';
 import {Spinner} from './Spinner';
-import {isWebAddress, type WebFrameProps} from './webFrameProps';
+import type {WebFrameProps} from './webFrameProps';
 
 /**
  * A page neither sees through the camera nor learns where the phone is: it does not even find them, so nobody is asked.
@@ -42,7 +42,7 @@ export function WebFrame({
   const headers = referer ? {Referer: referer} : undefined;
   const source = isPageText
     ? {html: picturesLoadedSecurely(html)}
-    : isWebAddress(url)
+    : hasWebScheme(url)
       ? {uri: loadedSecurely(url), headers}
       : undefined;
 
@@ -55,7 +55,7 @@ export function WebFrame({
   /** The web view asks before it leaves for another address. */
   const mayLoad = (request: ShouldStartLoadRequest) => {
     if (/^(about|data|blob):/i.test(request.url) || !request.url) return true;
-    if (!isWebAddress(request.url)) {
+    if (!hasWebScheme(request.url)) {
       onAppLink?.(request.url);
       return false;
     }

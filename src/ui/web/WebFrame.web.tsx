@@ -4,10 +4,10 @@
  */
 import {useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {loadedSecurely, picturesLoadedSecurely} from '@/foundation/text/links';
+import {hasWebScheme, loadedSecurely, picturesLoadedSecurely} from '@/foundation/text/links';
 import {readFrameMessage, withBridge} from './frameBridge';
 import {Spinner} from './Spinner';
-import {isWebAddress, type WebFrameProps} from './webFrameProps';
+import type {WebFrameProps} from './webFrameProps';
 
 export function WebFrame(props: WebFrameProps) {
   const {ref, url, html, title, scriptAfterLoad, hasSpinner = false, isScrollable = true, style} = props;
@@ -21,7 +21,7 @@ export function WebFrame(props: WebFrameProps) {
   };
   useImperativeHandle(ref, () => ({run}));
 
-  const address = isWebAddress(url) ? loadedSecurely(url) : undefined;
+  const address = hasWebScheme(url) ? loadedSecurely(url) : undefined;
   const source = isPageText
     ? {srcDoc: withBridge(picturesLoadedSecurely(html), onLinkPress !== undefined), sandbox: 'allow-scripts'}
     : address && {src: address, sandbox: sandboxOf(address), referrerPolicy: 'no-referrer' as const};
@@ -42,7 +42,7 @@ export function WebFrame(props: WebFrameProps) {
       const message = readFrameMessage(event, frame.current?.contentWindow);
       if (!message) return;
       if ('text' in message) handlers.current.onMessage?.(message.text);
-      else if (isWebAddress(message.link.url)) handlers.current.onLinkPress?.(message.link);
+      else if (hasWebScheme(message.link.url)) handlers.current.onLinkPress?.(message.link);
     };
     window.addEventListener('message', receive);
     return () => window.removeEventListener('message', receive);

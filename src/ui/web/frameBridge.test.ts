@@ -1,5 +1,5 @@
+import {hasWebScheme} from '@/foundation/text/links';
 import {frameBridge, readFrameMessage, withBridge} from './frameBridge';
-import {isWebAddress} from './webFrameProps';
 
 test.each([
   [
@@ -40,4 +40,4 @@ test.each([
   ['file:///etc#http://a.b', false],
   [' https://a.b', false],
   [undefined, false],
-])('the address %s is loaded: %s', (url, expected) => expect(isWebAddress(url)).toBe(expected));
+])('the address %s is loaded: %s', (url, expected) => expect(hasWebScheme(url)).toBe(expected));

@@ -38,10 +38,3 @@ export type WebFrameProps = {
   isScrollable?: boolean;
   style?: StyleProp<ViewStyle>;
 };
-
-export const isWebAddress = (url: string | undefined): url is string =>
-  url !== undefined && /^https?:\/\//i.test(url);
-
-/** Run in a page, it sends what the page posts to its own window to the application instead. */
-export const ownMessagesToApplication =
-  'window.postMessage = function (text) { window.ReactNativeWebView.postMessage(text); }; true;';

@@ -55,7 +55,7 @@ export function AlarmDetailPage({navigation, route: {params}}: ScreenProps<Alarm
   const zone = timeZone || USUAL_ZONE;
   const deviceId = device?.deviceId ?? params.deviceId;
   const deviceLabel = device
-    ? `${parseDeviceTypeDesc(device.type)} ${device.deviceSn ?? ''}`
+    ? `${parseDeviceTypeDesc(device.type)}${device.deviceSn ?? ''}`
     : Constant.NO_DATA_SHOW;
   return (
     <ScrollView

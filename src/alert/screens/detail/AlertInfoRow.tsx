@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
     columnGap: spacing.s8,
     paddingVertical: spacing.s4,
   },
-  title: {maxWidth: '45%'},
+  title: {maxWidth: '50%'},
   value: {flex: 1, textAlign: 'right'},
 });

@@ -1,6 +1,6 @@
 /** Chooses how soon a notification follows the start of an alert. */
 import {useState} from 'react';
-import {ScrollView} from 'react-native';
+import {ScrollView, View} from 'react-native';
 import {getAlertMessageFrequencyList} from '@/alert/alertKinds';
 import {postBack, PostType} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -10,6 +10,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {SubText} from '@/ui/text/SubText';
+import {Divider} from '@/ui/widgets/Divider';
 
 export function AlarmFrequencyPage({
   navigation,
@@ -19,20 +20,22 @@ export function AlarmFrequencyPage({
 
   return (
     <ScrollView style={CommonStyles.container}>
-      {getAlertMessageFrequencyList().map(frequency => (
-        <TickRow
-          key={frequency.key}
-          isChosen={frequency.key === chosen}
-          onPress={() => {
-            setChosen(frequency.key);
-            postBack(navigation, {type: PostType.MODIFY_MESSAGE_FREQUENCY, curParams: frequency});
-          }}
-        >
-          {`${i18nt(frequency.title)}\n`}
-          <SubText t12 color={ColorPalette.f92959C}>
-            {i18nt(frequency.desc)}
-          </SubText>
-        </TickRow>
+      {getAlertMessageFrequencyList().map((frequency, index) => (
+        <View key={frequency.key}>
+          {index > 0 && <Divider />}
+          <TickRow
+            isChosen={frequency.key === chosen}
+            onPress={() => {
+              setChosen(frequency.key);
+              postBack(navigation, {type: PostType.MODIFY_MESSAGE_FREQUENCY, curParams: frequency});
+            }}
+          >
+            {`${i18nt(frequency.title)}\n`}
+            <SubText t12 color={ColorPalette.f92959C}>
+              {i18nt(frequency.desc)}
+            </SubText>
+          </TickRow>
+        </View>
       ))}
     </ScrollView>
   );

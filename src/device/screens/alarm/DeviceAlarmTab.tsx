@@ -1,9 +1,7 @@
 /** The alerts of one device: those that go on, those that are over, or all. */
 import {useState} from 'react';
-import {StyleSheet} from 'react-native';
 import {getAlertStatusTabList, getAlertStatusTabTitleList} from '@/alert/alertKinds';
-import {EmptyAlertList} from '@/alert/screens/AlertList';
-import {AlertRow} from '@/alert/screens/AlertRow';
+import {AlertList} from '@/alert/screens/AlertList';
 import type {AlertRecord} from '@/alert/services/alertService';
 import {useOpenAlert} from '@/alert/useOpenAlert';
 import type {Navigation} from '@/common/navigation/rootStack';
@@ -12,8 +10,6 @@ import {AlarmModuleType, AlarmStatusType} from '@/foundation/enums';
 import {REQUEST_DEVICE_ALERT_LIST} from '@/store/actionTypes';
 import type {DeviceId} from '@/store/deviceRecord';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {spacing} from '@/theme/spacing';
-import {RefreshListView} from '@/ui/lists/RefreshListView';
 import {usePagedList} from '@/ui/lists/usePagedList';
 import {AlarmStatusRadioBar} from './AlarmStatusRadioBar';
 
@@ -63,23 +59,13 @@ export function DeviceAlarmTab({navigation, deviceId, zone}: DeviceAlarmTabProps
         selectIndex={index}
         setSelectIndex={setIndex}
       />
-      <RefreshListView
+      <AlertList
         {...list}
-        renderItem={({item}) => (
-          <AlertRow
-            alert={item}
-            zone={timeZone}
-            onPress={() => openAlert({...item, deviceId: item.deviceId ?? deviceId})}
-          />
-        )}
-        keyExtractor={({id}) => String(id)}
-        refreshable
-        emptyDataComponent={<EmptyAlertList />}
-        style={styles.list}
-        contentContainerStyle={styles.rows}
+        question={status}
+        zone={timeZone}
+        isPlaceShown={false}
+        onPressAlert={alert => openAlert({...alert, deviceId: alert.deviceId ?? deviceId})}
       />
     </>
   );
 }
-
-const styles = StyleSheet.create({list: {flex: 1}, rows: {paddingTop: spacing.s8}});

@@ -5,18 +5,22 @@ import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 
+/** Lets a long line end between parts that are joined without blanks. */
+const BREAK = '\u200B';
+
 type FilterOptionChipProps = {title?: string; isSelected?: boolean; onOptionPress: () => void};
 
 export const FilterOptionChip = ({title = '', isSelected = false, onOptionPress}: FilterOptionChipProps) => (
   <TouchableOpacity
     accessibilityRole="checkbox"
+    accessibilityLabel={title}
     aria-checked={isSelected}
     onPress={onOptionPress}
     style={styles.place}
   >
     <View style={[styles.chip, isSelected && styles.chosen]}>
       <SubText t12 numberOfLines={2} color={isSelected ? ThemePalette.themeColor : ColorPalette.f707487}>
-        {title}
+        {title.replaceAll('+', `+${BREAK}`)}
       </SubText>
     </View>
   </TouchableOpacity>

@@ -1,37 +1,19 @@
 /** Says above the plant list by what it is filtered. A press on a condition takes it back. */
-import {useEffect, useState} from 'react';
 import {ScrollView, StyleSheet, TouchableOpacity} from 'react-native';
 import {spoken} from '@/foundation/i18n/spoken';
 import {filterPlantList} from '@/home/monitorActions';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import type {PlantFilterResult} from '@/store/plantListDefaults';
+import {useAppDispatch} from '@/store/hooks';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {TouchMargin, touchReach} from '@/ui/widgets/TouchMargin';
-import {activeFilters} from './activeFilters';
+import type {ActiveFilter} from './activeFilters';
 
-export function ActiveFilterBar() {
+export function ActiveFilterBar({filters}: {filters: ActiveFilter[]}) {
   const dispatch = useAppDispatch();
-  const filter = useAppSelector(state => state.monitorList.plantFilterResult);
-  const tags = useAppSelector(state => state.monitorList.plantTagList);
-  const [isSettling, setSettling] = useState(false);
-  const filters = activeFilters(filter, tags);
-
-  // The next condition moves to where the finger is, and must survive a double tap.
-  useEffect(() => {
-    if (!isSettling) return;
-    const timer = setTimeout(() => setSettling(false), DOUBLE_TAP);
-    return () => clearTimeout(timer);
-  }, [isSettling]);
   if (filters.length === 0) return null;
-
-  const takeBack = (without: Partial<PlantFilterResult>) => {
-    setSettling(true);
-    dispatch(filterPlantList(without));
-  };
   return (
     <ScrollView
       horizontal
@@ -45,8 +27,7 @@ export function ActiveFilterBar() {
           accessibilityRole="button"
           accessibilityLabel={`${spoken('clear')}: ${title}`}
           hitSlop={reach}
-          disabled={isSettling}
-          onPress={() => takeBack(without)}
+          onPress={() => dispatch(filterPlantList(without))}
           style={styles.chip}
         >
           <TouchMargin {...reach} />
@@ -60,7 +41,6 @@ export function ActiveFilterBar() {
   );
 }
 
-const DOUBLE_TAP = 400;
 const HEIGHT = scaleSize(28);
 const reach = {top: touchReach(HEIGHT), bottom: touchReach(HEIGHT)};
 

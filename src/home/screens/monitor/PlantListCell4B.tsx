@@ -32,7 +32,7 @@ export function PlantListCell4B({
   onClickPress,
 }: PlantListCell4BProps) {
   const {tags = []} = plant;
-  const name = normalizePlantName(plant.name ?? '');
+  const name = normalizePlantName(String(plant.name || Constant.NO_DATA_SHOW));
   return (
     <PlantCard plant={plant} name={name} onPress={() => onClickPress(plant)}>
       <View style={styles.top}>

@@ -1,5 +1,6 @@
 /** A plant as its owner sees it in the list: a large picture and two values. */
 import {StyleSheet, View} from 'react-native';
+import {Constant} from '@/foundation/config/constant';
 import {parsePlantDefaultCover} from '@/plant/plantCovers';
 import {normalizePlantName} from '@/plant/plantNames';
 import type {PlantListParameter} from '@/store/plantListDefaults';
@@ -20,7 +21,7 @@ type PlantListCell4CProps = {
 };
 
 export function PlantListCell4C({plant, shownParamList, onClickPress}: PlantListCell4CProps) {
-  const name = normalizePlantName(plant.name ?? '');
+  const name = normalizePlantName(String(plant.name || Constant.NO_DATA_SHOW));
   return (
     <PlantCard plant={plant} name={name} onPress={() => onClickPress(plant)}>
       <View style={styles.content}>

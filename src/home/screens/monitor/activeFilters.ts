@@ -4,7 +4,7 @@ import {initialPlantFilterResult, type PlantFilterResult} from '@/store/plantLis
 import type {FilterOption} from '@/home/screens/filter/NormalCard';
 import * as options from '@/home/screens/filter/plantFilterOptions';
 
-type ActiveFilter = {key: string; title: string; without: Partial<PlantFilterResult>};
+export type ActiveFilter = {key: string; title: string; without: Partial<PlantFilterResult>};
 
 const titleOf = <Key>(offered: FilterOption<Key>[], key: Key) =>
   offered.find(option => option.key === key)?.title ?? '';

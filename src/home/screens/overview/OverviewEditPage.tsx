@@ -14,6 +14,7 @@ import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Dialog} from '@/ui/dialogs/Dialog';
 import {HomeKey} from '@/ui/dialogs/homeKey';
+import {TapShield} from '@/ui/feedback/TapShield';
 import {SubText} from '@/ui/text/SubText';
 import {useFollowing} from '@/ui/useFollowing';
 import {useInsets} from '@/ui/useInsets';
@@ -104,6 +105,8 @@ export function OverviewEditPage({navigation}: ScreenProps) {
           />
         )}
       </SortableColumn>
+      {/* The next card moves to where the finger has taken one off, and must survive a double tap. */}
+      <TapShield key={cards.length} />
     </View>
   );
 }

@@ -54,7 +54,7 @@ export function FlowDiagramView({width, height, legends}: FlowDiagramViewProps) 
         source={inverterPicture}
         style={[styles.picture, placeAt(INVERTER.x * width, INVERTER.y * height)]}
       />
-      {legends.map(({name, title, picture, x, y, node}) => (
+      {legends.map(({name, title, picture, x, y, node, charge}) => (
         <View key={name} style={[styles.legend, placeAt(x * width - PICTURE / 2, y * height)]}>
           <Image source={picture} style={styles.picture} />
           <SubText t12 numberOfLines={1} style={styles.text}>
@@ -63,6 +63,7 @@ export function FlowDiagramView({width, height, legends}: FlowDiagramViewProps) 
           <SubText t14 bold numberOfLines={1} style={styles.text}>
             {node.value === undefined ? Constant.NO_DATA_SHOW : `${node.value} ${node.unit}`}
           </SubText>
+          {Boolean(charge) && <SubText t12>{charge}</SubText>}
         </View>
       ))}
     </View>

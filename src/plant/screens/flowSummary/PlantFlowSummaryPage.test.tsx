@@ -11,7 +11,13 @@ const draw = (powerSystemType: string) => {
   const store = startStore();
   store.dispatch({
     type: 'EFFECT/UPDATE_PLANT_DETAIL_DATA',
-    payload: {name: 'Marsh family home', powerSystemType, batteryPower: -500, batteryStatus: 'CHARGE'},
+    payload: {
+      name: 'Marsh family home',
+      powerSystemType,
+      batteryPower: -500,
+      batteryStatus: 'CHARGE',
+      batterySoc: 45,
+    },
   });
   render(
     <Provider store={store}>
@@ -28,6 +34,7 @@ test('shows the flow of power of a plant that meters it, also while the plant is
   draw('BATTERY_BACKUP');
   expect(screen.getByText('Marsh family home')).toBeTruthy();
   expect(screen.getByText('500 W')).toBeTruthy();
+  expect(screen.getByText('45%')).toBeTruthy();
 });
 
 test('has no diagram for a plant that only produces', () => {

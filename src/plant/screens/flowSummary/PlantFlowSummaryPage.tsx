@@ -42,7 +42,15 @@ export function PlantFlowSummaryPage({navigation, route}: ScreenProps<FlowSummar
   const {plantName = '', moreOperationList = [], handleMoreOperationPress} = route.params;
   const dispatch = useAppDispatch();
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
-  const plant = usePlant('plantId', 'name', 'follow', 'tagList', 'installedCapacity', ...powerFields);
+  const plant = usePlant(
+    'plantId',
+    'name',
+    'follow',
+    'tagList',
+    'installedCapacity',
+    'batterySoc',
+    ...powerFields,
+  );
   const {plantId, powerSystemType} = plant;
   const lastUpdate = useLastUpdate();
   const refresh = useRefresh();

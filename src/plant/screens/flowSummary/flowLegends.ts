@@ -2,10 +2,12 @@
 import type {ImageRequireSource} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {PlantCommStatusType, PlantGridType} from '@/foundation/enums';
+import {convert, VarType} from '@/foundation/units/units';
 import batteryPicture from '@/resources/assets/icon_flow_battery.png';
 import consumptionPicture from '@/resources/assets/icon_flow_consumption.png';
 import gridPicture from '@/resources/assets/icon_flow_grid.png';
 import productionPicture from '@/resources/assets/icon_flow_production.png';
+import type {PlantDetailState} from '@/store/plantDetailRecord';
 import type {FlowNodeName} from '../flow/flowLayout';
 import {flowNodesOf, type FlowNode, type PlantPower} from '../flow/flowNodes';
 
@@ -17,9 +19,11 @@ export type FlowDiagramLegend = {
   x: number;
   y: number;
   node: FlowNode;
+  /** How full the battery is. */
+  charge?: string;
 };
 
-const legends: Record<FlowNodeName, Omit<FlowDiagramLegend, 'name' | 'node'>> = {
+const legends: Record<FlowNodeName, Omit<FlowDiagramLegend, 'name' | 'node' | 'charge'>> = {
   production: {title: 'meter_position_type_1', picture: productionPicture, x: 0.2, y: 0.2},
   grid: {title: 'meter_position_type_3', picture: gridPicture, x: 0.8, y: 0.2},
   battery: {title: 'meter_position_type_4', picture: batteryPicture, x: 0.2, y: 0.72},
@@ -27,13 +31,21 @@ const legends: Record<FlowNodeName, Omit<FlowDiagramLegend, 'name' | 'node'>> = 
 };
 
 /** Shows the last values also while the plant is offline. */
-export function flowLegendsOf(plant: PlantPower): FlowDiagramLegend[] {
+export function flowLegendsOf(plant: PlantPower & Pick<PlantDetailState, 'batterySoc'>): FlowDiagramLegend[] {
   const nodes = flowNodesOf({...plant, networkStatus: PlantCommStatusType.NORMAL.key});
   // Without a battery the house has the lower half to itself.
   const isAlone = plant.powerSystemType === PlantGridType.GEN_GRID_USE.key;
   return (Object.keys(legends) as FlowNodeName[]).flatMap(name => {
     const node = nodes[name];
     if (!node) return [];
-    return {name, ...legends[name], ...(isAlone && name === 'consumption' && {x: 0.5}), node};
+    return {
+      name,
+      node,
+      ...legends[name],
+      ...(isAlone && name === 'consumption' && {x: 0.5}),
+      ...(name === 'battery' && {
+        charge: convert(plant.batterySoc, VarType.PERCENT).toString()?.replace('.00', ''),
+      }),
+    };
   });
 }

@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     paddingTop: spacing.s20,
     paddingBottom: spacing.s8,
   },
-  column: {alignItems: 'center', rowGap: spacing.s24, paddingTop: spacing.s28},
+  column: {alignItems: 'center', rowGap: spacing.s24, paddingTop: spacing.s24},
   ratio: {fontSize: scaleSize(24)},
   values: {flex: 1},
   valuesBelow: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s32},

@@ -39,7 +39,7 @@ export const EnergySavingCard = (saved: EnergySavingCardProps) => (
         const {label, icon, color, unit} = tiles[name];
         return (
           <View key={name} style={[styles.tile, {backgroundColor: `${color}19`}]}>
-            <SubText t11 color={ColorPalette.f707487} numberOfLines={3}>
+            <SubText t11 color={ColorPalette.f707487} numberOfLines={3} style={styles.label}>
               {i18nt(label)}
             </SubText>
             <SubText t14 bold color={ColorPalette.f252B3A} numberOfLines={2}>
@@ -58,5 +58,7 @@ const styles = StyleSheet.create({
   card: {padding: spacing.s16, rowGap: spacing.s16, backgroundColor: ColorPalette.white},
   tiles: {flexDirection: 'row', columnGap: spacing.s8},
   tile: {flex: 1, rowGap: spacing.s4, padding: spacing.s8, borderRadius: radius.small},
-  icon: {alignSelf: 'flex-end', marginTop: 'auto'},
+  // Keeps the values of all tiles on one line.
+  label: {flexGrow: 1},
+  icon: {alignSelf: 'flex-end'},
 });
