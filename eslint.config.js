@@ -71,6 +71,11 @@ module.exports = defineConfig([
   },
   ...importsPointOneWay,
   {
+    files: ['src/charts/**'],
+    // The React Compiler skips what it cannot read yet, and a chart is then drawn anew under every finger.
+    rules: {'react-hooks/todo': 'error'},
+  },
+  {
     files: ['**/*.{ts,tsx}'],
     // Those that other files fill in.
     rules: {'@typescript-eslint/no-empty-object-type': ['error', {allowInterfaces: 'always'}]},

@@ -45,7 +45,7 @@ const table: Row[] = [
   [9012, 'Lindenweg 4', feld, 810301, 12.4, 'HOUSE_ROOF', 'BATTERY_BACKUP', {relationIds: [701], tagIds: [601]}],
   [9013, 'Harbour hall 7', feld, 810401, 640, 'INDUSTRIAL_ROOF', 'DISTRIBUTED_FULLY', {relationIds: [703], memberIds: [1013], tagIds: [603]}],
   // Every one of its 45 inverters warns.
-  [9014, 'Elbaue solar field', feld, 810801, 4900, 'GROUND', 'DISTRIBUTED_FULLY', {memberIds: [1013, 1012], tagIds: [601, 602, 603, 604, 605], followerIds: [1002], story: {fault: 'overload', days: 2, everyDevice: true}}],
+  [9014, 'Elbaue solar field', feld, 810801, 4900, 'GROUND', 'DISTRIBUTED_FULLY', {memberIds: [1013, 1012], tagIds: [601, 602, 603, 604, 605], followerIds: [1002], story: {fault: 'overload', days: 9, everyDevice: true}}],
   [9015, 'Schule am Park', feld, 810701, 74.2, 'COMMERCIAL_ROOF', 'EXCESS', {relationIds: [702], story: {fault: 'shortSilence', days: 1, hours: 2}}],
   [9016, 'Ferienhaus Seeblick', feld, 810202, 7.8, 'HOUSE_ROOF', 'EXCESS', {story: {fault: 'silence', days: 12}}],
   [9017, 'Brauerei am Markt', feld, 810102, 2200, 'INDUSTRIAL_ROOF', 'EXCESS', {tagIds: [604], story: {fault: 'silence', days: 1}}],

@@ -1,9 +1,7 @@
 /** Opens an alert from a list, for those who may see it whole. */
 import type {Navigation} from '@/common/navigation/rootStack';
 import {AlarmModuleType, type AlarmModuleTypeItem} from '@/foundation/enums';
-import {showToast} from '@/foundation/feedback/toast';
-import {i18nt} from '@/foundation/i18n/i18n';
-import {useAppSelector} from '@/store/hooks';
+import {useRequiredRight} from '@/organisation/useRequiredRight';
 import type {DeviceId} from '@/store/deviceRecord';
 import type {PlantId} from '@/store/plantListRecord';
 import {checkAlertIsCanViewDetail} from './alertRights';
@@ -33,13 +31,10 @@ export function useOpenAlert(
   navigation: Pick<Navigation, 'push'>,
   {from = AlarmModuleType.ALERT, zone}: Opener = {},
 ) {
-  const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
+  const mayOpen = useRequiredRight(checkAlertIsCanViewDetail);
 
   return ({id, alertName, stationId, ruleId, deviceId, timezone}: AlertRecord) => {
-    if (!checkAlertIsCanViewDetail(accountType, codeList)) {
-      showToast(i18nt('no_permission_to_access'));
-      return;
-    }
+    if (!mayOpen()) return;
     navigation.push('AlarmDetailPage', {
       type: from.type,
       alertId: id,

@@ -37,7 +37,10 @@ export const checkPlantIsCanViewDetail = needsRight(PermissionType.GLOBAL_PLANT_
 export const checkPlantIsCanManageTag = needsRight(PermissionType.GLOBAL_PLANT_TAG, NONE);
 export const checkPlantIsCanViewAuthInfo = needsRight(PermissionType.GLOBAL_PLANT_RELATION, NONE);
 
-export const checkPlantIsCanEdit = needsRight(PermissionType.GLOBAL_PLANT_EDIT, PermissionType.OWN_PLANT_EDIT);
+export const checkPlantIsCanEdit = needsRight(
+  PermissionType.GLOBAL_PLANT_EDIT,
+  PermissionType.OWN_PLANT_EDIT,
+);
 export const checkPlantIsCanSet = needsRight(PermissionType.GLOBAL_PLANT_SET, PermissionType.OWN_PLANT_SET);
 export const checkPlantIsCanViewAlert = needsRight(
   PermissionType.SYSTEM_ALERT_LIST,

@@ -1,8 +1,8 @@
 /** The first day of a forecast, which is today. */
 import {Constant} from '@/foundation/config/constant';
+import {parseWeatherNameByCode} from '@/foundation/enums/weather';
 import {convertTempByTempUnitWithUnit, type TempUnitItem} from '@/foundation/units/temperature';
 import type {ForecastDay} from '@/store/weatherRecord';
-import {parseWeatherNameByCode} from './weather';
 
 export const todaysWeather = (forecast: readonly ForecastDay[]): ForecastDay | undefined =>
   forecast.reduce<ForecastDay | undefined>(

@@ -2,6 +2,7 @@
 import type {ImageRequireSource} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
+import {parseWeatherNameByCode} from '@/foundation/enums/weather';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {timeInZone} from '@/foundation/units/dateTime';
 import {dayInZone} from '@/foundation/units/zoneDays';
@@ -22,24 +23,20 @@ import unknownIcon from '@/resources/assets/weather_icon_unknow.png';
 import type {ForecastDay, WeatherDayCard, WeatherDetailInfo} from '@/store/weatherRecord';
 import {ColorPalette} from '@/theme/palette';
 
-type Weather = {name: MessageKey; icon: ImageRequireSource; cover: ImageRequireSource};
+type Weather = {icon: ImageRequireSource; cover: ImageRequireSource};
 type Code = string | null | undefined;
 
 const weathers: Partial<Record<string, Weather>> = {
-  cloudy: {name: 'weather_desc_1', icon: cloudyIcon, cover: cloudyCover},
-  sunny: {name: 'weather_desc_2', icon: sunnyIcon, cover: sunnyCover},
-  foggy: {name: 'weather_desc_3', icon: foggyIcon, cover: foggyCover},
-  'snow-s': {name: 'weather_desc_4', icon: snowyIcon, cover: snowyCover},
-  'rainy-s': {name: 'weather_desc_5', icon: lightRainIcon, cover: rainyCover},
-  'rainy-l': {name: 'weather_desc_6', icon: heavyRainIcon, cover: rainyCover},
-  thunder: {name: 'weather_desc_7', icon: thunderIcon, cover: thunderCover},
+  cloudy: {icon: cloudyIcon, cover: cloudyCover},
+  sunny: {icon: sunnyIcon, cover: sunnyCover},
+  foggy: {icon: foggyIcon, cover: foggyCover},
+  'snow-s': {icon: snowyIcon, cover: snowyCover},
+  'rainy-s': {icon: lightRainIcon, cover: rainyCover},
+  'rainy-l': {icon: heavyRainIcon, cover: rainyCover},
+  thunder: {icon: thunderIcon, cover: thunderCover},
 };
 const weatherOf = (code: Code) => weathers[code ?? ''];
 
-export function parseWeatherNameByCode(code: Code): string {
-  const name = weatherOf(code)?.name;
-  return name ? i18nt(name) : Constant.NO_DATA_SHOW;
-}
 export const parseWeatherIconByCode = (code: Code) => weatherOf(code)?.icon ?? unknownIcon;
 export const parseWeatherBgImageByCode = (code: Code) => weatherOf(code)?.cover ?? cloudyCover;
 export const parseWeatherBottomColorByCode = (code: Code): string =>

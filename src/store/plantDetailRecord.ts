@@ -4,16 +4,21 @@ import type {ChartStatisticsRow} from '@/charts/data/plantStatistics';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import type {PlantCard, PlantContent} from '@/foundation/enums/plant';
-import type {UnitValue} from '@/foundation/units/unitValue';
 import type {PlantDeviceRecord} from './deviceRecord';
 import type {PlantBusinessRelation, PlantMember, PlantUserRelation} from './plantAccess';
 import type {PlantId, PlantTag} from './plantListRecord';
+import type {
+  DataSource,
+  PlantEnergySavedInfo,
+  PlantRealTimeInfo,
+  PlantValue,
+  PowerAnalysisCards,
+  RealTimeValueItem,
+} from './plantEnergy';
+import {initialHeaderChart, type PlantHeaderChart} from './plantHeaderChart';
 import {initialPowerViews, type PowerViews} from './plantPowerViews';
 import type {PlantBasicInfo, PlantDetailInfo} from './plantRecord';
 import type {ForecastDay, WeatherDetailInfo} from './weatherRecord';
-
-/** A value as the service sends it; null until it has. */
-export type PlantValue = string | number | null;
 
 const absent =
   <Value>() =>
@@ -21,9 +26,6 @@ const absent =
     Object.fromEntries(names.map(name => [name, null])) as Record<Name, Value | null>;
 const noTexts = absent<string>();
 const noValues = absent<string | number>();
-
-/** Where energy comes from or goes to. */
-export type Flow = 'generation' | 'buy' | 'grid' | 'use' | 'charge' | 'discharge';
 
 /** One total for every flow of energy and period, such as `generationValueDay`. */
 const energyTotals = () =>
@@ -88,50 +90,6 @@ const plainValues = () => ({
   ...energyTotals(),
 });
 
-type Reading = PlantValue | undefined;
-
-/** The powers of the moment in W, and the energies of the periods in kWh. What is not known is missing. */
-export type PlantRealTimeInfo = {
-  [
-    Name in
-      | `${Flow}${'Value' | 'Month' | 'Year' | 'Total' | 'UploadTotal'}`
-      | 'generationPower'
-      | 'usePower'
-      | 'wirePower'
-      | 'batteryPower'
-      | 'batterySoc'
-      | 'generationUploadTotalOffset'
-      | 'useUploadTotalOffset'
-      | 'generationCapacity'
-      | 'fullPowerHoursDay'
-      | 'irradiate'
-      | 'incomeValue'
-      | 'incomeUploadOffset'
-  ]?: Reading;
-} & {
-  wireStatus?: string | null;
-  batteryStatus?: string | null;
-  networkStatus?: string | null;
-  warningStatus?: string | null;
-  currency?: string | null;
-  /** Epoch seconds; 0 for never. */
-  lastUpdateTime?: number | null;
-};
-
-/** One titled value of a period. */
-export type RealTimeValueItem = {title: string; value: UnitValue};
-
-/** Whether the devices of a plant upload the total of a flow; otherwise the service adds it up. */
-export type DataSource = Pick<
-  Required<PlantCard>,
-  | 'isGenDataFromDevice'
-  | 'isUsageDataFromDevice'
-  | 'isBuyDataFromDevice'
-  | 'isGridDataFromDevice'
-  | 'isChargeDataFromDevice'
-  | 'isDischargeDataFromDeivce'
->;
-
 /** Whose plant it is. */
 export type PlantOwner = {
   /** The account's own: its organisation's, or the user's. */
@@ -141,59 +99,10 @@ export type PlantOwner = {
   isCreatedByBusiness: boolean;
 };
 
-/** Where the energy of a period went, in words and shares. */
-type EnergyRow = {title: string; value: UnitValue; ratio?: Reading};
-type EnergyCard = {title: string; value: UnitValue | null; list: EnergyRow[]};
-export type PowerAnalysisCards = {
-  analysisResult?: number;
-  /** The names of the values that are missing. */
-  missDatas: string | null;
-  generation: EnergyCard;
-  usage: EnergyCard;
-};
-
-type ChartPeriod = {month: number; year: number; day: number; today: Date};
-
-/** A series that the chart beside the header offers. */
-export type HeaderChartSeries = {
-  type: string;
-  selectedBgColor: string;
-  isSelect: boolean;
-  isSelected: boolean;
-  text: string;
-};
-
-/** A value of the whole period. */
-export type HeaderChartFigure = {type: string; text: string; value?: Reading};
-
-export type PlantHeaderChart = {
-  type: string;
-  isHome?: boolean;
-  periodDay: ChartPeriod;
-  periodMonth: ChartPeriod;
-  periodYear: ChartPeriod;
-  periodTotal: ChartPeriod;
-  data: HeaderChartSeries[];
-  originData: HeaderChartSeries[];
-  chartHeaderList: HeaderChartFigure[];
-  minYear?: number;
-  maxYear?: number;
-};
-
 export type PlantAuthInfo = {
   memberList: PlantMember[];
   businessList: PlantBusinessRelation[];
   userList: PlantUserRelation[];
-};
-
-export type PlantEnergySavedInfo = {
-  systemId?: string | number;
-  generationValueTotal?: number;
-  /** Tonnes, as the next. */
-  standardCoalSaved?: number;
-  emissionReductionCO2?: number;
-  treesPlanted?: number;
-  incomeTotal?: number;
 };
 
 /** Written by the refresh of a plant, and missing until then. */
@@ -311,13 +220,6 @@ export type PlantDetailState = ReturnType<typeof plainValues> &
 
 export function initialPlantDetail(): PlantDetailState {
   const today = new Date();
-  const period = (): ChartPeriod => ({
-    month: today.getMonth() + 1,
-    year: today.getFullYear(),
-    day: today.getDate(),
-    today,
-  });
-
   return {
     ...plainValues(),
     ...initialPowerViews(),
@@ -378,15 +280,6 @@ export function initialPlantDetail(): PlantDetailState {
     plantDetailInfo: null,
     follow: false,
 
-    chart: {
-      type: 'day',
-      periodDay: period(),
-      periodMonth: period(),
-      periodYear: period(),
-      periodTotal: period(),
-      data: [],
-      originData: [],
-      chartHeaderList: [],
-    },
+    chart: initialHeaderChart(today),
   };
 }

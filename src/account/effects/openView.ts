@@ -24,7 +24,9 @@ import {
   handleSaveAccountType,
   requestLoginBSuccess,
   requestLoginCSuccess,
-  type InitRequest, SIGN_IN_UNKNOWN} from './initEffects';
+  SIGN_IN_UNKNOWN,
+  type InitRequest,
+} from './initEffects';
 
 /** `errorHandler` hears of refusals while the account is loaded; a sign-in that the service ends is one. */
 export function* openPersonalView(errorHandler?: ErrorHandler) {

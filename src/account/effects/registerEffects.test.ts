@@ -6,6 +6,7 @@ import {sha256Hex} from '@/foundation/text/digest';
 import {connectService} from '@/testing/testService';
 import {settle, startStore} from '@/testing/testStore';
 import {registerEffects} from './registerEffects';
+import {registerFormEffects} from './registerFormEffects';
 
 const GERMANY = {countryCode: 'DE', countryName: 'Germany', phonePrefix: '49'};
 const PASSWORD = 'Sunny-2025';
@@ -21,7 +22,7 @@ beforeEach(async () => {
   toastHostRef.current = {show};
   await clearTokenTemp();
   service = connectService();
-  store = startStore(registerEffects);
+  store = startStore(registerEffects, registerFormEffects);
   store.dispatch({type: 'saveCountryCodeInfo', payload: GERMANY});
 });
 

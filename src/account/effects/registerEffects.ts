@@ -1,6 +1,6 @@
 /**
  * Registration, step by step: a verification code proves the address, then the user and perhaps an organisation
- * are registered. What the user types is kept in `registerInfo` meanwhile.
+ * are registered. What the user has typed stands in `registerInfo`.
  */
 import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import {findAccountFault, findFormatFault, type AccountFault} from '@/account/registration/accountFault';
@@ -8,22 +8,18 @@ import {findUserFault, type UserFault} from '@/account/registration/userFault';
 import type {Fault} from '@/ui/useRefusal';
 import * as service from '@/account/services/registrationService';
 import {identifyAccount} from '@/account/typedAccount';
-import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import type {Action} from '@/store/action';
-import {UPDATE_USER_INFO, UPDATED_PHONE_PREFIX} from '@/store/actionTypes';
+import {UPDATE_USER_INFO} from '@/store/actionTypes';
 import type {RootState} from '@/store/rootReducer';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {Constant} from '@/foundation/config/constant';
-import type {AccountTypeItem} from '@/foundation/enums/accountType';
-import {showToast, showToastLong} from '@/foundation/feedback/toast';
+import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {checkIsSupportRegionByDataCenter} from '@/foundation/location/locality';
 import {saveTokenTemp} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
 import type {LoginUserInfo} from '@/profile/services/accountService';
-import {changingInputMode, keeping, sendCode, step, type CodeOrder} from './wizard';
+import {sendCode, step, type CodeOrder} from './wizard';
 
 type Onward = {goNextCallback: () => void};
 type Faulty<Found extends Fault> = {onFault?: (fault: Found) => void};
@@ -42,64 +38,6 @@ const selectAccount = ({registerInfo: {isEmailInput, email, phone}, start}: Root
   phone: phone.trim(),
   phonePrefix: start.countryCodeInfo.phonePrefix ?? '',
 });
-
-const {TEXT_LENGTH_MAX, TEXT_VER_CODE_LENGTH_MAX} = Constant.INPUT;
-
-export const setRegisterVerCode = keeping('verCode', 'saveRegVerCode', TEXT_VER_CODE_LENGTH_MAX);
-export const setRegisterAgreementCheckState = keeping('isChecked', 'saveRegAgreementCheckState');
-export const setRegisterArea = keeping('regArea', 'saveRegArea');
-export const setRegisterName = keeping('name', 'saveRegName');
-export const setRegisterUsername = keeping('username', 'saveRegUsername');
-export const setRegisterPassword = keeping('password', 'saveRegPassword', Constant.PASSWROD.LENGTH_MAX);
-export const setRegisterPasswordAgain = keeping(
-  'passwordAagin',
-  'saveRegPasswordAgain',
-  Constant.PASSWROD.LENGTH_MAX,
-);
-export const setBusinessType = keeping('businessType', 'saveBusinessType');
-export const setBusinessCategory = keeping('businessCategory', 'saveBusinessCategory');
-export const setBusinessNameList = keeping('businessNameList', 'saveBusinessName');
-
-export function* setRegisterAccountType({
-  payload,
-}: Action<{accountType: AccountTypeItem; goNextCallback?: () => void}>) {
-  yield* put({type: 'saveRegAccountType', payload: payload.accountType});
-  payload.goNextCallback?.();
-}
-
-export const setRegisterInputMode = changingInputMode('saveReg');
-
-function* saveAccountText(type: 'saveRegEmail' | 'saveRegPhone', text: string) {
-  if (text.length > TEXT_LENGTH_MAX) return;
-  yield* put({type, payload: text});
-  yield* put({type: 'saveRegGetVerCodeBtnState', payload: text !== ''});
-}
-
-export function* setRegisterEmail({payload}: Action<{email: string}>) {
-  yield* saveAccountText('saveRegEmail', payload.email);
-}
-
-export function* setRegisterPhone({payload}: Action<{phone: string}>) {
-  yield* saveAccountText('saveRegPhone', payload.phone);
-}
-
-/** Where the service may not work yet, the user hears it at once; registering there is refused later. */
-export function* setBusinessArea({payload: {area}}: Action<{area: AreaInfo}>) {
-  yield* put({type: 'saveBusinessArea', payload: area});
-  const dataCenterKey = yield* select((state: RootState) => state.dataCenter.key);
-  if (!checkIsSupportRegionByDataCenter(dataCenterKey, [area])) {
-    showToastLong(i18nt('create_business_area_tips'));
-  }
-}
-
-export function* resetRegisterInfo() {
-  yield* put({type: 'resetRegInfo'});
-}
-
-export const completeRegister = resetRegisterInfo;
-
-/** The buttons of the wizard look at nothing but what is in their own form. */
-export function* setNextBtnEnable(_: Action<{phonePrefix: string}>) {}
 
 export function* getRegisterVerCode({payload}: Action<CodeOrder & Faulty<AccountFault>>) {
   const account = yield* select(selectAccount);
@@ -225,27 +163,8 @@ export function* sendRegisterBusiness({payload}: Action<Onward>) {
 const LEFT = 'resetRegInfo';
 
 export const registerEffects = {
-  'EFFECT/SET_REG_ACCOUNT_TYPE': setRegisterAccountType,
-  'EFFECT/SET_REG_INPUT_MODE': setRegisterInputMode,
-  'EFFECT/SET_REG_EMAIL': setRegisterEmail,
-  'EFFECT/SET_PWD_EMAIL': setRegisterEmail,
-  'EFFECT/SET_REG_PHONE': setRegisterPhone,
-  'EFFECT/SET_REG_VER_CODE': setRegisterVerCode,
-  'EFFECT/SET_REG_AGREE_CHECK': setRegisterAgreementCheckState,
-  'EFFECT/SET_REG_AREA': setRegisterArea,
   'EFFECT/GET_REG_VER_CODE': getRegisterVerCode,
   'EFFECT/GO_REG_STEP2': step(LEFT, getRegisterToken),
-  'EFFECT/SET_REG_NAME': setRegisterName,
-  'EFFECT/SET_REG_USERNAME': setRegisterUsername,
-  'EFFECT/SET_REG_PASSWORD': setRegisterPassword,
-  'EFFECT/SET_REG_PASSWORD_AGAIN': setRegisterPasswordAgain,
   'EFFECT/GO_REG_STEP3': leading(step(LEFT, sendRegisterUser)),
-  'EFFECT/SET_REG_BUS_TYPE': setBusinessType,
-  'EFFECT/SET_REG_BUS_CATEGORY': setBusinessCategory,
-  'EFFECT/SET_REG_BUS_NAME': setBusinessNameList,
-  'EFFECT/SET_REG_BUS_AREA': setBusinessArea,
   'EFFECT/GO_REG_STEP4': leading(step(LEFT, sendRegisterBusiness)),
-  'EFFECT/RESET_REG_INFO': resetRegisterInfo,
-  'EFFECT/COMPLETE_REG': completeRegister,
-  [UPDATED_PHONE_PREFIX]: setNextBtnEnable,
 };

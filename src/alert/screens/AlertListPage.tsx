@@ -5,6 +5,7 @@ import {getAlertStatusTabList, getAlertStatusTabTitleList} from '@/alert/alertKi
 import {checkAlertIsCanNotifySet} from '@/alert/alertRights';
 import {useOpenAlert} from '@/alert/useOpenAlert';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
+import {HeaderIcon} from '@/common/navigation/HeaderIcon';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {checkAndRequestPermissionNotifications} from '@/common/phone/permissions';
 import {Constant} from '@/foundation/config/constant';
@@ -16,10 +17,6 @@ import {navigateByMerge} from '@/foundation/platform/navigation';
 import {EVENT_UPDATE_PLANT_ALERT} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
-import {ColorPalette} from '@/theme/palette';
-import {scaleSize} from '@/theme/screen';
-import {spacing} from '@/theme/spacing';
-import {IconButton} from '@/ui/widgets/IconButton';
 import {ScrollTabBar} from '@/ui/widgets/ScrollTabBar';
 import {AlertList} from './AlertList';
 import {NotificationTip} from './NotificationTip';
@@ -49,13 +46,7 @@ export function AlertListPage({navigation}: ScreenProps) {
         title={i18nt('buchong_36')}
         right={
           canSetNotifications && (
-            <IconButton
-              icon="reminder"
-              label={i18nt('plant_alert81')}
-              iconProps={{size: scaleSize(22), color: ColorPalette.white}}
-              containerStyle={{marginRight: spacing.s12}}
-              onPress={openSettings}
-            />
+            <HeaderIcon icon="reminder" label={i18nt('plant_alert81')} onPress={openSettings} />
           )
         }
       />

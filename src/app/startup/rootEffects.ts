@@ -5,6 +5,7 @@ import {forgotPasswordEffects} from '@/account/effects/forgotPasswordEffects';
 import {initEffects} from '@/account/effects/initEffects';
 import {publicServiceEffects} from '@/account/effects/publicServiceEffects';
 import {registerEffects} from '@/account/effects/registerEffects';
+import {registerFormEffects} from '@/account/effects/registerFormEffects';
 import {signInEffects} from '@/account/effects/signInEffects';
 import {slideVerifyEffects} from '@/account/effects/slideVerifyEffects';
 import {alertChartEffects} from '@/alert/effects/alertChartEffects';
@@ -51,6 +52,7 @@ const tables = [
   initEffects,
   publicServiceEffects,
   registerEffects,
+  registerFormEffects,
   signInEffects,
   slideVerifyEffects,
   accountEffects,

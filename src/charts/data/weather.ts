@@ -1,7 +1,5 @@
 /** Weather records as series of a chart: the temperature, and a picture for each. */
-import type {MessageKey} from '@/catalogue';
-import {Constant} from '@/foundation/config/constant';
-import {i18nt} from '@/foundation/i18n/i18n';
+import {parseWeatherNameByCode} from '@/foundation/enums/weather';
 import {convertTempByTempUnit, type TempUnitItem} from '@/foundation/units/temperature';
 import type {ChartPoint, OriginChartData} from './chartData';
 import {parseChartValue} from './chartValue';
@@ -17,15 +15,15 @@ export type WeatherRecord = {
 
 export const WEATHER_KEY = 'weatherPicName';
 
-/** What each code of the service shows. */
-const weathers: Partial<Record<string, {picture: string; description: MessageKey}>> = {
-  cloudy: {picture: 'Cloudy', description: 'weather_desc_1'},
-  sunny: {picture: 'Sunny', description: 'weather_desc_2'},
-  foggy: {picture: 'Foggy', description: 'weather_desc_3'},
-  'snow-s': {picture: 'Snowy', description: 'weather_desc_4'},
-  thunder: {picture: 'Thunder', description: 'weather_desc_7'},
-  'rainy-s': {picture: 'Drizzling', description: 'weather_desc_5'},
-  'rainy-l': {picture: 'Heavy rain', description: 'weather_desc_6'},
+/** The picture for each code of the service. */
+const pictures: Partial<Record<string, string>> = {
+  cloudy: 'Cloudy',
+  sunny: 'Sunny',
+  foggy: 'Foggy',
+  'snow-s': 'Snowy',
+  thunder: 'Thunder',
+  'rainy-s': 'Drizzling',
+  'rainy-l': 'Heavy rain',
 };
 
 /** `placeOf` says where a moment lies on the x axis; what lies before its start is left out. */
@@ -47,17 +45,17 @@ export function buildWeatherSeries(
     const shown = tempUnit?.value === 'F' ? convertTempByTempUnit(celsius, tempUnit) : celsius;
     return {...place, y: shown, value: shown};
   });
-  const pictures = placed.map<ChartPoint>(({record, place}) => {
-    const {picture, description} = weathers[record.weatherPic ?? ''] ?? {picture: 'Unknown'};
+  const weathers = placed.map<ChartPoint>(({record, place}) => {
+    const picture = pictures[record.weatherPic ?? ''] ?? 'Unknown';
     return {
       ...place,
       y: picture,
       value: picture,
-      name: description ? i18nt(description) : Constant.NO_DATA_SHOW,
+      name: parseWeatherNameByCode(record.weatherPic),
     };
   });
   return {
     temp: numberSeries(temperatures),
-    [WEATHER_KEY]: {datas: pictures, isUnitNormalizationEnable: false},
+    [WEATHER_KEY]: {datas: weathers, isUnitNormalizationEnable: false},
   };
 }

@@ -6,7 +6,7 @@ import {scaleSize, setFontSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
-import {TouchMargin, touchReach} from '@/ui/widgets/TouchMargin';
+import {reachAround, TouchMargin} from '@/ui/widgets/TouchMargin';
 import type {ChartHighlightContent, PopupSide} from './highlightContent';
 
 type ChartHighlightPopupProps = {
@@ -48,8 +48,7 @@ export function ChartHighlightPopup({
 }
 
 const CLOSE_SIZE = scaleSize(16);
-const side = touchReach(CLOSE_SIZE);
-const reach = {top: side, right: side, bottom: side, left: side};
+const reach = reachAround(CLOSE_SIZE);
 
 const styles = StyleSheet.create({
   popup: {

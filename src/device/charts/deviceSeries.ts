@@ -39,7 +39,6 @@ type Calendar = {
   slots?: {count: number; stampOf: (x: number) => string};
 };
 
-
 function monthCalendar(records: DeviceStatisticRecord[]): Calendar {
   const dated = records.find(({year, month}) => year && month);
   const count = getDayCountOfMonth(Number(dated?.year), Number(dated?.month)) ?? 0;

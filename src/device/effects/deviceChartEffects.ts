@@ -16,7 +16,7 @@ import type {DeviceDaySeries, DeviceId, DeviceKind} from '@/store/deviceRecord';
 import {withLoading} from '@/store/effects/loading';
 import {put, select, type SagaGenerator} from '@/store/effects/saga';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
-import {whileInPlace} from './openDevice';
+import {whileInPlace} from './devicePlaces';
 
 const POWER = 'APo_t1';
 /** What some inverters report in its place. */

@@ -27,7 +27,7 @@ import type {DeviceDetail, DeviceId, GatewayConfigInfo} from '@/store/deviceReco
 import {withLoading} from '@/store/effects/loading';
 import {all, put, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/plantListRecord';
-import {placeOf, takePlace, whileInPlace} from './openDevice';
+import {placeOf, takePlace, whileInPlace} from './devicePlaces';
 
 export type DeviceQuestion = {
   deviceId: DeviceId;

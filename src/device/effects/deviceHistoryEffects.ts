@@ -33,7 +33,7 @@ import {
 import type {DeviceDaySeries, DeviceId} from '@/store/deviceRecord';
 import {withLoading} from '@/store/effects/loading';
 import {all, call, put, select} from '@/store/effects/saga';
-import {whileInPlace} from './openDevice';
+import {whileInPlace} from './devicePlaces';
 
 const isFahrenheitChosen = () => select(({mine}) => mine.tempUnit.key === TempUnit.F.key);
 

@@ -21,7 +21,7 @@ import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SettingItem} from '@/ui/widgets/SettingItem';
-import {touchReach} from '@/ui/widgets/TouchMargin';
+import {reachAround} from '@/ui/widgets/TouchMargin';
 import {InverterCard} from './home/InverterCard';
 import {LoggerCard} from './home/LoggerCard';
 import {useHomeDevice} from './home/useHomeDevice';
@@ -126,8 +126,7 @@ export function DeviceHomePage({navigation, route: {params}}: ScreenProps<Device
 }
 
 const MENU_SIZE = scaleSize(24);
-const reach = touchReach(MENU_SIZE);
-const menuReach = {top: reach, right: reach, bottom: reach, left: reach};
+const menuReach = reachAround(MENU_SIZE);
 
 const styles = StyleSheet.create({
   heading: {alignItems: 'center'},

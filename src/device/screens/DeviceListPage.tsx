@@ -1,7 +1,8 @@
 /** The device tab: every device of the account, one kind at a time. */
 import {useEffect, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
+import {HeaderIcon} from '@/common/navigation/HeaderIcon';
 import {PostType, usePostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {parseDeviceTypeByKey} from '@/device/deviceKinds';
@@ -9,10 +10,6 @@ import {getShownDeviceTypeList4Monitor} from '@/device/shownKinds';
 import {getPlantAllSupportedDeviceTypeList, type DeviceTypeItem} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {CommonStyles} from '@/theme/commonStyles';
-import {ColorPalette} from '@/theme/palette';
-import {scaleSize} from '@/theme/screen';
-import {spacing} from '@/theme/spacing';
-import {IconButton} from '@/ui/widgets/IconButton';
 import {DeviceList} from './list/DeviceList';
 import {KindBar} from './list/KindBar';
 
@@ -38,28 +35,24 @@ export function DeviceListPage({navigation, route}: ScreenProps<{payload?: Picke
       shown: data.find(({key}) => key === before?.shown.key) ?? data[0]!,
     }));
   });
-
-  const icon = {size: scaleSize(22), color: ColorPalette.white};
   return (
     <View style={CommonStyles.container}>
       <HeaderBar
         hasBackButton={false}
         title={i18nt('business_plate_2')}
         right={
-          <View style={styles.icons}>
-            <IconButton
+          <>
+            <HeaderIcon
               icon="seek"
               label={i18nt('devicesearchpage_2')}
-              iconProps={icon}
               onPress={() => navigation.push('DeviceSearchPage')}
             />
-            <IconButton
+            <HeaderIcon
               icon="zidingyicanshu"
               label={i18nt('report88')}
-              iconProps={icon}
               onPress={() => navigation.push('DeviceTypePickerPage')}
             />
-          </View>
+          </>
         }
       />
       {kinds && (
@@ -71,7 +64,3 @@ export function DeviceListPage({navigation, route}: ScreenProps<{payload?: Picke
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  icons: {flexDirection: 'row', columnGap: spacing.s24, marginRight: spacing.s12},
-});

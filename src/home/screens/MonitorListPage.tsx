@@ -1,7 +1,8 @@
 /** The monitor tab: all plants of the account, and for members of an organisation what narrows and sorts them. */
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
-import {StyleSheet, View, type FlatList} from 'react-native';
+import {View, type FlatList} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
+import {HeaderIcon} from '@/common/navigation/HeaderIcon';
 import {PostType, usePostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
@@ -17,14 +18,10 @@ import {
   type PlantStatusKey,
 } from '@/store/plantListDefaults';
 import {CommonStyles} from '@/theme/commonStyles';
-import {ColorPalette} from '@/theme/palette';
-import {scaleSize} from '@/theme/screen';
-import {spacing} from '@/theme/spacing';
 import {MainOptionPicker} from '@/ui/dialogs/MainOptionPicker';
 import {TapShield} from '@/ui/feedback/TapShield';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {useFollowing} from '@/ui/useFollowing';
-import {IconButton} from '@/ui/widgets/IconButton';
 import {ActiveFilterBar} from './monitor/ActiveFilterBar';
 import {activeFilters} from './monitor/activeFilters';
 import {ListParameterPicker} from './monitor/ListParameterPicker';
@@ -101,11 +98,9 @@ export function MonitorListPage({navigation, route}: ScreenProps<MonitorParams>)
         title={i18nt('reducer_monitorList_360_1_0')}
         right={
           isAllowed && (
-            <IconButton
+            <HeaderIcon
               icon="seek"
               label={i18nt('plantsearchpage_2')}
-              iconProps={{size: scaleSize(22), color: ColorPalette.white}}
-              containerStyle={styles.icon}
               onPress={() => navigateByMerge(navigation, 'PlantSearchPage')}
             />
           )
@@ -190,5 +185,3 @@ function useReturnTo(navigation: ScreenProps['navigation'], comeBack: () => void
     isWaiting.current = true;
   };
 }
-
-const styles = StyleSheet.create({icon: {marginRight: spacing.s12}});

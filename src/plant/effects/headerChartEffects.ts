@@ -11,7 +11,8 @@ import {
   REQUEST_PLANT_DETAIL_CHART_YEAR,
 } from '@/store/actionTypes';
 import {put, select} from '@/store/effects/saga';
-import type {DataSource, HeaderChartSeries, PlantHeaderChart} from '@/store/plantDetailRecord';
+import type {DataSource} from '@/store/plantEnergy';
+import type {HeaderChartSeries, PlantHeaderChart} from '@/store/plantHeaderChart';
 import {askForPlant} from './openPlant';
 import {allYears, powerRequest} from './plantHistory';
 import {getPlantRealTimeData} from './plantRealTime';

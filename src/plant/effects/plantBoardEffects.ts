@@ -15,7 +15,7 @@ import {
   REQUEST_PLANT_STORAGE_PLANT_FLOW_INFO,
 } from '@/store/actionTypes';
 import {put, select} from '@/store/effects/saga';
-import type {DataSource} from '@/store/plantDetailRecord';
+import type {DataSource} from '@/store/plantEnergy';
 import type {PlantId} from '@/store/plantListRecord';
 import {askForPlant, updatePlant} from './openPlant';
 import {withPageStatus, type ForPage} from './pageStatus';

@@ -5,7 +5,7 @@ import {getPlantMetering, type PlantMetering} from '@/plant/services/plantServic
 import type {Action} from '@/store/action';
 import {REQUEST_PLANT_METERING_INFO} from '@/store/actionTypes';
 import {put, type SagaGenerator} from '@/store/effects/saga';
-import type {DataSource} from '@/store/plantDetailRecord';
+import type {DataSource} from '@/store/plantEnergy';
 import type {PlantId} from '@/store/plantListRecord';
 import {askForPlant} from './openPlant';
 

@@ -4,13 +4,8 @@ import {getPlantRealTimeInfo, getPlantRealTimeInfoFast} from '@/plant/services/p
 import {dataOf} from '@/common/effects/answer';
 import type {SagaGenerator} from '@/store/effects/saga';
 import {openPlant, whileOpen} from '@/store/effects/whileOpen';
-import type {
-  DataSource,
-  Flow,
-  PlantDetailState,
-  PlantRealTimeInfo,
-  PlantValue,
-} from '@/store/plantDetailRecord';
+import type {PlantDetailState} from '@/store/plantDetailRecord';
+import type {DataSource, Flow, PlantRealTimeInfo, PlantValue} from '@/store/plantEnergy';
 import type {PlantId} from '@/store/plantListRecord';
 import {updatePlant} from './openPlant';
 

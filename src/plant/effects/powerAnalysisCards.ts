@@ -9,7 +9,7 @@ import type {ChartPeriod} from '@/plant/plantCharts';
 import type {PlantEnergyAnalysis} from '@/plant/services/historyService';
 import type {Action} from '@/store/action';
 import {put} from '@/store/effects/saga';
-import type {PlantValue, PowerAnalysisCards} from '@/store/plantDetailRecord';
+import type {PlantValue, PowerAnalysisCards} from '@/store/plantEnergy';
 import type {PlantId} from '@/store/plantListRecord';
 import {askForPlant} from './openPlant';
 import {allYears, analysisRequests, hasBattery} from './plantHistory';

@@ -10,7 +10,7 @@ import {
 import {getPlantRealTimeInfo} from '@/plant/services/plantService';
 import {REQUEST_PLANT_STORAGE_PLANT_FLOW_INFO} from '@/store/actionTypes';
 import {put, select} from '@/store/effects/saga';
-import type {Flow, PlantRealTimeInfo} from '@/store/plantDetailRecord';
+import type {Flow, PlantRealTimeInfo} from '@/store/plantEnergy';
 import {askForPlant, updatePlant} from './openPlant';
 import {requestStoragePlantFlowInfo} from './plantBoardEffects';
 import {hasBattery} from './plantHistory';

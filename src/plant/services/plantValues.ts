@@ -4,7 +4,7 @@ import {getPlantEnergyFilterList} from '@/foundation/enums';
 import {get, post, type ErrorHandlers} from '@/foundation/http/client';
 import {listOf, recordOf, texts} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
-import type {PlantEnergySavedInfo, PlantRealTimeInfo, PlantValue} from '@/store/plantDetailRecord';
+import type {PlantEnergySavedInfo, PlantRealTimeInfo, PlantValue} from '@/store/plantEnergy';
 import type {PlantId} from '@/store/plantListRecord';
 import {anyRegion, type PlantRegion} from './plantRegion';
 

@@ -12,9 +12,9 @@ import {
   initialPlantDetail,
   type PlantAuthInfo,
   type PlantDetailState,
-  type PlantHeaderChart,
   type PlantOwner,
 } from '@/store/plantDetailRecord';
+import type {PlantHeaderChart} from '@/store/plantHeaderChart';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 
 const setAuthList =

@@ -1,26 +1,41 @@
 /** A value with its unit: the whole part large, decimals and unit small beside it. */
-import {StyleSheet, type StyleProp, type TextStyle} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import type {UnitValue} from '@/foundation/units/units';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
 import {SubText} from './SubText';
 
-type UnitTextProps = {value: UnitValue; color?: string; style?: StyleProp<TextStyle>};
+type UnitTextProps = {
+  value: UnitValue;
+  color?: string;
+  /** For many values together: dark, a little smaller, and with the unit also where nothing is known. */
+  isPlain?: boolean;
+};
 
-export function UnitText({value, color = ThemePalette.themeColor, style}: UnitTextProps) {
+export function UnitText({value, color = ThemePalette.themeColor, isPlain = false}: UnitTextProps) {
   const text = value.isValid ? value.getValue() : null;
   const [whole, decimals] = (text ?? Constant.NO_DATA_SHOW).split('.');
+  const unit = text !== null || isPlain ? value.getUnit() : '';
   return (
-    <SubText t20 bold color={color} numberOfLines={1} style={style}>
+    <SubText
+      t18={isPlain}
+      t20={!isPlain}
+      bold
+      color={isPlain ? ColorPalette.f252B3A : color}
+      numberOfLines={1}
+    >
       {whole}
-      {decimals !== undefined && <SubText style={[styles.small, {color}]}>.{decimals}</SubText>}
-      {text !== null && value.getUnit() !== '' && <SubText style={styles.unit}> {value.getUnit()}</SubText>}
+      {decimals !== undefined && (
+        <SubText style={isPlain ? styles.plain : [styles.decimals, {color}]}>.{decimals}</SubText>
+      )}
+      {unit !== '' && <SubText style={isPlain ? styles.plain : styles.unit}> {unit}</SubText>}
     </SubText>
   );
 }
 
 const styles = StyleSheet.create({
-  small: {fontSize: setFontSize(12), fontWeight: 'bold'},
+  decimals: {fontSize: setFontSize(12), fontWeight: 'bold'},
   unit: {fontSize: setFontSize(12), fontWeight: 'normal', color: ColorPalette.f92959C},
+  plain: {fontSize: setFontSize(11), fontWeight: 'normal', color: ColorPalette.f707487},
 });

@@ -2,7 +2,7 @@
 import {StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle} from 'react-native';
 import {Icon, type IconProps} from '@/ui/icons/Icon';
 import {touchTarget} from '@/theme/spacing';
-import {TouchMargin, touchReach} from './TouchMargin';
+import {reachUpAndDown, TouchMargin} from './TouchMargin';
 
 type IconBoxButtonProps = {
   icon: IconProps['name'];
@@ -25,7 +25,7 @@ export function IconBoxButton({
   onClicked,
 }: IconBoxButtonProps) {
   // Such buttons stand side by side, so they reach out upwards and downwards only.
-  const margin = {top: touchReach(size), bottom: touchReach(size)};
+  const margin = reachUpAndDown(size);
   return (
     <TouchableOpacity
       accessibilityRole="button"

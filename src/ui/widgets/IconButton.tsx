@@ -1,7 +1,7 @@
 /** A drawing that can be pressed. `label` says what a press does to those who do not see the drawing. */
 import {StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle} from 'react-native';
 import {Icon, type IconProps} from '@/ui/icons/Icon';
-import {TouchMargin, touchReach} from './TouchMargin';
+import {reachAround, TouchMargin} from './TouchMargin';
 
 type IconButtonProps = {
   icon: IconProps['name'];
@@ -22,8 +22,7 @@ export function IconButton({
   disabled = false,
   onPress,
 }: IconButtonProps) {
-  const reach = touchReach(iconProps?.size ?? size);
-  const margin = {top: reach, right: reach, bottom: reach, left: reach};
+  const margin = reachAround(iconProps?.size ?? size);
   return (
     <TouchableOpacity
       accessibilityRole="button"

@@ -8,11 +8,10 @@ import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
-import {TouchMargin, touchReach} from '@/ui/widgets/TouchMargin';
+import {reachAround, TouchMargin} from '@/ui/widgets/TouchMargin';
 
 const BOX_SIZE = scaleSize(14);
-const reach = touchReach(BOX_SIZE);
-const margin = {top: reach, right: reach, bottom: reach, left: reach};
+const margin = reachAround(BOX_SIZE);
 
 type AgreementCheckRowProps = {
   isChecked: boolean;

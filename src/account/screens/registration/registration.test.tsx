@@ -6,6 +6,7 @@ import {
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {registerEffects} from '@/account/effects/registerEffects';
+import {registerFormEffects} from '@/account/effects/registerFormEffects';
 import {registerRoutes} from '@/account/screens/registerRoutes';
 import {RootStack, screensOf} from '@/common/navigation/rootStack';
 import {PostType} from '@/common/navigation/postBack';
@@ -24,7 +25,7 @@ jest.spyOn(LoadingManager, 'dismissLoading').mockImplementation(() => undefined)
 
 /** The pages of the registration, on the given one. Other pages only hold their place. */
 function openPage(name: string, accountType: object) {
-  const store = startStore(registerEffects);
+  const store = startStore(registerEffects, registerFormEffects);
   const dispatch = jest.spyOn(store, 'dispatch');
   store.dispatch({type: 'saveRegAccountType', payload: accountType});
 

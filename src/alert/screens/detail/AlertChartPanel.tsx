@@ -3,6 +3,7 @@ import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {ChartWithPopup} from '@/charts/ChartWithPopup';
 import {ChartParameterPicker} from '@/charts/parameters/ChartParameterPicker';
+import {ParameterButton} from '@/charts/parameters/ParameterButton';
 import {dateInZone} from '@/charts/period/dateInZone';
 import {PeriodPicker} from '@/charts/period/PeriodPicker';
 import {PeriodType} from '@/foundation/enums/periodType';
@@ -10,12 +11,10 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, VarType} from '@/foundation/units/units';
 import {dayInZone, startOfDay} from '@/foundation/units/zoneDays';
 import type {DeviceDaySeries} from '@/store/deviceRecord';
-import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {spacing, touchTarget} from '@/theme/spacing';
-import {Icon} from '@/ui/icons/Icon';
+import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {useDeviceCurves, type MeasuredDevice} from './useDeviceCurves';
 
 type AlertChartPanelProps = {
@@ -51,14 +50,7 @@ export function AlertChartPanel({device, dayStart, zone, onDayChange}: AlertChar
         onDateChange={(_, day) => onDayChange(startOfDay(day, zone))}
         style={styles.period}
       >
-        {parameters && (
-          <SubTouchableOpacity onPress={() => setChoosing(true)} style={styles.choose}>
-            <Icon name="screening" size={scaleSize(16)} color={ThemePalette.themeColor} />
-            <SubText t12 theme numberOfLines={1} style={styles.chooseText}>
-              {i18nt('ChartView_321_1_0')}
-            </SubText>
-          </SubTouchableOpacity>
-        )}
+        {parameters && <ParameterButton onPress={() => setChoosing(true)} />}
       </PeriodPicker>
       {production && (
         <SubText t13 color={ColorPalette.f707487} style={styles.production}>
@@ -114,8 +106,6 @@ function productionOf(records: DeviceDaySeries[]) {
 const styles = StyleSheet.create({
   // From edge to edge of the card.
   period: {marginHorizontal: -spacing.s16},
-  choose: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s4, minHeight: touchTarget},
-  chooseText: {flexShrink: 1},
   production: {marginTop: spacing.s12},
   legend: {
     flexGrow: 1,

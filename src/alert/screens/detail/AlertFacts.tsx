@@ -15,17 +15,17 @@ import {checkDeviceIsCanViewDetail} from '@/device/deviceRights';
 import {jumpToDeviceHomeOrDetailPage} from '@/device/openDevice';
 import {Constant} from '@/foundation/config/constant';
 import {AlarmStatusType} from '@/foundation/enums';
-import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {timeInZone} from '@/foundation/units/dateTime';
 import {normalizePlantName} from '@/plant/plantNames';
 import {useOpenPlant} from '@/plant/useOpenPlant';
 import {REQUEST_PLANT_SIMPLE_INFO} from '@/store/actionTypes';
 import type {DeviceId} from '@/store/deviceRecord';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useAppDispatch} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
 import type {PlantBasicInfo} from '@/store/plantRecord';
 import {SectionCard} from '@/device/screens/detail/SectionCard';
+import {useRequiredRight} from '@/organisation/useRequiredRight';
 import {AlertInfoRow} from './AlertInfoRow';
 
 type AlertFactsProps = {
@@ -51,8 +51,8 @@ export function AlertFacts({
   navigation,
 }: AlertFactsProps) {
   const dispatch = useAppDispatch();
-  const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
-  const {plant, withPlant} = usePlant(plantId, detail !== undefined);
+  const mayOpenDevice = useRequiredRight(checkDeviceIsCanViewDetail);
+  const {plant, withPlant} = usePlantRecord(plantId, detail !== undefined);
   const openPlant = useOpenPlant(navigation);
 
   const {alertHistoryDto: alert, deviceDetailDto: device, stationName} = detail ?? {};
@@ -60,11 +60,7 @@ export function AlertFacts({
   const time = (seconds: number | null | undefined) => timeInZone(seconds, zone, DATE_FOMRATER.ALERT_TIME);
 
   const openDevice = () => {
-    if (!checkDeviceIsCanViewDetail(accountType, codeList)) {
-      showToast(i18nt('no_permission_to_access'));
-      return;
-    }
-    if (!deviceId) return;
+    if (!mayOpenDevice() || !deviceId) return;
     const open = (rights?: PlantBasicInfo) =>
       jumpToDeviceHomeOrDetailPage({
         navigation,
@@ -132,7 +128,7 @@ export function AlertFacts({
 }
 
 /** The alert's plant. `withPlant` asks for it again where it could not be had, and does nothing without it. */
-function usePlant(plantId: PlantId | null | undefined, isKnown: boolean) {
+function usePlantRecord(plantId: PlantId | null | undefined, isKnown: boolean) {
   const dispatch = useAppDispatch();
   const [plant, setPlant] = useState<PlantBasicInfo>();
 

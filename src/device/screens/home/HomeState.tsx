@@ -7,7 +7,7 @@ import {spacing} from '@/theme/spacing';
 import {Icon, type IconName} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {TouchMargin, touchReach} from '@/ui/widgets/TouchMargin';
+import {reachUpAndDown, TouchMargin} from '@/ui/widgets/TouchMargin';
 import type {HomeDevice} from './useHomeDevice';
 
 type HomeStateProps = Pick<HomeDevice, 'device' | 'load'> & {icon: string; color: string; text: string};
@@ -36,7 +36,7 @@ export function HomeState({device, load, icon, color, text}: HomeStateProps) {
 }
 
 const HEIGHT = scaleSize(32);
-const reach = {top: touchReach(HEIGHT), bottom: touchReach(HEIGHT)};
+const reach = reachUpAndDown(HEIGHT);
 
 const styles = StyleSheet.create({
   // Nothing moves when the state comes.

@@ -7,7 +7,7 @@ import {deviceActionsOf} from '@/device/screens/rows/deviceActions';
 import {DeviceRowSkeleton} from '@/device/screens/rows/DeviceRowSkeleton';
 import {ListedDeviceRow} from '@/device/screens/rows/ListedDeviceRow';
 import {useDeviceActions} from '@/device/screens/useDeviceActions';
-import {useOpenDevice} from '@/device/screens/useOpenDevice';
+import {useOpenDevice} from '@/device/useOpenDevice';
 import {RefreshState} from '@/foundation/enums';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {EVENT_UPDATE_PLANT_DEVICE} from '@/store/actionTypes';

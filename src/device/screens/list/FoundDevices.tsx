@@ -5,7 +5,7 @@ import {REQUEST_MONITOR_DEV_LIST, REQUEST_SEARCH_PLANT_DEVICE_LIST} from '@/stor
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {listedDeviceOf, type ListedDevice} from '@/device/listedDevice';
-import {useOpenDevice} from '@/device/screens/useOpenDevice';
+import {useOpenDevice} from '@/device/useOpenDevice';
 import {DeviceRow} from '@/device/screens/rows/DeviceRow';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {RefreshState} from '@/foundation/enums';

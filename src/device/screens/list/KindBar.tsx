@@ -5,10 +5,9 @@ import type {DeviceTypeItem} from '@/foundation/enums';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
-import {Dialog} from '@/ui/dialogs/Dialog';
+import {useItemChoice} from '@/ui/dialogs/useItemChoice';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
-import {useInsets} from '@/ui/useInsets';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type KindBarProps = {
@@ -18,20 +17,14 @@ type KindBarProps = {
 };
 
 export function KindBar({kinds, kind, onChange}: KindBarProps) {
-  const {bottom} = useInsets();
   const title = getDeviceTypeDesc(kind);
-
-  const choose = () =>
-    Dialog.showItemListChecker({
-      title,
-      datas: kinds.map(getDeviceTypeDesc),
-      selectedItem: title,
-      safeAreaBottom: bottom,
-      confirmHandler: chosen => {
-        const found = kinds.find(item => getDeviceTypeDesc(item) === chosen);
-        if (found && chosen !== title) onChange(found);
-      },
-    });
+  const choose = useItemChoice({
+    items: kinds,
+    chosen: kind,
+    titleOf: getDeviceTypeDesc,
+    label: title,
+    onChange,
+  });
 
   return (
     <SubTouchableOpacity onPress={choose} style={styles.bar}>

@@ -6,7 +6,7 @@ import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {TouchMargin, touchReach} from '@/ui/widgets/TouchMargin';
+import {reachUpAndDown, TouchMargin} from '@/ui/widgets/TouchMargin';
 import {DeviceRow, type DeviceRowProps} from './DeviceRow';
 
 type MeterDeviceRowProps = DeviceRowProps & {
@@ -44,7 +44,7 @@ export const MeterDeviceRow = ({
 );
 
 const HEIGHT = scaleSize(32);
-const reach = {top: touchReach(HEIGHT), bottom: touchReach(HEIGHT)};
+const reach = reachUpAndDown(HEIGHT);
 
 const styles = StyleSheet.create({
   bar: {

@@ -3,6 +3,7 @@ import {CameraView} from 'expo-camera';
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {HeaderBackButton} from '@/common/navigation/HeaderBackButton';
+import {HeaderIcon} from '@/common/navigation/HeaderIcon';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useLeaving} from '@/common/navigation/useLeaving';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
@@ -14,7 +15,6 @@ import {scaleSize, setFontSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
-import {IconButton} from '@/ui/widgets/IconButton';
 import {SubTextInput} from '@/ui/widgets/SubTextInput';
 import {useScanPurpose, type ScanParams} from './useScanPurpose';
 import {useTorch} from './useTorch';
@@ -26,21 +26,18 @@ export function InputSnPage({navigation, route}: ScreenProps<ScanParams | undefi
   useLeaving(navigation, () => void light(false));
 
   useEffect(() => {
-    const icon = {size: scaleSize(22), color: ColorPalette.white};
     navigation.setOptions({
       headerLeft: () => <HeaderBackButton isOneStep backButtonColor={ColorPalette.white} />,
       headerRight: () => (
         <View style={styles.icons}>
-          <IconButton
+          <HeaderIcon
             icon="interpretation"
             label={i18nt('snhelppage_1')}
-            iconProps={icon}
             onPress={() => navigation.push('SnHelpPage')}
           />
-          <IconButton
+          <HeaderIcon
             icon={isLit ? 'flashlight-on' : 'flashlight-off'}
             label={i18nt(isLit ? 'scanpage_3' : 'scanpage_4')}
-            iconProps={icon}
             onPress={() => void light(!isLit)}
           />
         </View>
@@ -80,7 +77,7 @@ export function InputSnPage({navigation, route}: ScreenProps<ScanParams | undefi
 }
 
 const styles = StyleSheet.create({
-  icons: {flexDirection: 'row', columnGap: spacing.s24, marginRight: spacing.s16},
+  icons: {flexDirection: 'row', marginRight: spacing.s4},
   torch: {position: 'absolute', width: 1, height: 1},
   content: {rowGap: spacing.s24, padding: spacing.s16},
   field: {

@@ -5,6 +5,7 @@ import {Image, StyleSheet, View, type ImageSourcePropType} from 'react-native';
 import {REQUEST_WIFI_INSTRUCTIONS, UPDATE_FLASH_LIGHT_STATE} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
+import {HeaderIcon} from '@/common/navigation/HeaderIcon';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {parseGatewaySnAndPwdFromScanResult} from '@/device/dataLoggers';
 import {Constant} from '@/foundation/config/constant';
@@ -20,7 +21,6 @@ import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
-import {IconButton} from '@/ui/widgets/IconButton';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {Scanner} from './Scanner';
 import {useScanPurpose, type ScanParams} from './useScanPurpose';
@@ -65,11 +65,9 @@ export function ScanPage({navigation, route}: ScreenProps<ScanParams | undefined
         isOneStep
         title={formatScanPageTitle(route.params?.actionType ?? Constant.SCAN_CODE_ACTION.WIFI_CONFIG)}
         right={
-          <IconButton
+          <HeaderIcon
             icon="interpretation"
             label={i18nt('snhelppage_1')}
-            iconProps={{size: scaleSize(22), color: ColorPalette.white}}
-            containerStyle={styles.help}
             onPress={() => navigation.push('SnHelpPage')}
           />
         }
@@ -121,7 +119,6 @@ const PictureButton = ({picture, title, onPress}: PictureButtonProps) => (
 
 const styles = StyleSheet.create({
   screen: {flex: 1, justifyContent: 'space-between', backgroundColor: ColorPalette.f1F252C},
-  help: {marginRight: spacing.s12},
   foot: {
     rowGap: spacing.s16,
     paddingTop: spacing.s16,

@@ -8,7 +8,7 @@ import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
-import {TouchMargin, touchReach} from '@/ui/widgets/TouchMargin';
+import {reachUpAndDown, TouchMargin} from '@/ui/widgets/TouchMargin';
 import type {ActiveFilter} from './activeFilters';
 
 export function ActiveFilterBar({filters}: {filters: ActiveFilter[]}) {
@@ -42,7 +42,7 @@ export function ActiveFilterBar({filters}: {filters: ActiveFilter[]}) {
 }
 
 const HEIGHT = scaleSize(28);
-const reach = {top: touchReach(HEIGHT), bottom: touchReach(HEIGHT)};
+const reach = reachUpAndDown(HEIGHT);
 
 const styles = StyleSheet.create({
   bar: {flexGrow: 0, backgroundColor: ColorPalette.backgroundColor},

@@ -4,11 +4,10 @@ import {StyleSheet, type FlatList} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {RefreshState} from '@/foundation/enums';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
-import {showToast} from '@/foundation/feedback/toast';
-import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {getMorePlants, modifyPlantFollowStatus, reloadPlantList} from '@/home/monitorActions';
 import {RefreshFailedBar} from '@/home/screens/RefreshFailedBar';
+import {useRequiredRight} from '@/organisation/useRequiredRight';
 import {checkPlantIsCanManageTag} from '@/plant/permissions';
 import {useOpenPlant} from '@/plant/useOpenPlant';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -29,7 +28,8 @@ type PlantListProps = {
 
 export function PlantList({ref, navigation}: PlantListProps) {
   const dispatch = useAppDispatch();
-  const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
+  const accountType = useAppSelector(state => state.permissionInfo.accountType);
+  const mayManageTags = useRequiredRight(checkPlantIsCanManageTag);
   const rows = useAppSelector(state => state.monitorList.plantList);
   const isOutdated = useAppSelector(state => state.monitorList.isPlantListOutdated);
   const refreshState = useAppSelector(state => state.monitorList.plantListRefreshState);
@@ -40,11 +40,7 @@ export function PlantList({ref, navigation}: PlantListProps) {
 
   const follow = ({id, following}: PlantListRow) => dispatch(modifyPlantFollowStatus(id, following));
   const openTags = ({id}: PlantListRow) => {
-    if (checkPlantIsCanManageTag(accountType, codeList)) {
-      navigateByMerge(navigation, 'PlantTagsEditMainPage', {plantId: id});
-    } else {
-      showToast(i18nt('no_permission_to_access'));
-    }
+    if (mayManageTags()) navigateByMerge(navigation, 'PlantTagsEditMainPage', {plantId: id});
   };
   const drawRow = ({item}: {item: PlantListRow | undefined}) => {
     if (!item) return <PlantListSlot isBusiness={isBusiness} />;

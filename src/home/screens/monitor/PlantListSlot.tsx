@@ -2,22 +2,13 @@
 import {StyleSheet, View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {radius, spacing} from '@/theme/spacing';
-
-const Block = ({width, height}: {width: number | 'auto'; height: number}) => (
-  <View
-    style={[
-      styles.block,
-      {height: scaleSize(height)},
-      width === 'auto' ? styles.wide : {width: scaleSize(width)},
-    ]}
-  />
-);
+import {spacing} from '@/theme/spacing';
+import {PlaceholderBlock} from '@/ui/lists/PlaceholderBlock';
 
 const StatusBlocks = () => (
   <>
-    <Block width={20} height={20} />
-    <Block width={20} height={20} />
+    <PlaceholderBlock width={20} height={20} />
+    <PlaceholderBlock width={20} height={20} />
   </>
 );
 
@@ -26,26 +17,26 @@ export const PlantListSlot = ({isBusiness}: {isBusiness: boolean}) => (
     {isBusiness ? (
       <>
         <View style={styles.row}>
-          <Block width={64} height={40} />
-          <Block width="auto" height={20} />
+          <PlaceholderBlock width={64} height={40} />
+          <PlaceholderBlock height={20} />
           <StatusBlocks />
         </View>
         <View style={[styles.row, styles.values]}>
-          <Block width={90} height={40} />
-          <Block width={90} height={40} />
-          <Block width={90} height={40} />
+          <PlaceholderBlock width={90} height={40} />
+          <PlaceholderBlock width={90} height={40} />
+          <PlaceholderBlock width={90} height={40} />
         </View>
       </>
     ) : (
       <>
         <View style={styles.row}>
-          <Block width="auto" height={20} />
+          <PlaceholderBlock height={20} />
           <StatusBlocks />
         </View>
         <View style={[styles.row, styles.values]}>
-          <Block width={72} height={72} />
-          <Block width={60} height={40} />
-          <Block width={60} height={40} />
+          <PlaceholderBlock width={72} height={72} />
+          <PlaceholderBlock width={60} height={40} />
+          <PlaceholderBlock width={60} height={40} />
         </View>
       </>
     )}
@@ -61,6 +52,4 @@ const styles = StyleSheet.create({
   },
   row: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s12},
   values: {justifyContent: 'space-between', paddingRight: spacing.s12},
-  block: {borderRadius: radius.small, backgroundColor: ColorPalette.fF2F3F7},
-  wide: {flex: 1},
 });

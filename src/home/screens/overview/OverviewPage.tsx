@@ -3,6 +3,7 @@ import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useEffect, useRef, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
+import {HeaderIcon} from '@/common/navigation/HeaderIcon';
 import {PostType} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -13,11 +14,9 @@ import {RefreshFailedBar} from '@/home/screens/RefreshFailedBar';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
-import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {ListFooterBox} from '@/ui/lists/ListFooterBox';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
-import {IconButton} from '@/ui/widgets/IconButton';
 import {SettingItem} from '@/ui/widgets/SettingItem';
 import {listStatusOf, type BriefingStatus} from './cards/briefingStatus';
 import {OverviewCardView} from './OverviewCardView';
@@ -58,11 +57,9 @@ export function OverviewPage({navigation}: ScreenProps) {
         hasBackButton={false}
         title={i18nt('home_tab_3')}
         right={
-          <IconButton
+          <HeaderIcon
             icon="pianhaoshezhi"
             label={i18nt('index_250_1_3')}
-            iconProps={{size: scaleSize(22), color: ColorPalette.white}}
-            containerStyle={styles.edit}
             onPress={() => navigateByMerge(navigation, 'OverviewEditPage')}
           />
         }
@@ -91,7 +88,6 @@ export function OverviewPage({navigation}: ScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  edit: {marginRight: spacing.s12},
   scroll: {flex: 1},
   content: {
     rowGap: spacing.s8,

@@ -9,7 +9,7 @@ import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {TouchMargin, touchReach} from '@/ui/widgets/TouchMargin';
+import {reachUpAndDown, TouchMargin, touchReach} from '@/ui/widgets/TouchMargin';
 
 type TagChipProps = {value?: string | null; onPress?: () => void; containerStyle?: StyleProp<ViewStyle>};
 
@@ -19,7 +19,7 @@ const nameOf = (value: string | null | undefined) => String(value ?? '').trim();
 const HEIGHT = scaleSize(20);
 const reach = {top: touchReach(HEIGHT) / 2, bottom: touchReach(HEIGHT) / 2};
 const LARGE_HEIGHT = scaleSize(32);
-const largeReach = {top: touchReach(LARGE_HEIGHT), bottom: touchReach(LARGE_HEIGHT)};
+const largeReach = reachUpAndDown(LARGE_HEIGHT);
 
 type ListChipProps = TagChipProps & {color: string; style: ViewStyle};
 

@@ -5,12 +5,11 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
-import {Dialog} from '@/ui/dialogs/Dialog';
+import {useItemChoice} from '@/ui/dialogs/useItemChoice';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
-import {useInsets} from '@/ui/useInsets';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {TouchMargin, touchReach} from '@/ui/widgets/TouchMargin';
+import {reachUpAndDown, TouchMargin} from '@/ui/widgets/TouchMargin';
 
 type FilterButtonProps<Choice> = {
   choices: readonly Choice[];
@@ -23,19 +22,8 @@ export function FilterButton<Choice extends {title: MessageKey}>({
   chosen,
   onChange,
 }: FilterButtonProps<Choice>) {
-  const {bottom} = useInsets();
   const titleOf = ({title}: Choice) => i18nt(title);
-
-  const choose = () =>
-    Dialog.showItemListChecker({
-      datas: choices.map(titleOf),
-      selectedItem: titleOf(chosen),
-      safeAreaBottom: bottom,
-      confirmHandler: title => {
-        const found = choices.find(choice => titleOf(choice) === title);
-        if (found && found !== chosen) onChange(found);
-      },
-    });
+  const choose = useItemChoice({items: choices, chosen, titleOf, onChange});
 
   return (
     <SubTouchableOpacity hitSlop={reach} onPress={choose} style={styles.button}>
@@ -49,7 +37,7 @@ export function FilterButton<Choice extends {title: MessageKey}>({
 }
 
 const HEIGHT = scaleSize(32);
-const reach = {top: touchReach(HEIGHT), bottom: touchReach(HEIGHT)};
+const reach = reachUpAndDown(HEIGHT);
 
 const styles = StyleSheet.create({
   button: {

@@ -2,14 +2,14 @@
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, format, VarType, type UnitValue} from '@/foundation/units/units';
-import type {PlantValue} from '@/store/plantDetailRecord';
+import type {PlantValue} from '@/store/plantEnergy';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
+import {UnitText} from '@/ui/text/UnitText';
 import {RingChart} from '@/ui/widgets/RingChart';
 import {ChargeWaveView} from './ChargeWaveView';
-import {SplitValue} from './SplitValue';
 
 type PowerRatioRingProps = {
   /** W */
@@ -57,7 +57,7 @@ const Value = ({title, value}: {title: string; value: UnitValue}) => (
     <SubText t12 color={ColorPalette.f707487} numberOfLines={2}>
       {title}
     </SubText>
-    <SplitValue value={value} />
+    <UnitText isPlain value={value} />
   </View>
 );
 

@@ -1,11 +1,11 @@
 /** Titled energies, two in a row. */
 import {StyleSheet, View} from 'react-native';
-import type {RealTimeValueItem} from '@/store/plantDetailRecord';
+import type {RealTimeValueItem} from '@/store/plantEnergy';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {SplitValue} from './SplitValue';
+import {UnitText} from '@/ui/text/UnitText';
 
 export const RealTimeValueGrid = ({datas = []}: {datas?: readonly RealTimeValueItem[]}) => (
   <View style={styles.grid}>
@@ -14,7 +14,7 @@ export const RealTimeValueGrid = ({datas = []}: {datas?: readonly RealTimeValueI
         <SubText t12 color={ColorPalette.f707487} numberOfLines={2}>
           {title}
         </SubText>
-        <SplitValue value={value} />
+        <UnitText isPlain value={value} />
       </View>
     ))}
   </View>

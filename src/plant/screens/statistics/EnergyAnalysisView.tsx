@@ -12,7 +12,7 @@ import {convert, VarType} from '@/foundation/units/units';
 import noResultPicture from '@/resources/assets/no_chart.png';
 import {missingValuesText} from '@/plant/missingValues';
 import type {ChartPeriod} from '@/plant/plantCharts';
-import type {PlantValue} from '@/store/plantDetailRecord';
+import type {PlantValue} from '@/store/plantEnergy';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';

@@ -1,6 +1,7 @@
 /** What a plant has done in a day, a month, a year or in all: the chart, its totals and its legend. */
 import {StyleSheet, View} from 'react-native';
 import {ChartWithPopup} from '@/charts/ChartWithPopup';
+import {ParameterButton} from '@/charts/parameters/ParameterButton';
 import {ChartDateBar} from '@/charts/period/ChartDateBar';
 import {dateInZone} from '@/charts/period/dateInZone';
 import {PlantGridType} from '@/foundation/enums';
@@ -8,12 +9,8 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {getPlantChartData, setPlantChartParameter} from '@/plant/plantActions';
 import {hasCharts, seriesField, zoneOfCharts} from '@/plant/plantCharts';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {spacing, touchTarget} from '@/theme/spacing';
-import {Icon} from '@/ui/icons/Icon';
-import {SubText} from '@/ui/text/SubText';
-import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {spacing} from '@/theme/spacing';
 import {BatteryChartCard} from './BatteryChartCard';
 import {ChartCard, ChartTitle} from './ChartCard';
 import {ChartLegend} from './ChartLegend';
@@ -52,14 +49,7 @@ export function PlantChartView({
           plantId && dispatch(getPlantChartData({plantId, periodType: period, date}))
         }
       >
-        {isBusiness && (
-          <SubTouchableOpacity onPress={onParameterPress} style={styles.link}>
-            <Icon name="screening" size={scaleSize(16)} color={ThemePalette.themeColor} />
-            <SubText t12 theme numberOfLines={1} style={styles.linkText}>
-              {i18nt('ChartView_321_1_0')}
-            </SubText>
-          </SubTouchableOpacity>
-        )}
+        {isBusiness && <ParameterButton onPress={onParameterPress} />}
       </ChartDateBar>
       <ChartCard>
         <ChartTitle>{i18nt('home_tab_3')}</ChartTitle>
@@ -82,7 +72,5 @@ export function PlantChartView({
 
 const styles = StyleSheet.create({
   view: {paddingTop: spacing.s8, paddingBottom: spacing.s16},
-  link: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s4, minHeight: touchTarget},
-  linkText: {flexShrink: 1},
   chart: {height: scaleSize(200), marginTop: spacing.s12},
 });

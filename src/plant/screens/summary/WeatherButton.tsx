@@ -1,8 +1,9 @@
 /** Today's weather at the open plant. Leads to the days that follow, if they are known. */
 import {Image, StyleSheet} from 'react-native';
+import {parseWeatherNameByCode} from '@/foundation/enums/weather';
 import {convertTempByTempUnitWithUnit} from '@/foundation/units/temperature';
 import {todaysWeather, weatherLine} from '@/plant/todaysWeather';
-import {parseWeatherIconByCode, parseWeatherNameByCode} from '@/plant/weather';
+import {parseWeatherIconByCode} from '@/plant/weather';
 import {useAppSelector} from '@/store/hooks';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';

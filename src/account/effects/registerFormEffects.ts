@@ -1,0 +1,92 @@
+/** Keeps in `registerInfo` what people type and choose while they register. */
+import {put, select} from '@/store/effects/saga';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
+import type {Action} from '@/store/action';
+import {UPDATED_PHONE_PREFIX} from '@/store/actionTypes';
+import type {RootState} from '@/store/rootReducer';
+import {Constant} from '@/foundation/config/constant';
+import type {AccountTypeItem} from '@/foundation/enums/accountType';
+import {showToastLong} from '@/foundation/feedback/toast';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {checkIsSupportRegionByDataCenter} from '@/foundation/location/locality';
+import {changingInputMode, keeping} from './wizard';
+
+const {TEXT_LENGTH_MAX, TEXT_VER_CODE_LENGTH_MAX} = Constant.INPUT;
+
+export const setRegisterVerCode = keeping('verCode', 'saveRegVerCode', TEXT_VER_CODE_LENGTH_MAX);
+export const setRegisterAgreementCheckState = keeping('isChecked', 'saveRegAgreementCheckState');
+export const setRegisterArea = keeping('regArea', 'saveRegArea');
+export const setRegisterName = keeping('name', 'saveRegName');
+export const setRegisterUsername = keeping('username', 'saveRegUsername');
+export const setRegisterPassword = keeping('password', 'saveRegPassword', Constant.PASSWROD.LENGTH_MAX);
+export const setRegisterPasswordAgain = keeping(
+  'passwordAagin',
+  'saveRegPasswordAgain',
+  Constant.PASSWROD.LENGTH_MAX,
+);
+export const setBusinessType = keeping('businessType', 'saveBusinessType');
+export const setBusinessCategory = keeping('businessCategory', 'saveBusinessCategory');
+export const setBusinessNameList = keeping('businessNameList', 'saveBusinessName');
+
+export function* setRegisterAccountType({
+  payload,
+}: Action<{accountType: AccountTypeItem; goNextCallback?: () => void}>) {
+  yield* put({type: 'saveRegAccountType', payload: payload.accountType});
+  payload.goNextCallback?.();
+}
+
+export const setRegisterInputMode = changingInputMode('saveReg');
+
+function* saveAccountText(type: 'saveRegEmail' | 'saveRegPhone', text: string) {
+  if (text.length > TEXT_LENGTH_MAX) return;
+  yield* put({type, payload: text});
+  yield* put({type: 'saveRegGetVerCodeBtnState', payload: text !== ''});
+}
+
+export function* setRegisterEmail({payload}: Action<{email: string}>) {
+  yield* saveAccountText('saveRegEmail', payload.email);
+}
+
+export function* setRegisterPhone({payload}: Action<{phone: string}>) {
+  yield* saveAccountText('saveRegPhone', payload.phone);
+}
+
+/** Where the service may not work yet, the user hears it at once; registering there is refused later. */
+export function* setBusinessArea({payload: {area}}: Action<{area: AreaInfo}>) {
+  yield* put({type: 'saveBusinessArea', payload: area});
+  const dataCenterKey = yield* select((state: RootState) => state.dataCenter.key);
+  if (!checkIsSupportRegionByDataCenter(dataCenterKey, [area])) {
+    showToastLong(i18nt('create_business_area_tips'));
+  }
+}
+
+export function* resetRegisterInfo() {
+  yield* put({type: 'resetRegInfo'});
+}
+
+export const completeRegister = resetRegisterInfo;
+
+/** The buttons of the wizard look at nothing but what is in their own form. */
+export function* setNextBtnEnable(_: Action<{phonePrefix: string}>) {}
+
+export const registerFormEffects = {
+  'EFFECT/SET_REG_ACCOUNT_TYPE': setRegisterAccountType,
+  'EFFECT/SET_REG_INPUT_MODE': setRegisterInputMode,
+  'EFFECT/SET_REG_EMAIL': setRegisterEmail,
+  'EFFECT/SET_PWD_EMAIL': setRegisterEmail,
+  'EFFECT/SET_REG_PHONE': setRegisterPhone,
+  'EFFECT/SET_REG_VER_CODE': setRegisterVerCode,
+  'EFFECT/SET_REG_AGREE_CHECK': setRegisterAgreementCheckState,
+  'EFFECT/SET_REG_AREA': setRegisterArea,
+  'EFFECT/SET_REG_NAME': setRegisterName,
+  'EFFECT/SET_REG_USERNAME': setRegisterUsername,
+  'EFFECT/SET_REG_PASSWORD': setRegisterPassword,
+  'EFFECT/SET_REG_PASSWORD_AGAIN': setRegisterPasswordAgain,
+  'EFFECT/SET_REG_BUS_TYPE': setBusinessType,
+  'EFFECT/SET_REG_BUS_CATEGORY': setBusinessCategory,
+  'EFFECT/SET_REG_BUS_NAME': setBusinessNameList,
+  'EFFECT/SET_REG_BUS_AREA': setBusinessArea,
+  'EFFECT/RESET_REG_INFO': resetRegisterInfo,
+  'EFFECT/COMPLETE_REG': completeRegister,
+  [UPDATED_PHONE_PREFIX]: setNextBtnEnable,
+};

@@ -1,0 +1,19 @@
+/** What can be done on a page, as a drawing at the right of its header. */
+import {StyleSheet} from 'react-native';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import type {IconName} from '@/ui/icons/Icon';
+import {IconButton} from '@/ui/widgets/IconButton';
+
+type HeaderIconProps = {icon: IconName; label: string; onPress: () => void};
+
+export const HeaderIcon = (button: HeaderIconProps) => (
+  <IconButton
+    {...button}
+    iconProps={{size: scaleSize(22), color: ColorPalette.white}}
+    containerStyle={styles.icon}
+  />
+);
+
+const styles = StyleSheet.create({icon: {marginHorizontal: spacing.s12}});

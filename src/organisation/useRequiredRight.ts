@@ -1,0 +1,14 @@
+/** Asks for a right at the moment of a press. Whoever lacks it is told so. */
+import {showToast} from '@/foundation/feedback/toast';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {useAppSelector} from '@/store/hooks';
+import type {RightCheck} from './permissions';
+
+export function useRequiredRight(check: RightCheck): () => boolean {
+  const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
+  return () => {
+    const hasRight = check(accountType, codeList);
+    if (!hasRight) showToast(i18nt('no_permission_to_access'));
+    return hasRight;
+  };
+}

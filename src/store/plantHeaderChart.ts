@@ -1,0 +1,49 @@
+/** The chart beside the header of a plant: what it offers, and the periods that it shows. */
+import type {PlantValue} from './plantEnergy';
+
+type ChartPeriod = {month: number; year: number; day: number; today: Date};
+
+/** A series that the chart beside the header offers. */
+export type HeaderChartSeries = {
+  type: string;
+  selectedBgColor: string;
+  isSelect: boolean;
+  isSelected: boolean;
+  text: string;
+};
+
+/** A value of the whole period. */
+export type HeaderChartFigure = {type: string; text: string; value?: PlantValue};
+
+export type PlantHeaderChart = {
+  type: string;
+  isHome?: boolean;
+  periodDay: ChartPeriod;
+  periodMonth: ChartPeriod;
+  periodYear: ChartPeriod;
+  periodTotal: ChartPeriod;
+  data: HeaderChartSeries[];
+  originData: HeaderChartSeries[];
+  chartHeaderList: HeaderChartFigure[];
+  minYear?: number;
+  maxYear?: number;
+};
+
+export function initialHeaderChart(today: Date): PlantHeaderChart {
+  const period = (): ChartPeriod => ({
+    month: today.getMonth() + 1,
+    year: today.getFullYear(),
+    day: today.getDate(),
+    today,
+  });
+  return {
+    type: 'day',
+    periodDay: period(),
+    periodMonth: period(),
+    periodYear: period(),
+    periodTotal: period(),
+    data: [],
+    originData: [],
+    chartHeaderList: [],
+  };
+}
