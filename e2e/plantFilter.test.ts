@@ -34,6 +34,10 @@ test('the panel leaves the filter alone unless it is confirmed', async ({page}) 
   await followed.click();
   await button(page, 'Close').click();
   await expect(page.getByRole('button', {name: /^Clear:/})).toHaveCount(0);
-  await button(page, 'Screen').click();
+  // A second press on the same button counts only after a moment.
+  await expect(async () => {
+    await button(page, 'Screen').click();
+    await expect(followed).toBeVisible({timeout: 2000});
+  }).toPass();
   await expect(followed).not.toBeChecked();
 });

@@ -13,6 +13,7 @@ import {chartsPage, measureCharts} from './benchCharts.mjs';
 import {measureLanguages} from './benchLanguages.mjs';
 import {measurePlantPage} from './benchPlantPage.mjs';
 import {measurePlants} from './benchPlants.mjs';
+import {median} from './benchTools.mjs';
 import {findBrowser, installPackages, root, run} from './tools.mjs';
 
 const RUNS = 7;
@@ -200,10 +201,6 @@ async function reachable(port) {
     await new Promise(resolve => setTimeout(resolve, 100));
   }
   throw new Error(`Nothing answers on port ${port}.`);
-}
-
-function median(values) {
-  return [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)];
 }
 
 function sum(values) {

@@ -3,6 +3,7 @@
  * the records to the picture, and the frames while a finger moves over it.
  */
 import {join} from 'node:path';
+import {median, smoothness, watchFrames} from './benchTools.mjs';
 import {root} from './tools.mjs';
 
 const RUNS = 7;
@@ -36,7 +37,7 @@ export async function measureCharts(openPage, address) {
   const frames = [];
   for (const {draw} of charts) frames.push(await touch(await open(openPage, address), draw));
   return charts.map(({times}, index) => ({
-    picture: Math.round(times.sort((a, b) => a - b)[Math.floor(RUNS / 2)]),
+    picture: median(times),
     ...frames[index],
   }));
 }
@@ -70,21 +71,7 @@ async function touch(page, draw) {
   await page.evaluate(timeToPicture, draw);
   const devtools = await page.context().newCDPSession(page);
   const finger = (type, ...touchPoints) => devtools.send('Input.dispatchTouchEvent', {type, touchPoints});
-  const measured = page.evaluate(
-    duration =>
-      new Promise(resolve => {
-        const times = [];
-        const began = performance.now();
-        let before = began;
-        requestAnimationFrame(function frame(now) {
-          times.push(now - before);
-          before = now;
-          if (now - began < duration) requestAnimationFrame(frame);
-          else resolve(times.slice(1));
-        });
-      }),
-    TOUCH_TIME,
-  );
+  const measured = page.evaluate(watchFrames, TOUCH_TIME);
   let isMoving = true;
   const moved = measured.then(() => (isMoving = false));
   await finger('touchStart', {x: 60, y: 100});
@@ -97,8 +84,5 @@ async function touch(page, draw) {
   await finger('touchEnd');
   const times = await measured;
   await page.context().close();
-  return {
-    longest: Math.round(Math.max(...times)),
-    perSecond: Math.round((times.length / TOUCH_TIME) * 1000),
-  };
+  return smoothness(times);
 }

@@ -1,4 +1,6 @@
 /** Measures what another language than English costs: the first start in it, and the change to it. */
+import {median} from './benchTools.mjs';
+
 const RUNS = 5;
 const FIRST_TEXTS = {en: 'Agree and continue', de: 'Zustimmen und fortfahren'};
 
@@ -10,7 +12,6 @@ export async function measureLanguages(openPage, address) {
     for (const code of Object.keys(starts)) starts[code].push(await start(openPage, address, code));
     changes.push(await change(openPage, address));
   }
-  const median = times => Math.round(times.sort((a, b) => a - b)[Math.floor(RUNS / 2)]);
   return {english: median(starts.en), german: median(starts.de), change: median(changes)};
 }
 

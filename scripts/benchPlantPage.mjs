@@ -2,6 +2,8 @@
  * Measures the page of a plant: how soon its values show after the tap, without the time that the service
  * takes, and how even the frames are while power flows through the picture.
  */
+import {median, signIn, smoothness, watchFrames} from './benchTools.mjs';
+
 const RUNS = 5;
 const FLOW_TIME = 5000;
 const PLANT = 'Marsh family home';
@@ -19,26 +21,16 @@ export async function measurePlantPage(openPage, address) {
     }
     await page.context().close();
   }
-  const median = key => Math.round(openings.map(one => one[key]).sort((a, b) => a - b)[Math.floor(RUNS / 2)]);
   return {
-    first: median('first'),
-    all: median('all'),
-    longest: Math.round(Math.max(...frames)),
-    perSecond: Math.round((1000 * frames.length) / FLOW_TIME),
+    first: median(openings.map(({first}) => first)),
+    all: median(openings.map(({all}) => all)),
+    ...smoothness(frames),
   };
 }
 
 async function openList(openPage, address) {
   const page = await openPage();
-  await page.goto(address);
-  const press = name => page.getByRole('button', {name, exact: true}).click();
-  await press('Agree and continue');
-  await page.getByRole('radio', {name: 'International'}).click();
-  await press('OK');
-  await page.getByRole('tab', {name: 'Email'}).click();
-  await page.getByRole('textbox', {name: 'Email', exact: true}).fill('owner@vantrelo.test');
-  await page.getByRole('textbox', {name: 'Password', exact: true}).fill('Sunny-2024');
-  await press('Log in');
+  await signIn(page, address, 'owner@vantrelo.test');
   await page.getByRole('button', {name: PLANT}).waitFor();
   // The rest of the application is fetched when the list is there.
   await page.waitForTimeout(4000);
@@ -75,19 +67,4 @@ async function openPlant(name) {
     return Math.max(0, ...times);
   });
   return {first, all: end - began - waited.reduce((total, time) => total + time)};
-}
-
-/** Runs in the browser: how long each frame takes. */
-function watchFrames(duration) {
-  return new Promise(resolve => {
-    const times = [];
-    const began = performance.now();
-    let before = began;
-    requestAnimationFrame(function frame(now) {
-      times.push(now - before);
-      before = now;
-      if (now - began < duration) requestAnimationFrame(frame);
-      else resolve(times.slice(1));
-    });
-  });
 }

@@ -3,6 +3,7 @@
  * while one scrolls through 1,000 of them.
  */
 import {spawn} from 'node:child_process';
+import {median, signIn, smoothness} from './benchTools.mjs';
 import {root} from './tools.mjs';
 
 const RUNS = 5;
@@ -21,12 +22,12 @@ export async function measurePlants(openPage, address) {
     // By turns, so that whatever else the machine does meets both.
     for (let index = 0; index < RUNS; index++) {
       for (const installation of [FEW, MANY]) {
-        const page = await signIn(openPage, address, installation);
+        const page = await openHome(openPage, address, installation);
         installation.times.push(await page.evaluate(timeToFirstRow));
         await page.context().close();
       }
     }
-    const page = await signIn(openPage, address, MANY);
+    const page = await openHome(openPage, address, MANY);
     await page.evaluate(timeToFirstRow);
     const times = await page.evaluate(scrollThrough, {rows: ROWS, step: STEP, patience: PATIENCE});
     await page.context().close();
@@ -35,9 +36,8 @@ export async function measurePlants(openPage, address) {
       few: {plants: FEW.plants, time: median(FEW.times)},
       many: {plants: MANY.plants, time: median(MANY.times)},
       frames: times.length,
-      longest: Math.round(Math.max(...times)),
       late: times.filter(time => time > 50).length,
-      perSecond: Math.round((1000 * times.length) / times.reduce((total, time) => total + time, 0)),
+      ...smoothness(times),
     };
   } finally {
     for (const service of services) service.kill();
@@ -64,22 +64,14 @@ async function reachable(port) {
 }
 
 /** The application knows one address for each data centre; here it gets the answers of this installation. */
-async function signIn(openPage, address, {ports}) {
+async function openHome(openPage, address, {ports}) {
   const page = await openPage();
   for (const [known, port] of Object.entries(ports)) {
     await page.route(`http://127.0.0.1:${known}/**`, route =>
       route.continue({url: route.request().url().replace(known, port)}),
     );
   }
-  await page.goto(address);
-  const press = name => page.getByRole('button', {name, exact: true}).click();
-  await press('Agree and continue');
-  await page.getByRole('radio', {name: 'International'}).click();
-  await press('OK');
-  await page.getByRole('tab', {name: 'Email'}).click();
-  await page.getByRole('textbox', {name: 'Email', exact: true}).fill('installer@vantrelo.test');
-  await page.getByRole('textbox', {name: 'Password', exact: true}).fill('Sunny-2024');
-  await press('Log in');
+  await signIn(page, address, 'installer@vantrelo.test');
   await page.getByRole('tab', {name: 'Monitor'}).waitFor();
   // What follows a sign-in is no part of the list.
   await page.waitForTimeout(3000);
@@ -126,6 +118,3 @@ async function scrollThrough({rows, step, patience}) {
   }
   return times;
 }
-
-const median = values =>
-  Math.round([...values].sort((one, other) => one - other)[Math.floor(values.length / 2)]);

@@ -2,8 +2,9 @@
  * An icon by its name in the application. `size` is a length on the screen, so design sizes go through
  * `scaleSize` first. Without a `label` it is decoration, which screen readers pass over.
  */
-import {View, type StyleProp, type ViewStyle} from 'react-native';
+import type {StyleProp, ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
+import {DrawingFrame} from './DrawingFrame';
 import {drawings} from './drawings';
 
 export type IconName = keyof typeof drawings;
@@ -24,7 +25,9 @@ export function Icon({name, size = 24, color = ColorPalette.textTitleColor, labe
   if (!name) return null;
   const {drawing: Drawing, fillOpacity} = drawings[name];
   return (
-    <View
+    <DrawingFrame
+      key={`${name} ${size} ${color}`}
+      drawingKey={`${name} ${size} ${color}`}
       style={[{width: size, height: size, pointerEvents: 'none'}, style]}
       accessible={label !== undefined}
       accessibilityRole={label === undefined ? undefined : 'image'}
@@ -38,6 +41,6 @@ export function Icon({name, size = 24, color = ColorPalette.textTitleColor, labe
         fill={fillOpacity === undefined ? 'none' : color}
         fillOpacity={fillOpacity}
       />
-    </View>
+    </DrawingFrame>
   );
 }
