@@ -71,8 +71,8 @@ module.exports = defineConfig([
   },
   ...importsPointOneWay,
   {
-    files: ['src/charts/**'],
-    // The React Compiler skips what it cannot read yet, and a chart is then drawn anew under every finger.
+    files: ['src/**'],
+    // The React Compiler skips what it cannot read yet, and such a component draws everything in it anew each time.
     rules: {'react-hooks/todo': 'error'},
   },
   {

@@ -13,11 +13,10 @@ import {chartsPage, measureCharts} from './benchCharts.mjs';
 import {measureLanguages} from './benchLanguages.mjs';
 import {measurePlantPage} from './benchPlantPage.mjs';
 import {measurePlants} from './benchPlants.mjs';
-import {median} from './benchTools.mjs';
+import {median, SLOWDOWN, slowDown} from './benchTools.mjs';
 import {findBrowser, installPackages, root, run} from './tools.mjs';
 
 const RUNS = 7;
-const SLOWDOWN = 4;
 const PHONE = {viewport: {width: 412, height: 915}, locale: 'en-GB'};
 const OUTPUT = '.cache/bench';
 
@@ -33,10 +32,12 @@ const emptyApp = makeSmallApp('empty-app', {
 const chartsApp = makeSmallApp('charts-page', chartsPage);
 console.log('Building the applications ...');
 if (!(await run(`npx expo export --platform web --output-dir ${OUTPUT} > /dev/null`))) process.exit(1);
-for (const folder of [emptyApp, chartsApp]) {
-  if (!(await run(`cd ${folder} && npx expo export --platform web --output-dir dist > /dev/null`)))
-    process.exit(1);
-}
+const built = await Promise.all(
+  [emptyApp, chartsApp].map(folder =>
+    run(`cd ${folder} && npx expo export --platform web --output-dir dist > /dev/null`),
+  ),
+);
+if (built.includes(false)) process.exit(1);
 
 const servers = [
   start(['--import', 'tsx', 'service/main.ts']),
@@ -57,10 +58,6 @@ try {
   }
   const weights = [];
   for (const application of applications) weights.push(await weigh(application));
-  const languages = await measureLanguages(openPage, 'http://127.0.0.1:4020');
-  const plants = await measurePlants(openPage, 'http://127.0.0.1:4020');
-  const plant = await measurePlantPage(openPage, 'http://127.0.0.1:4020');
-  const charts = await measureCharts(openPage, 'http://127.0.0.1:4022');
 
   const row = (name, values) => name.padEnd(34) + values.map(value => value.padStart(12)).join('');
   const time = (name, key) =>
@@ -80,17 +77,25 @@ ${time('first screen that can be used', 'usable')}
 ${weight('JavaScript shipped for it', 'shipped')}
 ${weight('  the same, compressed', 'compressed')}
 ${weight('  executed', 'executed')}
-${weight('JavaScript fetched afterwards', 'later')}
+${weight('JavaScript fetched afterwards', 'later')}`);
 
-First screen in English after ${languages.english} ms, in German after ${languages.german} ms. A change to German takes ${languages.change} ms.
+  const languages = await measureLanguages(openPage, 'http://127.0.0.1:4020');
+  console.log(`
+First screen in English after ${languages.english} ms, in German after ${languages.german} ms. A change to German takes ${languages.change} ms.`);
 
+  const plants = await measurePlants(openPage, 'http://127.0.0.1:4020');
+  console.log(`
 First rows of the plant list: ${plants.few.time} ms with ${plants.few.plants} plants, ${plants.many.time} ms with ${plants.many.plants}.
 Scrolling through ${plants.rows} of them: ${plants.frames} frames, ${plants.perSecond} a second,
-longest ${plants.longest} ms, ${plants.late} later than 50 ms.
+longest ${plants.longest} ms, ${plants.late} later than 50 ms.`);
 
+  const plant = await measurePlantPage(openPage, 'http://127.0.0.1:4020');
+  console.log(`
 Page of a plant: first value ${plant.first} ms after the tap, all after ${plant.all} ms and the service's own time.
-While power flows: ${plant.perSecond} frames a second, longest ${plant.longest} ms.
+While power flows: ${plant.perSecond} frames a second, longest ${plant.longest} ms.`);
 
+  const charts = await measureCharts(openPage, 'http://127.0.0.1:4022');
+  console.log(`
 ${row('A day in six curves', ['Vantrelo', 'Chart.js'])}
 ${row(
   'from the data to the picture',
@@ -163,8 +168,7 @@ function executedBytes({source, functions}) {
 
 async function openPage() {
   const page = await (await browser.newContext(PHONE)).newPage();
-  const devtools = await page.context().newCDPSession(page);
-  await devtools.send('Emulation.setCPUThrottlingRate', {rate: SLOWDOWN});
+  await slowDown(page);
   return page;
 }
 

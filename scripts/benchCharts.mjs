@@ -6,7 +6,7 @@ import {join} from 'node:path';
 import {median, smoothness, watchFrames} from './benchTools.mjs';
 import {root} from './tools.mjs';
 
-const RUNS = 7;
+const RUNS = 5;
 const TOUCH_TIME = 5000;
 const STEP_TIME = 16;
 

@@ -1,7 +1,7 @@
 /** Measures what another language than English costs: the first start in it, and the change to it. */
 import {median} from './benchTools.mjs';
 
-const RUNS = 5;
+const RUNS = 3;
 const FIRST_TEXTS = {en: 'Agree and continue', de: 'Zustimmen und fortfahren'};
 
 /** `openPage` gives a page on a slowed-down processor. */

@@ -2,9 +2,9 @@
  * Measures the page of a plant: how soon its values show after the tap, without the time that the service
  * takes, and how even the frames are while power flows through the picture.
  */
-import {median, signIn, smoothness, watchFrames} from './benchTools.mjs';
+import {median, signIn, slowDown, smoothness, watchFrames} from './benchTools.mjs';
 
-const RUNS = 5;
+const RUNS = 3;
 const FLOW_TIME = 5000;
 const PLANT = 'Marsh family home';
 
@@ -33,7 +33,8 @@ async function openList(openPage, address) {
   await signIn(page, address, 'owner@vantrelo.test');
   await page.getByRole('button', {name: PLANT}).waitFor();
   // The rest of the application is fetched when the list is there.
-  await page.waitForTimeout(4000);
+  await page.waitForTimeout(2000);
+  await slowDown(page);
   return page;
 }
 

@@ -3,10 +3,10 @@
  * while one scrolls through 1,000 of them.
  */
 import {spawn} from 'node:child_process';
-import {median, signIn, smoothness} from './benchTools.mjs';
+import {median, signIn, slowDown, smoothness, speedUp} from './benchTools.mjs';
 import {root} from './tools.mjs';
 
-const RUNS = 5;
+const RUNS = 3;
 const FEW = {plants: 20, ports: {4010: 4030, 4011: 4031}, times: []};
 const MANY = {plants: 10_000, ports: {4010: 4032, 4011: 4033}, times: []};
 const ROWS = 1000;
@@ -29,7 +29,10 @@ export async function measurePlants(openPage, address) {
     }
     const page = await openHome(openPage, address, MANY);
     await page.evaluate(timeToFirstRow);
-    const times = await page.evaluate(scrollThrough, {rows: ROWS, step: STEP, patience: PATIENCE});
+    await speedUp(page);
+    const height = await page.evaluate(loadRows, {rows: ROWS, patience: PATIENCE});
+    await slowDown(page);
+    const times = await page.evaluate(scrollThrough, {height, step: STEP});
     await page.context().close();
     return {
       rows: ROWS,
@@ -74,7 +77,8 @@ async function openHome(openPage, address, {ports}) {
   await signIn(page, address, 'installer@vantrelo.test');
   await page.getByRole('tab', {name: 'Monitor'}).waitFor();
   // What follows a sign-in is no part of the list.
-  await page.waitForTimeout(3000);
+  await page.waitForTimeout(2000);
+  await slowDown(page);
   return page;
 }
 
@@ -89,9 +93,8 @@ async function timeToFirstRow() {
   return performance.now() - began;
 }
 
-/** Runs in the browser: has that many rows loaded first, and gives the length of each frame. */
-async function scrollThrough({rows, step, patience}) {
-  const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve));
+/** Runs in the browser: gives the height of that many rows, and leaves the list at its top. */
+async function loadRows({rows, patience}) {
   const pause = time => new Promise(resolve => setTimeout(resolve, time));
   const stars = [...document.querySelectorAll('[role=checkbox][aria-label=Following]')];
   const [first, second] = stars.map(star => star.getBoundingClientRect().top);
@@ -106,8 +109,15 @@ async function scrollThrough({rows, step, patience}) {
     await pause(50);
   }
   list.scrollTop = 0;
-  await pause(2000);
+  await pause(1000);
+  window.measuredList = list;
+  return height;
+}
 
+/** Runs in the browser: how long each frame takes. */
+async function scrollThrough({height, step}) {
+  const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve));
+  const list = window.measuredList;
   const times = [];
   let before = await nextFrame();
   while (list.scrollTop + list.clientHeight < height) {

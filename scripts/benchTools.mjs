@@ -9,8 +9,20 @@ export const smoothness = frames => ({
   perSecond: Math.round((1000 * frames.length) / frames.reduce((total, time) => total + time, 0)),
 });
 
-/** From the first launch to the home screen. */
+/** The processor of a middling phone. */
+export const SLOWDOWN = 4;
+
+export async function slowDown(page, rate = SLOWDOWN) {
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', {rate});
+}
+
+/** For what is not measured. */
+export const speedUp = page => slowDown(page, 1);
+
+/** From the first launch to the home screen, at full speed. */
 export async function signIn(page, address, account) {
+  await speedUp(page);
   await page.goto(address);
   const press = name => page.getByRole('button', {name, exact: true}).click();
   await press('Agree and continue');

@@ -18,8 +18,10 @@ import {createSliderPage, isPassed, readSliderMessage, type SliderMessage} from 
 /** The caller may show the next dialog, so this one has to be gone before. */
 const CLOSING_TIME = 200;
 
+const MIDDLE = WINDOW_HEIGHT / 2 - 2 * scaleSize(60);
+
 export function AwscTip({
-  contenTop = WINDOW_HEIGHT / 2 - 2 * scaleSize(60),
+  contenTop = MIDDLE,
   visible,
   onSuccess,
   onError,

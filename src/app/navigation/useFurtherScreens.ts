@@ -12,6 +12,8 @@ const TRY_AGAIN_AFTER = 3000;
 /** The first page comes first, but not for ever. */
 const PATIENCE = 1000;
 
+const importFurther = () => import('./FurtherScreens');
+
 export function useFurtherScreens() {
   const [further, setFurther] = useState<Further>();
   const isFetching = useRef(false);
@@ -20,7 +22,7 @@ export function useFurtherScreens() {
   const fetchFurther = () => {
     if (isFetching.current) return;
     isFetching.current = true;
-    import('./FurtherScreens').then(setFurther, (failure: unknown) => {
+    importFurther().then(setFurther, (failure: unknown) => {
       console.warn('The screens could not be fetched; trying again.', failure);
       isFetching.current = false;
       setTimeout(fetchFurther, TRY_AGAIN_AFTER);

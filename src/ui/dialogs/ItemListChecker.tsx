@@ -29,15 +29,15 @@ export type ItemListCheckerProps = {
 /** Leaves some of the page to be seen above the longest list. */
 const MOST_HEIGHT = WINDOW_HEIGHT - 132;
 
+const heightOf = (items: readonly string[]) =>
+  Math.min(Constant.MODAL_LIST_CHECKER_ITEM_HEIGHT * (items.length + 1) + scaleSize(20), MOST_HEIGHT);
+
 export function ItemListChecker({
   datas,
   selectedItem,
   title,
   cancelText,
-  height = Math.min(
-    Constant.MODAL_LIST_CHECKER_ITEM_HEIGHT * (datas.length + 1) + scaleSize(20),
-    MOST_HEIGHT,
-  ),
+  height = heightOf(datas),
   safeAreaBottom = 0,
   onConfirmPress,
   onCancelPress,

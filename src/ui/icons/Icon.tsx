@@ -2,9 +2,8 @@
  * An icon by its name in the application. `size` is a length on the screen, so design sizes go through
  * `scaleSize` first. Without a `label` it is decoration, which screen readers pass over.
  */
-import type {StyleProp, ViewStyle} from 'react-native';
+import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
-import {DrawingFrame} from './DrawingFrame';
 import {drawings} from './drawings';
 
 export type IconName = keyof typeof drawings;
@@ -25,9 +24,7 @@ export function Icon({name, size = 24, color = ColorPalette.textTitleColor, labe
   if (!name) return null;
   const {drawing: Drawing, fillOpacity} = drawings[name];
   return (
-    <DrawingFrame
-      key={`${name} ${size} ${color}`}
-      drawingKey={`${name} ${size} ${color}`}
+    <View
       style={[{width: size, height: size, pointerEvents: 'none'}, style]}
       accessible={label !== undefined}
       accessibilityRole={label === undefined ? undefined : 'image'}
@@ -41,6 +38,6 @@ export function Icon({name, size = 24, color = ColorPalette.textTitleColor, labe
         fill={fillOpacity === undefined ? 'none' : color}
         fillOpacity={fillOpacity}
       />
-    </DrawingFrame>
+    </View>
   );
 }

@@ -50,7 +50,8 @@ export function usePagedList<Row>({
     lastRequest.current++;
   };
   /** What is shown stays until the page has come, and with it all further ones up to `last`. */
-  const request = (page: number, last = page, before = page === firstPage ? [] : list.rows) => {
+  const request = (page: number, last = page, earlier?: readonly Row[]) => {
+    const before = earlier ?? (page === firstPage ? [] : list.rows);
     const turn = ++lastRequest.current;
     load(page, result => {
       if (turn !== lastRequest.current) return;

@@ -18,18 +18,19 @@ export function ActiveButton({
   disabled = false,
   height = scaleSize(48),
   fontSize = setFontSize(15),
-  borderRadius = height / 2,
+  borderRadius,
   disabledStyle,
   style,
   titleStyle,
   ...rest
 }: ActiveButtonProps) {
+  const corners = {borderRadius: borderRadius ?? height / 2};
   return (
     <ButtonFrame
       disabled={disabled || !isActive}
       activeOpacity={0.5}
-      containerStyle={[{borderRadius}, style]}
-      buttonStyle={{height, borderRadius, backgroundColor: ThemePalette.themeColor}}
+      containerStyle={[corners, style]}
+      buttonStyle={{height, ...corners, backgroundColor: ThemePalette.themeColor}}
       pressedStyle={{backgroundColor: ThemePalette.darkThemeColor}}
       disabledStyle={[{opacity: 0.5}, disabledStyle]}
       titleStyle={[{color: ColorPalette.white, fontSize}, titleStyle]}

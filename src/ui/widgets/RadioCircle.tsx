@@ -19,39 +19,42 @@ type RadioCircleProps = {
 export const RadioCircle = ({
   chosen = false,
   bigSize = scaleSize(16),
-  smallSize = bigSize / 2,
+  smallSize,
   borderSize = scaleSize(1),
   chosenColor = ThemePalette.themeColor,
   dividerColor = ThemePalette.themeColor,
   bgColor = ColorPalette.white,
   containerStyle,
-}: RadioCircleProps) => (
-  <View
-    style={[
-      styles.ring,
-      {
-        width: bigSize,
-        height: bigSize,
-        borderRadius: bigSize / 2,
-        borderWidth: borderSize,
-        borderColor: chosen ? chosenColor : dividerColor,
-        backgroundColor: bgColor,
-      },
-      containerStyle,
-    ]}
-  >
-    {chosen && (
-      <View
-        style={{
-          width: smallSize,
-          height: smallSize,
-          borderRadius: smallSize / 2,
-          backgroundColor: chosenColor,
-        }}
-      />
-    )}
-  </View>
-);
+}: RadioCircleProps) => {
+  const dotSize = smallSize ?? bigSize / 2;
+  return (
+    <View
+      style={[
+        styles.ring,
+        {
+          width: bigSize,
+          height: bigSize,
+          borderRadius: bigSize / 2,
+          borderWidth: borderSize,
+          borderColor: chosen ? chosenColor : dividerColor,
+          backgroundColor: bgColor,
+        },
+        containerStyle,
+      ]}
+    >
+      {chosen && (
+        <View
+          style={{
+            width: dotSize,
+            height: dotSize,
+            borderRadius: dotSize / 2,
+            backgroundColor: chosenColor,
+          }}
+        />
+      )}
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({
   ring: {alignItems: 'center', justifyContent: 'center'},

@@ -18,7 +18,7 @@ import {IconButton} from '@/ui/widgets/IconButton';
 
 type RegisterFormProps = StepFormProps & Pick<ScreenProps, 'navigation'> & {onBack?: () => void};
 
-export function RegisterForm({navigation, onBack = navigation.goBack, ...form}: RegisterFormProps) {
+export function RegisterForm({navigation, onBack, ...form}: RegisterFormProps) {
   const dispatch = useAppDispatch();
   const isBusiness = useAppSelector(state => checkAccountIsBusiness(state.registerInfo.accountType));
   useLeaving(navigation, () => {
@@ -40,7 +40,7 @@ export function RegisterForm({navigation, onBack = navigation.goBack, ...form}: 
             label={spoken('back')}
             size={20}
             iconProps={{color: ColorPalette.white}}
-            onPress={() => onBack()}
+            onPress={onBack ?? (() => navigation.goBack())}
             containerStyle={styles.back}
           />
         )}

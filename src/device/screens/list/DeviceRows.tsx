@@ -30,13 +30,7 @@ type DeviceRowsProps = {
 
 const slots: undefined[] = Array.from({length: 10});
 
-export function DeviceRows({
-  list,
-  kind,
-  navigation,
-  onSetUpMeter,
-  complete = device => device,
-}: DeviceRowsProps) {
+export function DeviceRows({list, kind, navigation, onSetUpMeter, complete}: DeviceRowsProps) {
   const rights = useAppSelector(state => state.permissionInfo);
   const open = useOpenDevice(navigation);
   const act = useDeviceActions(navigation);
@@ -46,7 +40,7 @@ export function DeviceRows({
 
   const drawRow = ({item}: {item: ListedDevice | undefined}) => {
     if (!item) return <DeviceRowSkeleton deviceType={kind} />;
-    const device = complete(item);
+    const device = complete?.(item) ?? item;
     return (
       <ListedDeviceRow
         device={device}

@@ -73,7 +73,8 @@ export function PlantList({ref, navigation}: PlantListProps) {
         refreshState={isWaiting ? RefreshState.HeaderRefreshing : refreshState}
         refreshable
         // Few at a time, so that no frame has to wait for many of these rich rows.
-        maxToRenderPerBatch={2}
+        maxToRenderPerBatch={1}
+        windowSize={3}
         updateCellsBatchingPeriod={16}
         onHeaderRefresh={reload}
         onFooterRefresh={() => dispatch(getMorePlants())}

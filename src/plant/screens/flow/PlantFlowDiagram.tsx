@@ -1,12 +1,12 @@
 /** The energy-flow picture of the open plant, across the whole screen. */
 import {scaleSize, WINDOW_WIDTH} from '@/theme/screen';
-import {usePlant} from '../usePlant';
+import {usePlantFields} from '../usePlant';
 import {FlowDiagramCard} from './FlowDiagramCard';
 import {flowNodesOf, powerFields} from './flowNodes';
 
 export const FLOW_DIAGRAM_HEIGHT = (scaleSize(1068) * WINDOW_WIDTH) / scaleSize(1125);
 
 export function PlantFlowDiagram() {
-  const plant = usePlant(...powerFields);
+  const plant = usePlantFields(powerFields);
   return <FlowDiagramCard {...flowNodesOf(plant)} width={WINDOW_WIDTH} height={FLOW_DIAGRAM_HEIGHT} />;
 }

@@ -25,7 +25,7 @@ import {PowerRatioRing} from '../realTime/PowerRatioRing';
 import {RealTimeCarousel} from '../realTime/RealTimeCarousel';
 import {WeatherButton} from '../summary/WeatherButton';
 import {useLastUpdate} from '../useLastUpdate';
-import {usePlant} from '../usePlant';
+import {usePlant, usePlantFields} from '../usePlant';
 import {useRefresh} from '../useRefresh';
 import {FlowDiagramView} from './FlowDiagramView';
 import {flowLegendsOf} from './flowLegends';
@@ -38,19 +38,21 @@ type FlowSummaryParams = {
   handleMoreOperationPress?: () => void;
 };
 
+const shownFields = [
+  'plantId',
+  'name',
+  'follow',
+  'tagList',
+  'installedCapacity',
+  'batterySoc',
+  ...powerFields,
+] as const;
+
 export function PlantFlowSummaryPage({navigation, route}: ScreenProps<FlowSummaryParams>) {
   const {plantName = '', moreOperationList = [], handleMoreOperationPress} = route.params;
   const dispatch = useAppDispatch();
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
-  const plant = usePlant(
-    'plantId',
-    'name',
-    'follow',
-    'tagList',
-    'installedCapacity',
-    'batterySoc',
-    ...powerFields,
-  );
+  const plant = usePlantFields(shownFields);
   const {plantId, powerSystemType} = plant;
   const lastUpdate = useLastUpdate();
   const refresh = useRefresh();

@@ -60,7 +60,7 @@ function useSeconds(): number {
     let frame: number;
     let began: number | undefined;
     const draw = (now: number) => {
-      began ??= now;
+      if (began === undefined) began = now;
       setSeconds((now - began) / 1000);
       frame = requestAnimationFrame(draw);
     };

@@ -9,13 +9,13 @@ import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {PagesWithDots} from '@/ui/widgets/PagesWithDots';
 import {RingChart} from '@/ui/widgets/RingChart';
-import {usePlant} from '../usePlant';
+import {usePlantFields} from '../usePlant';
 import {dayFields, dayPagesOf, type DayPage, type Share} from './dayPages';
 
 const {NO_DATA_SHOW} = Constant;
 
 export function DayPager() {
-  const pages = dayPagesOf(usePlant(...dayFields));
+  const pages = dayPagesOf(usePlantFields(dayFields));
   return (
     <View style={styles.card}>
       <PagesWithDots
