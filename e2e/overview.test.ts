@@ -45,11 +45,15 @@ test('cards are dragged, taken off and added, and stay so', async ({page, servic
   const history = card('Overall history of power production');
 
   // Down to the edge, where the page scrolls along until the card is the last one.
-  const {x, y} = (await counts.boundingBox())!;
-  await page.mouse.move(x + 100, y + 100);
-  await page.mouse.down();
-  await page.mouse.move(x + 100, page.viewportSize()!.height - 10, {steps: 10});
-  await expect(counts).toHaveAttribute('aria-valuenow', '3');
+  await expect(async () => {
+    // The page may still be on its way in when the hand reaches for the card.
+    await page.mouse.up();
+    const {x, y} = (await counts.boundingBox())!;
+    await page.mouse.move(x + 100, y + 100);
+    await page.mouse.down();
+    await page.mouse.move(x + 100, page.viewportSize()!.height - 10, {steps: 10});
+    await expect(counts).toHaveAttribute('aria-valuenow', '3', {timeout: 5000});
+  }).toPass();
   await page.mouse.up();
 
   await history.press('ArrowUp');
