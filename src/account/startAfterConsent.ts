@@ -1,8 +1,8 @@
 /** What must wait until the user has agreed once: the outside SDKs, and the columns of the plant list. */
 import {initThirdSDK} from '@/common/phone/thirdSDK';
-import type {AppDispatch} from '@/store/rootReducer';
 import {loadDataAsync, Storage} from '@/foundation/storage/storage';
 import {pickPlantParameters} from '@/home/monitorActions';
+import type {AppDispatch} from '@/store/rootReducer';
 
 export async function startAfterConsent(dispatch: AppDispatch) {
   await initThirdSDK();

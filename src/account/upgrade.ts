@@ -5,8 +5,8 @@ import {Constant} from '@/foundation/config/constant';
 import {getLanguageCode4API, i18nt} from '@/foundation/i18n/i18n';
 import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
 import {withSecureScheme} from '@/foundation/text/links';
-import type {ConfirmDialogProps} from '@/ui/dialogs/ConfirmDialog';
 import type {AppVersionRecord} from '@/store/slices/common';
+import type {ConfirmDialogProps} from '@/ui/dialogs/ConfirmDialog';
 
 type VersionId = AppVersionRecord['id'];
 

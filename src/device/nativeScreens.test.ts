@@ -2,8 +2,8 @@ import {
   checkAndRequestPermissionForBluetooth,
   checkAndRequestPermissionForLocation,
 } from '@/common/phone/permissions';
-import {navigateByRoot} from '@/foundation/platform/navigation';
 import {handedOver} from '@/foundation/platform/nativeModules';
+import {navigateByRoot} from '@/foundation/platform/navigation';
 import {saveToken} from '@/foundation/storage/tokens';
 import {navToNativeDeviceCtrlModule, navToNativeWifiConfigModule} from './nativeScreens';
 

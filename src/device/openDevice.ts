@@ -1,8 +1,8 @@
 /** Opens a device from any list: on its home page if its kind has one, else on the page of its values. */
 import type {Navigation} from '@/common/navigation/rootStack';
 import {navigateByMerge} from '@/foundation/platform/navigation';
-import type {OuterRelation} from '@/store/outerRelation';
 import type {DeviceId, DeviceKind} from '@/store/deviceRecord';
+import type {OuterRelation} from '@/store/outerRelation';
 import type {PlantId} from '@/store/plantListRecord';
 import type {PermissionEntry} from '@/store/slices/permissionInfo';
 import {checkDeviceIsSupportHome} from './deviceKinds';

@@ -3,9 +3,9 @@
  * page opens, and again when the native part has new ones.
  */
 import {useEffect, useEffectEvent} from 'react';
+import {nativeEvents, WifiLogModule} from '@/foundation/platform/nativeModules';
 import {UPLOAD_GATEWAY_CONFIG_LOG} from '@/store/actionTypes';
 import {useAppDispatch} from '@/store/hooks';
-import {nativeEvents, WifiLogModule} from '@/foundation/platform/nativeModules';
 import {isAndroid} from '@/theme/screen';
 
 const MOST_RECORDS = 80;

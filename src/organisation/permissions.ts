@@ -3,8 +3,6 @@
  * the inner permissions; what reached the account from outside may be limited by what that relation grants,
  * the outer permissions. A personal account has only the latter.
  */
-import type {OuterRelation} from '@/store/outerRelation';
-import type {DataScopeEntry, PermissionEntry} from '@/store/slices/permissionInfo';
 import {
   ControlCode,
   DataResourceType,
@@ -15,6 +13,8 @@ import {
   type PermissionCode,
 } from '@/foundation/enums';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import type {OuterRelation} from '@/store/outerRelation';
+import type {DataScopeEntry, PermissionEntry} from '@/store/slices/permissionInfo';
 
 const {NONE, FORBID, OUT_FORBID, PERMISSION_HALF, PERMISSION_ALL} = ControlCode;
 

@@ -1,4 +1,10 @@
 /** What a sign-out leaves on the phone: the account name, for the next sign-in, and nothing else of the account. */
+import {clearJpushInfo} from '@/foundation/platform/application';
+import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
+import {saveHasAgreeProtocolWhenNotLogin} from '@/foundation/storage/consent';
+import {clearLoginPassword} from '@/foundation/storage/loginInfo';
+import {removeDataAsync, Storage} from '@/foundation/storage/storage';
+import {clearTokens} from '@/foundation/storage/tokens';
 import {
   CLEAR_PERMISSION_ROLE_INFO,
   RESET_ALERT,
@@ -8,12 +14,6 @@ import {
   UPDATE_LAST_VIEW_PLANT_ID,
 } from '@/store/actionTypes';
 import type {AppDispatch} from '@/store/rootReducer';
-import {clearJpushInfo} from '@/foundation/platform/application';
-import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
-import {saveHasAgreeProtocolWhenNotLogin} from '@/foundation/storage/consent';
-import {clearLoginPassword} from '@/foundation/storage/loginInfo';
-import {removeDataAsync, Storage} from '@/foundation/storage/storage';
-import {clearTokens} from '@/foundation/storage/tokens';
 
 /** Names of plants, people and devices, which the next account must not be offered. */
 const searches = [

@@ -1,9 +1,9 @@
 /** What is known of the open plant, and the record that a plant page starts from. */
 import type {ChartData, ChartParameter, OriginChartData} from '@/charts/data/chartData';
 import type {ChartStatisticsRow} from '@/charts/data/plantStatistics';
-import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import type {PlantCard, PlantContent} from '@/foundation/enums/plant';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
 import type {PlantDeviceRecord} from './deviceRecord';
 import type {PlantBusinessRelation, PlantMember, PlantUserRelation} from './plantAccess';
 import type {PlantId, PlantTag} from './plantListRecord';

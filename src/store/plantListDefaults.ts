@@ -1,7 +1,7 @@
 /** What the plant list starts with: its tabs, its filter, its status tabs and its value columns. */
 import type {MessageKey} from '@/catalogue';
-import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {i18nt} from '@/foundation/i18n/i18n';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
 
 export const MonitorTab = {
   PLANT: {title: 'reducer_monitorList_360_1_0', tag: 'plant'},

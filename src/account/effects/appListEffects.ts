@@ -1,10 +1,10 @@
 /** Which extra applications the account may use: more of them where the advert host offers some in China. */
-import {call, put, select} from '@/store/effects/saga';
 import {requestAdList} from '@/account/services/appInfoService';
+import {isRegionInChina} from '@/foundation/location/locality';
 import {REQUEST_AD_LIST} from '@/store/actionTypes';
+import {call, put, select} from '@/store/effects/saga';
 import type {RootState} from '@/store/rootReducer';
 import {AppType} from '@/store/slices/application';
-import {isRegionInChina} from '@/foundation/location/locality';
 
 const {WIFI_CONFIG, LOCAL_CONTROL, CHARGE, INSURANCE} = AppType;
 

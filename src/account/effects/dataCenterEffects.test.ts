@@ -1,5 +1,4 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import {EFFECT_UPDATE_DATA_CENTER, REQUEST_DATA_CENTER_INFO} from '@/store/actionTypes';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {supportDataCenterKeyList} from '@/foundation/holders/supportDataCenters';
 import {
@@ -7,6 +6,7 @@ import {
   getUserAreaInfo,
   saveLoginDataCenterKey,
 } from '@/foundation/storage/dataCenter';
+import {EFFECT_UPDATE_DATA_CENTER, REQUEST_DATA_CENTER_INFO} from '@/store/actionTypes';
 import {serve, startStore} from '@/testing/testStore';
 import {dataCenterEffects} from './dataCenterEffects';
 

@@ -2,12 +2,8 @@
  * Keeps the data centre the same in the four places that know it: storage, the store, the addresses of
  * requests and the native part.
  */
-import {call, put, type SagaGenerator} from '@/store/effects/saga';
 import {getDataCenterInfo} from '@/account/services/appInfoService';
 import type {GoNext} from '@/common/effects/answer';
-import type {Action} from '@/store/action';
-import {EFFECT_UPDATE_DATA_CENTER, REQUEST_DATA_CENTER_INFO, UPDATE_DATA_CENTER} from '@/store/actionTypes';
-import type {DataCenterState} from '@/store/slices/dataCenter';
 import {ApiConfig, initApi} from '@/foundation/config/apiConfig';
 import {DataCenter} from '@/foundation/config/dataCenters';
 import {setSupportDataCenterKeyList} from '@/foundation/holders/supportDataCenters';
@@ -23,6 +19,10 @@ import {
   saveUserAreaInfo,
   type UserArea,
 } from '@/foundation/storage/dataCenter';
+import type {Action} from '@/store/action';
+import {EFFECT_UPDATE_DATA_CENTER, REQUEST_DATA_CENTER_INFO, UPDATE_DATA_CENTER} from '@/store/actionTypes';
+import {call, put, type SagaGenerator} from '@/store/effects/saga';
+import type {DataCenterState} from '@/store/slices/dataCenter';
 import {isAndroid} from '@/theme/screen';
 
 type DataCenterChange = {key?: string; userArea?: Partial<UserArea> | null; supportKeyList?: string[]};

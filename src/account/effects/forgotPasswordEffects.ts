@@ -2,17 +2,17 @@
  * A forgotten password: a verification code proves whose account it is, is traded for a temporary token, and
  * stands in for the old password. What the user types is kept in `forgotPwdInfo` meanwhile.
  */
-import {call, put, select} from '@/store/effects/saga';
 import {login4Captcha} from '@/account/services/tokenService';
 import {identifyAccount} from '@/account/typedAccount';
-import {leading} from '@/store/effects/bindings';
-import {withLoading} from '@/store/effects/loading';
-import type {Action} from '@/store/action';
-import type {RootState} from '@/store/rootReducer';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {saveTokenTemp} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
 import {getCaptcha, resetPassword} from '@/profile/services/accountService';
+import type {Action} from '@/store/action';
+import {leading} from '@/store/effects/bindings';
+import {withLoading} from '@/store/effects/loading';
+import {call, put, select} from '@/store/effects/saga';
+import type {RootState} from '@/store/rootReducer';
 import {changingInputMode, keeping, sendCode, step, type CodeOrder} from './wizard';
 
 type Onward = {goNextCallback: () => void};

@@ -1,9 +1,9 @@
-import {REQUEST_INIT_INFO_B, REQUEST_INIT_INFO_C, UPDATE_PUSH_INFO} from '@/store/actionTypes';
 import {Constant} from '@/foundation/config/constant';
 import {AccountType} from '@/foundation/enums/accountType';
 import {silently} from '@/foundation/http/silently';
 import {NativePushModule} from '@/foundation/platform/nativeModules';
 import {getAccountType, saveAccountType} from '@/foundation/storage/loginInfo';
+import {REQUEST_INIT_INFO_B, REQUEST_INIT_INFO_C, UPDATE_PUSH_INFO} from '@/store/actionTypes';
 import {serve, startStore} from '@/testing/testStore';
 import {initEffects} from './initEffects';
 

@@ -2,26 +2,8 @@
  * What follows every new token: the account and its rights come into the store, and the phone is registered
  * for its messages. Sign-in runs these handlers as steps of its own, so none of them fails by exception.
  */
-import {all, call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import {logout} from '@/account/services/tokenService';
 import type {FromScreen} from '@/common/effects/answer';
-import {withLoading} from '@/store/effects/loading';
-import type {Action} from '@/store/action';
-import {
-  REQUEST_INIT_INFO,
-  REQUEST_INIT_INFO_B,
-  REQUEST_INIT_INFO_C,
-  REQUEST_LOGOUT,
-  REQUEST_PERMISSION_LIST,
-  REQUEST_USER_INFO,
-  REQUEST_USER_ORGLIST,
-  REQUEST_USER_PREFERENCES_INFO,
-  UPDATE_ACCOUNT_TYPE,
-  UPDATE_PUSH_INFO,
-  UPDATE_USER_LANGUAGE,
-} from '@/store/actionTypes';
-import type {RootState} from '@/store/rootReducer';
-import type {OrgUser} from '@/store/slices/mine';
 import {Constant} from '@/foundation/config/constant';
 import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
 import type {ErrorHandlers} from '@/foundation/http/client';
@@ -36,6 +18,24 @@ import {
   updateUserLanguageInfo,
 } from '@/profile/effects/accountEffects';
 import {updateUserPushInfo} from '@/profile/services/accountService';
+import type {Action} from '@/store/action';
+import {
+  REQUEST_INIT_INFO,
+  REQUEST_INIT_INFO_B,
+  REQUEST_INIT_INFO_C,
+  REQUEST_LOGOUT,
+  REQUEST_PERMISSION_LIST,
+  REQUEST_USER_INFO,
+  REQUEST_USER_ORGLIST,
+  REQUEST_USER_PREFERENCES_INFO,
+  UPDATE_ACCOUNT_TYPE,
+  UPDATE_PUSH_INFO,
+  UPDATE_USER_LANGUAGE,
+} from '@/store/actionTypes';
+import {withLoading} from '@/store/effects/loading';
+import {all, call, put, select, type SagaGenerator} from '@/store/effects/saga';
+import type {RootState} from '@/store/rootReducer';
+import type {OrgUser} from '@/store/slices/mine';
 import {isiOS} from '@/theme/screen';
 
 export type InitRequest = Action<(ErrorHandlers & FromScreen) | undefined>;

@@ -1,16 +1,4 @@
 /** What follows a token that opens a view, and what follows the refusal of one. */
-import {delay, put, select, spawn, type SagaGenerator} from '@/store/effects/saga';
-import {
-  CLEAR_PERMISSION_ROLE_INFO,
-  REQUEST_INIT_INFO_B,
-  REQUEST_INIT_INFO_C,
-  RESET_DATA_AFTER_LOG_IN,
-  UPDATE_ORG_INFO,
-  UPDATE_PUSH_INFO,
-} from '@/store/actionTypes';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
-import type {RootState} from '@/store/rootReducer';
-import type {OrgListEntry} from '@/store/slices/mine';
 import {AccountType} from '@/foundation/enums/accountType';
 import {showToast} from '@/foundation/feedback/toast';
 import {currentRouteNameRef} from '@/foundation/holders/navigation';
@@ -20,6 +8,18 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {clearJpushInfo} from '@/foundation/platform/application';
 import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
 import {clearTokens} from '@/foundation/storage/tokens';
+import {
+  CLEAR_PERMISSION_ROLE_INFO,
+  REQUEST_INIT_INFO_B,
+  REQUEST_INIT_INFO_C,
+  RESET_DATA_AFTER_LOG_IN,
+  UPDATE_ORG_INFO,
+  UPDATE_PUSH_INFO,
+} from '@/store/actionTypes';
+import {delay, put, select, spawn, type SagaGenerator} from '@/store/effects/saga';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import type {RootState} from '@/store/rootReducer';
+import type {OrgListEntry} from '@/store/slices/mine';
 import {
   handleSaveAccountType,
   requestLoginBSuccess,

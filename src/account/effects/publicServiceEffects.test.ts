@@ -1,10 +1,10 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {saveShownUpgradeIds} from '@/account/upgrade';
 import type {GoNext} from '@/common/effects/answer';
-import {REQUEST_PUBLIC_SERVICES, REQUEST_WIFI_INSTRUCTIONS} from '@/store/actionTypes';
 import {saveUserAreaInfo} from '@/foundation/storage/dataCenter';
 import {saveShownNoticesIds} from '@/foundation/storage/notices';
 import {clearToken, saveToken} from '@/foundation/storage/tokens';
+import {REQUEST_PUBLIC_SERVICES, REQUEST_WIFI_INSTRUCTIONS} from '@/store/actionTypes';
 import {connectService} from '@/testing/testService';
 import {startStore} from '@/testing/testStore';
 import type {ForcedAnswer} from '../../../service/controls';

@@ -1,5 +1,4 @@
 /** The notices of the start: which one the user sees first, and the requests behind them. */
-import {call, put, type SagaGenerator} from '@/store/effects/saga';
 import {
   checkAppVersionUpgrade,
   getAnnouncementTips,
@@ -8,19 +7,6 @@ import {
 } from '@/account/services/appInfoService';
 import {checkIsShowUpgradeDialogWithResponse} from '@/account/upgrade';
 import type {FromScreen, GoNext} from '@/common/effects/answer';
-import {withLoading} from '@/store/effects/loading';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
-import type {Action} from '@/store/action';
-import {
-  REQUEST_ANNOUNCEMENT_TIPS,
-  REQUEST_APP_UPGRADE,
-  REQUEST_PUBLIC_SERVICES,
-  REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES,
-  REQUEST_WIFI_INSTRUCTIONS,
-  UPDATE_COMMON,
-  UPLOAD_APP_VERSION,
-} from '@/store/actionTypes';
-import type {CommonState} from '@/store/slices/common';
 import {Constant} from '@/foundation/config/constant';
 import type {ErrorHandlers} from '@/foundation/http/client';
 import {silently} from '@/foundation/http/silently';
@@ -32,6 +18,20 @@ import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storag
 import {getWholeToken} from '@/foundation/storage/tokens';
 import {requestIsReadPrivacyPolicy, requestSetIsReadPrivacyPolicy} from '@/profile/effects/accountEffects';
 import {getPersonalInfo} from '@/profile/services/accountService';
+import type {Action} from '@/store/action';
+import {
+  REQUEST_ANNOUNCEMENT_TIPS,
+  REQUEST_APP_UPGRADE,
+  REQUEST_PUBLIC_SERVICES,
+  REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES,
+  REQUEST_WIFI_INSTRUCTIONS,
+  UPDATE_COMMON,
+  UPLOAD_APP_VERSION,
+} from '@/store/actionTypes';
+import {withLoading} from '@/store/effects/loading';
+import {call, put, type SagaGenerator} from '@/store/effects/saga';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import type {CommonState} from '@/store/slices/common';
 import {requestDataCenterInfo} from './dataCenterEffects';
 
 type Notice = Partial<

@@ -2,23 +2,23 @@
  * Registration, step by step: a verification code proves the address, then the user and perhaps an organisation
  * are registered. What the user has typed stands in `registerInfo`.
  */
-import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import {findAccountFault, findFormatFault, type AccountFault} from '@/account/registration/accountFault';
 import {findUserFault, type UserFault} from '@/account/registration/userFault';
-import type {Fault} from '@/ui/useRefusal';
 import * as service from '@/account/services/registrationService';
 import {identifyAccount} from '@/account/typedAccount';
-import {leading} from '@/store/effects/bindings';
-import {withLoading} from '@/store/effects/loading';
-import type {Action} from '@/store/action';
-import {UPDATE_USER_INFO} from '@/store/actionTypes';
-import type {RootState} from '@/store/rootReducer';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {saveTokenTemp} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
 import type {LoginUserInfo} from '@/profile/services/accountService';
+import type {Action} from '@/store/action';
+import {UPDATE_USER_INFO} from '@/store/actionTypes';
+import {leading} from '@/store/effects/bindings';
+import {withLoading} from '@/store/effects/loading';
+import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
+import type {RootState} from '@/store/rootReducer';
+import type {Fault} from '@/ui/useRefusal';
 import {sendCode, step, type CodeOrder} from './wizard';
 
 type Onward = {goNextCallback: () => void};

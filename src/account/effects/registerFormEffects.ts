@@ -1,14 +1,14 @@
 /** Keeps in `registerInfo` what people type and choose while they register. */
-import {put, select} from '@/store/effects/saga';
-import type {AreaInfo} from '@/foundation/location/areaInfo';
-import type {Action} from '@/store/action';
-import {UPDATED_PHONE_PREFIX} from '@/store/actionTypes';
-import type {RootState} from '@/store/rootReducer';
 import {Constant} from '@/foundation/config/constant';
 import type {AccountTypeItem} from '@/foundation/enums/accountType';
 import {showToastLong} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {checkIsSupportRegionByDataCenter} from '@/foundation/location/locality';
+import type {Action} from '@/store/action';
+import {UPDATED_PHONE_PREFIX} from '@/store/actionTypes';
+import {put, select} from '@/store/effects/saga';
+import type {RootState} from '@/store/rootReducer';
 import {changingInputMode, keeping} from './wizard';
 
 const {TEXT_LENGTH_MAX, TEXT_VER_CODE_LENGTH_MAX} = Constant.INPUT;

@@ -1,4 +1,3 @@
-import {REQUEST_LOGIN4_SWITCH, REQUEST_LOGIN4C_FLOW, UPDATE_OVERVIEW_DATA} from '@/store/actionTypes';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {publishStore} from '@/foundation/holders/globalStore';
@@ -10,6 +9,7 @@ import {
 } from '@/foundation/storage/consent';
 import {getAccountType, queryLoginInfo} from '@/foundation/storage/loginInfo';
 import {clearToken, getAccessToken, getWholeToken, saveToken} from '@/foundation/storage/tokens';
+import {REQUEST_LOGIN4_SWITCH, REQUEST_LOGIN4C_FLOW, UPDATE_OVERVIEW_DATA} from '@/store/actionTypes';
 import {connectService, watchScreens} from '@/testing/testService';
 import {startStore} from '@/testing/testStore';
 import {initEffects} from './initEffects';

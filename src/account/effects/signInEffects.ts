@@ -2,23 +2,8 @@
  * Signing in. Every account first gets a token of its personal view; its organisations then decide which
  * view it enters. Entering an organisation, and every later change of view, trades the token for another.
  */
-import {all, call, put, race, take, type SagaGenerator} from '@/store/effects/saga';
 import {rememberLogin} from '@/account/rememberedLogin';
 import {login4C, login4Switch, type TokenResponse} from '@/account/services/tokenService';
-import {withLoading} from '@/store/effects/loading';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
-import type {Action} from '@/store/action';
-import {
-  EVENT_ACCOUNT_CHANGED,
-  REQUEST_LOGIN4_SWITCH,
-  REQUEST_LOGIN4C,
-  REQUEST_LOGIN4C_FLOW,
-  REQUEST_PUBLIC_SERVICES,
-  REQUEST_USER_INFO,
-  REQUEST_USER_ORGLIST,
-  UPDATE_AUTH,
-} from '@/store/actionTypes';
-import type {OrgListEntry} from '@/store/slices/mine';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {Constant} from '@/foundation/config/constant';
 import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
@@ -41,6 +26,21 @@ import {
   requestUserInfo,
   requestUserOrgList,
 } from '@/profile/effects/accountEffects';
+import type {Action} from '@/store/action';
+import {
+  EVENT_ACCOUNT_CHANGED,
+  REQUEST_LOGIN4_SWITCH,
+  REQUEST_LOGIN4C,
+  REQUEST_LOGIN4C_FLOW,
+  REQUEST_PUBLIC_SERVICES,
+  REQUEST_USER_INFO,
+  REQUEST_USER_ORGLIST,
+  UPDATE_AUTH,
+} from '@/store/actionTypes';
+import {withLoading} from '@/store/effects/loading';
+import {all, call, put, race, take, type SagaGenerator} from '@/store/effects/saga';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import type {OrgListEntry} from '@/store/slices/mine';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 import {leaveForSignIn, openOrganisation, openPersonalView} from './openView';
 

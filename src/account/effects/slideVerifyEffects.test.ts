@@ -1,5 +1,5 @@
-import {REQUEST_CHECK_SLIDE_VERIFY} from '@/store/actionTypes';
 import {toastHostRef} from '@/foundation/holders/toastHost';
+import {REQUEST_CHECK_SLIDE_VERIFY} from '@/store/actionTypes';
 import {serve, settle, startStore} from '@/testing/testStore';
 import {slideVerifyEffects} from './slideVerifyEffects';
 

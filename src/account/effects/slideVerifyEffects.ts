@@ -1,11 +1,11 @@
 /** Asks the service whether people have to pass the slider. */
-import {call} from '@/store/effects/saga';
 import {requestSlideVerifyEnable} from '@/account/services/slideVerifyService';
 import type {FromScreen} from '@/common/effects/answer';
-import {withLoading} from '@/store/effects/loading';
+import {silently} from '@/foundation/http/silently';
 import type {Action} from '@/store/action';
 import {REQUEST_CHECK_SLIDE_VERIFY} from '@/store/actionTypes';
-import {silently} from '@/foundation/http/silently';
+import {withLoading} from '@/store/effects/loading';
+import {call} from '@/store/effects/saga';
 
 /** Without an answer the caller goes on without a slider. */
 export function* checkSlideVerifyEnable({payload = {}}: Action<FromScreen<boolean> | undefined>) {

@@ -1,11 +1,11 @@
 /** What registration and the recovery of a password do alike. Both keep what is typed in a slice until they end. */
-import {call, put, race, take} from '@/store/effects/saga';
 import {offerSlider, type CodeAnswer} from '@/account/verification/codeAnswer';
-import type {EffectHandler} from '@/store/effects/bindings';
-import type {Action} from '@/store/action';
-import type {AppAction, SliceActionType, SlicePayload} from '@/store/rootReducer';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import type {ErrorHandler, RequestResult} from '@/foundation/http/client';
+import type {Action} from '@/store/action';
+import type {EffectHandler} from '@/store/effects/bindings';
+import {call, put, race, take} from '@/store/effects/saga';
+import type {AppAction, SliceActionType, SlicePayload} from '@/store/rootReducer';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 
 /** Keeps what was typed or chosen. A text that is too long leaves the one before. */

@@ -1,9 +1,9 @@
 /** What is wrong with the account that somebody wants to register. */
 import {RegRule} from '@/account/rules';
 import type {TypedAccount} from '@/account/typedAccount';
-import type {Fault} from '@/ui/useRefusal';
 import type {MessageKey} from '@/catalogue';
 import {i18nt} from '@/foundation/i18n/i18n';
+import type {Fault} from '@/ui/useRefusal';
 
 export type AccountFault = Fault<'account' | 'verCode'>;
 

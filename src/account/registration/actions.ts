@@ -2,10 +2,10 @@
 import type {AccountFault} from './accountFault';
 import type {UserFault} from './userFault';
 import type {CodeAnswer} from '@/account/verification/codeAnswer';
-import type {AreaInfo} from '@/foundation/location/areaInfo';
-import type {BusinessCategoryEntry, BusinessTypeEntry} from '@/foundation/enums/business';
-import type {OrganizationName} from '@/store/slices/mine';
 import type {AccountTypeItem} from '@/foundation/enums/accountType';
+import type {BusinessCategoryEntry, BusinessTypeEntry} from '@/foundation/enums/business';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
+import type {OrganizationName} from '@/store/slices/mine';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 
 const effect = <Name extends string, Payload>(name: Name, payload: Payload) =>

@@ -1,8 +1,8 @@
 /** Sends all further requests to the data centre that is responsible for a country. */
 import {initialAreas} from '@/account/screens/area/initialAreas';
-import {EFFECT_UPDATE_DATA_CENTER} from '@/store/actionTypes';
 import {DataCenter} from '@/foundation/config/dataCenters';
 import {isRegionInChinaByCode} from '@/foundation/location/locality';
+import {EFFECT_UPDATE_DATA_CENTER} from '@/store/actionTypes';
 
 export function moveToDataCentreOf(countryCode: string) {
   const {key} = isRegionInChinaByCode(countryCode) ? DataCenter.CHINA : DataCenter.OVERSEA;

@@ -1,8 +1,8 @@
 /** What must be right about the person before an account is opened. */
-import type {Fault} from '@/ui/useRefusal';
 import {checkUserName, findPasswordFault, type NewPasswordWords} from '@/account/rules';
-import type {RegisterInfoState} from '@/store/slices/registerInfo';
 import {i18nt} from '@/foundation/i18n/i18n';
+import type {RegisterInfoState} from '@/store/slices/registerInfo';
+import type {Fault} from '@/ui/useRefusal';
 
 const passwordWords: NewPasswordWords = {
   NULL: 'register_tips_12',

@@ -1,11 +1,11 @@
 /** Shows one announcement of the service above every screen. */
 import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
-import type {Announcement} from '@/store/slices/common';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {spoken} from '@/foundation/i18n/spoken';
 import normalPicture from '@/resources/assets/icon_notice_normal.png';
 import maintenancePicture from '@/resources/assets/icon_notice_om.png';
 import upgradePicture from '@/resources/assets/icon_notice_upgrade.png';
+import type {Announcement} from '@/store/slices/common';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, SCREEN_HEIGHT, SCREEN_WIDTH, setFontSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';

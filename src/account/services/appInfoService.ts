@@ -1,10 +1,10 @@
 /** What the service tells the application about itself: notices, versions, documents and data centres. */
-import type {Announcement, AppVersionRecord, OnlineDocument} from '@/store/slices/common';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, type ErrorHandlers} from '@/foundation/http/client';
 import {listOf, recordOf, recordWithLists, texts, type Expectation} from '@/foundation/http/expectations';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import {getVersionName, getVersionNumber} from '@/foundation/platform/deviceInfo';
+import type {Announcement, AppVersionRecord, OnlineDocument} from '@/store/slices/common';
 
 /** An installed version, as it is registered and compared. */
 type InstalledVersion = {

@@ -1,7 +1,6 @@
 /** Everything that is asked of the service while somebody registers an account or an organisation. */
-import {getBusinessTypeList} from '@/foundation/enums/business';
-import type {OrganizationName} from '@/store/slices/mine';
 import {ApiConfig} from '@/foundation/config/apiConfig';
+import {getBusinessTypeList} from '@/foundation/enums/business';
 import {post, postForm} from '@/foundation/http/client';
 import {token} from '@/foundation/http/expectations';
 import {
@@ -10,6 +9,7 @@ import {
   getUserOrgList,
   type AccountCodeRequest,
 } from '@/profile/services/accountService';
+import type {OrganizationName} from '@/store/slices/mine';
 
 const {NGINX, OAUTH, SYSTEM} = ApiConfig;
 

@@ -1,6 +1,6 @@
-import {UPDATE_DATA_CENTER} from '@/store/actionTypes';
 import {publishStore} from '@/foundation/holders/globalStore';
 import {saveToken} from '@/foundation/storage/tokens';
+import {UPDATE_DATA_CENTER} from '@/store/actionTypes';
 import {serve, startStore} from '@/testing/testStore';
 import {login4C, login4Captcha, login4Switch, logout} from './tokenService';
 

@@ -3,9 +3,9 @@
  * the form that fits the place where the user is.
  */
 import {useEffect, useEffectEvent, useState} from 'react';
+import {checkIsInChinaByDataCenter} from '@/foundation/storage/dataCenter';
 import {REQUEST_CHECK_SLIDE_VERIFY, REQUEST_CURRENT_REGION_INFO} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {checkIsInChinaByDataCenter} from '@/foundation/storage/dataCenter';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 import {showSlideVerify4Captcha, showSlideVerify4Login} from './slideVerify';
 

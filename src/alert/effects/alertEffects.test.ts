@@ -1,6 +1,6 @@
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
-import {serve, settle, startStore} from '@/testing/testStore';
 import {REQUEST_OSPRA_ALERT_RULE_ID_LIST, REQUEST_PLANT_ALERT_LIST} from '@/store/actionTypes';
+import {serve, settle, startStore} from '@/testing/testStore';
 import {alertEffects} from './alertEffects';
 import {notificationEffects} from './notificationEffects';
 

@@ -3,12 +3,6 @@ import {ModalNotice} from '@/account/screens/ModalNotice';
 import {ModalProtocol} from '@/account/screens/ModalProtocol';
 import {createUpgradeDialogProps, saveShownUpgradeIds} from '@/account/upgrade';
 import {openLink} from '@/common/phone/links';
-import {
-  REQUEST_PUBLIC_SERVICES,
-  REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES,
-  UPDATE_COMMON,
-} from '@/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByRoot} from '@/foundation/platform/navigation';
@@ -16,6 +10,12 @@ import {saveHasAgreeProtocolWhenNotLogin, saveIsNeedShowProtocol4Local} from '@/
 import {saveShownNoticesIds} from '@/foundation/storage/notices';
 import {getWholeToken} from '@/foundation/storage/tokens';
 import {withSecureScheme} from '@/foundation/text/links';
+import {
+  REQUEST_PUBLIC_SERVICES,
+  REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES,
+  UPDATE_COMMON,
+} from '@/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {ConfirmDialog} from '@/ui/dialogs/ConfirmDialog';
 import {ErrorBoundary} from '@/ui/feedback/ErrorBoundary';
 

@@ -3,8 +3,8 @@ import {DefaultTheme, NavigationContainer, type NavigationState, type Theme} fro
 import {LogBox} from 'react-native';
 import {RootStack, screensOf} from '@/common/navigation/rootStack';
 import {ScreenBoundary} from '@/common/navigation/ScreenBoundary';
-import {useAppDispatch} from '@/store/hooks';
 import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
+import {useAppDispatch} from '@/store/hooks';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {TapShield} from '@/ui/feedback/TapShield';
 import {firstRoutes} from './firstRoutes';

@@ -2,8 +2,8 @@
 import {applyMiddleware, combineReducers, compose, legacy_createStore as createStore} from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import {thunk} from 'redux-thunk';
-import {rootReducer, type AppStore} from '@/store/rootReducer';
 import {publishStore} from '@/foundation/holders/globalStore';
+import {rootReducer, type AppStore} from '@/store/rootReducer';
 import {actionLogger} from './actionLogger';
 import {rootEffects} from './rootEffects';
 

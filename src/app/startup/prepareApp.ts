@@ -1,8 +1,8 @@
 /** What must be there before the first screen: the language and the store. */
 import {initTips} from '@/common/phone/permissions';
-import type {AppStore} from '@/store/rootReducer';
 import {initI18n} from '@/foundation/i18n/i18n';
 import {forgetFormerInstallation} from '@/foundation/storage/firstStart';
+import type {AppStore} from '@/store/rootReducer';
 import {createAppStore} from './createAppStore';
 import {permissionTips} from './permissionTips';
 

@@ -1,7 +1,7 @@
 /** A tapped notification loads the account anew and opens the tab that it speaks of. */
-import type {AppDispatch} from '@/store/rootReducer';
 import {getAccountType} from '@/foundation/storage/loginInfo';
 import {getWholeToken} from '@/foundation/storage/tokens';
+import type {AppDispatch} from '@/store/rootReducer';
 import {requestInitialInfo, type StartUpRoads} from './startUp';
 
 /** The only page that messages open, and its tabs. */

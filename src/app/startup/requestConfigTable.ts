@@ -1,7 +1,7 @@
 /** What each generic request asks, and what it stores. A feature joins by adding its table here. */
 import {getCurrencyList, getTimeZoneList} from '@/common/services/regionService';
-import type {RequestConfigTable} from '@/store/effects/genericRequests';
 import {REQUEST_CURRENCY_LIST, REQUEST_TIMEZONE_LIST} from '@/store/actionTypes';
+import type {RequestConfigTable} from '@/store/effects/genericRequests';
 
 export const requestConfigTable: RequestConfigTable = {
   [REQUEST_TIMEZONE_LIST]: {

@@ -1,14 +1,5 @@
 /** What happens between the launch picture and the first screen that can be used. */
 import {startAfterConsent} from '@/account/startAfterConsent';
-import {
-  EFFECT_UPDATE_DATA_CENTER,
-  REQUEST_DATA_CENTER_INFO,
-  REQUEST_INIT_INFO_B,
-  REQUEST_INIT_INFO_C,
-  UPDATE_AUTH,
-  UPDATE_COMMON,
-} from '@/store/actionTypes';
-import type {AppDispatch} from '@/store/rootReducer';
 import {Constant} from '@/foundation';
 import {checkAccountIsBusiness, type AccountTypeItem} from '@/foundation/enums/accountType';
 import {silently} from '@/foundation/http/silently';
@@ -21,6 +12,15 @@ import {
 } from '@/foundation/storage/dataCenter';
 import {getAccountType, getLoginBusinessInfo} from '@/foundation/storage/loginInfo';
 import {clearTokens, getWholeToken} from '@/foundation/storage/tokens';
+import {
+  EFFECT_UPDATE_DATA_CENTER,
+  REQUEST_DATA_CENTER_INFO,
+  REQUEST_INIT_INFO_B,
+  REQUEST_INIT_INFO_C,
+  UPDATE_AUTH,
+  UPDATE_COMMON,
+} from '@/store/actionTypes';
+import type {AppDispatch} from '@/store/rootReducer';
 
 /** Where the user goes from here; the start-up page says how. */
 export type StartUpRoads = {

@@ -1,8 +1,8 @@
 /** Keeps the plant that the user has opened last, for this run and for the next. */
-import {call, put} from '@/store/effects/saga';
+import {saveLastViewPlantId} from '@/foundation/storage/signedInUser';
 import type {Action} from '@/store/action';
 import {EFFECT_UPDATE_LAST_VIEW_PLANT_ID, UPDATE_LAST_VIEW_PLANT_ID} from '@/store/actionTypes';
-import {saveLastViewPlantId} from '@/foundation/storage/signedInUser';
+import {call, put} from '@/store/effects/saga';
 import type {GoNext} from './answer';
 
 export function* updateLastViewPlantId({

@@ -1,7 +1,7 @@
 import * as positioning from 'expo-location';
-import {REQUEST_LOCATION, REQUEST_LOCATION_ADDRESS, REQUEST_SEARCH_LOCATION} from '@/store/actionTypes';
 import {Constant} from '@/foundation/config/constant';
 import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
+import {REQUEST_LOCATION, REQUEST_LOCATION_ADDRESS, REQUEST_SEARCH_LOCATION} from '@/store/actionTypes';
 import {serve, startStore} from '@/testing/testStore';
 import {locationEffects} from './locationEffects';
 

@@ -1,20 +1,7 @@
 /** Where this phone is, and whether that is in mainland China. */
-import {call, put} from '@/store/effects/saga';
 import {checkLocationPermission, requestPermission, type Permission} from '@/common/phone/permissions';
 import {isSystemPositioning, wrapperedLocation} from '@/common/phone/positionFix';
 import {getAreaInfoByLatLon} from '@/common/services/regionService';
-import {withLoading} from '@/store/effects/loading';
-import type {Action} from '@/store/action';
-import {
-  REQUEST_LOCATION,
-  REQUEST_LOCATION_ADDRESS,
-  REQUEST_LOCATION_PERMISSION,
-  REQUEST_SEARCH_LOCATION,
-  RESET_LOCATION,
-  UPDATE_LOCATE_PERMISSION,
-  UPDATE_LOCATING_STATUS,
-  UPDATE_LOCATION,
-} from '@/store/actionTypes';
 import {Constant} from '@/foundation/config/constant';
 import {LocationStateType} from '@/foundation/enums';
 import type {ErrorHandlers} from '@/foundation/http/client';
@@ -26,6 +13,19 @@ import {
 } from '@/foundation/location/locality';
 import {hasPosition, type Position} from '@/foundation/location/position';
 import type {NativeFix} from '@/foundation/platform/nativeModules';
+import type {Action} from '@/store/action';
+import {
+  REQUEST_LOCATION,
+  REQUEST_LOCATION_ADDRESS,
+  REQUEST_LOCATION_PERMISSION,
+  REQUEST_SEARCH_LOCATION,
+  RESET_LOCATION,
+  UPDATE_LOCATE_PERMISSION,
+  UPDATE_LOCATING_STATUS,
+  UPDATE_LOCATION,
+} from '@/store/actionTypes';
+import {withLoading} from '@/store/effects/loading';
+import {call, put} from '@/store/effects/saga';
 import {isiOS} from '@/theme/screen';
 import type {FromScreen} from './answer';
 import {requestLocationAddress, requestLocationSearch, type FoundAddress} from './location/mapSearch';

@@ -1,5 +1,4 @@
 /** Asks for permissions on behalf of any screen. */
-import {call, delay, put, spawn} from '@/store/effects/saga';
 import {
   checkAndRequestPermissionForCall,
   checkPermission,
@@ -9,13 +8,14 @@ import {
   type PermissionAnswer,
 } from '@/common/phone/permissions';
 import {requestFromSystem} from '@/common/phone/permissionService';
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import type {Action} from '@/store/action';
 import {
   CHECK_AND_REQUEST_PERMISSION,
   REQUEST_CALL_PHONE_PERMISSION,
   UPDATE_CALL_PHONE_PERMISSION,
 } from '@/store/actionTypes';
-import {LoadingManager} from '@/foundation/feedback/loadingManager';
+import {call, delay, put, spawn} from '@/store/effects/saga';
 import {isiOS} from '@/theme/screen';
 import {showPermissionTip} from '@/ui/dialogs/PermissionTip';
 import type {GoNext} from './answer';

@@ -1,12 +1,12 @@
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {toastHostRef} from '@/foundation/holders/toastHost';
+import {silently} from '@/foundation/http/silently';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {
   REQUEST_CURRENT_REGION_INFO,
   REQUEST_LOCATION_PHONEPREFIX,
   REQUEST_LOCATION_REGION_4_IP,
 } from '@/store/actionTypes';
-import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
-import {toastHostRef} from '@/foundation/holders/toastHost';
-import {silently} from '@/foundation/http/silently';
 import {serve, settle, startStore} from '@/testing/testStore';
 import {countryOf, linkAreaChain} from './region/areaChain';
 import {regionEffects} from './regionEffects';

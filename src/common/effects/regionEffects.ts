@@ -1,5 +1,4 @@
 /** Where the user is: country, phone prefix and region, for screens that start with a sensible guess. */
-import {all, call, put} from '@/store/effects/saga';
 import {
   getAllAreaList,
   getAreaInfoByLatLon,
@@ -7,7 +6,17 @@ import {
   getCountryCode,
   getPhoneAreaCodeList,
 } from '@/common/services/regionService';
-import {withLoading} from '@/store/effects/loading';
+import {Constant} from '@/foundation/config/constant';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import type {ErrorHandlers} from '@/foundation/http/client';
+import type {AreaInfo, Country} from '@/foundation/location/areaInfo';
+import {
+  getDefaultBusinessAreaCode,
+  isRegionInChinaByCode,
+  parseLocalByCountryCode,
+} from '@/foundation/location/locality';
+import {getDefaultPhoneAreaCode} from '@/foundation/location/phonePrefix';
+import type {Position} from '@/foundation/location/position';
 import type {Action} from '@/store/action';
 import {
   REQUEST_CURRENT_REGION_INFO,
@@ -20,17 +29,8 @@ import {
   UPDATE_COMMON,
   UPDATE_REGION,
 } from '@/store/actionTypes';
-import {Constant} from '@/foundation/config/constant';
-import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
-import type {ErrorHandlers} from '@/foundation/http/client';
-import type {AreaInfo, Country} from '@/foundation/location/areaInfo';
-import {
-  getDefaultBusinessAreaCode,
-  isRegionInChinaByCode,
-  parseLocalByCountryCode,
-} from '@/foundation/location/locality';
-import {getDefaultPhoneAreaCode} from '@/foundation/location/phonePrefix';
-import type {Position} from '@/foundation/location/position';
+import {withLoading} from '@/store/effects/loading';
+import {all, call, put} from '@/store/effects/saga';
 import {dataOf, type FromScreen, type GoNext} from './answer';
 import {countryOf, linkAreaChain} from './region/areaChain';
 import {requestRegionInLocationByGPS, requestRegionInLocationByIp} from './region/regionSearch';

@@ -1,7 +1,7 @@
 /** What screens dispatch to find the user's country and to choose one from a list. */
-import type {AppAction, AppDispatch} from '@/store/rootReducer';
 import type {ErrorHandlers} from '@/foundation/http/client';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
+import type {AppAction, AppDispatch} from '@/store/rootReducer';
 
 const dispatching = (action: AppAction) => (dispatch: AppDispatch) => dispatch(action);
 

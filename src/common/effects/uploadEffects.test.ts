@@ -1,5 +1,5 @@
-import {UPLOAD_GATEWAY_CONFIG_LOG} from '@/store/actionTypes';
 import {toastHostRef} from '@/foundation/holders/toastHost';
+import {UPLOAD_GATEWAY_CONFIG_LOG} from '@/store/actionTypes';
 import {serve, startStore} from '@/testing/testStore';
 import {uploadEffects} from './uploadEffects';
 

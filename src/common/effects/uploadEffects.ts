@@ -1,15 +1,15 @@
 /** Hands pictures and records of this phone to the service. */
-import {call} from '@/store/effects/saga';
 import {
   uploadImage,
   uploadWifiConfigLog,
   type PictureFile,
   type WifiConfigLog,
 } from '@/common/services/uploadService';
-import {withLoading} from '@/store/effects/loading';
+import {silently} from '@/foundation/http/silently';
 import type {Action} from '@/store/action';
 import {REQUEST_UPLOAD_IMAGE, UPLOAD_GATEWAY_CONFIG_LOG} from '@/store/actionTypes';
-import {silently} from '@/foundation/http/silently';
+import {withLoading} from '@/store/effects/loading';
+import {call} from '@/store/effects/saga';
 import type {FromScreen, GoNext} from './answer';
 
 type ImageUpload = PictureFile & FromScreen;

@@ -6,8 +6,8 @@ import {isiOS, scaleSize} from '@/theme/screen';
 import {radius, spacing, touchTarget} from '@/theme/spacing';
 import {ModalFrame} from '@/ui/dialogs/ModalFrame';
 import {closeDialog, showOverlay} from '@/ui/dialogs/overlay';
-import {useInsets} from '@/ui/useInsets';
 import {SubText} from '@/ui/text/SubText';
+import {useInsets} from '@/ui/useInsets';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 /** Callers add fields of their own, such as `type`. */

@@ -1,11 +1,11 @@
 /** Driving directions to a plant, in a map application of this phone. */
 import type {MessageKey} from '@/catalogue';
-import {REQUEST_LOCATION} from '@/store/actionTypes';
-import type {AppDispatch} from '@/store/rootReducer';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {hasPosition} from '@/foundation/location/position';
 import {DeviceManager, NativeNavigateModule, type NativeFix} from '@/foundation/platform/nativeModules';
+import {REQUEST_LOCATION} from '@/store/actionTypes';
+import type {AppDispatch} from '@/store/rootReducer';
 import {isiOS} from '@/theme/screen';
 import {showActionSheet} from './actionSheet';
 import {checkAndRequestPermissionForLocation} from './permissions';

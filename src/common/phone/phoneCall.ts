@@ -1,8 +1,8 @@
 /** Hands a number to the phone's dialler. */
 import {Linking} from 'react-native';
-import type {AppDispatch} from '@/store/rootReducer';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
+import type {AppDispatch} from '@/store/rootReducer';
 import {checkAndRequestPermissionForCall} from './permissions';
 
 /** Called like `startNavigateByLocal`, beside which it stands on every page; a call needs no dispatch. */

@@ -1,8 +1,8 @@
 /** Edits the name of an organisation in every language that the application speaks. */
 import {useLayoutEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import type {ScreenProps} from '@/common/navigation/rootStack';
 import {postBack, type PickerParams} from '@/common/navigation/postBack';
+import type {ScreenProps} from '@/common/navigation/rootStack';
 import {Constant} from '@/foundation/config/constant';
 import {changeLanguageCode4API, getSupportedLanguageListByLocal, i18nt} from '@/foundation/i18n/i18n';
 import {LabelFont} from '@/theme/labelFont';

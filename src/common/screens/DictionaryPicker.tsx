@@ -1,14 +1,14 @@
 /** Chooses a time zone or a currency from the list of the service. */
 import {useEffect, useEffectEvent} from 'react';
 import {FlatList, View} from 'react-native';
-import type {ScreenProps} from '@/common/navigation/rootStack';
 import {postBack, type PickerParams} from '@/common/navigation/postBack';
+import type {ScreenProps} from '@/common/navigation/rootStack';
 import type {REQUEST_CURRENCY_LIST, REQUEST_TIMEZONE_LIST} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
-import {useInsets} from '@/ui/useInsets';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {useOpenAt} from '@/ui/lists/useOpenAt';
+import {useInsets} from '@/ui/useInsets';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {LightStatusBar} from './LightStatusBar';
 import {TickRow} from './TickRow';

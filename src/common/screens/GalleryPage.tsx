@@ -2,18 +2,18 @@
 import {useEffect, useLayoutEffect, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
+import {i18nt} from '@/foundation/i18n/i18n';
 import {useAppSelector} from '@/store/hooks';
 import type {RootState} from '@/store/rootReducer';
-import {i18nt} from '@/foundation/i18n/i18n';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
-import {useInsets} from '@/ui/useInsets';
 import {showModalBottomMenu} from '@/ui/dialogs/ModalBottomMenu';
-import {ZoomViewer} from '@/ui/widgets/ZoomViewer';
 import {SubText} from '@/ui/text/SubText';
+import {useInsets} from '@/ui/useInsets';
 import {IconButton} from '@/ui/widgets/IconButton';
+import {ZoomViewer} from '@/ui/widgets/ZoomViewer';
 import {LightStatusBar} from './LightStatusBar';
 
 export type GalleryPicture = {id?: number | string; url: string; name?: string; description?: string};

@@ -5,8 +5,8 @@ import {handleLanguageChange} from '@/foundation/platform/application';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {useInsets} from '@/ui/useInsets';
 import {ChoiceList} from '@/ui/lists/ChoiceList';
+import {useInsets} from '@/ui/useInsets';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {LightStatusBar} from './LightStatusBar';
 

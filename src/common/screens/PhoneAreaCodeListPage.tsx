@@ -1,11 +1,11 @@
 /** Chooses the international prefix of a mobile number. */
 import {useEffect} from 'react';
 import {View} from 'react-native';
-import type {ScreenProps} from '@/common/navigation/rootStack';
 import {postBack, type PhonePrefixPost} from '@/common/navigation/postBack';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {findPhonePrefixIndex, type PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import {REQUEST_PHONEPREFIXS} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {findPhonePrefixIndex, type PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ChoiceList} from '@/ui/lists/ChoiceList';
 import {LightStatusBar} from './LightStatusBar';

@@ -1,8 +1,8 @@
 /** Chooses the type or the category of an organisation. */
 import {useState} from 'react';
 import {ScrollView, StyleSheet, TouchableHighlight, View} from 'react-native';
-import type {ScreenProps} from '@/common/navigation/rootStack';
 import {postBack, PostType, type PickerParams} from '@/common/navigation/postBack';
+import type {ScreenProps} from '@/common/navigation/rootStack';
 import {
   getBusinessCategoryList,
   getBusinessTypeList,
@@ -14,9 +14,9 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
-import {useInsets} from '@/ui/useInsets';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {useInsets} from '@/ui/useInsets';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {LightStatusBar} from './LightStatusBar';
 

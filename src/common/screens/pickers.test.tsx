@@ -7,11 +7,11 @@ import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {applyMiddleware, combineReducers, legacy_createStore as createStore} from 'redux';
 import {thunk} from 'redux-thunk';
-import {RootStack, screensOf} from '@/common/navigation/rootStack';
 import {PostType} from '@/common/navigation/postBack';
-import {rootReducer} from '@/store/rootReducer';
+import {RootStack, screensOf} from '@/common/navigation/rootStack';
 import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
 import {navigateByRoot} from '@/foundation/platform/navigation';
+import {rootReducer} from '@/store/rootReducer';
 import {commonRoutes} from './commonRoutes';
 import {splitAtMatch} from './search/splitAtMatch';
 

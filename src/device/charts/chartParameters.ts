@@ -1,8 +1,8 @@
 /** The series that the charts of a device offer, and which of them are drawn at first. */
 import type {ChartParameter} from '@/charts/data/chartData';
+import type {DeviceParameter} from '@/device/services/deviceService';
 import {TempUnit} from '@/foundation/units/temperature';
 import {VarType, type ValueKind} from '@/foundation/units/units';
-import type {DeviceParameter} from '@/device/services/deviceService';
 
 /** Drawn unless somebody has chosen others. */
 export const DEFAULT_2_SHOW: readonly string[] = ['DV1', 'APo_t1'];

@@ -3,11 +3,11 @@ import {fillGaps} from '@/charts/data/buildPlantOriginChartData';
 import type {ChartParameter, ChartPoint, ChartTimeStamp} from '@/charts/data/chartData';
 import {parseChartValue} from '@/charts/data/chartValue';
 import {numberSeries} from '@/charts/data/numberSeries';
+import type {DeviceStatisticRecord} from '@/device/services/deviceService';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import {getDayCountOfMonth, twoDigits} from '@/foundation/units/dateTime';
 import {convertTempByTempUnit, TempUnit} from '@/foundation/units/temperature';
 import {VarType} from '@/foundation/units/units';
-import type {DeviceStatisticRecord} from '@/device/services/deviceService';
 import type {DeviceDaySeries} from '@/store/deviceRecord';
 import type {DeviceSeries} from '@/store/slices/deviceModule';
 

@@ -1,8 +1,6 @@
 /** Finds out how a data logger is doing that has just been added to a plant. */
-import {REQUEST_GATEWAY_INFO, REQUEST_GATEWAY_NETWORKING} from '@/store/actionTypes';
-import type {Action} from '@/store/action';
-import {withLoading} from '@/store/effects/loading';
-import {call} from '@/store/effects/saga';
+import {checkDeviceIsGateway} from '@/device/deviceKinds';
+import {parseDeviceStatus} from '@/device/deviceStates';
 import {
   findGateway,
   gatewayStatusOf,
@@ -12,8 +10,6 @@ import {
   simStatusOf,
   type GatewayInfo,
 } from '@/device/gatewayInfo';
-import {checkDeviceIsGateway} from '@/device/deviceKinds';
-import {parseDeviceStatus} from '@/device/deviceStates';
 import {
   getChildDeviceList,
   getCommQualityCheckInfo,
@@ -24,7 +20,11 @@ import {Constant} from '@/foundation/config/constant';
 import {DeviceStatus, DeviceType, GatewayCommMode} from '@/foundation/enums';
 import {itemOf} from '@/foundation/enums/items';
 import {silently} from '@/foundation/http/silently';
+import type {Action} from '@/store/action';
+import {REQUEST_GATEWAY_INFO, REQUEST_GATEWAY_NETWORKING} from '@/store/actionTypes';
 import type {DeviceId} from '@/store/deviceRecord';
+import {withLoading} from '@/store/effects/loading';
+import {call} from '@/store/effects/saga';
 import type {PlantId} from '@/store/plantListRecord';
 
 type GatewayQuestion = {

@@ -1,14 +1,5 @@
 /** Reads how a meter is set up, and writes what its page has made of that. */
 import {
-  EVENT_UPDATE_PLANT_DEVICE,
-  REQUEST_METER_CONFIG_INFO,
-  UPLOAD_METER_CONFIG_DATA,
-} from '@/store/actionTypes';
-import type {Action} from '@/store/action';
-import {leading} from '@/store/effects/bindings';
-import {withLoading} from '@/store/effects/loading';
-import {all, call} from '@/store/effects/saga';
-import {
   isPhaseSystem,
   meterModelOf,
   meterRecordOf,
@@ -21,7 +12,16 @@ import {
   saveConfigMeter,
 } from '@/device/services/deviceService';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import type {Action} from '@/store/action';
+import {
+  EVENT_UPDATE_PLANT_DEVICE,
+  REQUEST_METER_CONFIG_INFO,
+  UPLOAD_METER_CONFIG_DATA,
+} from '@/store/actionTypes';
 import type {DeviceId} from '@/store/deviceRecord';
+import {leading} from '@/store/effects/bindings';
+import {withLoading} from '@/store/effects/loading';
+import {all, call} from '@/store/effects/saga';
 import type {PlantId} from '@/store/plantListRecord';
 
 type Meter = {plantId: PlantId; deviceId: DeviceId};

@@ -1,7 +1,5 @@
 /** Finds devices by their serial numbers, among those of the account or of one plant, one kind at a time. */
 import {useEffect, useEffectEvent, useState} from 'react';
-import {REQUEST_PLANT_DEVICE_TYPE_LIST} from '@/store/actionTypes';
-import {useAppDispatch} from '@/store/hooks';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {SearchPage} from '@/common/screens/search/SearchPage';
 import {parseDeviceTypeDesc} from '@/device/deviceKinds';
@@ -9,6 +7,8 @@ import {getShownDeviceTypeList4Monitor} from '@/device/shownKinds';
 import {Storage} from '@/foundation';
 import {getPlantAllSupportedDeviceTypeList} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {REQUEST_PLANT_DEVICE_TYPE_LIST} from '@/store/actionTypes';
+import {useAppDispatch} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
 import {ScrollTabBar} from '@/ui/widgets/ScrollTabBar';
 import {EmptyDeviceList} from './list/EmptyDeviceList';

@@ -1,6 +1,4 @@
 /** Does what the menu of a device offers, wherever the device stands in a list. */
-import {EVENT_UPDATE_PLANT_DEVICE, REQUEST_REMOVE_DEVICE_OF_PLANT} from '@/store/actionTypes';
-import {useAppDispatch} from '@/store/hooks';
 import type {Navigation} from '@/common/navigation/rootStack';
 import type {ListedDevice} from '@/device/listedDevice';
 import {navToNativeDeviceCtrlModule} from '@/device/nativeScreens';
@@ -9,6 +7,8 @@ import {showToast} from '@/foundation/feedback/toast';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {checkIsDemoModel} from '@/foundation/storage/signedInUser';
+import {EVENT_UPDATE_PLANT_DEVICE, REQUEST_REMOVE_DEVICE_OF_PLANT} from '@/store/actionTypes';
+import {useAppDispatch} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';
 import {Dialog} from '@/ui/dialogs/Dialog';
 import type {DeviceAction} from './rows/deviceActions';

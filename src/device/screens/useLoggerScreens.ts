@@ -2,15 +2,15 @@
  * Opens the native screens for a data logger, which put it on a Wi-Fi network or reach it directly, once the
  * configuration service has told what kind of logger it is.
  */
-import {REQUEST_GATEWAY_CONFIG_INFO_C} from '@/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {checkGatewayIsCanConfig} from '@/device/dataLoggers';
 import {navToNativeLocalModeModule, navToNativeWifiConfigModule} from '@/device/nativeScreens';
 import {showToast} from '@/foundation/feedback/toast';
 import type {ErrorHandlers} from '@/foundation/http/client';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {REQUEST_GATEWAY_CONFIG_INFO_C} from '@/store/actionTypes';
 import type {GatewayConfigInfo} from '@/store/deviceRecord';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 
 /** Whatever keeps a native screen shut, the user goes on where he was. */
 const openOr = (onStay: (() => void) | undefined, opening: Promise<boolean>) =>

@@ -1,9 +1,9 @@
 /** Devices in lists: those of all plants and those of one, which also gain and lose devices here. */
+import {parseDeviceType} from '@/device/deviceKinds';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, remove, type ErrorHandlers} from '@/foundation/http/client';
 import {listOf, pageOf, recordOf, texts} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
-import {parseDeviceType} from '@/device/deviceKinds';
 import {pageFields, type PageRequest} from '@/organisation/services/pageFields';
 import type {DeviceId, DeviceKind, DeviceRecord, PlantDeviceRecord} from '@/store/deviceRecord';
 import type {PlantId} from '@/store/plantListRecord';

@@ -1,7 +1,7 @@
 /** Counts the devices that an organisation keeps in its library. */
-import {PermissionType} from '@/foundation/enums';
 import {checkIsCanViewDeviceLibraryData} from '@/device/deviceRights';
 import {getDeviceLibraryCardData} from '@/device/services/deviceService';
+import {PermissionType} from '@/foundation/enums';
 import {checkIsHasInnerPermission4B} from '@/organisation/permissions';
 import type {Action} from '@/store/action';
 import {REQUEST_DEVICE_LIBRARY_CARD_DATA} from '@/store/actionTypes';

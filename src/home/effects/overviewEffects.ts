@@ -1,15 +1,15 @@
 /** The overview of a business account: its cards, and what they show of all plants together. */
-import type {ChartParameter} from '@/charts/data/chartData';
 import {buildPlantOriginChartData} from '@/charts/data/buildPlantOriginChartData';
+import type {ChartParameter} from '@/charts/data/chartData';
 import {getSelectedParameterChartData} from '@/charts/data/getSelectedParameterChartData';
 import {
   overviewMonthHistoryParameterList,
   overviewYearHistoryParameterList,
 } from '@/charts/data/plantParameters';
 import {getPlantEnergyFilterList} from '@/foundation/enums';
+import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import {convert, VarType} from '@/foundation/units/units';
 import {
   getPlantProductionCountInfo,

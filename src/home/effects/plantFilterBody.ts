@@ -5,8 +5,8 @@ import {
   PlantCommStatusType,
   PlantSourceType,
 } from '@/foundation/enums';
-import type {PlantFilterBody, StationFilter} from '@/plant/services/plantService';
 import type {PlantRegion} from '@/plant/services/plantRegion';
+import type {PlantFilterBody, StationFilter} from '@/plant/services/plantService';
 import type {PlantFilterResult, PlantStatusKey} from '@/store/plantListDefaults';
 
 const statusConditions: Record<PlantStatusKey, StationFilter> = {

@@ -1,8 +1,6 @@
 import {RefreshState} from '@/foundation/enums';
 import {AccountType} from '@/foundation/enums/accountType';
 import {saveToken} from '@/foundation/storage/tokens';
-import {UPDATE_ACCOUNT_TYPE} from '@/store/actionTypes';
-import {settle, startStore} from '@/testing/testStore';
 import {
   filterPlantList,
   getMorePlants,
@@ -10,6 +8,8 @@ import {
   reloadPlantList,
   switchPlantOrder,
 } from '@/home/monitorActions';
+import {UPDATE_ACCOUNT_TYPE} from '@/store/actionTypes';
+import {settle, startStore} from '@/testing/testStore';
 import {plantListEffects} from './plantListEffects';
 
 type Question = {

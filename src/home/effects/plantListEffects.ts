@@ -1,17 +1,4 @@
 /** The plant list of the monitor tab: its pages, the counts of its status tabs, its tags and whom one follows. */
-import {
-  REQUEST_EDIT_PLANT_FOLLOW_STATUS,
-  REQUEST_PLANT_ALL_TAG_LIST,
-  REQUEST_PLANT_LIST_BY_FILTER,
-  REQUEST_PLANT_LIST_BY_SORT,
-} from '@/store/actionTypes';
-import type {Action} from '@/store/action';
-import {every} from '@/store/effects/bindings';
-import {withLoading} from '@/store/effects/loading';
-import {put, select, spawn, type SagaGenerator} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
-import type {PlantFilterResult, PlantStatusCount} from '@/store/plantListDefaults';
-import type {PlantId} from '@/store/plantListRecord';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {PermissionType, RefreshState} from '@/foundation/enums';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
@@ -25,6 +12,19 @@ import {
   requestLatestAlert4Plant,
   requestPlantList,
 } from '@/plant/services/plantService';
+import type {Action} from '@/store/action';
+import {
+  REQUEST_EDIT_PLANT_FOLLOW_STATUS,
+  REQUEST_PLANT_ALL_TAG_LIST,
+  REQUEST_PLANT_LIST_BY_FILTER,
+  REQUEST_PLANT_LIST_BY_SORT,
+} from '@/store/actionTypes';
+import {every} from '@/store/effects/bindings';
+import {withLoading} from '@/store/effects/loading';
+import {put, select, spawn, type SagaGenerator} from '@/store/effects/saga';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import type {PlantFilterResult, PlantStatusCount} from '@/store/plantListDefaults';
+import type {PlantId} from '@/store/plantListRecord';
 import {countingBodyOf, searchBodyOf} from './plantFilterBody';
 import {plantListRowOf} from './plantListRow';
 import {saveTagOptions} from './tagEffects';

@@ -1,22 +1,22 @@
 /** What other screens ask of plants, regions and devices. They hear the answer themselves. */
+import {getAreaListByParentId} from '@/common/services/regionService';
+import {getDeviceRemoteControlStatus, getMonitorDeviceList} from '@/device/services/deviceService';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {getPlantEnergyFilterList} from '@/foundation/enums';
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
+import type {Page} from '@/foundation/http/expectations';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
+import {requestPlantList, type PlantListQuery, type PlantSearchItem} from '@/plant/services/plantService';
+import type {Action} from '@/store/action';
 import {
   REQUEST_MONITOR_DEV_LIST,
   REQUEST_PLANT_LIST_4_SEARCH,
   REQUEST_REGION_LIST,
   UPDATE_REGION_LIST,
 } from '@/store/actionTypes';
-import type {Action} from '@/store/action';
+import type {DeviceRecord} from '@/store/deviceRecord';
 import {every} from '@/store/effects/bindings';
 import {call, put} from '@/store/effects/saga';
-import {getAreaListByParentId} from '@/common/services/regionService';
-import type {AreaInfo} from '@/foundation/location/areaInfo';
-import {getDeviceRemoteControlStatus, getMonitorDeviceList} from '@/device/services/deviceService';
-import type {DeviceRecord} from '@/store/deviceRecord';
-import {ApiConfig} from '@/foundation/config/apiConfig';
-import {getPlantEnergyFilterList} from '@/foundation/enums';
-import {LoadingManager} from '@/foundation/feedback/loadingManager';
-import type {Page} from '@/foundation/http/expectations';
-import {requestPlantList, type PlantListQuery, type PlantSearchItem} from '@/plant/services/plantService';
 
 type PlantSearch = {
   name: string;

@@ -1,6 +1,6 @@
 /** The tags of plants: which there are, which a plant has, and new ones. */
-import {operation} from '@/common/effects/operation';
 import type {FromScreen} from '@/common/effects/answer';
+import {operation} from '@/common/effects/operation';
 import type {Page} from '@/foundation/http/expectations';
 import {
   addTag,

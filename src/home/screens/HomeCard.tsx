@@ -3,10 +3,10 @@ import {useEffect, useEffectEvent} from 'react';
 import {BottomTabs} from '@/common/navigation/BottomTabs';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {initThirdSDK} from '@/common/phone/thirdSDK';
-import {REQUEST_PUBLIC_SERVICES, UPDATE_LAST_VIEW_PLANT_ID, UPDATE_PUSH_INFO} from '@/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {getLastViewPlantId} from '@/foundation/storage/signedInUser';
 import {reloadForView} from '@/home/reloadForView';
+import {REQUEST_PUBLIC_SERVICES, UPDATE_LAST_VIEW_PLANT_ID, UPDATE_PUSH_INFO} from '@/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {findFirstHomeTab, findHomeTabs} from './homeTabs';
 
 /** `screen` names the tab to open. */

@@ -2,7 +2,6 @@
 import {checkIsCanViewAlertList} from '@/alert/alertRights';
 import type {BottomTab} from '@/common/navigation/BottomTabs';
 import {fetched} from '@/common/navigation/fetched';
-import type {PermissionInfoState} from '@/store/slices/permissionInfo';
 import {parseHomeInitialRouteName} from '@/foundation/enums/accountType';
 import {
   checkIsCanViewDevicePage,
@@ -11,6 +10,7 @@ import {
 } from '@/home/tabRights';
 import type {RightCheck} from '@/organisation/permissions';
 import {MinePage} from '@/profile/screens/MinePage';
+import type {PermissionInfoState} from '@/store/slices/permissionInfo';
 import {MonitorListPage} from './MonitorListPage';
 
 type HomeTab = BottomTab & {

@@ -1,9 +1,9 @@
 /** Users and organisations to share a plant with: those that exist, and new ones made for the purpose. */
-import type {OrganizationName, OrgListEntry, UserInfo} from '@/store/slices/mine';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post} from '@/foundation/http/client';
 import {number, pageOf} from '@/foundation/http/expectations';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
+import type {OrganizationName, OrgListEntry, UserInfo} from '@/store/slices/mine';
 import {pageFields, type PageRequest} from './pageFields';
 import type {PlantMember} from './plantRelations';
 import type {EntityId, EntityRel} from './relations';

@@ -1,11 +1,11 @@
 /** Roles and the rights that they grant. */
-import type {DataScopeEntry, PermissionEntry} from '@/store/slices/permissionInfo';
-import type {Role} from '@/store/slices/role';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, type ErrorHandlers} from '@/foundation/http/client';
 import {recordWithLists, text} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
+import type {DataScopeEntry, PermissionEntry} from '@/store/slices/permissionInfo';
+import type {Role} from '@/store/slices/role';
 
 export type RoleId = number | string;
 export type RoleWithPermissions = Role & {codeList: PermissionEntry[]; dataScopeList: DataScopeEntry[]};

@@ -1,6 +1,6 @@
 /** What the handlers of a plant's page share: they fill the record of the plant that is open. */
-import type {RequestResult} from '@/foundation/http/client';
 import {dataOf} from '@/common/effects/answer';
+import type {RequestResult} from '@/foundation/http/client';
 import {UPDATE_PLANT_DETAIL_DATA} from '@/store/actionTypes';
 import {put, type SagaGenerator} from '@/store/effects/saga';
 import {openPlant, whileOpen} from '@/store/effects/whileOpen';

@@ -1,6 +1,6 @@
 /** Where the energy of a period went, and where the energy that was used came from. */
-import type {CalendarDay} from '@/foundation/units/zoneDays';
 import type {Period} from '@/foundation/enums/periodType';
+import type {CalendarDay} from '@/foundation/units/zoneDays';
 import {chosenDates, hasCharts} from '@/plant/plantCharts';
 import type {Action} from '@/store/action';
 import {REQUEST_PLANT_POWER_ANALYSIS_DATA} from '@/store/actionTypes';

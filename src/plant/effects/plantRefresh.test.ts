@@ -1,5 +1,5 @@
-import {PeriodType} from '@/foundation/enums/periodType';
 import {AccountType} from '@/foundation/enums/accountType';
+import {PeriodType} from '@/foundation/enums/periodType';
 import {publishStore} from '@/foundation/holders/globalStore';
 import {
   REQUEST_PLANT_CHART_DATA,

@@ -2,8 +2,8 @@
 import {dataOf} from '@/common/effects/answer';
 import {getAreaInfoByAreaId} from '@/common/services/regionService';
 import {getWeatherForecastInfo} from '@/common/services/weatherService';
-import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {checkPlantHasMeterUnconfigured} from '@/device/services/deviceService';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {getPlantTagList as requestPlantTagList} from '@/home/services/tagService';
 import {checkPlantIsCanManageTag} from '@/plant/permissions';
 import {

@@ -1,3 +1,9 @@
+import {toastHostRef} from '@/foundation/holders/toastHost';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {getLoginBusinessInfo} from '@/foundation/storage/loginInfo';
+import {saveToken} from '@/foundation/storage/tokens';
+import {sha256Hex} from '@/foundation/text/digest';
+import {getTempUnitFromLocal, TempUnit} from '@/foundation/units/temperature';
 import {
   REQUEST_EDIT_USER_AVATAR,
   REQUEST_PERMISSION_LIST,
@@ -7,12 +13,6 @@ import {
   REQUEST_USER_LOGOUT_ACCOUNT,
   REQUEST_USER_PREFERENCES_INFO,
 } from '@/store/actionTypes';
-import {toastHostRef} from '@/foundation/holders/toastHost';
-import {i18nt} from '@/foundation/i18n/i18n';
-import {getLoginBusinessInfo} from '@/foundation/storage/loginInfo';
-import {saveToken} from '@/foundation/storage/tokens';
-import {sha256Hex} from '@/foundation/text/digest';
-import {getTempUnitFromLocal, TempUnit} from '@/foundation/units/temperature';
 import {serve, settle, startStore} from '@/testing/testStore';
 import {accountEffects} from './accountEffects';
 

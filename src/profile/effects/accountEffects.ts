@@ -2,10 +2,22 @@
  * Brings the account of the signed-in user into the store. Sign-in and start-up run these handlers as
  * steps of their own and go by what they return; screens get their answer through `goNextCallback`.
  */
-import {call, put, type SagaGenerator} from '@/store/effects/saga';
 import type {FromScreen, GoNext} from '@/common/effects/answer';
-import {withLoading} from '@/store/effects/loading';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
+import {silently} from '@/foundation/http/silently';
+import {saveLoginBusinessInfo} from '@/foundation/storage/loginInfo';
+import {saveTempUnit2Local} from '@/foundation/units/temperature';
+import {getRolePermissionList, type RoleId} from '@/organisation/services/roleService';
+import {
+  checkIsReadPrivacyPolicy,
+  getMultiDataCenterList,
+  getUserInfo,
+  getUserOrgList,
+  getUserPreferences,
+  readPrivacyPolicy,
+  updateUserLanguage,
+  type LoginUserInfo,
+} from '@/profile/services/accountService';
 import type {Action} from '@/store/action';
 import {
   REQUEST_IS_READ_PRIVACY_POLICY,
@@ -22,21 +34,9 @@ import {
   UPDATE_USER_LANGUAGE,
   UPDATE_VIEW_PERMISSION_INFO,
 } from '@/store/actionTypes';
-import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
-import {silently} from '@/foundation/http/silently';
-import {saveLoginBusinessInfo} from '@/foundation/storage/loginInfo';
-import {saveTempUnit2Local} from '@/foundation/units/temperature';
-import {getRolePermissionList, type RoleId} from '@/organisation/services/roleService';
-import {
-  checkIsReadPrivacyPolicy,
-  getMultiDataCenterList,
-  getUserInfo,
-  getUserOrgList,
-  getUserPreferences,
-  readPrivacyPolicy,
-  updateUserLanguage,
-  type LoginUserInfo,
-} from '@/profile/services/accountService';
+import {withLoading} from '@/store/effects/loading';
+import {call, put, type SagaGenerator} from '@/store/effects/saga';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import {cancellationEffects} from './cancellationEffects';
 import {profileChangeEffects} from './profileChangeEffects';
 import {verificationCodeEffects} from './verificationCodeEffects';

@@ -1,13 +1,5 @@
 /** The end of an account: whether it may be cancelled, and the cancellation. */
-import {call} from '@/store/effects/saga';
 import {dataOf, type FromScreen} from '@/common/effects/answer';
-import {withLoading} from '@/store/effects/loading';
-import type {Action} from '@/store/action';
-import {
-  REQUEST_CHECK_LOGOUT_CONDITION,
-  REQUEST_CHECK_PASSWORD,
-  REQUEST_USER_LOGOUT_ACCOUNT,
-} from '@/store/actionTypes';
 import {showToast} from '@/foundation/feedback/toast';
 import type {ErrorHandler} from '@/foundation/http/client';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -19,6 +11,14 @@ import {
   type Cancellation,
   type LogoutConditionResult,
 } from '@/profile/services/accountService';
+import type {Action} from '@/store/action';
+import {
+  REQUEST_CHECK_LOGOUT_CONDITION,
+  REQUEST_CHECK_PASSWORD,
+  REQUEST_USER_LOGOUT_ACCOUNT,
+} from '@/store/actionTypes';
+import {withLoading} from '@/store/effects/loading';
+import {call} from '@/store/effects/saga';
 
 export function* requestLogoutConditionCheck({
   payload,

@@ -2,22 +2,8 @@
  * What users change about themselves. None of these writes to the store: a screen that shows the new value
  * loads the account again.
  */
-import {call} from '@/store/effects/saga';
 import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {uploadImage, type PictureFile} from '@/common/services/uploadService';
-import {leading} from '@/store/effects/bindings';
-import {withLoading} from '@/store/effects/loading';
-import type {Action} from '@/store/action';
-import {
-  REQUEST_EDIT_USER_AVATAR,
-  REQUEST_EDIT_USER_EMAIL,
-  REQUEST_EDIT_USER_PHONE,
-  REQUEST_EDIT_USER_USERNAME,
-  REQUEST_EDIT_USERNAME,
-  REQUEST_RESET_USER_PASSWORD,
-  REQUEST_SEND_PERSONAL_INFO_EMAIL,
-  REQUEST_UPDATE_USER_PREFERENCE,
-} from '@/store/actionTypes';
 import type {RequestResult} from '@/foundation/http/client';
 import {sha256Hex} from '@/foundation/text/digest';
 import {
@@ -30,6 +16,20 @@ import {
   modifyUserUsername,
   sendPersonalInfoEmail,
 } from '@/profile/services/accountService';
+import type {Action} from '@/store/action';
+import {
+  REQUEST_EDIT_USER_AVATAR,
+  REQUEST_EDIT_USER_EMAIL,
+  REQUEST_EDIT_USER_PHONE,
+  REQUEST_EDIT_USER_USERNAME,
+  REQUEST_EDIT_USERNAME,
+  REQUEST_RESET_USER_PASSWORD,
+  REQUEST_SEND_PERSONAL_INFO_EMAIL,
+  REQUEST_UPDATE_USER_PREFERENCE,
+} from '@/store/actionTypes';
+import {leading} from '@/store/effects/bindings';
+import {withLoading} from '@/store/effects/loading';
+import {call} from '@/store/effects/saga';
 
 /** A handler that makes one request with the payload and tells the screen whether it succeeded. */
 const asking = <Change extends object>(

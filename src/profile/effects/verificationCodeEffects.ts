@@ -1,10 +1,10 @@
 /** Verification codes for people who are signed in: to confirm a new address, or to cancel the account. */
-import {call} from '@/store/effects/saga';
 import {offerSlider, type CodeAnswer} from '@/account/verification/codeAnswer';
-import {withLoading} from '@/store/effects/loading';
-import {REQUEST_SEND_EMAIL_VERIFY_CODE, REQUEST_SEND_PHONE_VERIFY_CODE} from '@/store/actionTypes';
 import type {ErrorHandler, RequestResult} from '@/foundation/http/client';
 import {getEmailCaptcha, getPhoneCaptcha} from '@/profile/services/accountService';
+import {REQUEST_SEND_EMAIL_VERIFY_CODE, REQUEST_SEND_PHONE_VERIFY_CODE} from '@/store/actionTypes';
+import {withLoading} from '@/store/effects/loading';
+import {call} from '@/store/effects/saga';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 
 export type CodeRequest = {

@@ -4,6 +4,11 @@ import {ScrollView} from 'react-native';
 import type {OrgSwitchRequest} from '@/account/effects/signInEffects';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {getAccessToken} from '@/foundation/storage/tokens';
 import {
   CLEAR_PERMISSION_ROLE_INFO,
   EVENT_ACCOUNT_CHANGED,
@@ -13,11 +18,6 @@ import {
 } from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {OrgListEntry} from '@/store/slices/mine';
-import {ApiConfig} from '@/foundation/config/apiConfig';
-import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
-import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
-import {i18nt} from '@/foundation/i18n/i18n';
-import {getAccessToken} from '@/foundation/storage/tokens';
 import {CommonStyles} from '@/theme/commonStyles';
 import {useInsets} from '@/ui/useInsets';
 import {DividingLine} from '@/ui/widgets/DividingLine';

@@ -1,11 +1,11 @@
 /** The organisation for which the user is signed in. */
-import type {Organization, OrganizationName} from '@/store/slices/mine';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post} from '@/foundation/http/client';
 import {listOf, recordOf, recordWithLists} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {EntityRel} from '@/organisation/services/roleService';
+import type {Organization, OrganizationName} from '@/store/slices/mine';
 import type {InLanguage} from './signedInUser';
 
 export type OwnOrganisation = {

@@ -1,10 +1,10 @@
 /** What the service knows about the person who is signed in, and what that person may change. */
-import type {Organization, OrgListEntry, OrgUser, PreferenceInfo, UserInfo} from '@/store/slices/mine';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, postText, postWithParams, type ErrorHandlers} from '@/foundation/http/client';
 import {flag, listOf, recordOf} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
+import type {Organization, OrgListEntry, OrgUser, PreferenceInfo, UserInfo} from '@/store/slices/mine';
 
 export type LoginUserInfo = {
   userInfo: UserInfo;

@@ -2,13 +2,13 @@
  * Requests that need no handler of their own. A screen dispatches a composed type with its parameters
  * and callbacks; a table says which service to ask and what of the answer goes into the store.
  */
-import {all, call, put, select, type SagaGenerator} from '@/store/effects/saga';
+import type {RefreshStateName} from '@/foundation/enums';
+import type {RequestResult} from '@/foundation/http/client';
 import type {ActionOf} from '@/store/action';
 import type * as vocabulary from '@/store/actionTypes';
 import {ACTION_TYPE, createUpdateReducerAction, SAGA_ACTION_TYPE} from '@/store/actionTypes';
+import {all, call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import type {RootState} from '@/store/rootReducer';
-import type {RefreshStateName} from '@/foundation/enums';
-import type {RequestResult} from '@/foundation/http/client';
 import type {EffectRouter} from './registry';
 
 /** `businessData` goes into the store and, with the loading state, to the screen that asked. */

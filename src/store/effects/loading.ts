@@ -1,6 +1,6 @@
 /** Runs work under the loading overlay and takes the overlay away however the work ends. */
-import type {SagaGenerator} from '@/store/effects/saga';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
+import type {SagaGenerator} from '@/store/effects/saga';
 
 export function* withLoading<Result>(
   isShowLoading: boolean | undefined,

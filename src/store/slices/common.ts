@@ -1,4 +1,6 @@
 /** Application-wide state: the language, the dialogs due at start-up, lists that many pages offer. */
+import {Constant} from '@/foundation/config/constant';
+import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import {
   ACTION_TYPE,
   PREFIX_COMMON_DATA,
@@ -8,8 +10,6 @@ import {
   UPDATE_STATUS_BAR_HEIGHT,
 } from '@/store/actionTypes';
 import {createSlice} from '@/store/createSlice';
-import {Constant} from '@/foundation/config/constant';
-import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 
 /** An online document of the service, in one language. */
 export type OnlineDocument = {language: string; [field: string]: unknown};

@@ -1,11 +1,11 @@
 /** The data centre that requests go to, and what the user chose under it. */
-import {UPDATE_DATA_CENTER} from '@/store/actionTypes';
-import {createSlice} from '@/store/createSlice';
 import {
   getDefaultDataCenterKey,
   getDefaultDataCenterSupportList,
   type UserArea,
 } from '@/foundation/storage/dataCenter';
+import {UPDATE_DATA_CENTER} from '@/store/actionTypes';
+import {createSlice} from '@/store/createSlice';
 
 export type DataCenterState = {
   key: string;

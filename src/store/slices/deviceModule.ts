@@ -2,6 +2,8 @@
  * The open device, in two sets of fields: a device's home page and its detail page can be open one
  * above the other, and leaving the detail page must not clear what the page below shows.
  */
+import type {ChartData, ChartParameter, ChartSourceSeries} from '@/charts/data/chartData';
+import type {Period} from '@/foundation/enums/periodType';
 import {
   RESET_DATA_AFTER_LOG_IN,
   RESET_DEVICE_DATA,
@@ -10,8 +12,6 @@ import {
   UPDATE_DEVICE_NAME,
 } from '@/store/actionTypes';
 import {createSlice} from '@/store/createSlice';
-import type {ChartData, ChartParameter, ChartSourceSeries} from '@/charts/data/chartData';
-import type {Period} from '@/foundation/enums/periodType';
 import type {
   DeviceCode,
   DeviceCommRecord,

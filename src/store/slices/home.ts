@@ -1,10 +1,10 @@
 /** The overview of business accounts: the chosen cards and what they show. */
-import {RESET_DATA_AFTER_LOG_IN, UPDATE_OVERVIEW_DATA} from '@/store/actionTypes';
-import {createSlice} from '@/store/createSlice';
 import type {ChartData} from '@/charts/data/chartData';
 import {DeviceType} from '@/foundation/enums';
 import type {Period} from '@/foundation/enums/periodType';
 import type {UnitValue} from '@/foundation/units/unitValue';
+import {RESET_DATA_AFTER_LOG_IN, UPDATE_OVERVIEW_DATA} from '@/store/actionTypes';
+import {createSlice} from '@/store/createSlice';
 import type {HomeKeyEntry} from '@/ui/dialogs/homeKey';
 
 /** A card of the overview. */

@@ -1,8 +1,8 @@
 /** The last location fix of the phone. */
+import {LocationStateType, type LocationState as LocationStateName} from '@/foundation/enums';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {RESET_LOCATION, UPDATE_LOCATING_STATUS, UPDATE_LOCATION} from '@/store/actionTypes';
 import {createSlice} from '@/store/createSlice';
-import {LocationStateType, type LocationState as LocationStateName} from '@/foundation/enums';
 
 export type LocationState = {
   locateStatus: LocationStateName;

@@ -1,5 +1,8 @@
 /** The signed-in account: the user, the organisation that it works for, and its preferences. */
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {Constant} from '@/foundation/config/constant';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
+import {parseTempUnitByKey, TempUnit, type TempUnitItem} from '@/foundation/units/temperature';
 import {setAccountTypeFields, type AccountTypeFields} from '@/store/accountTypeFields';
 import {
   RESET_DATA_AFTER_LOG_IN,
@@ -11,9 +14,6 @@ import {
   UPDATE_USER_INFO,
 } from '@/store/actionTypes';
 import {createSlice} from '@/store/createSlice';
-import {ApiConfig} from '@/foundation/config/apiConfig';
-import {Constant} from '@/foundation/config/constant';
-import {parseTempUnitByKey, TempUnit, type TempUnitItem} from '@/foundation/units/temperature';
 
 type Id = string | number;
 

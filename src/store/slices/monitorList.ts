@@ -1,4 +1,6 @@
 /** The plant list of the monitor tab: filter, order, columns and the rows loaded so far. */
+import {RefreshState, type RefreshStateValue} from '@/foundation/enums';
+import {i18nt} from '@/foundation/i18n/i18n';
 import {RESET_DATA_AFTER_LOG_IN} from '@/store/actionTypes';
 import {createSlice} from '@/store/createSlice';
 import {
@@ -12,8 +14,6 @@ import {
   type PlantStatusKey,
 } from '@/store/plantListDefaults';
 import type {LatestPlantAlert, PlantListRow} from '@/store/plantListRecord';
-import {RefreshState, type RefreshStateValue} from '@/foundation/enums';
-import {i18nt} from '@/foundation/i18n/i18n';
 
 export type MonitorListState = {
   selectedTab: string;

@@ -1,4 +1,5 @@
 /** Everything shown for the one plant that is open. */
+import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import {
   CLEAN_PLANT_DEVICE_SEARCH_RESULT,
   RESET_DATA_AFTER_LOG_IN,
@@ -15,7 +16,6 @@ import {
   type PlantOwner,
 } from '@/store/plantDetailRecord';
 import type {PlantHeaderChart} from '@/store/plantHeaderChart';
-import {PeriodType, type Period} from '@/foundation/enums/periodType';
 
 const setAuthList =
   (list: keyof PlantAuthInfo): Answer<PlantDetailState, unknown[]> =>

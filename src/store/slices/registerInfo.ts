@@ -1,13 +1,13 @@
 /** What the user has typed and chosen so far while registering. Nothing of it is ever stored. */
-import type {AreaInfo} from '@/foundation/location/areaInfo';
+import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
 import {
   BusinessCategory,
   BusinessType,
   type BusinessCategoryEntry,
   type BusinessTypeEntry,
 } from '@/foundation/enums/business';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {createSlice} from '@/store/createSlice';
-import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
 import type {OrganizationName} from './mine';
 
 export type RegisterInfoState = {

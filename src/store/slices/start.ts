@@ -1,8 +1,8 @@
 /** Where the user seems to be: country, phone prefix and region, found at start-up. */
 import type {AreaInfo} from '@/foundation/location/areaInfo';
+import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import {UPDATED_LOCATION_IP} from '@/store/actionTypes';
 import {createSlice} from '@/store/createSlice';
-import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 
 export type StartState = {
   /** The region that a new organisation starts with. */

@@ -1,7 +1,7 @@
 /** The loading state of each page that shares it with its effect handlers. */
+import {RefreshStateType, type RefreshStateName} from '@/foundation/enums';
 import {REDUCER_REFRESH_PATH_PREFIX, UPDATE_UI_STATUS, type RefreshPathPrefix} from '@/store/actionTypes';
 import {createSlice, type Answer} from '@/store/createSlice';
-import {RefreshStateType, type RefreshStateName} from '@/foundation/enums';
 
 export type UiModuleState = {refreshStatus: Record<RefreshPathPrefix, RefreshStateName>};
 

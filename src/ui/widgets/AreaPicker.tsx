@@ -3,11 +3,11 @@ import {FlatList, StyleSheet, TouchableOpacity, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {useInsets} from '@/ui/useInsets';
 import {Icon} from '@/ui/icons/Icon';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {useOpenAt} from '@/ui/lists/useOpenAt';
 import {SubText} from '@/ui/text/SubText';
+import {useInsets} from '@/ui/useInsets';
 import {Breadcrumbs} from './Breadcrumbs';
 import {Divider} from './Divider';
 

@@ -1,7 +1,7 @@
 /** An icon at the right of a touch area as high as the row it stands in, such as the buttons at the end of a text field. */
 import {StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle} from 'react-native';
-import {Icon, type IconProps} from '@/ui/icons/Icon';
 import {touchTarget} from '@/theme/spacing';
+import {Icon, type IconProps} from '@/ui/icons/Icon';
 import {reachUpAndDown, TouchMargin} from './TouchMargin';
 
 type IconBoxButtonProps = {

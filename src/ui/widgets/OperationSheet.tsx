@@ -9,8 +9,8 @@ import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {ConfirmView} from '@/ui/dialogs/ConfirmView';
 import {ModalFrame} from '@/ui/dialogs/ModalFrame';
-import {useInsets} from '@/ui/useInsets';
 import {SubText} from '@/ui/text/SubText';
+import {useInsets} from '@/ui/useInsets';
 import {HorizontalSeparator} from './HorizontalSeparator';
 import {SubTouchableOpacity} from './SubTouchableOpacity';
 

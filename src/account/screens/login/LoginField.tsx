@@ -1,11 +1,11 @@
 /** A field of the sign-in page under its name. The line below it shows where one types and what is wrong. */
 import {useState, type ReactNode, type Ref} from 'react';
 import {StyleSheet, TextInput, View, type TextInputProps} from 'react-native';
-import {spokenFault} from '@/ui/useRefusal';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
+import {spokenFault} from '@/ui/useRefusal';
 
 type LoginFieldProps = Omit<TextInputProps, 'style'> & {
   ref?: Ref<TextInput>;

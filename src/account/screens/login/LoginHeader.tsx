@@ -1,15 +1,15 @@
 /** The top of the sign-in page: the picture, the logo with its greeting, and the ways to another region or language. */
 import {StyleSheet, View} from 'react-native';
-import {useAppSelector} from '@/store/hooks';
 import {i18nComposed, i18nt, interpolate, parseLanguageDesc} from '@/foundation/i18n/i18n';
 import background from '@/resources/assets/login_bg.png';
 import logo from '@/resources/assets/logo.png';
+import {useAppSelector} from '@/store/hooks';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
-import {useInsets} from '@/ui/useInsets';
 import {Icon, type IconName} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {useInsets} from '@/ui/useInsets';
 import {SubImage} from '@/ui/widgets/SubImage';
 import {SubImageBackground} from '@/ui/widgets/SubImageBackground';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';

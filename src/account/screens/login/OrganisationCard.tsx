@@ -2,8 +2,8 @@
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {getBusinessCategoryList} from '@/foundation/enums/business';
 import {itemOf} from '@/foundation/enums/items';
-import type {OrgListEntry} from '@/store/slices/mine';
 import {i18nt} from '@/foundation/i18n/i18n';
+import type {OrgListEntry} from '@/store/slices/mine';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';

@@ -1,7 +1,7 @@
 /** Sends the requests of a signed-out user to the data centre of the chosen area, as far as it is on offer. */
+import {DataCenter} from '@/foundation/config/dataCenters';
 import {EFFECT_UPDATE_DATA_CENTER} from '@/store/actionTypes';
 import type {AppDispatch, RootState} from '@/store/rootReducer';
-import {DataCenter} from '@/foundation/config/dataCenters';
 
 /** A later change of the data centre cancels this one and with it the answer; nobody waits longer than this. */
 const LONGEST_WAIT = 2000;

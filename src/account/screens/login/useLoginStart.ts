@@ -3,12 +3,12 @@ import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useEffect, useEffectEvent, useRef} from 'react';
 import type {ChooseAreaParams} from '@/account/screens/ChooseAreaPage';
 import type {Navigation} from '@/common/navigation/rootStack';
-import {REQUEST_DATA_CENTER_INFO, REQUEST_PUBLIC_SERVICES, UPDATE_AUTH} from '@/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {silently} from '@/foundation/http/silently';
 import {clearJpushInfo} from '@/foundation/platform/application';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {getWholeToken} from '@/foundation/storage/tokens';
+import {REQUEST_DATA_CENTER_INFO, REQUEST_PUBLIC_SERVICES, UPDATE_AUTH} from '@/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {dataCenterCorrection} from './dataCenterCorrection';
 
 export function useLoginStart(navigation: Navigation) {

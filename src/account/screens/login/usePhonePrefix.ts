@@ -2,12 +2,12 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {loadRememberedLogin} from '@/account/rememberedLogin';
 import {usePostBack, type PhonePrefixPost} from '@/common/navigation/postBack';
-import {REQUEST_LOCATION_PHONEPREFIX, REQUEST_PHONEPREFIXS} from '@/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {silently} from '@/foundation/http/silently';
 import {getDefaultPhoneAreaCode, type PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import {checkIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
+import {REQUEST_LOCATION_PHONEPREFIX, REQUEST_PHONEPREFIXS} from '@/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 
 export function usePhonePrefix(route: {params?: {post?: PhonePrefixPost}}) {
   const dispatch = useAppDispatch();

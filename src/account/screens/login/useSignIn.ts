@@ -1,13 +1,13 @@
 /** Sends a sign-in, with the proof of a human being where the service wants one, and explains a refusal. */
 import type {SignInErrorCallback, SignInRequest} from '@/account/effects/signInEffects';
 import {useAwsc} from '@/account/verification/useAwsc';
-import {REQUEST_LOGIN4C_FLOW} from '@/store/actionTypes';
-import {useAppDispatch} from '@/store/hooks';
 import {Constant} from '@/foundation/config/constant';
 import {LoginMethodType} from '@/foundation/enums/app';
 import {showToast} from '@/foundation/feedback/toast';
 import {parseErrorCode} from '@/foundation/http/errorCodes';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {REQUEST_LOGIN4C_FLOW} from '@/store/actionTypes';
+import {useAppDispatch} from '@/store/hooks';
 
 type Credentials = Pick<SignInRequest, 'loginType' | 'username' | 'password' | 'phonePrefix'>;
 

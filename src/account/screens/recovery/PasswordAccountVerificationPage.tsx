@@ -13,13 +13,11 @@ import {
 } from '@/account/recovery/actions';
 import {AccountField} from '@/account/screens/steps/AccountField';
 import {VerifyCodeField} from '@/account/screens/steps/VerifyCodeField';
-import {useRefusal} from '@/ui/useRefusal';
 import type {MessageKey} from '@/catalogue';
 import {StartAction} from '@/common/effects/startAction';
+import {usePostBack, type PhonePrefixPost} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useLeaving} from '@/common/navigation/useLeaving';
-import {usePostBack, type PhonePrefixPost} from '@/common/navigation/postBack';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {Constant} from '@/foundation/config/constant';
 import {checkIsDefaultEmailInput} from '@/foundation/enums/accountType';
 import {showToast} from '@/foundation/feedback/toast';
@@ -27,8 +25,10 @@ import {silently} from '@/foundation/http/silently';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {clearTokens} from '@/foundation/storage/tokens';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
+import {useRefusal} from '@/ui/useRefusal';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {RecoveryForm} from './RecoveryForm';
 

@@ -2,14 +2,14 @@
 import {goStep3, setNewPassword, setNewPassword2} from '@/account/recovery/actions';
 import {changedPasswordWords, findPasswordFault} from '@/account/rules';
 import {NewPasswordField} from '@/account/screens/steps/NewPasswordField';
-import {useRefusal} from '@/ui/useRefusal';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useLeaving} from '@/common/navigation/useLeaving';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {clearTokens} from '@/foundation/storage/tokens';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useRefusal} from '@/ui/useRefusal';
 import {RecoveryForm} from './RecoveryForm';
 
 export function PasswordAuthentificationPage({navigation}: ScreenProps) {

@@ -1,11 +1,11 @@
 /** Last step: the new password holds, and the user signs in with it. */
 import {completePwd} from '@/account/recovery/actions';
 import {FinishedPage} from '@/account/screens/steps/FinishedPage';
-import {useAppDispatch} from '@/store/hooks';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
 import {clearLoginPassword} from '@/foundation/storage/loginInfo';
 import {clearTokens} from '@/foundation/storage/tokens';
+import {useAppDispatch} from '@/store/hooks';
 
 export function PasswordResultPage() {
   const dispatch = useAppDispatch();

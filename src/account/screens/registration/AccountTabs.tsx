@@ -2,8 +2,8 @@
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {setInputMode} from '@/account/registration/actions';
 import type {MessageKey} from '@/catalogue';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';

@@ -1,7 +1,7 @@
 /** Tells those whose account exists already that they may not need another organisation. */
 import {StyleSheet} from 'react-native';
-import {useAppSelector} from '@/store/hooks';
 import {i18nt, interpolate} from '@/foundation/i18n/i18n';
+import {useAppSelector} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
 import {SubText} from '@/ui/text/SubText';

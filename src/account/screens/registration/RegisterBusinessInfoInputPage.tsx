@@ -10,14 +10,14 @@ import {
 } from '@/account/registration/actions';
 import {useRegistrationEnd} from '@/account/registration/useRegistrationEnd';
 import type {MessageKey} from '@/catalogue';
+import {PostType, usePostBack, type PostBack, type PostTypeValue} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useBackButton} from '@/common/navigation/useBackButton';
-import {PostType, usePostBack, type PostBack, type PostTypeValue} from '@/common/navigation/postBack';
-import type {AppAction} from '@/store/rootReducer';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt, interpolate} from '@/foundation/i18n/i18n';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import type {AppAction} from '@/store/rootReducer';
 import {Dialog} from '@/ui/dialogs/Dialog';
 import {PageHeading} from '@/ui/text/PageHeading';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';

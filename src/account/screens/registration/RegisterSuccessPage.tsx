@@ -2,9 +2,9 @@
 import {completeRegister} from '@/account/registration/actions';
 import {useRegistrationEnd} from '@/account/registration/useRegistrationEnd';
 import {FinishedPage} from '@/account/screens/steps/FinishedPage';
-import {useAppSelector} from '@/store/hooks';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {useAppSelector} from '@/store/hooks';
 
 export function RegisterSuccessPage() {
   const isBusiness = useAppSelector(state => checkAccountIsBusiness(state.registerInfo.accountType));

@@ -4,16 +4,16 @@ import {Image, ScrollView, StyleSheet, type ImageSourcePropType} from 'react-nat
 import {setAccountType} from '@/account/registration/actions';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
-import {useAppDispatch} from '@/store/hooks';
 import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {clearTokens} from '@/foundation/storage/tokens';
+import {useAppDispatch} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
-import {useInsets} from '@/ui/useInsets';
 import {PageHeading} from '@/ui/text/PageHeading';
 import {SubText} from '@/ui/text/SubText';
+import {useInsets} from '@/ui/useInsets';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 export function RegisterTypePage({navigation}: ScreenProps) {

@@ -2,12 +2,12 @@
 import {goStep3, setName, setPassword, setPasswordAgain, setUsername} from '@/account/registration/actions';
 import {NewPasswordField} from '@/account/screens/steps/NewPasswordField';
 import {formField, TitleInputField} from '@/account/screens/steps/TitleInputField';
-import {useRefusal} from '@/ui/useRefusal';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {PageHeading} from '@/ui/text/PageHeading';
+import {useRefusal} from '@/ui/useRefusal';
 import {RegisterForm} from './RegisterForm';
 
 export function RegisterUserInfoInputPage({navigation}: ScreenProps) {

@@ -8,13 +8,13 @@ import {Provider} from 'react-redux';
 import {registerEffects} from '@/account/effects/registerEffects';
 import {registerFormEffects} from '@/account/effects/registerFormEffects';
 import {registerRoutes} from '@/account/screens/registerRoutes';
-import {RootStack, screensOf} from '@/common/navigation/rootStack';
 import {PostType} from '@/common/navigation/postBack';
-import {EFFECT_UPDATE_DATA_CENTER, UPDATE_DATA_CENTER} from '@/store/actionTypes';
+import {RootStack, screensOf} from '@/common/navigation/rootStack';
 import {AccountType} from '@/foundation/enums/accountType';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {returnTo} from '@/foundation/platform/navigation';
+import {EFFECT_UPDATE_DATA_CENTER, UPDATE_DATA_CENTER} from '@/store/actionTypes';
 import {connectService} from '@/testing/testService';
 import {startStore} from '@/testing/testStore';
 

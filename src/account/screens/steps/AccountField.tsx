@@ -1,8 +1,8 @@
 /** The account to type in: an e-mail address, or a mobile number behind its country. */
 import type {TypedAccount} from '@/account/typedAccount';
 import type {Navigation} from '@/common/navigation/rootStack';
-import {useAppSelector} from '@/store/hooks';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {useAppSelector} from '@/store/hooks';
 import type {RefusedField} from '@/ui/useRefusal';
 import {CountryChip} from '@/ui/widgets/CountryChip';
 import {formField, TitleInputField} from './TitleInputField';

@@ -4,8 +4,8 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
-import {useInsets} from '@/ui/useInsets';
 import {SubText} from '@/ui/text/SubText';
+import {useInsets} from '@/ui/useInsets';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
 
 type FinishedPageProps = {

@@ -4,13 +4,13 @@
  */
 import {useId, useState, type ReactNode, type Ref} from 'react';
 import {StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle} from 'react-native';
-import {spokenFault} from '@/ui/useRefusal';
 import {Constant} from '@/foundation/config/constant';
 import {spoken} from '@/foundation/i18n/spoken';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
+import {spokenFault} from '@/ui/useRefusal';
 import {IconBoxButton} from '@/ui/widgets/IconBoxButton';
 
 type PassedOn = Pick<

@@ -13,10 +13,12 @@ import {startNavigateByLocal} from '@/common/phone/mapApps';
 import {handlePhoneByLocal} from '@/common/phone/phoneCall';
 import {checkDeviceIsCanViewDetail} from '@/device/deviceRights';
 import {jumpToDeviceHomeOrDetailPage} from '@/device/openDevice';
+import {SectionCard} from '@/device/screens/detail/SectionCard';
 import {Constant} from '@/foundation/config/constant';
 import {AlarmStatusType} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {timeInZone} from '@/foundation/units/dateTime';
+import {useRequiredRight} from '@/organisation/useRequiredRight';
 import {normalizePlantName} from '@/plant/plantNames';
 import {useOpenPlant} from '@/plant/useOpenPlant';
 import {REQUEST_PLANT_SIMPLE_INFO} from '@/store/actionTypes';
@@ -24,8 +26,6 @@ import type {DeviceId} from '@/store/deviceRecord';
 import {useAppDispatch} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
 import type {PlantBasicInfo} from '@/store/plantRecord';
-import {SectionCard} from '@/device/screens/detail/SectionCard';
-import {useRequiredRight} from '@/organisation/useRequiredRight';
 import {AlertInfoRow} from './AlertInfoRow';
 
 type AlertFactsProps = {

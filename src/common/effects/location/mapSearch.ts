@@ -1,12 +1,12 @@
 /** Asks the map service that serves a point: AMap in China, another one elsewhere. */
 import {call} from 'redux-saga/effects';
-import type {SagaGenerator} from '@/store/effects/saga';
 import {dataOf, type GoNext} from '@/common/effects/answer';
-import type {Action} from '@/store/action';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import type {ErrorHandler, RequestResult} from '@/foundation/http/client';
 import {parseMapTypeByIsInChina} from '@/foundation/location/locality';
 import {hasPosition} from '@/foundation/location/position';
+import type {Action} from '@/store/action';
+import type {SagaGenerator} from '@/store/effects/saga';
 import {mapProviders, type MapSearchHit} from './mapProviders';
 
 /** Forms hold positions as texts. */

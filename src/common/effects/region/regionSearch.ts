@@ -1,5 +1,4 @@
 /** Finds the user's region by the public address of the phone, or by a position fix. */
-import {call, put, select} from '@/store/effects/saga';
 import {dataOf} from '@/common/effects/answer';
 import {requestLocation} from '@/common/effects/locationEffects';
 import {
@@ -8,12 +7,13 @@ import {
   getCountryCodeByIp,
   queryDeviceIp,
 } from '@/common/services/regionService';
-import {UPDATED_LOCATION_IP} from '@/store/actionTypes';
-import type {RootState} from '@/store/rootReducer';
 import type {ErrorHandlers} from '@/foundation/http/client';
+import type {Country} from '@/foundation/location/areaInfo';
 import {parseLocalByCountryCode} from '@/foundation/location/locality';
 import {hasPosition} from '@/foundation/location/position';
-import type {Country} from '@/foundation/location/areaInfo';
+import {UPDATED_LOCATION_IP} from '@/store/actionTypes';
+import {call, put, select} from '@/store/effects/saga';
+import type {RootState} from '@/store/rootReducer';
 
 /** The country of the phone's public address; undefined when it cannot be found. */
 export function* requestRegionInLocationByIp({

@@ -2,7 +2,6 @@
  * The guess before anyone has signed in: public address, its country, that country's phone prefix and
  * region. Each step starts the next by an action. Wherever a step fails, the user is taken to be in China.
  */
-import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import {dataOf} from '@/common/effects/answer';
 import {
   getAreaInfoByLatLon,
@@ -11,9 +10,6 @@ import {
   getPhoneAreaCodeList,
   queryDeviceIp,
 } from '@/common/services/regionService';
-import type {Action} from '@/store/action';
-import {UPDATED_PHONE_PREFIX} from '@/store/actionTypes';
-import type {RootState} from '@/store/rootReducer';
 import {Constant} from '@/foundation/config/constant';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import type {ErrorHandlers} from '@/foundation/http/client';
@@ -21,6 +17,10 @@ import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {getDefaultBusinessAreaCode} from '@/foundation/location/locality';
 import {getDefaultPhoneAreaCode, type PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import {hasPosition, type Position} from '@/foundation/location/position';
+import type {Action} from '@/store/action';
+import {UPDATED_PHONE_PREFIX} from '@/store/actionTypes';
+import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
+import type {RootState} from '@/store/rootReducer';
 import {linkAreaChain} from './areaChain';
 
 /** A screen may have shown the overlay before it started the search, so each step takes it away. */

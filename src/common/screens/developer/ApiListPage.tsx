@@ -1,14 +1,14 @@
 /** Lets testers choose the environment, in which the application then starts anew. */
 import {useEffect, useState} from 'react';
 import {View} from 'react-native';
-import {useAppSelector} from '@/store/hooks';
+import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {ApiEnvConfig} from '@/foundation/config/environments';
 import {restartApp} from '@/foundation/platform/restart';
 import {getCurrentApi} from '@/foundation/storage/dataCenter';
 import {saveDataAsync, Storage} from '@/foundation/storage/storage';
+import {useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ChoiceList} from '@/ui/lists/ChoiceList';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {environmentLabel} from './environmentLabel';
 
 export function ApiListPage() {

@@ -2,16 +2,16 @@
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {useAppSelector} from '@/store/hooks';
+import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {ApiEnvConfig} from '@/foundation/config/environments';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {returnTo} from '@/foundation/platform/navigation';
 import {getCurrentApiEnv} from '@/foundation/storage/dataCenter';
+import {useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {Divider} from '@/ui/widgets/Divider';
 import {SettingItem} from '@/ui/widgets/SettingItem';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {clearCachedFlags} from './clearCachedFlags';
 import {environmentLabel} from './environmentLabel';
 

@@ -1,9 +1,9 @@
 import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {combineReducers, legacy_createStore as createStore} from 'redux';
-import {rootReducer} from '@/store/rootReducer';
 import {restartApp} from '@/foundation/platform/restart';
 import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
+import {rootReducer} from '@/store/rootReducer';
 import {ApiListPage} from './ApiListPage';
 import {clearCachedFlags} from './clearCachedFlags';
 

@@ -7,9 +7,9 @@ import {
   parseDeviceStatusIcon,
   parseDeviceStatusIconColor,
 } from '@/device/deviceStates';
+import type {DevicePageParams} from '@/device/openDevice';
 import {OutputValue} from '@/device/screens/rows/OutputValue';
 import {zoneOf} from '@/device/zoneOf';
-import type {DevicePageParams} from '@/device/openDevice';
 import {Constant} from '@/foundation/config/constant';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';

@@ -1,6 +1,4 @@
 /** The devices of one kind, page by page, in all plants of the account. */
-import {REQUEST_MONITOR_DEV_LIST, REQUEST_PLANT_SIMPLE_INFO} from '@/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {listedDeviceOf, type ListedDevice} from '@/device/listedDevice';
 import {ApiConfig} from '@/foundation/config/apiConfig';
@@ -9,6 +7,8 @@ import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {checkPlantIsCanConfigDevice} from '@/plant/permissions';
+import {REQUEST_MONITOR_DEV_LIST, REQUEST_PLANT_SIMPLE_INFO} from '@/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {usePagedList} from '@/ui/lists/usePagedList';
 import {DeviceRows} from './DeviceRows';
 

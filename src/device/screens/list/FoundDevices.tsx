@@ -1,17 +1,17 @@
 /** The devices of one kind whose serial numbers hold a keyword. */
 import {useEffect, useEffectEvent} from 'react';
 import {StyleSheet} from 'react-native';
-import {REQUEST_MONITOR_DEV_LIST, REQUEST_SEARCH_PLANT_DEVICE_LIST} from '@/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {listedDeviceOf, type ListedDevice} from '@/device/listedDevice';
-import {useOpenDevice} from '@/device/useOpenDevice';
 import {DeviceRow} from '@/device/screens/rows/DeviceRow';
+import {useOpenDevice} from '@/device/useOpenDevice';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {RefreshState} from '@/foundation/enums';
 import type {Page} from '@/foundation/http/expectations';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {REQUEST_MONITOR_DEV_LIST, REQUEST_SEARCH_PLANT_DEVICE_LIST} from '@/store/actionTypes';
 import type {DeviceRecord, PlantDeviceRecord} from '@/store/deviceRecord';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
 import {spacing} from '@/theme/spacing';
 import {RefreshListView} from '@/ui/lists/RefreshListView';

@@ -1,7 +1,6 @@
 /** Follows the adding of a data logger: whether it reports already, and once a visit what helps it to. */
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
-import {useAppSelector} from '@/store/hooks';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {gatewayStatusOf, isSimCardStatusVisible, type GatewayInfo} from '@/device/gatewayInfo';
@@ -12,6 +11,7 @@ import {isRegionInChina} from '@/foundation/location/locality';
 import {returnTo} from '@/foundation/platform/navigation';
 import {checkPlantIsCanDeleteDevice} from '@/plant/permissions';
 import type {DeviceId} from '@/store/deviceRecord';
+import {useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
 import {CommonStyles} from '@/theme/commonStyles';
 import {spacing} from '@/theme/spacing';

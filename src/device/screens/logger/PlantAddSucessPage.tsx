@@ -1,8 +1,6 @@
 /** The second step of a new plant: what brings it to life. */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
-import {REQUEST_WIFI_INSTRUCTIONS} from '@/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {usePostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {checkAndRequestPermissionForCamera} from '@/common/phone/permissions';
@@ -15,6 +13,8 @@ import {navigateByMerge} from '@/foundation/platform/navigation';
 import type {RouteName} from '@/foundation/platform/routes';
 import {showPlantDetail} from '@/home/monitorActions';
 import {checkPlantIsCanDeleteDevice} from '@/plant/permissions';
+import {REQUEST_WIFI_INSTRUCTIONS} from '@/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';

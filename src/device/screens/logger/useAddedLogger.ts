@@ -1,14 +1,14 @@
 /** The data logger that has just been added to a plant, and what its card lets one do with it. */
 import {useState} from 'react';
-import {REQUEST_GATEWAY_INFO, REQUEST_REMOVE_DEVICE_OF_PLANT} from '@/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {Navigation} from '@/common/navigation/rootStack';
 import type {GatewayInfo} from '@/device/gatewayInfo';
 import {useLoggerScreens} from '@/device/screens/useLoggerScreens';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
+import {REQUEST_GATEWAY_INFO, REQUEST_REMOVE_DEVICE_OF_PLANT} from '@/store/actionTypes';
 import type {DeviceId} from '@/store/deviceRecord';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
 import {Dialog} from '@/ui/dialogs/Dialog';
 

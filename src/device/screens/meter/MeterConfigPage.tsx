@@ -1,8 +1,6 @@
 /** Tells the service what the current transformers (CTs) of a meter measure, in which direction and ratio. */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Image, StyleSheet, View} from 'react-native';
-import {REQUEST_METER_CONFIG_INFO, UPLOAD_METER_CONFIG_DATA} from '@/store/actionTypes';
-import {useAppDispatch} from '@/store/hooks';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {HeaderTextButton} from '@/common/screens/HeaderTextButton';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
@@ -20,7 +18,9 @@ import {MeterSystemType} from '@/foundation/enums';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import meterPicture from '@/resources/assets/meter.png';
+import {REQUEST_METER_CONFIG_INFO, UPLOAD_METER_CONFIG_DATA} from '@/store/actionTypes';
 import type {DeviceId} from '@/store/deviceRecord';
+import {useAppDispatch} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';

@@ -5,12 +5,12 @@
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {TextWithMatch} from '@/common/screens/search/TextWithMatch';
+import {parseDeviceTypeDesc} from '@/device/deviceKinds';
 import {
   parseDeviceStatusDesc,
   parseDeviceStatusIcon,
   parseDeviceStatusIconColor,
 } from '@/device/deviceStates';
-import {parseDeviceTypeDesc} from '@/device/deviceKinds';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {DeviceKind, DeviceState} from '@/store/deviceRecord';
 import {ColorPalette} from '@/theme/palette';

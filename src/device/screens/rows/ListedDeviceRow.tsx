@@ -1,6 +1,6 @@
 /** A device in a list, as its kind is drawn. */
-import type {ListedDevice} from '@/device/listedDevice';
 import {checkDeviceTypeIsEqual, checkDeviceTypeIsInverter} from '@/device/deviceKinds';
+import type {ListedDevice} from '@/device/listedDevice';
 import {DeviceType} from '@/foundation/enums';
 import type {DeviceAction} from './deviceActions';
 import {DeviceRow} from './DeviceRow';

@@ -1,6 +1,6 @@
+import {listedDeviceOf} from '@/device/listedDevice';
 import {PermissionType} from '@/foundation/enums';
 import {AccountType} from '@/foundation/enums/accountType';
-import {listedDeviceOf} from '@/device/listedDevice';
 import {deviceActionsOf} from './deviceActions';
 
 const {GLOBAL_PLANT_DEVICE_EDIT, GLOBAL_PLANT_DEVICE_DELETE, GLOBAL_DEVICE_CONTROL, OWN_PLANT_DEVICE_EDIT} =

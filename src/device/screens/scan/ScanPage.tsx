@@ -2,8 +2,6 @@
 import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useState} from 'react';
 import {Image, StyleSheet, View, type ImageSourcePropType} from 'react-native';
-import {REQUEST_WIFI_INSTRUCTIONS, UPDATE_FLASH_LIGHT_STATE} from '@/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
 import {HeaderIcon} from '@/common/navigation/HeaderIcon';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -16,6 +14,8 @@ import {nativeEvents} from '@/foundation/platform/nativeModules';
 import torchOff from '@/resources/assets/btn_flashlight_off_white.png';
 import torchOn from '@/resources/assets/btn_flashlight_on_white.png';
 import keyboard from '@/resources/assets/btn_manual_input_sn_white.png';
+import {REQUEST_WIFI_INSTRUCTIONS, UPDATE_FLASH_LIGHT_STATE} from '@/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';

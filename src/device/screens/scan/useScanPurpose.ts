@@ -1,11 +1,4 @@
 /** What a serial number is scanned or typed for, and what is done with it then. */
-import {
-  EVENT_UPDATE_PLANT_DEVICE,
-  REQUEST_ADD_DEVICE_TO_LIBRARY,
-  REQUEST_ADD_GATEWAY,
-  REQUEST_GATEWAY_LAST_INFO,
-} from '@/store/actionTypes';
-import {useAppDispatch} from '@/store/hooks';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {useLoggerScreens} from '@/device/screens/useLoggerScreens';
 import {Constant} from '@/foundation/config/constant';
@@ -14,7 +7,14 @@ import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {silently} from '@/foundation/http/silently';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge, returnTo} from '@/foundation/platform/navigation';
+import {
+  EVENT_UPDATE_PLANT_DEVICE,
+  REQUEST_ADD_DEVICE_TO_LIBRARY,
+  REQUEST_ADD_GATEWAY,
+  REQUEST_GATEWAY_LAST_INFO,
+} from '@/store/actionTypes';
 import type {DeviceId} from '@/store/deviceRecord';
+import {useAppDispatch} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
 import {Dialog} from '@/ui/dialogs/Dialog';
 

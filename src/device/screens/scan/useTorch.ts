@@ -1,7 +1,7 @@
 /** The phone's light while a serial number is typed. Only the native part of Android can switch it without a camera. */
+import {hasNativeScreens, NativeNavigateModule} from '@/foundation/platform/nativeModules';
 import {UPDATE_FLASH_LIGHT_STATE} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import {hasNativeScreens, NativeNavigateModule} from '@/foundation/platform/nativeModules';
 import {isAndroid} from '@/theme/screen';
 
 const isSwitchedNatively = isAndroid() && hasNativeScreens;

@@ -4,9 +4,9 @@
  */
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {i18nt} from '@/foundation/i18n/i18n';
 import {useAppSelector} from '@/store/hooks';
 import type {PlantListRow} from '@/store/plantListRecord';
-import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';

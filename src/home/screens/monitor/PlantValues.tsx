@@ -1,12 +1,12 @@
 /** The value columns of a plant, side by side. */
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {convert, VarType, type ValueKind} from '@/foundation/units/units';
-import {UnitText} from '@/ui/text/UnitText';
 import type {PlantListParameter} from '@/store/plantListDefaults';
 import type {PlantListRow} from '@/store/plantListRecord';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
+import {UnitText} from '@/ui/text/UnitText';
 
 const kinds: Record<string, ValueKind> = {
   generation_power: VarType.POWER,

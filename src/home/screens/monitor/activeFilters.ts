@@ -1,8 +1,8 @@
 /** What narrows the plant list at present besides the status, in words, and how to take each back. */
 import {i18nt} from '@/foundation/i18n/i18n';
-import {initialPlantFilterResult, type PlantFilterResult} from '@/store/plantListDefaults';
 import type {FilterOption} from '@/home/screens/filter/NormalCard';
 import * as options from '@/home/screens/filter/plantFilterOptions';
+import {initialPlantFilterResult, type PlantFilterResult} from '@/store/plantListDefaults';
 
 export type ActiveFilter = {key: string; title: string; without: Partial<PlantFilterResult>};
 

@@ -3,8 +3,8 @@
  * dots run the way that the power goes.
  */
 import {Image, StyleSheet, View} from 'react-native';
-import groundPicture from '@/resources/assets/flow_diagram_background_up.png';
 import wiringPicture from '@/resources/assets/flow_diagram_background_down.png';
+import groundPicture from '@/resources/assets/flow_diagram_background_up.png';
 import darkHousePicture from '@/resources/assets/flow_diagram_house_off.png';
 import litHousePicture from '@/resources/assets/flow_diagram_house_on.png';
 import inverterPicture from '@/resources/assets/flow_diagram_inverter_on.png';

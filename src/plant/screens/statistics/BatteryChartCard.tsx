@@ -1,8 +1,8 @@
 /** What the battery of a plant has taken and given, and on a day also how full it was. */
 import {StyleSheet, View} from 'react-native';
+import type {MessageKey} from '@/catalogue';
 import {ChartWithPopup} from '@/charts/ChartWithPopup';
 import {RNBarChart} from '@/charts/views/RNBarChart';
-import type {MessageKey} from '@/catalogue';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {setPlantBatteryChartParameter} from '@/plant/plantActions';

@@ -1,8 +1,8 @@
 /** The weather at the open plant: today's large, the next seven days as two curves. */
 import {ScrollView, StatusBar, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {useAppSelector} from '@/store/hooks';
 import {spoken} from '@/foundation/i18n/spoken';
+import {useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';

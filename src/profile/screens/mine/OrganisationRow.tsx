@@ -1,7 +1,7 @@
 /** The organisation that the user acts for at present. */
 import {StyleSheet} from 'react-native';
-import type {Organization} from '@/store/slices/mine';
 import {Constant} from '@/foundation/config/constant';
+import type {Organization} from '@/store/slices/mine';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {Avatar} from '@/ui/widgets/Avatar';

@@ -1,9 +1,9 @@
 /** Signs the user out, once that is confirmed and the service has ended the sign-in. */
 import {StyleSheet} from 'react-native';
-import {REQUEST_LOGOUT} from '@/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {clearLocalSession, returnToSignIn} from '@/profile/clearLocalSession';
+import {REQUEST_LOGOUT} from '@/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';

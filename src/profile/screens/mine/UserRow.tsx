@@ -1,8 +1,8 @@
 /** Who is signed in and, for a member of an organisation, in which role. */
 import {StyleSheet, View} from 'react-native';
-import type {UserInfo} from '@/store/slices/mine';
 import {Constant} from '@/foundation/config/constant';
 import {parsDefaultRoleNameByRole} from '@/organisation/defaultRoles';
+import type {UserInfo} from '@/store/slices/mine';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
