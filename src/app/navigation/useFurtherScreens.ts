@@ -4,6 +4,7 @@ import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {navigationRef} from '@/foundation/holders/navigation';
 import {whenIdle} from '@/foundation/platform/whenIdle';
+import {importFurther} from './importFurther';
 
 type Further = typeof import('./FurtherScreens');
 
@@ -11,8 +12,6 @@ const TRY_AGAIN_AFTER = 3000;
 
 /** The first page comes first, but not for ever. */
 const PATIENCE = 1000;
-
-const importFurther = () => import('./FurtherScreens');
 
 export function useFurtherScreens() {
   const [further, setFurther] = useState<Further>();
