@@ -17,7 +17,7 @@ const layers = [
     'src/maintenance',
     'src/organisation',
     'src/plant',
-    'src/plant_form',
+    'src/plantForm',
     'src/profile',
   ],
   ['src/app'],

@@ -13,8 +13,13 @@ import {deviceListRoutes} from '@/device/screens/deviceListRoutes';
 import {devicePageRoutes} from '@/device/screens/devicePageRoutes';
 import {homeRoutes} from '@/home/screens/homeRoutes';
 import type {homeTabs} from '@/home/screens/homeTabs';
+import {firmwareRoutes} from '@/maintenance/screens/firmwareRoutes';
+import {selfCheckRoutes} from '@/maintenance/screens/selfCheckRoutes';
+import {accessRoutes} from '@/organisation/screens/accessRoutes';
 import {organisationRoutes} from '@/organisation/screens/organisationRoutes';
 import {plantRoutes} from '@/plant/screens/plantRoutes';
+import {placeRoutes} from '@/plantForm/screens/placeRoutes';
+import {plantFormRoutes} from '@/plantForm/screens/plantFormRoutes';
 import {profileRoutes} from '@/profile/screens/profileRoutes';
 import type {firstRoutes} from './firstRoutes';
 
@@ -30,6 +35,11 @@ const routes = {
   ...plantRoutes,
   ...alertRoutes,
   ...organisationRoutes,
+  ...plantFormRoutes,
+  ...placeRoutes,
+  ...accessRoutes,
+  ...firmwareRoutes,
+  ...selfCheckRoutes,
   ...profileRoutes,
   ...deviceListRoutes,
   ...devicePageRoutes,

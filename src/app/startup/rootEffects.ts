@@ -31,9 +31,14 @@ import {plantColumnEffects} from '@/home/effects/plantColumnEffects';
 import {plantListEffects} from '@/home/effects/plantListEffects';
 import {plantSearchEffects} from '@/home/effects/plantSearchEffects';
 import {tagEffects} from '@/home/effects/tagEffects';
+import {firmwareEffects} from '@/maintenance/effects/firmwareEffects';
+import {selfCheckEffects} from '@/maintenance/effects/selfCheckEffects';
+import {accessEffects} from '@/organisation/effects/accessEffects';
 import {memberEffects} from '@/organisation/effects/memberEffects';
+import {organisationEffects} from '@/organisation/effects/organisationEffects';
 import {roleEffects} from '@/organisation/effects/roleEffects';
 import {plantEffects} from '@/plant/effects/plantEffects';
+import {plantFormEffects} from '@/plantForm/effects/plantFormEffects';
 import {accountEffects} from '@/profile/effects/accountEffects';
 import type {AllOf, PayloadsOf} from '@/store/effects/bindings';
 import {genericRequestRouters} from '@/store/effects/genericRequests';
@@ -77,7 +82,12 @@ const tables = [
   memberEffects,
   roleEffects,
   plantEffects,
-];
+  plantFormEffects,
+  accessEffects,
+  organisationEffects,
+  firmwareEffects,
+  selfCheckEffects,
+] as const;
 
 /** From here the compiler knows what may be dispatched, and with what. */
 declare module '@/store/action' {

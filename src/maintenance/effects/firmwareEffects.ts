@@ -1,0 +1,2 @@
+/** New firmware for devices. */
+export const firmwareEffects = {};

@@ -1,0 +1,2 @@
+/** The self-check of the grid protection. */
+export const selfCheckRoutes = {};

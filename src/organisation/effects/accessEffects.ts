@@ -1,0 +1,2 @@
+/** Opens plants to others, and takes that back. */
+export const accessEffects = {};

@@ -1,0 +1,2 @@
+/** The record of the own organisation. */
+export const organisationEffects = {};

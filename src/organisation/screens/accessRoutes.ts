@@ -1,0 +1,2 @@
+/** Who may do what with a plant. */
+export const accessRoutes = {};

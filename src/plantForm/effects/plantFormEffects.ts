@@ -1,0 +1,2 @@
+/** What the plant form asks for and saves. */
+export const plantFormEffects = {};

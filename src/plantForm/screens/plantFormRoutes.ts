@@ -1,0 +1,2 @@
+/** The pages that put a plant on record. */
+export const plantFormRoutes = {};
