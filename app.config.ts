@@ -71,6 +71,11 @@ const unusedOnIphones = {
   motionUsagePermission: false,
 };
 
+/** What permissions are for, and a phone or tablet may still lack. */
+const optionalHardware = ['camera', 'camera.autofocus', 'location', 'telephony'];
+
+const deployment = installation();
+
 const config: ExpoConfig = {
   name: 'Vantrelo',
   slug: 'vantrelo',
@@ -121,9 +126,23 @@ const config: ExpoConfig = {
     ['./plugins/withComponentName', {name: 'oem-talvrin'}],
     ['./plugins/withPurposes', {purposes}],
     './plugins/withUnsignedReleases',
+    './plugins/withOwnTask',
+    ['./plugins/withOptionalHardware', {features: optionalHardware}],
     ['./plugins/withLinkQueries', {schemes: androidLinks}],
+    // reCAPTCHA needs more of a build than all else. Without a key it stays out; see react-native.config.js.
+    ...(deployment.recaptcha.siteKeyAndroid ? ['./plugins/withDesugaring'] : []),
+    [
+      'expo-build-properties',
+      {
+        ios: {
+          // Built with Xcode 27 or later, an application without scenes does not start.
+          enableSceneSupport: true,
+          ...(deployment.recaptcha.siteKeyIos && {useFrameworks: 'static'}),
+        },
+      },
+    ],
   ],
-  extra: {deployment: installation()},
+  extra: {deployment},
 };
 
 export default config;

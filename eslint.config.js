@@ -1,6 +1,19 @@
 const {defineConfig} = require('eslint/config');
 const expoConfig = require('eslint-config-expo/flat');
 
+/** They open each other's pages by name, and import nothing of one another. */
+const features = [
+  'src/account',
+  'src/alert',
+  'src/device',
+  'src/home',
+  'src/maintenance',
+  'src/organisation',
+  'src/plant',
+  'src/plantForm',
+  'src/profile',
+];
+
 /** Lower layers first. A layer may import those before it, never those behind it. */
 const layers = [
   ['src/theme', 'src/catalogue'],
@@ -9,21 +22,13 @@ const layers = [
   ['src/charts'],
   ['src/store'],
   ['src/common'],
-  [
-    'src/account',
-    'src/alert',
-    'src/device',
-    'src/home',
-    'src/maintenance',
-    'src/organisation',
-    'src/plant',
-    'src/plantForm',
-    'src/profile',
-  ],
+  ['src/rights'],
+  ['src/domain'],
+  features,
   ['src/app'],
 ];
 
-const importsPointOneWay = layers.slice(0, -1).map((folders, index) => ({
+const forbid = (folders, behind) => ({
   files: folders.map(folder => `${folder}/**/*.{ts,tsx}`),
   ignores: ['**/*.test.{ts,tsx}'],
   rules: {
@@ -32,17 +37,21 @@ const importsPointOneWay = layers.slice(0, -1).map((folders, index) => ({
       {
         patterns: [
           {
-            group: layers
-              .slice(index + 1)
-              .flat()
-              .map(folder => folder.replace('src', '@')),
+            group: behind.map(folder => folder.replace('src', '@')),
             message: 'Imports point one way: see ARCHITECTURE.md.',
           },
         ],
       },
     ],
   },
-}));
+});
+
+const importsPointOneWay = [
+  ...layers
+    .slice(0, layers.indexOf(features))
+    .map((folders, index) => forbid(folders, layers.slice(index + 1).flat())),
+  ...features.map(feature => forbid([feature], [...features.filter(other => other !== feature), 'src/app'])),
+];
 
 module.exports = defineConfig([
   {ignores: ['dist*/**', '.expo/**', '.cache/**', 'android/**', 'ios/**', 'coverage/**']},
@@ -55,8 +64,8 @@ module.exports = defineConfig([
       'no-restricted-syntax': [
         'error',
         {
-          selector: 'Property[key.name="lineHeight"] CallExpression[callee.name="scaleSize"]',
-          message: 'Take setFontSize: the system stretches line heights like letters.',
+          selector: 'Property[key.name=/^(fontSize|lineHeight)$/] CallExpression[callee.name="scaleSize"]',
+          message: 'Take setFontSize: the system stretches letters and line heights.',
         },
       ],
       'no-restricted-imports': [

@@ -12,7 +12,7 @@ test('a member finds an alert, reads what to do and goes on to the device', asyn
   await signIn(page, 'installer@vantrelo.test');
   await page.getByRole('tab', {name: 'Alarm'}).click();
 
-  const overload = page.getByRole('button', {name: /^Inverter overloaded .* Generating Warning/}).first();
+  const overload = page.getByRole('button', {name: /^Fan blocked or faulty .* Generating Warning/}).first();
   await expect(overload).toBeVisible();
   await page.getByRole('tab', {name: 'Restored'}).click();
   await expect(page.getByRole('button', {name: /Restored Fault/}).first()).toBeVisible();
@@ -22,7 +22,7 @@ test('a member finds an alert, reads what to do and goes on to the device', asyn
 
   await expect(page.getByRole('button', {name: /^power plant: Elbaue solar field/})).toBeVisible();
   await expect(
-    page.getByText('The connected loads need more power than the inverter can deliver.'),
+    page.getByText('The fan of the inverter is blocked or faulty.'),
   ).toBeVisible();
 
   // The alert began in the morning of this day, and the day before had none.

@@ -1,7 +1,7 @@
 /** The devices of all plants: one finds a device, opens it, renames it, controls it and takes it off its plant. */
 import type {Page} from '@playwright/test';
 import {expect, test} from './fixtures';
-import {button, field, openSignIn, signIn, toast} from './steps';
+import {button, field, openSignIn, signIn, toast, pageInFrame} from './steps';
 
 const row = (page: Page, text: string | RegExp) =>
   page.getByRole('button', {name: text}).filter({visible: true}).first();
@@ -58,7 +58,7 @@ test('an inverter is controlled from afar, and its page leads back', async ({pag
   await openDevices(page);
   await button(page, 'More').filter({visible: true}).first().click();
   await menuItem(page, 'Device control').click();
-  const control = page.frameLocator('iframe');
+  const control = await pageInFrame(page);
   await control.getByRole('radio', {name: 'Feed in first'}).click();
   await expect(control.getByRole('status')).toHaveText('The work mode has been changed.');
   await control.getByRole('button', {name: 'Back'}).click();

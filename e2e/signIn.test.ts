@@ -4,6 +4,7 @@ import {
   button,
   chooseCallingCode,
   openSignIn,
+  pageInFrame,
   passSlider,
   signIn,
   storedText,
@@ -92,7 +93,7 @@ test('after too many wrong passwords the slider has to be passed', async ({page,
   await button(page, 'Close').click();
 
   await verify.click();
-  await page.frameLocator('iframe').getByRole('slider').click();
+  await (await pageInFrame(page)).getByRole('slider').click();
   await expect(failure).toBeVisible();
   await passSlider(page);
   await expect(button(page, 'Verification Succeeded')).toBeVisible();

@@ -79,9 +79,23 @@ export async function enterPerson(page: Page, name: string) {
 }
 
 /** Moves the slider of the open verification to its end. */
-export async function passSlider(page: Page) {
-  await page.frameLocator('iframe').getByRole('slider').fill('100');
+/**
+ * The page in the frame, once a finger would reach it. Playwright sees only what covers a control inside the frame,
+ * and neither a dialog nor a page takes presses while it opens.
+ */
+export async function pageInFrame(page: Page) {
+  const frame = page.locator('iframe');
+  const isReached = () =>
+    frame.evaluate(element => {
+      const {x, y, width} = element.getBoundingClientRect();
+      // Its end may be cut off.
+      return document.elementFromPoint(x + width / 2, y + 8) === element;
+    });
+  await expect.poll(isReached).toBe(true);
+  return frame.contentFrame();
 }
+
+export const passSlider = async (page: Page) => (await pageInFrame(page)).getByRole('slider').fill('100');
 
 /** Everything that the application has stored for its next start. */
 export const storedText = (page: Page) => page.evaluate(() => JSON.stringify({...localStorage}));

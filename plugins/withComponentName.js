@@ -2,6 +2,8 @@
 const {withAppDelegate, withMainActivity} = require('expo/config-plugins');
 const replaceText = require('./replaceText');
 
+const FACTORY = 'var reactNativeFactory: RCTReactNativeFactory?';
+
 module.exports = (config, {name}) =>
   withAppDelegate(
     withMainActivity(config, activity =>
@@ -11,5 +13,5 @@ module.exports = (config, {name}) =>
         `getMainComponentName(): String = "${name}"`,
       ),
     ),
-    delegate => replaceText(delegate, 'withModuleName: "main"', `withModuleName: "${name}"`),
+    delegate => replaceText(delegate, FACTORY, `${FACTORY}\n  let reactNativeFactoryModuleName = "${name}"`),
   );

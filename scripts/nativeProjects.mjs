@@ -1,9 +1,10 @@
 /**
  * Writes the projects that Android Studio and Xcode build, without their pictures, into a folder of its own and prints
- * its path. Takes a second where `npx expo prebuild` takes ten, so that a test can read them.
+ * its path. Takes a second where `npx expo prebuild` takes ten, so that a test can read them. A text that is given
+ * stands in for deployment.json.
  */
 import {execFileSync} from 'node:child_process';
-import {mkdirSync, mkdtempSync, rmSync, symlinkSync} from 'node:fs';
+import {mkdirSync, mkdtempSync, rmSync, symlinkSync, writeFileSync} from 'node:fs';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 import {getPrebuildConfigAsync} from '@expo/prebuild-config';
@@ -15,6 +16,7 @@ const NEEDED = [
   'node_modules',
   'package.json',
   'plugins',
+  'react-native.config.js',
   'src/catalogue',
   'src/foundation',
 ];
@@ -31,6 +33,8 @@ execFileSync('tar', [
 for (const file of ['app.json', 'package.json']) rmSync(join(folder, file));
 mkdirSync(join(folder, 'src'));
 for (const path of NEEDED) symlinkSync(join(root, path), join(folder, path));
+const [settings] = process.argv.slice(2);
+if (settings) writeFileSync(join(folder, 'deployment.json'), settings);
 
 const platforms = ['android', 'ios'];
 const {exp} = await getPrebuildConfigAsync(folder, {platforms});

@@ -15,7 +15,7 @@ export const describeUser = ({id, name, username, email, countryCode, phoneNumbe
 export function describeOrganisation(c: ServiceContext, {nameList, ...rest}: Organisation) {
   const language = languageOf(c);
   const name = (nameList.find(one => one.language === language) ?? nameList[0])?.name ?? '';
-  return {...rest, name, system: 'Vantrelo', operateObject: 1};
+  return {...rest, name};
 }
 
 /** An organisation with its administrator, and how the caller is related to it. */

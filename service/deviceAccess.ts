@@ -6,7 +6,7 @@ import {Refusal} from './refusal';
 import {signedIn, type ServiceContext} from './routes';
 import {plantIdOf, productIds, type Device} from './world/devices/devices';
 import {signalOf} from './world/devices/readings';
-import {stateOf} from './world/devices/states';
+import {DeviceState, stateOf} from './world/devices/states';
 import {currentPeriods} from './world/energy/periods';
 import {kilowattHours, momentSeconds} from './world/energy/flows';
 import {productionMeter} from './world/energy/production';
@@ -42,14 +42,17 @@ export function plantToEquip(c: ServiceContext, right: PermissionCode, grantedRi
 /** Each plant is one power system, with a number of its own. */
 const systemIdOf = ({id}: Plant) => 7_000_000 + id;
 
-/** What an inverter gives now, in W, and what it has made today, in kWh. */
+/** What an inverter gives now, in W, and what it has made today, in kWh, as far as it has reported. */
 function outputOf(plant: Plant, device: Device, now: number) {
   if (device.kind !== 'INVERTER' || !device.since) return {};
   const meter = productionMeter(plant, now, device);
   const reading = meter(now);
+  const midnight = currentPeriods(plant, now).midnights.today;
+  const {state, time} = stateOf(plant, device, now);
+  const isOffline = state === DeviceState.offline;
   return {
-    power: (reading - meter(now - momentSeconds)) / kilowattHours,
-    energy: reading - meter(currentPeriods(plant, now).midnights.today),
+    power: isOffline ? undefined : (reading - meter(now - momentSeconds)) / kilowattHours,
+    energy: isOffline && time <= midnight ? undefined : reading - meter(midnight),
   };
 }
 

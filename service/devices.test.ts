@@ -119,6 +119,30 @@ test('alerts come page by page, and each opens with its device and its timeline'
   expect(timeline.at(-1)).toBeLessThan(endTime);
 });
 
+test('alerts and values are named in the language asked for, and alerts are found by that name', async () => {
+  const {ask} = await startAs('installer', 501);
+  const list = '/maintain-s/operating/station/alert?size=1';
+  const body = {language: 'pl', stationId: 9014, alertQueryName: 'wentylator'};
+  const {total, data} = await ask(list, body);
+  expect([total > 44, data[0].alertName]).toEqual([true, 'Wentylator zablokowany lub uszkodzony']);
+  expect(await ask(list, {...body, language: 'de'})).toMatchObject({total: 0});
+  const detail = await ask(`/device-s/device-alert/detail/${data[0].id}?language=sw`);
+  expect(detail.alertHistoryDto.alertName).toBe('Fläkten blockerad eller trasig');
+  const [latest] = await ask('/maintain-s/operating/station/alert/lastest/list', {
+    stationIds: [9014],
+    lan: 'xx',
+  });
+  expect(latest.alertName).toBe('Fan blocked or faulty');
+
+  const {paramCategoryList} = await ask('/device-s/device/v3/detail', {deviceId: 9012002, language: 'pl'});
+  expect(paramCategoryList[1]).toMatchObject({
+    name: 'Wartości elektryczne',
+    fieldList: expect.arrayContaining([expect.objectContaining({key: 'Napięcie DC PV2'})]),
+  });
+  const params = await ask('/device-s/device/params?productId=3001&queryType=2&lan=pl');
+  expect(params.map(({name}: {name: string}) => name)).toEqual(['Dzienna produkcja', 'Łączna produkcja']);
+});
+
 test('notification rules keep what clients do not know, and belong to the organisation', async () => {
   const {ask, ask: asInstaller} = await startAs('installer', 501);
   const rules = await ask('/message-s/rule/default-rule');

@@ -1,5 +1,5 @@
 /** Which plants a caller sees, and what may be done with them. */
-import type {PermissionCode} from '@/foundation/enums/permission';
+import {DataResourceType, DataScopeType, type PermissionCode} from '@/foundation/enums/permission';
 import {describeOrganisation, describeUser} from './describe';
 import {Refusal} from './refusal';
 import {checkRight, hasRight, signedIn, type ServiceContext} from './routes';
@@ -10,10 +10,19 @@ import type {Plant} from './world/plants';
 const grantOf = ({relations}: {relations: Relation[]}, plant: Plant, party: Party) =>
   relations.find(one => plant.relationIds.includes(one.id) && sameParty(one.to, party));
 
+/** Whether the role of a member reaches no further than the plants that the member looks after. */
+export function seesAssignedOnly(c: ServiceContext): boolean {
+  const {membership} = signedIn(c);
+  const role = c.var.world.roles.find(({roleId}) => roleId === membership?.roleId);
+  const scope = role?.dataScopeList.find(({resourceType}) => resourceType === DataResourceType.PLANT)?.scope;
+  return scope === DataScopeType.MYSELF;
+}
+
 /** A plant that the caller owns, or has been granted with the right that is asked for. */
 export function visiblePlant(c: ServiceContext, id: string | number, grantedRight?: PermissionCode): Plant {
-  const {party} = signedIn(c);
+  const {account, party} = signedIn(c);
   const plant = c.var.world.plants.find(one => one.id === Number(id));
+  if (!plant?.memberIds.includes(account.id) && seesAssignedOnly(c)) throw new Refusal('NO_STATION_EXISTS');
   if (plant && sameParty(plant.owner, party)) return plant;
   const relation = plant && grantOf(c.var.world, plant, party);
   if (!plant || !relation) throw new Refusal('NO_STATION_EXISTS');
@@ -30,14 +39,17 @@ export function ownPlant(c: ServiceContext, id: string | number): Plant {
 
 /** All that the caller owns, or has been granted with the right that is asked for. */
 export function visiblePlants(c: ServiceContext, grantedRight?: PermissionCode): Plant[] {
-  const {party} = signedIn(c);
+  const {account, party} = signedIn(c);
   const {plants, relations} = c.var.world;
+  const isLimited = seesAssignedOnly(c);
   const grants = relations.filter(
     ({to, roleId}) => sameParty(to, party) && (!grantedRight || hasRight(c, roleId, grantedRight)),
   );
   const granted = new Set(grants.map(({id}) => id));
   return plants.filter(
-    ({owner, relationIds}) => sameParty(owner, party) || relationIds.some(id => granted.has(id)),
+    ({owner, relationIds, memberIds}) =>
+      (!isLimited || memberIds.includes(account.id)) &&
+      (sameParty(owner, party) || relationIds.some(id => granted.has(id))),
   );
 }
 

@@ -115,6 +115,32 @@ test('list, overview and the page of a plant tell the same', async () => {
   expect(sum).toBeCloseTo(page.generationValue, 2);
 });
 
+test('nothing is known of a time in which a plant is silent, on its page as in lists', async () => {
+  const {ask, search} = await startAsInstaller();
+  const {data} = await search('page=1', {station: {networkStatus: 'ALL_OFFLINE'}});
+  const {station: row} = data[0] as Row;
+  const page = await ask(`/maintain-s/operating/system/${row.id}`);
+  const unknown = {generationPower: null, generationValue: null, fullPowerHoursDay: null};
+  expect(row).toMatchObject({...unknown, generationCapacity: null, prYesterday: null});
+  expect(page).toMatchObject({...unknown, incomeValue: null});
+  expect(Number(row.generationMonth)).toBeGreaterThan(1);
+  expect(Number(row.generationMonth)).toBeCloseTo(page.generationMonth, 2);
+  const [inverter] = await ask(`/maintain-s/fast/device/${row.id}/device-list?deviceType=INVERTER`);
+  expect(inverter).toMatchObject({generationPower: null, generation: null});
+});
+
+test('an edit replaces the records of a plant whole, but for the date on which it was made', async () => {
+  const {ask} = await startAsInstaller();
+  const {station, finance} = await ask('/maintain-s/station/9011/detail');
+  const {contactPhone: _lost, ...kept} = station;
+  await ask('/maintain-s/station/9011', {station: {...kept, nmi: '7', createdDate: 1}, finance});
+  expect(await ask('/maintain-s/station/9011/detail')).toEqual({
+    station: {...kept, nmi: '7'},
+    finance,
+    metering: {},
+  });
+});
+
 test('tags are made, given to a plant and taken away, five at most', async () => {
   const {ask, search} = await startAsInstaller();
   expect(await ask('/tag-s/tag', {name: ' South '})).toEqual({code: 'TAG_NAME_DUPLICATE'});

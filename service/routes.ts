@@ -84,8 +84,9 @@ export async function bodyOf<Body>(c: ServiceContext): Promise<Body> {
   return body as Body;
 }
 
-/** The language that a request asks for. */
-export const languageOf = (c: ServiceContext) => c.req.query('lan') ?? c.req.query('language') ?? 'en';
+/** The language that a request asks for, by its address or its body. */
+export const languageOf = (c: ServiceContext, body: {lan?: string; language?: string} = {}) =>
+  c.req.query('lan') ?? c.req.query('language') ?? body.lan ?? body.language ?? 'en';
 
 export const matches = (keyword: string | undefined, ...texts: string[]) =>
   !keyword?.trim() || texts.some(text => text.toLowerCase().includes(keyword.trim().toLowerCase()));

@@ -129,20 +129,52 @@ test('an address gets three codes, then more only for who passes the slider; old
   expect((await sendCode(address, 'reg')).status).toBe(200);
 });
 
-test('members see and change what their role permits', async () => {
+test('members see and change what their role permits, and a change replaces the record whole', async () => {
   const {ask, signIn} = start();
   const admin = await signIn('installer', 501);
   const reader = await signIn('hugo', 501);
-  const body = {nameList: [{language: 'en', name: 'Feld & Sons'}], org: {id: 501, category: 5}};
+  const {data: stored} = await ask('/user-s/acc/org', {token: reader});
+  const {areaId: _lost, ...org} = stored.org;
+  const body = {nameList: [{language: 'en', name: 'Feld & Sons'}], org: {...org, category: 5, adminId: 1015}};
   expect((await ask('/user-s/acc/org/my', {token: reader, body})).data).toEqual({
     code: 'AU_NO_OPERATION_PERMISSION',
   });
   expect((await ask('/user-s/acc/org/my', {token: admin, body})).status).toBe(200);
-  expect((await ask('/user-s/acc/org', {token: reader})).data).toMatchObject({
+  expect((await ask('/user-s/acc/org', {token: reader})).data).toEqual({
+    ...stored,
     nameList: [{language: 'en', name: 'Feld & Sons'}],
-    org: {name: 'Feld & Sons', category: 5, areaId: 81},
-    memberCount: 4,
+    org: {...org, name: 'Feld & Sons', category: 5},
   });
+});
+
+test('a member with a narrow role sees the plants assigned to it and no others', async () => {
+  const {ask, signIn} = start();
+  const admin = await signIn('installer', 501);
+  const token = await signIn('diego', 501);
+  const seen = async () => {
+    const {data} = await ask('/maintain-s/operating/station/v2/search', {token, body: {}});
+    return data.data.map(({station}: {station: {name: string}}) => station.name);
+  };
+  expect(await seen()).toEqual(['Elbaue solar field', 'Harbour hall 7']);
+  expect((await ask('/maintain-s/station/9012', {token})).data).toEqual({code: 'NO_STATION_EXISTS'});
+
+  await ask('/maintain-s/station/assignment/member', {
+    token: admin,
+    body: {stationIds: [9012], watcherIds: [1013]},
+  });
+  await ask('/maintain-s/station/9013/assignment/member/1013', {token: admin, method: 'DELETE'});
+  await ask('/maintain-s/station', {token, body: {station: {name: 'Made by Diego'}}});
+  expect(await seen()).toEqual(['Elbaue solar field', 'Lindenweg 4', 'Made by Diego']);
+});
+
+test('the role of a relation changes only by members with the right to it', async () => {
+  const {ask, signIn} = start();
+  const change = async (name: string, path: string) =>
+    (await ask(`/user-s/acc/entity-rel/${path}?roleId=9`, {token: await signIn(name, 501), body: {}})).data;
+  for (const [path, id] of [['target-personal', 702] as const, ['target-org', 703] as const]) {
+    expect(await change('clara', `${path}/${id}`)).toEqual({code: 'AU_NO_OPERATION_PERMISSION'});
+    expect(await change('installer', `${path}/${id}`)).toBe(id);
+  }
 });
 
 test('a plant is granted through a relation, seen by the other side, and taken back', async () => {
@@ -207,6 +239,24 @@ test.each([
 ])('regions: %s', async (_, path, names) => {
   const {data} = await start().ask(path);
   expect(data.map(({name}: {name: string}) => name)).toEqual(names);
+});
+
+test.each([
+  ['Salzburg, nearer to Munich than to Vienna', 47.8, 13.04, ['Austria']],
+  ['Brno, nearer to Vienna than to Prague', 49.2, 16.6, ['Czechia']],
+  ['Konstanz, all but surrounded by Switzerland', 47.68, 9.15, ['Freiburg', 'Baden-Württemberg', 'Germany']],
+  ['the harbour of Hamburg', 53.54, 9.98, ['Hamburg', 'Hamburg', 'Germany']],
+  ['an island before the coast', 54.18, 7.89, ['Oldenburg', 'Lower Saxony', 'Germany']],
+  ['a country without known areas', 47.14, 9.52, []],
+  ['the open sea', 40, -30, []],
+])('a position finds its country: %s', async (_, latitude, longitude, names) => {
+  const {ask} = start();
+  const path = `/region-s/area/searchAreaDetailsByLatlon?latitude=${latitude}&longitude=${longitude}`;
+  expect((await ask(path)).data.map(({name}: {name: string}) => name)).toEqual(names);
+  const address = await ask(`/google/maps/api/geocode/json?latlng=${latitude},${longitude}`);
+  expect(address.data.results).toEqual(
+    names.length ? [{formatted_address: [...new Set(names)].join(', ')}] : [],
+  );
 });
 
 test('the forecast has eight days, also across the change of the clocks', async () => {

@@ -4,19 +4,21 @@ import {findDevice} from '../deviceAccess';
 import {visiblePlant, visiblePlants} from '../plantAccess';
 import {reportedUntil} from '../plantFilter';
 import {Refusal} from '../refusal';
-import {bodyOf, matches, pageOf, routes, signedIn, type ServiceContext} from '../routes';
+import {bodyOf, languageOf, matches, pageOf, routes, signedIn, type ServiceContext} from '../routes';
 import {alertsOf, keptSeconds, plantIdOfAlert, type Alert} from '../world/devices/alerts';
 import {productIds} from '../world/devices/devices';
 import {faults} from '../world/devices/troubles';
 import {dayOf, startOfDay} from '../world/energy/calendar';
 import {momentSeconds} from '../world/energy/flows';
 import {placeOf} from '../world/plants';
+import {alertNameIn} from '../world/texts';
 
 export const alertRoutes = routes();
 
 const {SYSTEM_ALERT_LIST, GLOBAL_ALERT_DETAIL, GLOBAL_DEVICE_ALERT, OWN_PLANT_ALERT} = PermissionType;
 
 type AlertFilter = {
+  language?: string;
   alertQueryName?: string;
   /** 1 goes on, 0 is over, -1 asks for both. */
   status?: number | string;
@@ -28,11 +30,11 @@ type AlertFilter = {
 
 const statusOf = ({to}: Alert) => (to === undefined ? 1 : 0);
 
-const describeAlert = (alert: Alert) => {
+const describeAlert = (alert: Alert, language: string) => {
   const {id, plant, device, fault, from, to} = alert;
   return {
     id,
-    alertName: fault.name,
+    alertName: alertNameIn(language, fault),
     level: fault.level,
     status: statusOf(alert),
     stationId: plant.id,
@@ -50,17 +52,23 @@ const describeAlert = (alert: Alert) => {
 /** One page of what a filter lets through, the newest first unless asked otherwise. */
 function answerAlerts(c: ServiceContext, alerts: Alert[], filter: AlertFilter) {
   const {alertQueryName, status = -1, levelList} = filter;
+  const language = languageOf(c, filter);
   const sign = c.req.query('order.direction') === 'ASC' ? 1 : -1;
   const found = alerts
     .filter(
       alert =>
         (Number(status) < 0 || statusOf(alert) === Number(status)) &&
         (!levelList?.length || levelList.map(Number).includes(alert.fault.level)) &&
-        matches(alertQueryName, alert.fault.name, String(alert.plant.station.name), alert.device.sn),
+        matches(
+          alertQueryName,
+          alertNameIn(language, alert.fault),
+          String(alert.plant.station.name),
+          alert.device.sn,
+        ),
     )
     .sort((one, other) => sign * (one.from - other.from || one.id - other.id));
   const {total, data} = pageOf(c, found);
-  return c.json({total, data: data.map(describeAlert)});
+  return c.json({total, data: data.map(one => describeAlert(one, language))});
 }
 
 alertRoutes.post('/maintain-s/operating/station/alert', async c => {
@@ -93,7 +101,7 @@ alertRoutes.get('/device-s/device-alert/detail/:id{\\d+}', c => {
   return c.json({
     stationName: plant.station.name,
     alertHistoryDto: {
-      alertName: fault.name,
+      alertName: alertNameIn(languageOf(c), fault),
       stationId: plant.id,
       ruleId: fault.ruleId,
       level: fault.level,

@@ -3,7 +3,7 @@ import {PermissionType} from '@/foundation/enums/permission';
 import {describePlantDevice, findDevice, type Found} from '../deviceAccess';
 import {reportedUntil} from '../plantFilter';
 import {Refusal} from '../refusal';
-import {bodyOf, pageOf, routes, signedIn, type ServiceContext} from '../routes';
+import {bodyOf, languageOf, pageOf, routes, signedIn, type ServiceContext} from '../routes';
 import {models} from '../world/devices/models';
 import {productIds, type DeviceKind} from '../world/devices/devices';
 import {lastReading, measuresOf, readingsOf, type Measure, type Reading} from '../world/devices/readings';
@@ -11,16 +11,13 @@ import {stateOf} from '../world/devices/states';
 import {dayOf} from '../world/energy/calendar';
 import {rounded} from '../world/numbers';
 import {placeOf} from '../world/plants';
+import {parameterNameIn, textsIn} from '../world/texts';
 
 export const devicePageRoutes = routes();
 
 const {GLOBAL_DEVICE_DETAIL, GLOBAL_DEVICE_LINK} = PermissionType;
 
-const categoryNames: Record<Measure['category'], string> = {
-  electric: 'Electricity',
-  energy: 'Production and consumption',
-  state: 'State',
-};
+const categories: Measure['category'][] = ['electric', 'energy', 'state'];
 
 type Field = {key: string; storageName: string; value: string; orgValue: string; unit: string};
 
@@ -30,24 +27,26 @@ const field = (key: string, storageName: string, value: number | string | null, 
 };
 
 /** The last values of a device in groups, those that never change first. */
-function describeValues({device}: Found, reading: Reading) {
+function describeValues({device}: Found, reading: Reading, language: string) {
   const {model, firmware} = models[device.kind];
+  const texts = textsIn(language);
   const measures = measuresOf(device.kind);
-  const groups = (Object.keys(categoryNames) as Measure['category'][]).map(category => ({
-    name: categoryNames[category],
+  const groups = categories.map(category => ({
+    name: texts.categories[category],
     tag: category,
     fieldList: measures
       .filter(one => one.category === category)
-      .map(({name, storageName, unit, value}) =>
-        field(name, storageName, rounded(value(reading, device), 2), unit),
-      ),
+      .map(measure => {
+        const value = rounded(measure.value(reading, device), 2);
+        return field(parameterNameIn(language, measure), measure.storageName, value, measure.unit);
+      }),
   }));
   const basics = [
-    field('Serial number', 'SN1', device.sn),
-    field('Model', 'MODEL', model),
-    field('Firmware version', 'VERSION', firmware),
+    field(texts.parameters.serialNumber, 'SN1', device.sn),
+    field(texts.parameters.model, 'MODEL', model),
+    field(texts.parameters.firmware, 'VERSION', firmware),
   ];
-  return [{name: 'Basic information', tag: 'basic', fieldList: basics}, ...groups]
+  return [{name: texts.categories.basic, tag: 'basic', fieldList: basics}, ...groups]
     .filter(({fieldList}) => fieldList.length)
     .map((group, index) => ({...group, serialNumber: index + 1}));
 }
@@ -55,7 +54,8 @@ function describeValues({device}: Found, reading: Reading) {
 for (const path of ['v3/detail', 'v2/detail', 'detail']) {
   devicePageRoutes.post(`/device-s/device/${path}`, async c => {
     signedIn(c, GLOBAL_DEVICE_DETAIL);
-    const found = findDevice(c, (await bodyOf<{deviceId?: number | string}>(c)).deviceId);
+    const body = await bodyOf<{deviceId?: number | string; language?: string}>(c);
+    const found = findDevice(c, body.deviceId);
     const {plant, device} = found;
     const {state, time} = stateOf(plant, device, reportedUntil());
     const reading = time ? lastReading(plant, device, time) : undefined;
@@ -73,7 +73,7 @@ for (const path of ['v3/detail', 'v2/detail', 'detail']) {
       collectionTime: time,
       // Clients lay out the values of such inverters as tables of strings and phases.
       configModule: JSON.stringify(device.kind === 'INVERTER' ? {admc: 1000} : {}),
-      paramCategoryList: reading ? describeValues(found, reading) : [],
+      paramCategoryList: reading ? describeValues(found, reading, languageOf(c, body)) : [],
     });
   });
 }
@@ -87,7 +87,11 @@ devicePageRoutes.get('/device-s/device/params', c => {
   return c.json(
     measures
       .filter(({category}) => queryType !== '2' || category === 'energy')
-      .map(({name, storageName, unit}) => ({name, storageName, unit})),
+      .map(measure => ({
+        name: parameterNameIn(languageOf(c), measure),
+        storageName: measure.storageName,
+        unit: measure.unit,
+      })),
   );
 });
 

@@ -7,8 +7,9 @@ export const mapRoutes = routes();
 
 /** The areas around a place in one line, the way people write it in that language. */
 function addressOf(language: string, chain: Region[]): string {
-  const names = chain.map(region => regionName(language, region));
-  return language === 'zh' ? names.reverse().join('') : [...new Set(names)].join(', ');
+  // Some cities are a state of their own.
+  const names = [...new Set(chain.map(region => regionName(language, region)))];
+  return language === 'zh' ? names.reverse().join('') : names.join(', ');
 }
 
 function findPlaces(keywords: string, language: string) {

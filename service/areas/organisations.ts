@@ -13,9 +13,9 @@ import {
   signedInMember,
   type ServiceContext,
 } from '../routes';
-import {checkNames, type Foundation} from '../world/founding';
+import {checkNames} from '../world/founding';
 import {isRegistered} from '../world/identity';
-import type {LocalName} from '../world/people';
+import type {LocalName, Organisation} from '../world/people';
 
 export const organisationRoutes = routes();
 
@@ -40,15 +40,16 @@ organisationRoutes.get('/user-s/acc/org', c => {
   return c.json(describeWithAdmin(c, member, member.organisation));
 });
 
+/** The record replaces the stored one whole. Only who leads the organisation is not decided here. */
 organisationRoutes.post('/user-s/acc/org/my', async c => {
   const {organisation} = signedInMember(c, MANAGE_RELATION_BUSINESS_EDIT);
-  const {nameList, org = {}} = await bodyOf<{nameList?: LocalName[]; org?: Foundation & {id?: number}}>(c);
-  if (org.id !== undefined && Number(org.id) !== organisation.id) throw new Refusal('NOT_PERMITTED');
-  // A record without names keeps the old ones.
-  if (nameList?.length) organisation.nameList = checkNames(c.var.world, nameList, organisation);
-  const {type = organisation.type, category = organisation.category} = org;
-  const {areaId = organisation.areaId, timezone = organisation.timezone} = org;
-  Object.assign(organisation, {type, category, areaId, timezone});
+  const {nameList, org = {}} = await bodyOf<{nameList?: LocalName[]; org?: Partial<Organisation>}>(c);
+  const {id, adminId} = organisation;
+  if (org.id !== undefined && Number(org.id) !== id) throw new Refusal('NOT_PERMITTED');
+  const {world} = c.var;
+  const names = checkNames(world, nameList, organisation);
+  const replacement = {...org, id, adminId, nameList: names} as Organisation;
+  world.organisations = world.organisations.map(one => (one === organisation ? replacement : one));
   return c.json({});
 });
 

@@ -3,32 +3,33 @@ import {PermissionType} from '@/foundation/enums/permission';
 import {visiblePlant} from '../plantAccess';
 import {filteredPlants, reportedUntil, type PlantFilter} from '../plantFilter';
 import {Refusal} from '../refusal';
-import {bodyOf, pageOf, routes, signedIn, type ServiceContext} from '../routes';
+import {bodyOf, languageOf, pageOf, routes, signedIn, type ServiceContext} from '../routes';
 import {alertsOf} from '../world/devices/alerts';
 import {plantStatus} from '../world/devices/states';
-import {generationOf, yesterdaysRatio} from '../world/energy/periods';
+import {generationOf, knownGenerationOf, yesterdaysRatio} from '../world/energy/periods';
 import {asWritten} from '../world/numbers';
 import {placeOf, type Plant} from '../world/plants';
+import {alertNameIn} from '../world/texts';
 
 export const plantListRoutes = routes();
 
-/** What lists say about a plant. Where no device has ever reported, nothing is known. */
+/** What lists say about a plant. */
 function describeRow(c: ServiceContext, plant: Plant, now: number) {
   const {account} = signedIn(c);
   const {station, id} = plant;
   const {networkStatus, warningStatus, lastUpdateTime} = plantStatus(plant, now);
   const {capacity, zone} = placeOf(plant);
-  const made = networkStatus === 'NO_DEVICE' ? undefined : generationOf(plant, now);
+  const {power, day, month, year, total} = knownGenerationOf(plant, now);
   const energies = {
-    generationPower: made?.power,
-    generationValue: made?.day,
-    generationMonth: made?.month,
-    generationYear: made?.year,
-    generationTotal: made?.total,
-    generationUploadTotalOffset: made?.total,
-    generationCapacity: made && capacity ? made.power / 1000 / capacity : undefined,
-    fullPowerHoursDay: made && capacity ? made.day / capacity : undefined,
-    prYesterday: made && yesterdaysRatio(plant, now),
+    generationPower: power,
+    generationValue: day,
+    generationMonth: month,
+    generationYear: year,
+    generationTotal: total,
+    generationUploadTotalOffset: total,
+    generationCapacity: power !== undefined && capacity ? power / 1000 / capacity : undefined,
+    fullPowerHoursDay: day !== undefined && capacity ? day / capacity : undefined,
+    prYesterday: networkStatus === 'NO_DEVICE' ? undefined : yesterdaysRatio(plant, now),
   };
   return {
     following: plant.followerIds.includes(account.id),
@@ -119,7 +120,8 @@ for (const path of ['v2/status/counting', 'status/counting']) {
 }
 
 plantListRoutes.post('/maintain-s/operating/station/alert/lastest/list', async c => {
-  const {stationIds = []} = await bodyOf<{stationIds?: number[]}>(c);
+  const {stationIds = [], lan} = await bodyOf<{stationIds?: number[]; lan?: string}>(c);
+  const language = languageOf(c, {lan});
   const now = reportedUntil();
   return c.json(
     stationIds.flatMap(stationId =>
@@ -128,7 +130,7 @@ plantListRoutes.post('/maintain-s/operating/station/alert/lastest/list', async c
         .map(({id, fault}) => ({
           id,
           stationId,
-          alertName: fault.name,
+          alertName: alertNameIn(language, fault),
           level: fault.level,
           ruleId: fault.ruleId,
         })),

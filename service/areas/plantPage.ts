@@ -6,7 +6,7 @@ import {Refusal} from '../refusal';
 import {bodyOf, routes, signedIn} from '../routes';
 import {plantStatus} from '../world/devices/states';
 import {hasFlow, momentSeconds, momentsOf, type Flows, type Moment} from '../world/energy/flows';
-import {currentPeriods, energiesOf, generationOf} from '../world/energy/periods';
+import {currentPeriods, energiesOf, generationOf, knownGenerationOf} from '../world/energy/periods';
 import {asWritten} from '../world/numbers';
 import {placeOf, type Plant} from '../world/plants';
 
@@ -102,7 +102,8 @@ plantPageRoutes.get('/maintain-s/operating/system/:id{\\d+}', c => {
   signedIn(c, PermissionType.GLOBAL_PLANT_DETAIL);
   const plant = visiblePlant(c, c.req.param('id'));
   const now = reportedUntil() - lag;
-  const incomeValue = generationOf(plant, now).day * priceOf(plant);
+  const {day} = knownGenerationOf(plant, now);
+  const incomeValue = day === undefined ? undefined : day * priceOf(plant);
   const {currency} = plant.finance;
   return c.json({...describeNow(plant, now), ...asWritten({incomeValue}), currency});
 });

@@ -1,7 +1,7 @@
 /** Plants as records, and whom they are granted to. */
 import {PermissionType} from '@/foundation/enums/permission';
 import {describeMember, describeOrganisation, describeUser} from '../describe';
-import {ownPlant, visiblePlant} from '../plantAccess';
+import {ownPlant, seesAssignedOnly, visiblePlant} from '../plantAccess';
 import {Refusal} from '../refusal';
 import {bodyOf, pageOf, routes, signedIn, signedInMember, type ServiceContext} from '../routes';
 import {sameParty, type Relation} from '../world/people';
@@ -13,38 +13,36 @@ export const plantRoutes = routes();
 const epochSeconds = (time: unknown) =>
   typeof time === 'string' && time ? Math.floor(Date.parse(time) / 1000) : time;
 
-plantRoutes.post('/maintain-s/station', async c => {
-  const {party} = signedIn(c, PermissionType.SYSTEM_PLANT_ADD);
-  const {world} = c.var;
-  const {station, finance = {}, metering = {}} = await bodyOf<Partial<PlantRecord>>(c);
+/** The records of a plant as a body brings them, whole. The service itself knows when the plant was made. */
+async function givenRecords(c: ServiceContext, createdDate: unknown): Promise<PlantRecord> {
+  const {station, finance, metering} = await bodyOf<Partial<PlantRecord>>(c);
   if (!station?.name) throw new Refusal('PARAM_ERROR');
+  const startOperatingTime = epochSeconds(station.startOperatingTime);
+  return {
+    station: {...station, startOperatingTime, createdDate},
+    finance: finance ?? {},
+    metering: metering ?? {},
+  };
+}
+
+plantRoutes.post('/maintain-s/station', async c => {
+  const {account, party} = signedIn(c, PermissionType.SYSTEM_PLANT_ADD);
+  const {world} = c.var;
   const plant = createPlant({
+    ...(await givenRecords(c, Math.floor(Date.now() / 1000))),
     id: world.nextId(),
     owner: party,
-    finance,
-    metering,
-    station: {
-      ...station,
-      startOperatingTime: epochSeconds(station.startOperatingTime),
-      createdDate: Math.floor(Date.now() / 1000),
-    },
+    // Or else its maker would not see it.
+    memberIds: seesAssignedOnly(c) ? [account.id] : [],
   });
   world.plants.push(plant);
   return c.json({...plant.station, id: plant.id});
 });
 
-/** What an edit leaves out stays, and so does the date on which the plant was made. */
 plantRoutes.post('/maintain-s/station/:id{\\d+}', async c => {
   signedIn(c, PermissionType.GLOBAL_PLANT_EDIT);
   const plant = visiblePlant(c, c.req.param('id'), PermissionType.OWN_PLANT_EDIT);
-  const {station = {}, finance, metering} = await bodyOf<Partial<PlantRecord>>(c);
-  Object.assign(plant.finance, finance);
-  Object.assign(plant.metering, metering);
-  const {createdDate, startOperatingTime} = plant.station;
-  Object.assign(plant.station, station, {
-    createdDate,
-    startOperatingTime: epochSeconds(station.startOperatingTime) ?? startOperatingTime,
-  });
+  Object.assign(plant, await givenRecords(c, plant.station.createdDate));
   return c.json({});
 });
 

@@ -1,4 +1,5 @@
 /** Relations: with whom a user or an organisation may share plants, and in which role. */
+import {PermissionType, type PermissionCode} from '@/foundation/enums/permission';
 import {describeOrganisation, describeUser} from '../describe';
 import {Refusal} from '../refusal';
 import {bodyOf, inOrder, matches, pageOf, routes, signedIn, type ServiceContext} from '../routes';
@@ -8,8 +9,8 @@ import {sameParty, type Party} from '../world/people';
 export const relationRoutes = routes();
 
 /** One of the caller's own relations. */
-function ownRelation(c: ServiceContext, id: string, kind: Party['kind']) {
-  const {party} = signedIn(c);
+function ownRelation(c: ServiceContext, id: string, kind: Party['kind'], right?: PermissionCode) {
+  const {party} = signedIn(c, right);
   const relation = c.var.world.relations.find(
     one => one.id === Number(id) && one.to.kind === kind && sameParty(one.from, party),
   );
@@ -18,9 +19,9 @@ function ownRelation(c: ServiceContext, id: string, kind: Party['kind']) {
 }
 
 /** The same five endpoints stand under two paths, one for each kind of party. */
-for (const [path, kind] of [
-  ['target-personal', 'user'],
-  ['target-org', 'organisation'],
+for (const [path, kind, rightToEdit] of [
+  ['target-personal', 'user', PermissionType.MANAGE_RELATION_USER_EDIT],
+  ['target-org', 'organisation', PermissionType.MANAGE_RELATION_BUSINESS_EDIT],
 ] as const) {
   relationRoutes.post(`/user-s/acc/entity-rel/${path}`, async c => {
     const {party} = signedIn(c);
@@ -37,7 +38,7 @@ for (const [path, kind] of [
   });
 
   relationRoutes.post(`/user-s/acc/entity-rel/${path}/:id`, c => {
-    const relation = ownRelation(c, c.req.param('id'), kind);
+    const relation = ownRelation(c, c.req.param('id'), kind, rightToEdit);
     relation.roleId = checkOuterRole(c.var.world, c.req.query('roleId'));
     // Clients go on with whatever number stands here.
     return c.json(relation.id);

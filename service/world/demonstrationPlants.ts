@@ -41,14 +41,14 @@ const lago: Party = {kind: 'organisation', id: 503};
 const table: Row[] = [
   [9001, 'Marsh family home', owner, 23001, 9.6, 'HOUSE_ROOF', 'BATTERY_BACKUP', {relationIds: [705], followerIds: [1001]}],
   [9002, 'Garden workshop', owner, 23001, 3.2, 'HOUSE_ROOF', 'EXCESS', {story: {fault: 'transformer', days: 1}}],
-  [9011, 'Isarhof farm', feld, 810201, 98.5, 'COMMERCIAL_ROOF', 'EXCESS', {relationIds: [703], memberIds: [1012], tagIds: [601, 602], followerIds: [1002]}],
+  [9011, 'Isarhof farm', feld, 810201, 98.5, 'COMMERCIAL_ROOF', 'EXCESS', {relationIds: [703], memberIds: [1012, 1015, 1003], tagIds: [601, 602], followerIds: [1002]}],
   [9012, 'Lindenweg 4', feld, 810301, 12.4, 'HOUSE_ROOF', 'BATTERY_BACKUP', {relationIds: [701], tagIds: [601]}],
   [9013, 'Harbour hall 7', feld, 810401, 640, 'INDUSTRIAL_ROOF', 'DISTRIBUTED_FULLY', {relationIds: [703], memberIds: [1013], tagIds: [603]}],
   // Every one of its 45 inverters warns.
-  [9014, 'Elbaue solar field', feld, 810801, 4900, 'GROUND', 'DISTRIBUTED_FULLY', {memberIds: [1013, 1012], tagIds: [601, 602, 603, 604, 605], followerIds: [1002], story: {fault: 'overload', days: 9, everyDevice: true}}],
-  [9015, 'Schule am Park', feld, 810701, 74.2, 'COMMERCIAL_ROOF', 'EXCESS', {relationIds: [702], story: {fault: 'shortSilence', days: 1, hours: 2}}],
+  [9014, 'Elbaue solar field', feld, 810801, 4900, 'GROUND', 'DISTRIBUTED_FULLY', {relationIds: [703], memberIds: [1013, 1012, 1003], tagIds: [601, 602, 603, 604, 605], followerIds: [1002], story: {fault: 'fan', days: 9, everyDevice: true}}],
+  [9015, 'Schule am Park', feld, 810701, 74.2, 'COMMERCIAL_ROOF', 'EXCESS', {relationIds: [702], memberIds: [1015], story: {fault: 'shortSilence', days: 1, hours: 2}}],
   [9016, 'Ferienhaus Seeblick', feld, 810202, 7.8, 'HOUSE_ROOF', 'EXCESS', {story: {fault: 'silence', days: 12}}],
-  [9017, 'Brauerei am Markt', feld, 810102, 2200, 'INDUSTRIAL_ROOF', 'EXCESS', {tagIds: [604], story: {fault: 'silence', days: 1}}],
+  [9017, 'Brauerei am Markt', feld, 810102, 2200, 'INDUSTRIAL_ROOF', 'EXCESS', {relationIds: [703], memberIds: [1003], tagIds: [604], story: {fault: 'silence', days: 1}}],
   [9018, 'Neubau Kastanienallee', feld, 810501, 22, 'HOUSE_ROOF', 'BATTERY_BACKUP', {story: 'no devices'}],
   [9019, 'Werkstatt Falkenhof', feld, 810602, 48, 'COMMERCIAL_ROOF', 'EXCESS', {story: 'never switched on'}],
   [9020, 'Bergstation', feld, undefined, 5.4, 'HOUSE_ROOF', 'DISTRIBUTED_FULLY'],
@@ -74,11 +74,8 @@ function describePlace(regionId: number | undefined) {
       timezone: country?.timezone ?? '',
     },
     location: {
-      address: chain
-        .slice(1)
-        .map(({name}) => name?.en)
-        .reverse()
-        .join(', '),
+      // Some cities are a state of their own.
+      address: [...new Set(chain.slice(1).map(({name}) => name?.en))].reverse().join(', '),
       lat: chain.at(-1)?.latitude ?? null,
       lng: chain.at(-1)?.longitude ?? null,
     },

@@ -1,7 +1,14 @@
 /** New accounts and organisations, whoever makes them. */
 import {Refusal} from '../refusal';
 import {checkDigest, checkIsFree} from './identity';
-import {createAccount, type Account, type LocalName, type Organisation, type Party} from './people';
+import {
+  createAccount,
+  sameForAll,
+  type Account,
+  type LocalName,
+  type Organisation,
+  type Party,
+} from './people';
 import {superAdminRole} from './roles';
 import type {World} from './world';
 
@@ -73,6 +80,7 @@ export function foundOrganisation(world: World, foundation: Foundation, adminId:
     logo,
     originalLogo: logo,
     createdDate: Date.now(),
+    ...sameForAll,
   };
   world.organisations.push(organisation);
   world.departments.push({id: topGroupId, organisationId: id, parentId: 0, name: nameList[0]?.name ?? ''});

@@ -3,11 +3,11 @@ import {countries, type Country} from './countries';
 import type {Region} from './regions';
 
 /** Clients send Swedish as "sw". */
-const locale = (language: string) => (language === 'sw' ? 'sv' : language || 'en');
+export const standardCode = (language: string) => (language === 'sw' ? 'sv' : language || 'en');
 
 function displayName(language: string, type: 'region' | 'currency', code: string): string {
   try {
-    return new Intl.DisplayNames([locale(language), 'en'], {type}).of(code) ?? code;
+    return new Intl.DisplayNames([standardCode(language), 'en'], {type}).of(code) ?? code;
   } catch {
     return code; // not a language tag at all
   }

@@ -1,5 +1,7 @@
 /** Accounts and organisations, and how they belong together. */
 import {createHash} from 'node:crypto';
+import {countries} from './countries';
+import {colleagues, endUsers, partners} from './furtherPeople';
 
 export type Account = {
   id: number;
@@ -41,6 +43,9 @@ export type Organisation = {
   logo: string;
   originalLogo: string;
   createdDate: number;
+  /** These two are the same for every organisation here. */
+  system: string;
+  operateObject: number;
 };
 
 export type Department = {id: number; organisationId: number; parentId: number; name: string};
@@ -94,6 +99,18 @@ const person = (id: number, name: string, username: string): Account =>
     hasReadPrivacyPolicy: true,
   });
 
+/** Numbers the people without a story, each group behind the one before. */
+const numbered = (names: string[], firstId: number) =>
+  names.map((name, index) => ({id: firstId + index, name}));
+const furtherColleagues = numbered(Object.values(colleagues).flat(), 1031);
+const furtherEndUsers = numbered(endUsers, 1061);
+const furtherPartners = partners.map((partner, index) => ({partner, id: 511 + index, adminId: 1101 + index}));
+const furtherAdmins = furtherPartners.map(({partner: [, , , name], adminId}) => ({id: adminId, name}));
+
+/** "Tomáš Dvořák" signs in as "tomas.dvorak". */
+const usernameOf = (name: string) =>
+  name.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase().replace(/ /g, '.');
+
 export const createAccounts = (): Account[] => [
   person(1001, 'Elena Marsh', 'owner'),
   person(1002, 'Jonas Feld', 'installer'),
@@ -106,13 +123,18 @@ export const createAccounts = (): Account[] => [
   person(1021, 'Ines Duarte', 'ines'),
   person(1022, 'Karl Brandt', 'karl'),
   person(1023, 'Lucia Ferri', 'lucia'),
+  ...[...furtherColleagues, ...furtherEndUsers, ...furtherAdmins].map(({id, name}) =>
+    person(id, name, usernameOf(name)),
+  ),
 ];
 
 const foundedIn2021 = Date.parse('2021-03-01T09:00:00Z');
 
+export const sameForAll = {system: 'Vantrelo', operateObject: 1};
+
 const organisation = (
   id: number,
-  names: {en: string; zh: string},
+  names: Record<string, string>,
   category: number,
   place: {areaId: number; timezone: string},
   adminId: number,
@@ -129,17 +151,26 @@ const organisation = (
   logo: '',
   originalLogo: '',
   createdDate: foundedIn2021,
+  ...sameForAll,
 });
 
 const germany = {areaId: 81, timezone: 'Europe/Berlin'};
 const italy = {areaId: 107, timezone: 'Europe/Rome'};
 const china = {areaId: 44, timezone: 'PRC'};
 
+const placeIn = (country: string) => {
+  const {id = 0, timezone = ''} = countries.find(({code}) => code === country) ?? {};
+  return {areaId: id, timezone};
+};
+
 export const createOrganisations = (): Organisation[] => [
   organisation(501, {en: 'Feld Solar', zh: '菲尔德光伏'}, 1, germany, 1002),
   organisation(502, {en: 'Tanaka Energy', zh: '田中能源'}, 5, china, 1003),
   organisation(503, {en: 'Lago Rooftops', zh: '拉戈屋顶电站'}, 3, italy, 1011, '1,2,5'),
-  organisation(504, {en: 'Northlight Service', zh: '北光运维'}, 1, germany, 1014, '1,2,6'),
+  organisation(504, {en: 'Northlight Service', zh: '北光运维'}, 2, germany, 1014, '1,2,6'),
+  ...furtherPartners.map(({partner: [name, country, category], id, adminId}) =>
+    organisation(id, {en: name}, category, placeIn(country), adminId),
+  ),
 ];
 
 export const createDepartments = (): Department[] => [
@@ -150,6 +181,12 @@ export const createDepartments = (): Department[] => [
   {id: 5020, organisationId: 502, parentId: 0, name: 'Tanaka Energy'},
   {id: 5030, organisationId: 503, parentId: 0, name: 'Lago Rooftops'},
   {id: 5040, organisationId: 504, parentId: 0, name: 'Northlight Service'},
+  ...furtherPartners.map(({partner: [name], id}) => ({
+    id: id * 10,
+    organisationId: id,
+    parentId: 0,
+    name,
+  })),
 ];
 
 const member = (accountId: number, departmentId: number, roleId: number): Membership => ({
@@ -170,6 +207,11 @@ export const createMemberships = (): Membership[] => [
   member(1003, 5040, 2),
   member(1011, 5030, 1),
   member(1014, 5040, 1),
+  ...furtherColleagues.map(({id, name}) => {
+    const [department] = Object.entries(colleagues).find(([, names]) => names.includes(name)) ?? [];
+    return member(id, Number(department), id % 4 === 0 ? 11 : 7);
+  }),
+  ...furtherPartners.map(({id, adminId}) => member(adminId, id * 10, 1)),
 ];
 
 export const createRelations = (): Relation[] => [
@@ -178,6 +220,12 @@ export const createRelations = (): Relation[] => [
   relation(703, {kind: 'organisation', id: 501}, {kind: 'organisation', id: 504}, 10),
   relation(704, {kind: 'organisation', id: 502}, {kind: 'organisation', id: 501}, 100),
   relation(705, {kind: 'user', id: 1001}, {kind: 'organisation', id: 501}, 4),
+  ...furtherEndUsers.map(({id}) =>
+    relation(id - 300, {kind: 'organisation', id: 501}, {kind: 'user', id}, id % 2 ? 9 : 3),
+  ),
+  ...furtherPartners.map(({id}) =>
+    relation(id + 300, {kind: 'organisation', id: 501}, {kind: 'organisation', id}, id % 2 ? 10 : 100),
+  ),
 ];
 
 function relation(id: number, from: Party, to: Party, roleId: number): Relation {

@@ -19,7 +19,7 @@ export type Plant = PlantRecord & {
   owner: Party;
   /** The relations through which others see it. */
   relationIds: number[];
-  /** Accounts of the owning organisation that look after it. */
+  /** Accounts that look after it, for the owner or for an organisation to which it is granted. */
   memberIds: number[];
   /** Accounts that follow it. */
   followerIds: number[];

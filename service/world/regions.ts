@@ -1,5 +1,6 @@
 /** The region tree: countries and, for some of them, the areas inside, down to the districts of China. */
 import {countries} from './countries';
+import {countryAt} from './outlines';
 
 export type Region = {
   id: number;
@@ -113,12 +114,14 @@ export function regionChain(region: Region | undefined): Region[] {
 
 const smallest = regions.filter(({level, totalLevel}) => level === totalLevel);
 
-/** The areas around a position, the country last; none on the open sea. Borders count for nothing here. */
+/** The areas around a position, the country last: of those that are known there, the nearest. None on the open sea. */
 export function regionsAt(latitude: number, longitude: number): Region[] {
+  const country = countryAt({latitude, longitude})?.code;
   const squeeze = Math.cos((latitude * Math.PI) / 180);
   let nearest: Region | undefined;
-  let shortest = 8; // degrees, some 900 km
+  let shortest = Infinity;
   for (const region of smallest) {
+    if (region.country !== country) continue;
     const distance = Math.hypot(region.latitude - latitude, (region.longitude - longitude) * squeeze);
     if (distance < shortest) [nearest, shortest] = [region, distance];
   }

@@ -1,5 +1,5 @@
 /** Roles: what a member may do inside an organisation, and what a relation lets somebody else see. */
-import {PermissionType, type PermissionCode} from '@/foundation/enums/permission';
+import {DataScopeType, PermissionType, type PermissionCode} from '@/foundation/enums/permission';
 
 export type Role = {
   roleId: number;
@@ -44,9 +44,11 @@ const all = () => true;
 const reading = (right: PermissionCode) => readingCodes.has(right);
 /** Everything about plants, devices and alerts; nothing about the organisation but reading. */
 const operating = (right: PermissionCode) => reading(right) || /^[ABFZ](\/|$)/.test(right);
+/** Whoever grants plants to others has to choose a role for them. */
+const supervising = (right: PermissionCode) =>
+  operating(right) || right === PermissionType.MANAGE_RELATION_ROLE_LIST;
 
-const wholeOrganisation = 4;
-const ownOnly = 1;
+const {ALL: wholeOrganisation, MYSELF: ownOnly} = DataScopeType;
 
 const inner = (
   roleId: number,
@@ -83,7 +85,7 @@ const outer = (
 export const createRoles = (): Role[] => [
   inner(superAdminRole, '超级管理员', all, wholeOrganisation),
   inner(2, '默认普通用户', reading, ownOnly),
-  inner(6, '运维主管', operating, wholeOrganisation),
+  inner(6, '运维主管', supervising, wholeOrganisation),
   inner(11, '运维调度', operating, wholeOrganisation),
   inner(7, '运维人员', operating, ownOnly),
   inner(8, '代理商', reading, ownOnly),

@@ -1,7 +1,7 @@
 /** What must wait until the user has agreed once: the outside SDKs, and the columns of the plant list. */
 import {initThirdSDK} from '@/common/phone/thirdSDK';
+import {pickPlantParameters} from '@/domain/plants/monitorActions';
 import {loadDataAsync, Storage} from '@/foundation/storage/storage';
-import {pickPlantParameters} from '@/home/monitorActions';
 import type {AppDispatch} from '@/store/rootReducer';
 
 export async function startAfterConsent(dispatch: AppDispatch) {

@@ -1,5 +1,5 @@
 /** Explains an alert by its rule, in the language of the moment. */
-import type {RuleId} from '@/alert/services/alertService';
+import type {RuleId} from '@/domain/alerts/alertService';
 import {Constant} from '@/foundation/config/constant';
 import {i18nComposed} from '@/foundation/i18n/i18n';
 import {alarmInfoTable} from './alarmInfoTable';

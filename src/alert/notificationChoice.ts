@@ -1,4 +1,5 @@
 /** The one choice that people make about notifications, read from the rules of all levels and written back to them. */
+import {getAlertMessageLimit} from '@/domain/alerts/alertKinds';
 import {
   AlarmFrequencyType,
   AlarmLevelType,
@@ -6,7 +7,6 @@ import {
   type AlarmFrequencyTypeItem,
   type MessageNotifyTypeItem,
 } from '@/foundation/enums';
-import {getAlertMessageLimit} from './alertKinds';
 import type {AlertChannelConfig, AlertMessageRule, UserId} from './services/notificationService';
 
 export type AlertRecipient = {id: UserId; name: string; photo?: string};

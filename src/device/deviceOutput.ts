@@ -1,7 +1,7 @@
 /** What an inverter gives now and has made today, read off its values. */
+import {checkDeviceTypeIsInverter, checkDeviceTypeIsMicroInverter} from '@/domain/devices/deviceKinds';
 import {convert, VarType, type UnitValue} from '@/foundation/units/units';
 import type {DeviceDetail, DeviceKind} from '@/store/deviceRecord';
-import {checkDeviceTypeIsInverter, checkDeviceTypeIsMicroInverter} from './deviceKinds';
 
 /** The names of the values, by the kind of the device. `panels` stands in where the device reports no power. */
 const inverter = {power: 'APo_t1', panels: 'DPi_t1', energy: 'Etdy_ge1'};

@@ -1,4 +1,5 @@
 /** A data logger as its card shows it after it has been added: whether it reports, how, and what it has found. */
+import {parseGatewayCommMode} from '@/domain/devices/dataLoggers';
 import {Constant} from '@/foundation/config/constant';
 import {DeviceStatus, GatewayCommMode, GatewayCommModeType, SimCardStatus} from '@/foundation/enums';
 import {itemOf} from '@/foundation/enums/items';
@@ -7,7 +8,6 @@ import {isRegionInChina} from '@/foundation/location/locality';
 import {timeInZone} from '@/foundation/units/dateTime';
 import type {DeviceId, DeviceKind, PlantDeviceRecord} from '@/store/deviceRecord';
 import type {PlantId} from '@/store/plantListRecord';
-import {parseGatewayCommMode} from './dataLoggers';
 
 export type CommModeType = (typeof GatewayCommModeType)[keyof typeof GatewayCommModeType];
 

@@ -2,6 +2,7 @@
  * The current transformers (CTs) of a meter as its page edits them, and as the service keeps them. In a three-phase
  * system three CTs are set up together, with the ratio at which they measure.
  */
+import type {MeterConfigRecord, MeterCtRecord, MeterSpecRecord} from '@/domain/devices/services/meters';
 import {
   MeterCtType,
   MeterDirectionType,
@@ -13,7 +14,6 @@ import {
 } from '@/foundation/enums';
 import {itemOf} from '@/foundation/enums/items';
 import {normalizeNumberSeparator} from '@/foundation/text/numberFilters';
-import type {MeterConfigRecord, MeterCtRecord, MeterSpecRecord} from './services/meters';
 
 /** Amperes, as people type them. */
 export type CurrentRatio = {in: string; out: string};

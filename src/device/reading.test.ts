@@ -1,7 +1,7 @@
-import {parseGatewaySnAndPwdFromScanResult, checkGatewayIsCanConfig} from './dataLoggers';
+import {parseGatewaySnAndPwdFromScanResult, checkGatewayIsCanConfig} from '@/domain/devices/dataLoggers';
+import {parseDeviceType} from '@/domain/devices/deviceKinds';
+import {parseDeviceStatus} from '@/domain/devices/deviceStates';
 import {findGateway, isSimCardStatusVisible, linksOf} from './gatewayInfo';
-import {parseDeviceType} from './deviceKinds';
-import {parseDeviceStatus} from './deviceStates';
 
 test.each([
   [18, 'COLLECTOR'],

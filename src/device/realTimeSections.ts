@@ -1,12 +1,12 @@
 /** Lays out what a device measures now: tables of strings and phases for inverters, lists for everything else. */
 import type {MessageKey} from '@/catalogue';
+import {checkDeviceTypeIsInverter, checkDeviceTypeIsMicroInverter} from '@/domain/devices/deviceKinds';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convert2F, TempUnit, type TempUnitItem} from '@/foundation/units/temperature';
 import {convert, VarType, type ValueKind} from '@/foundation/units/units';
 import type {DeviceDetail, DeviceField, DeviceFieldCategory, DeviceKind} from '@/store/deviceRecord';
 import {ThemePalette} from '@/theme/palette';
-import {checkDeviceTypeIsInverter, checkDeviceTypeIsMicroInverter} from './deviceKinds';
 
 type Measured = Pick<DeviceField, 'value' | 'unit'>;
 

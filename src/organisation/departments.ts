@@ -1,5 +1,5 @@
 /** The departments of the own organisation as a tree. */
-import type {Department} from '@/profile/services/ownOrganisation';
+import type {Department} from '@/domain/parties/services/ownOrganisation';
 
 export type DepartmentNode = Department & {childList: DepartmentNode[]};
 

@@ -12,7 +12,7 @@ type TestStore = Omit<Store<RootState>, 'dispatch'> & {dispatch: any};
 export function startStore(...tables: EffectBindings[]) {
   const effects = createSagaMiddleware();
   const store = createStore(combineReducers(rootReducer), applyMiddleware(effects, thunk)) as TestStore;
-  effects.run(createRootEffects(tables));
+  effects.run(createRootEffects({tables}));
 
   /** Dispatches an action and waits for the answer that its handler gives. */
   const ask = (type: string, payload: object = {}, callback = 'goNextCallback') =>

@@ -16,7 +16,8 @@ export const SCREEN_WIDTH = appScreen.width;
 export const SCREEN_HEIGHT = appScreen.height;
 
 const pixelRatio = PixelRatio.get();
-const fontScale = PixelRatio.getFontScale();
+/** The text size chosen in the system. */
+export const fontScale = PixelRatio.getFontScale();
 const designScale = Math.min(deviceHeight / DESIGN_HEIGHT, deviceWidth / DESIGN_WIDTH);
 
 /** A length of the design in whole points of this screen. */

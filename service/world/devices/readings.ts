@@ -1,4 +1,5 @@
 /** What a device measures, every five minutes. */
+import type {ParameterName} from '../texts';
 import {dayAt, startOfDay} from '../energy/calendar';
 import {kilowattHours, momentSeconds, momentsOf, type Moment} from '../energy/flows';
 import {productionMeter} from '../energy/production';
@@ -19,13 +20,22 @@ export type Reading = Moment & {
 export type Measure = {
   /** The name under which it is stored and asked for. */
   storageName: string;
-  name: string;
+  parameter: ParameterName;
+  /** The string or phase that it belongs to. */
+  part?: string;
   category: 'electric' | 'energy' | 'state';
   unit: string;
   value: (reading: Reading, device: Device) => number;
 };
 
-type Row = [Measure['storageName'], string, Measure['category'], string, Measure['value']];
+type Row = [
+  Measure['storageName'],
+  ParameterName,
+  Measure['category'],
+  Measure['unit'],
+  Measure['value'],
+  Measure['part']?,
+];
 
 /** Some inverters measure on the side of the modules only. */
 const measuresOutput = ({id}: Device) => id % 7 !== 0;
@@ -39,22 +49,21 @@ const stringPower = ({power}: Reading, string: number) => (power / efficiency) *
 /** The grid is never quite still. */
 const sway = ({time}: Reading, phase: number) => Math.sin(time / 4700 + phase * 2);
 
-const strings = [1, 2].flatMap((string): Row[] => [
-  [`DV${string}`, `DC voltage PV${string}`, 'electric', 'V', (r, device) => stringVoltage(r, device, string)],
-  [
-    `DC${string}`,
-    `DC current PV${string}`,
-    'electric',
-    'A',
-    (r, device) => (r.power > 0 ? stringPower(r, string) / stringVoltage(r, device, string) : 0),
-  ],
-  [`DP${string}`, `DC power PV${string}`, 'electric', 'W', r => stringPower(r, string)],
-]);
+const strings = [1, 2].flatMap((string): Row[] => {
+  const voltage: Measure['value'] = (r, device) => stringVoltage(r, device, string);
+  const current: Measure['value'] = (r, device) =>
+    r.power > 0 ? stringPower(r, string) / voltage(r, device) : 0;
+  return [
+    [`DV${string}`, 'dcVoltage', 'electric', 'V', voltage, `PV${string}`],
+    [`DC${string}`, 'dcCurrent', 'electric', 'A', current, `PV${string}`],
+    [`DP${string}`, 'dcPower', 'electric', 'W', r => stringPower(r, string), `PV${string}`],
+  ];
+});
 
 const phases = ['R', 'S', 'T'].flatMap((phase, index): Row[] => [
-  [`AV${index + 1}`, `AC voltage ${phase}`, 'electric', 'V', r => 231 + 3 * sway(r, index)],
-  [`AC${index + 1}`, `AC current ${phase}`, 'electric', 'A', r => r.power / 3 / (231 + 3 * sway(r, index))],
-  [`A_Fo${index + 1}`, `AC frequency ${phase}`, 'electric', 'Hz', r => 50 + 0.02 * sway(r, 7)],
+  [`AV${index + 1}`, 'acVoltage', 'electric', 'V', r => 231 + 3 * sway(r, index), phase],
+  [`AC${index + 1}`, 'acCurrent', 'electric', 'A', r => r.power / 3 / (231 + 3 * sway(r, index)), phase],
+  [`A_Fo${index + 1}`, 'acFrequency', 'electric', 'Hz', r => 50 + 0.02 * sway(r, 7), phase],
 ]);
 
 // prettier-ignore
@@ -62,29 +71,29 @@ const table: Record<DeviceKind, Row[]> = {
   INVERTER: [
     ...strings,
     ...phases,
-    ['APo_t1', 'Total AC output power', 'electric', 'W', (r, device) => (measuresOutput(device) ? r.power : 0)],
-    ['DPi_t1', 'Total DC input power', 'electric', 'W', r => r.power / efficiency],
-    ['Etdy_ge1', 'Daily production', 'energy', 'kWh', r => r.made],
-    ['Et_ge0', 'Total production', 'energy', 'kWh', r => r.madeEver],
-    ['INV_T0', 'Inverter temperature', 'state', '℃', (r, device) => 18 + 38 * share(r, device)],
+    ['APo_t1', 'outputPower', 'electric', 'W', (r, device) => (measuresOutput(device) ? r.power : 0)],
+    ['DPi_t1', 'inputPower', 'electric', 'W', r => r.power / efficiency],
+    ['Etdy_ge1', 'dailyProduction', 'energy', 'kWh', r => r.made],
+    ['Et_ge0', 'totalProduction', 'energy', 'kWh', r => r.madeEver],
+    ['INV_T0', 'inverterTemperature', 'state', '℃', (r, device) => 18 + 38 * share(r, device)],
   ],
   BATTERY: [
-    ['B_left_cap1', 'State of charge', 'electric', '%', r => r.soc],
-    ['B_P1', 'Battery power', 'electric', 'W', r => r.discharge - r.charge],
-    ['B_V1', 'Battery voltage', 'electric', 'V', r => 48 + 0.06 * r.soc],
-    ['Etdy_cg1', 'Charged on the day', 'energy', 'kWh', r => r.day.charge],
-    ['Etdy_dcg1', 'Discharged on the day', 'energy', 'kWh', r => r.day.discharge],
-    ['B_T1', 'Battery temperature', 'state', '℃', r => 21 + (r.charge + r.discharge) / 900],
+    ['B_left_cap1', 'stateOfCharge', 'electric', '%', r => r.soc],
+    ['B_P1', 'batteryPower', 'electric', 'W', r => r.discharge - r.charge],
+    ['B_V1', 'batteryVoltage', 'electric', 'V', r => 48 + 0.06 * r.soc],
+    ['Etdy_cg1', 'dailyCharge', 'energy', 'kWh', r => r.day.charge],
+    ['Etdy_dcg1', 'dailyDischarge', 'energy', 'kWh', r => r.day.discharge],
+    ['B_T1', 'batteryTemperature', 'state', '℃', r => 21 + (r.charge + r.discharge) / 900],
   ],
   METER: [
-    ['PG_Pt1', 'Grid power', 'electric', 'W', r => r.grid - r.buy],
-    ['PG_V1', 'Grid voltage', 'electric', 'V', r => 231 + 3 * sway(r, 0)],
-    ['PG_F1', 'Grid frequency', 'electric', 'Hz', r => 50 + 0.02 * sway(r, 7)],
-    ['E_S_D', 'Fed in on the day', 'energy', 'kWh', r => r.day.grid],
-    ['E_B_D', 'Purchased on the day', 'energy', 'kWh', r => r.day.buy],
+    ['PG_Pt1', 'gridPower', 'electric', 'W', r => r.grid - r.buy],
+    ['PG_V1', 'gridVoltage', 'electric', 'V', r => 231 + 3 * sway(r, 0)],
+    ['PG_F1', 'gridFrequency', 'electric', 'Hz', r => 50 + 0.02 * sway(r, 7)],
+    ['E_S_D', 'dailyFeedIn', 'energy', 'kWh', r => r.day.grid],
+    ['E_B_D', 'dailyPurchase', 'energy', 'kWh', r => r.day.buy],
   ],
   COLLECTOR: [
-    ['SIGNAL', 'Signal strength', 'state', '%', (r, device) => signalOf(device) + 3 * sway(r, 0)],
+    ['SIGNAL', 'signal', 'state', '%', (r, device) => signalOf(device) + 3 * sway(r, 0)],
   ],
 };
 
@@ -92,9 +101,10 @@ const table: Record<DeviceKind, Row[]> = {
 export const signalOf = ({id}: Device) => (id % 9 === 0 ? 12 : 45 + (id % 50));
 
 export const measuresOf = (kind: DeviceKind): Measure[] =>
-  table[kind].map(([storageName, name, category, unit, value]) => ({
+  table[kind].map(([storageName, parameter, category, unit, value, part]) => ({
     storageName,
-    name,
+    parameter,
+    part,
     category,
     unit,
     value,

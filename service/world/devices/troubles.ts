@@ -2,6 +2,7 @@
  * What goes wrong at a plant: faults, which raise alerts and may lower the power, and loggers that fall silent.
  * When it happens follows from the plant and the calendar. A plant has one trouble at a time.
  */
+import type {AlertName} from '../texts';
 import {chance} from '../sky';
 import {daySeconds} from '../sun';
 import {loggerOf, ofKind, withBranch, type Device, type DeviceKind} from './devices';
@@ -9,7 +10,7 @@ import {loggerOf, ofKind, withBranch, type Device, type DeviceKind} from './devi
 export type Fault = {
   /** Clients explain an alert by this number. Without one nobody is told. */
   ruleId?: number;
-  name: string;
+  name?: AlertName;
   /** 0 reminds, 1 warns, 2 is a fault. */
   level: 0 | 1 | 2;
   kind: DeviceKind;
@@ -21,17 +22,17 @@ export type Fault = {
 
 // prettier-ignore
 export const faults = {
-  gridVoltage: {ruleId: 51675, name: 'Grid voltage out of range', level: 2, kind: 'INVERTER', loss: 1, hours: 9},
-  gridFrequency: {ruleId: 51677, name: 'Grid frequency out of range', level: 2, kind: 'INVERTER', loss: 1, hours: 5},
-  leakage: {ruleId: 51679, name: 'Residual current too high', level: 2, kind: 'INVERTER', loss: 1, hours: 50},
-  insulation: {ruleId: 51700, name: 'Insulation resistance too low', level: 2, kind: 'INVERTER', loss: 1, hours: 150},
-  overload: {ruleId: 51670, name: 'Inverter overloaded', level: 1, kind: 'INVERTER', loss: 0.2, hours: 12},
-  batteryHot: {ruleId: 51690, name: 'Battery too hot', level: 1, kind: 'BATTERY', loss: 0, hours: 200},
-  batteryLow: {ruleId: 51672, name: 'Battery voltage low', level: 0, kind: 'BATTERY', loss: 0, hours: 20},
-  meter: {ruleId: 5327, name: 'Meter faulty or wired incorrectly', level: 1, kind: 'METER', loss: 0, hours: 400},
-  transformer: {ruleId: 5325, name: 'Current transformer faulty', level: 0, kind: 'METER', loss: 0, hours: 400},
-  silence: {name: '', level: 0, kind: 'COLLECTOR', loss: 1, hours: 30},
-  shortSilence: {name: '', level: 0, kind: 'COLLECTOR', loss: 1, hours: 2},
+  gridVoltage: {ruleId: 51675, name: 'gridVoltage', level: 2, kind: 'INVERTER', loss: 1, hours: 9},
+  gridFrequency: {ruleId: 51677, name: 'gridFrequency', level: 2, kind: 'INVERTER', loss: 1, hours: 5},
+  leakage: {ruleId: 51679, name: 'leakage', level: 2, kind: 'INVERTER', loss: 1, hours: 50},
+  insulation: {ruleId: 51700, name: 'insulation', level: 2, kind: 'INVERTER', loss: 1, hours: 150},
+  fan: {ruleId: 51693, name: 'fan', level: 1, kind: 'INVERTER', loss: 0.2, hours: 12},
+  batteryHot: {ruleId: 51690, name: 'batteryHot', level: 1, kind: 'BATTERY', loss: 0, hours: 200},
+  batteryLow: {ruleId: 51672, name: 'batteryLow', level: 0, kind: 'BATTERY', loss: 0, hours: 20},
+  meter: {ruleId: 5327, name: 'meter', level: 1, kind: 'METER', loss: 0, hours: 400},
+  transformer: {ruleId: 5325, name: 'transformer', level: 0, kind: 'METER', loss: 0, hours: 400},
+  silence: {level: 0, kind: 'COLLECTOR', loss: 1, hours: 30},
+  shortSilence: {level: 0, kind: 'COLLECTOR', loss: 1, hours: 2},
 } satisfies Record<string, Fault>;
 
 export type FaultName = keyof typeof faults;

@@ -71,6 +71,18 @@ test('a fault stops its inverter and no other, and raises an alert', () => {
   expect(plantStatus(plant, now).warningStatus).toBe('ALERTING');
 });
 
+test.each([
+  ['a winter day', dayOf(2025, 12, 21)],
+  ['a summer day', dayOf(2026, 6, 10)],
+])('the light of %s grows from nothing and fades to nothing', (_, day) => {
+  const powers = momentsOf(plantNamed('Harbour hall 7'), day, now).map(({generation}) => generation);
+  const lit = powers.filter(power => power > 0);
+  expect(lit.length).toBeGreaterThan(80);
+  const most = Math.max(...lit);
+  expect(lit[0]).toBeLessThan(0.02 * most);
+  expect(lit.at(-1)).toBeLessThan(0.02 * most);
+});
+
 test('winter is darker than summer, and south of the equator it is the other way round', () => {
   const yieldOf = (lat: number, month: number) => {
     const plant = plantNamed('Harbour hall 7');

@@ -102,6 +102,25 @@ export function generationOf(plant: Plant, now: number): Generation {
   };
 }
 
+/** When a plant fell silent that nobody hears of any more. */
+const silentSince = (plant: Plant, now: number): number =>
+  troublesOf(plant, now - 1, now).find(one => isDark(plant.devices, one))?.from ?? Infinity;
+
+/** As much of it as is known: nothing of a time in which no device has reported. */
+export function knownGenerationOf(plant: Plant, now: number): Partial<Generation> {
+  if (beginOf(plant) === Infinity) return {};
+  const {power, day, month, year, total} = generationOf(plant, now);
+  const {midnights} = currentPeriods(plant, now);
+  const silence = silentSince(plant, now);
+  return {
+    power: silence < now ? undefined : power,
+    day: silence <= midnights.today ? undefined : day,
+    month: silence <= midnights.monthBegin ? undefined : month,
+    year: silence <= midnights.yearBegin ? undefined : year,
+    total,
+  };
+}
+
 /** The same between each day of a list and the next one, as far as it has passed. In kWh. */
 export function generationBetween(plant: Plant, days: number[], now: number): number[] {
   const {zone} = placeOf(plant);
@@ -114,6 +133,7 @@ export function generationBetween(plant: Plant, days: number[], now: number): nu
 export function yesterdaysRatio(plant: Plant, now: number): number | undefined {
   const {zone, position, capacity} = placeOf(plant);
   const {today} = currentPeriods(plant, now);
+  if (silentSince(plant, now) <= startOfDay(zone, today - 1)) return undefined;
   const sunshine = sunshineAt(position);
   const possible = capacity * (sunshine(startOfDay(zone, today)) - sunshine(startOfDay(zone, today - 1)));
   const [made = 0] = generationBetween(plant, [today - 1, today], now);

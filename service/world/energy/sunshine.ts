@@ -59,7 +59,9 @@ function createDay(position: Position, day: number, reading: number): SunnyDay {
   const clouds = cloudCover(position, isoDate(day));
   const light = 1.361 * (12 / Math.PI) * lightUntil({steady, swinging, halfDay}, halfDay);
   const energy = Math.max(0, light * clearness * (1 - 0.85 * clouds ** 1.3));
-  return {reading, energy, clouds, steady, swinging, halfDay, ahead};
+  // In winter the sun rises in front of the modules, but the air takes its first and its last light. So the energy
+  // of the day is spread over a curve that begins and ends at nothing.
+  return {reading, energy, clouds, steady: -swinging * Math.cos(halfDay), swinging, halfDay, ahead};
 }
 
 /** The light from the beginning of a clear day until the sun has reached an angle. */

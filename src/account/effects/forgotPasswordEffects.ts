@@ -3,11 +3,11 @@
  * stands in for the old password. What the user types is kept in `forgotPwdInfo` meanwhile.
  */
 import {login4Captcha} from '@/account/services/tokenService';
-import {identifyAccount} from '@/account/typedAccount';
+import {identifyAccount} from '@/common/forms/typedAccount';
+import {getCaptcha, resetPassword} from '@/domain/parties/services/accountService';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {saveTokenTemp} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
-import {getCaptcha, resetPassword} from '@/profile/services/accountService';
 import type {Action} from '@/store/action';
 import {leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';

@@ -4,20 +4,20 @@
  */
 import {logout} from '@/account/services/tokenService';
 import type {FromScreen} from '@/common/effects/answer';
-import {Constant} from '@/foundation/config/constant';
-import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
-import type {ErrorHandlers} from '@/foundation/http/client';
-import {NativePushModule} from '@/foundation/platform/nativeModules';
-import {saveAccountType} from '@/foundation/storage/loginInfo';
-import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
 import {
   requestPermissionList,
   requestPreferencesInfo,
   requestUserInfo,
   requestUserOrgList,
   updateUserLanguageInfo,
-} from '@/profile/effects/accountEffects';
-import {updateUserPushInfo} from '@/profile/services/accountService';
+} from '@/domain/parties/accountEffects';
+import {updateUserPushInfo} from '@/domain/parties/services/accountService';
+import {Constant} from '@/foundation/config/constant';
+import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
+import type {ErrorHandlers} from '@/foundation/http/client';
+import {NativePushModule} from '@/foundation/platform/nativeModules';
+import {saveAccountType} from '@/foundation/storage/loginInfo';
+import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
 import type {Action} from '@/store/action';
 import {
   REQUEST_INIT_INFO,

@@ -7,6 +7,8 @@ import {
 } from '@/account/services/appInfoService';
 import {checkIsShowUpgradeDialogWithResponse} from '@/account/upgrade';
 import type {FromScreen, GoNext} from '@/common/effects/answer';
+import {requestIsReadPrivacyPolicy, requestSetIsReadPrivacyPolicy} from '@/domain/parties/accountEffects';
+import {getPersonalInfo} from '@/domain/parties/services/accountService';
 import {Constant} from '@/foundation/config/constant';
 import type {ErrorHandlers} from '@/foundation/http/client';
 import {silently} from '@/foundation/http/silently';
@@ -16,8 +18,6 @@ import {checkIsNeedShowChooseArea4Local} from '@/foundation/storage/dataCenter';
 import {isNoticesIdInNativeSavedIds} from '@/foundation/storage/notices';
 import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
 import {getWholeToken} from '@/foundation/storage/tokens';
-import {requestIsReadPrivacyPolicy, requestSetIsReadPrivacyPolicy} from '@/profile/effects/accountEffects';
-import {getPersonalInfo} from '@/profile/services/accountService';
 import type {Action} from '@/store/action';
 import {
   REQUEST_ANNOUNCEMENT_TIPS,

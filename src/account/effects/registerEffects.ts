@@ -5,13 +5,13 @@
 import {findAccountFault, findFormatFault, type AccountFault} from '@/account/registration/accountFault';
 import {findUserFault, type UserFault} from '@/account/registration/userFault';
 import * as service from '@/account/services/registrationService';
-import {identifyAccount} from '@/account/typedAccount';
+import {identifyAccount} from '@/common/forms/typedAccount';
+import type {LoginUserInfo} from '@/domain/parties/services/accountService';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {saveTokenTemp} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
-import type {LoginUserInfo} from '@/profile/services/accountService';
 import type {Action} from '@/store/action';
 import {UPDATE_USER_INFO} from '@/store/actionTypes';
 import {leading} from '@/store/effects/bindings';

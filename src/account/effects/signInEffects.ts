@@ -4,6 +4,11 @@
  */
 import {rememberLogin} from '@/account/rememberedLogin';
 import {login4C, login4Switch, type TokenResponse} from '@/account/services/tokenService';
+import {
+  requestSetIsReadPrivacyPolicy,
+  requestUserInfo,
+  requestUserOrgList,
+} from '@/domain/parties/accountEffects';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {Constant} from '@/foundation/config/constant';
 import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
@@ -21,11 +26,6 @@ import {
 import {convertLoginTypeToApiKey, type LoginInfo} from '@/foundation/storage/loginInfo';
 import {createAppToken, getWholeToken, saveToken} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
-import {
-  requestSetIsReadPrivacyPolicy,
-  requestUserInfo,
-  requestUserOrgList,
-} from '@/profile/effects/accountEffects';
 import type {Action} from '@/store/action';
 import {
   EVENT_ACCOUNT_CHANGED,

@@ -1,6 +1,6 @@
 /** Asks the service whether people have to pass the slider. */
-import {requestSlideVerifyEnable} from '@/account/services/slideVerifyService';
 import type {FromScreen} from '@/common/effects/answer';
+import {requestSlideVerifyEnable} from '@/common/verification/slideVerifyService';
 import {silently} from '@/foundation/http/silently';
 import type {Action} from '@/store/action';
 import {REQUEST_CHECK_SLIDE_VERIFY} from '@/store/actionTypes';

@@ -1,5 +1,5 @@
 /** What registration and the recovery of a password do alike. Both keep what is typed in a slice until they end. */
-import {offerSlider, type CodeAnswer} from '@/account/verification/codeAnswer';
+import {offerSlider, type CodeAnswer} from '@/common/verification/codeAnswer';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import type {ErrorHandler, RequestResult} from '@/foundation/http/client';
 import type {Action} from '@/store/action';

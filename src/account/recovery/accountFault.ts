@@ -1,7 +1,7 @@
 /** What is wrong with the account that was typed, as the message that says so. The service judges the rest. */
-import {checkNumber} from '@/account/rules';
-import type {TypedAccount} from '@/account/typedAccount';
 import type {MessageKey} from '@/catalogue';
+import type {TypedAccount} from '@/common/forms/typedAccount';
+import {checkNumber} from '@/common/rules';
 
 export function findAccountFault(account: TypedAccount): MessageKey | undefined {
   const {isEmailInput, email, phone, phonePrefix} = account;

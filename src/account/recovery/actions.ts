@@ -1,5 +1,5 @@
 /** What the screens of a forgotten password dispatch. */
-import type {CodeAnswer} from '@/account/verification/codeAnswer';
+import type {CodeAnswer} from '@/common/verification/codeAnswer';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 
 const effect = <Name extends string, Payload>(name: Name, payload: Payload) =>

@@ -1,4 +1,4 @@
-import {changedPasswordWords, findPasswordFault} from '@/account/rules';
+import {changedPasswordWords, findPasswordFault} from '@/common/rules';
 import {findAccountFault} from './accountFault';
 
 test.each([

@@ -1,7 +1,7 @@
 /** What is wrong with the account that somebody wants to register. */
-import {RegRule} from '@/account/rules';
-import type {TypedAccount} from '@/account/typedAccount';
 import type {MessageKey} from '@/catalogue';
+import type {TypedAccount} from '@/common/forms/typedAccount';
+import {RegRule} from '@/common/rules';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {Fault} from '@/ui/useRefusal';
 

@@ -1,12 +1,12 @@
 /** What the screens of the registration dispatch. */
-import type {AccountFault} from './accountFault';
-import type {UserFault} from './userFault';
-import type {CodeAnswer} from '@/account/verification/codeAnswer';
+import type {CodeAnswer} from '@/common/verification/codeAnswer';
 import type {AccountTypeItem} from '@/foundation/enums/accountType';
 import type {BusinessCategoryEntry, BusinessTypeEntry} from '@/foundation/enums/business';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
 import type {OrganizationName} from '@/store/slices/mine';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
+import type {AccountFault} from './accountFault';
+import type {UserFault} from './userFault';
 
 const effect = <Name extends string, Payload>(name: Name, payload: Payload) =>
   ({type: `EFFECT/${name}`, payload}) as const;

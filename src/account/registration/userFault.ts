@@ -1,5 +1,5 @@
 /** What must be right about the person before an account is opened. */
-import {checkUserName, findPasswordFault, type NewPasswordWords} from '@/account/rules';
+import {checkUserName, findPasswordFault, type NewPasswordWords} from '@/common/rules';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {RegisterInfoState} from '@/store/slices/registerInfo';
 import type {Fault} from '@/ui/useRefusal';

@@ -1,10 +1,10 @@
 /** Where one signs in: by e-mail, mobile number or user name. */
 import {useEffect, useEffectEvent} from 'react';
 import {Keyboard, StatusBar, StyleSheet, View} from 'react-native';
-import {SlideVerifyButton} from '@/account/verification/SlideVerifyButton';
 import type {PhonePrefixPost} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
+import {SlideVerifyButton} from '@/common/verification/SlideVerifyButton';
 import {Constant} from '@/foundation/config/constant';
 import {ApiEnvConfig} from '@/foundation/config/environments';
 import {LoginMethodType, type LoginMethod} from '@/foundation/enums/app';
@@ -17,6 +17,7 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
+import {useRefusal} from '@/ui/useRefusal';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
 import {RimlessButton} from '@/ui/widgets/RimlessButton';
 import {AreaCodeButton} from './login/AreaCodeButton';
@@ -30,7 +31,6 @@ import {useLoginForm} from './login/useLoginForm';
 import {useLoginStart} from './login/useLoginStart';
 import {usePhonePrefix} from './login/usePhonePrefix';
 import {useSignIn} from './login/useSignIn';
-import {useRefusal} from '@/ui/useRefusal';
 
 export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPost} | undefined>) {
   const dispatch = useAppDispatch();

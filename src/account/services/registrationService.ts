@@ -1,14 +1,14 @@
 /** Everything that is asked of the service while somebody registers an account or an organisation. */
-import {ApiConfig} from '@/foundation/config/apiConfig';
-import {getBusinessTypeList} from '@/foundation/enums/business';
-import {post, postForm} from '@/foundation/http/client';
-import {token} from '@/foundation/http/expectations';
 import {
   getCaptcha,
   getUserInfo,
   getUserOrgList,
   type AccountCodeRequest,
-} from '@/profile/services/accountService';
+} from '@/domain/parties/services/accountService';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {getBusinessTypeList} from '@/foundation/enums/business';
+import {post, postForm} from '@/foundation/http/client';
+import {token} from '@/foundation/http/expectations';
 import type {OrganizationName} from '@/store/slices/mine';
 
 const {NGINX, OAUTH, SYSTEM} = ApiConfig;

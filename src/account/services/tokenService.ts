@@ -1,11 +1,11 @@
 /** Tokens of the service: by password, by verification code, for another view, and the end of one. */
+import {verificationFields} from '@/common/verification/verificationFields';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {globalStore} from '@/foundation/holders/globalStore';
 import {post, postForm, type ErrorHandlers} from '@/foundation/http/client';
 import {token} from '@/foundation/http/expectations';
 import type {TokenAnswer} from '@/foundation/storage/tokens';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
-import {verificationFields} from './verificationFields';
 
 export type TokenResponse = TokenAnswer;
 

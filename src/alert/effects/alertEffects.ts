@@ -1,4 +1,6 @@
 /** Fetches alerts for the screens that show them. Only ids of rules are kept. */
+import type {FromScreen} from '@/common/effects/answer';
+import {operation} from '@/common/effects/operation';
 import {
   getDeviceAlertDetail2,
   getDeviceAlertDistribution,
@@ -7,9 +9,7 @@ import {
   getPlantAlertDistribution,
   getPlantAlertList2,
   getStationAlertRuleIdList,
-} from '@/alert/services/alertService';
-import type {FromScreen} from '@/common/effects/answer';
-import {operation} from '@/common/effects/operation';
+} from '@/domain/alerts/alertService';
 import type {RequestResult} from '@/foundation/http/client';
 import type {Action} from '@/store/action';
 import {

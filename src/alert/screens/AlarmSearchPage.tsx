@@ -1,10 +1,10 @@
 /** Finds alerts by their names, whether they go on or are over. */
-import {useOpenAlert} from '@/alert/useOpenAlert';
 import type {Navigation, ScreenProps} from '@/common/navigation/rootStack';
 import {SearchPage} from '@/common/screens/search/SearchPage';
+import {AlertList} from '@/domain/alerts/AlertList';
+import {useOpenAlert} from '@/domain/alerts/useOpenAlert';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {Storage} from '@/foundation/storage/storage';
-import {AlertList} from './AlertList';
 import {useAlertList} from './useAlertList';
 
 export const AlarmSearchPage = ({navigation}: ScreenProps) => (

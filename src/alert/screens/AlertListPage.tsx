@@ -1,24 +1,24 @@
 /** The alarm tab: what is wrong at the plants of the account, and what was. */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
-import {getAlertStatusTabList, getAlertStatusTabTitleList} from '@/alert/alertKinds';
-import {checkAlertIsCanNotifySet} from '@/alert/alertRights';
-import {useOpenAlert} from '@/alert/useOpenAlert';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
 import {HeaderIcon} from '@/common/navigation/HeaderIcon';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {checkAndRequestPermissionNotifications} from '@/common/phone/permissions';
+import {getAlertStatusTabList, getAlertStatusTabTitleList} from '@/domain/alerts/alertKinds';
+import {AlertList} from '@/domain/alerts/AlertList';
+import {useOpenAlert} from '@/domain/alerts/useOpenAlert';
 import {Constant} from '@/foundation/config/constant';
 import {AlarmStatusType} from '@/foundation/enums';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
+import {checkAlertIsCanNotifySet} from '@/rights/alertRights';
 import {EVENT_UPDATE_PLANT_ALERT} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ScrollTabBar} from '@/ui/widgets/ScrollTabBar';
-import {AlertList} from './AlertList';
 import {NotificationTip} from './NotificationTip';
 import {useAlertList} from './useAlertList';
 

@@ -1,6 +1,6 @@
 /** The alerts of all plants that the account sees, page by page. */
-import type {AlertRecord} from '@/alert/services/alertService';
 import {getCurrentTimezoneCode} from '@/common/phone/timeZone';
+import type {AlertRecord} from '@/domain/alerts/alertService';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {AlarmStatusType, type AlarmStatusTypeItem} from '@/foundation/enums';
 import {NativePushModule} from '@/foundation/platform/nativeModules';

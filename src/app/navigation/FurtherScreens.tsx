@@ -11,8 +11,8 @@ import {RootStack, screensOf, type ParamsOf} from '@/common/navigation/rootStack
 import {commonRoutes} from '@/common/screens/commonRoutes';
 import {deviceListRoutes} from '@/device/screens/deviceListRoutes';
 import {devicePageRoutes} from '@/device/screens/devicePageRoutes';
+import {knownScreensRef} from '@/foundation/holders/navigation';
 import {homeRoutes} from '@/home/screens/homeRoutes';
-import type {homeTabs} from '@/home/screens/homeTabs';
 import {firmwareRoutes} from '@/maintenance/screens/firmwareRoutes';
 import {selfCheckRoutes} from '@/maintenance/screens/selfCheckRoutes';
 import {accessRoutes} from '@/organisation/screens/accessRoutes';
@@ -22,12 +22,19 @@ import {placeRoutes} from '@/plantForm/screens/placeRoutes';
 import {plantFormRoutes} from '@/plantForm/screens/plantFormRoutes';
 import {profileRoutes} from '@/profile/screens/profileRoutes';
 import type {firstRoutes} from './firstRoutes';
+import {HomeCard} from './home/HomeCard';
+import type {homeTabs} from './home/homeTabs';
 
-export {findFirstHomeTab} from '@/home/screens/homeTabs';
+export {furtherEffects} from '@/app/startup/furtherEffects';
+export {findFirstHomeTab} from './home/homeTabs';
 export {AppDialogs} from './AppDialogs';
 
 /** A feature joins by adding its table here. */
 const routes = {
+  HomeCard: {
+    screen: () => HomeCard,
+    options: {headerShown: false, gestureEnabled: false},
+  },
   ...loginRoutes,
   ...registerRoutes,
   ...forgotPasswordRoutes,
@@ -45,6 +52,8 @@ const routes = {
   ...devicePageRoutes,
   ...commonRoutes,
 };
+
+knownScreensRef.current = routes;
 
 /** From here the compiler knows every screen, and what it has to be opened with. */
 declare module '@/foundation/platform/routes' {

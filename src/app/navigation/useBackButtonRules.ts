@@ -1,11 +1,11 @@
 /** What the phone's back button does where it must not simply go back one screen. */
 import {useEffect, useEffectEvent} from 'react';
+import type {findFirstHomeTab} from '@/app/navigation/home/homeTabs';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {addBackListener} from '@/foundation/platform/backButton';
 import {exitApp} from '@/foundation/platform/exit';
-import type {findFirstHomeTab} from '@/home/screens/homeTabs';
 import {useAppSelector} from '@/store/hooks';
 import {showConfirmDialogOrigin} from '@/ui/dialogs/ConfirmDialog';
 

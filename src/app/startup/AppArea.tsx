@@ -5,6 +5,7 @@ import {restartApp} from '@/foundation/platform/restart';
 import {appWindow} from '@/theme/appWindow';
 import {columnWithin, stillFits} from '@/theme/column';
 import {ColorPalette} from '@/theme/palette';
+import {useTextSize} from './useTextSize';
 
 /** A window that is turned or dragged passes through many sizes. */
 const SETTLE_TIME = 500;
@@ -13,6 +14,7 @@ export function AppArea({children}: {children: ReactNode}) {
   const window = useWindowDimensions();
   const column = columnWithin(window);
   const isFitting = stillFits(appWindow, window);
+  useTextSize();
 
   // Every size of the design is taken when the program starts, so a window that needs others needs a new start.
   useEffect(() => {

@@ -1,5 +1,8 @@
-import {rootEffects} from './rootEffects';
+import {furtherEffects} from './furtherEffects';
+import {firstEffects} from './rootEffects';
 
-test('the tables of all features fit together', () => {
-  expect(rootEffects).toBeInstanceOf(Function);
+test('no action type is bound to two handlers', () => {
+  const types = [...firstEffects.tables, ...furtherEffects.tables].flatMap(table => Object.keys(table));
+  expect(types.filter((type, index) => types.indexOf(type) !== index)).toEqual([]);
+  expect(types.length).toBeGreaterThan(200);
 });

@@ -3,6 +3,7 @@ import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {radius, spacing} from '@/theme/spacing';
+import {useAnnouncement} from '@/ui/feedback/useAnnouncement';
 import {SubText} from '@/ui/text/SubText';
 
 export type ToastHandle = {show: (text: string) => void};
@@ -17,6 +18,7 @@ const DURATION = 2000;
 
 export function ModalToast({duration = DURATION, onRef}: ModalToastProps) {
   const [message, setMessage] = useState<string>();
+  useAnnouncement(message);
 
   const show = (text: string) => {
     setMessage(text);

@@ -1,6 +1,6 @@
 import * as positioning from 'expo-location';
 import {Constant} from '@/foundation/config/constant';
-import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
+import {getWholeToken, saveToken} from '@/foundation/storage/tokens';
 import {REQUEST_LOCATION, REQUEST_LOCATION_ADDRESS, REQUEST_SEARCH_LOCATION} from '@/store/actionTypes';
 import {serve, startStore} from '@/testing/testStore';
 import {locationEffects} from './locationEffects';
@@ -111,11 +111,11 @@ describe('the map', () => {
   });
 
   test('is empty when its key is refused, and the user stays signed in', async () => {
-    await saveDataAsync(Storage.ACCESS_TOKEN, 'Bearer mine');
+    await saveToken({token_type: 'Bearer', access_token: 'mine'});
     const requests = serve({'': 401});
     expect(await search({})).toEqual([true, []]);
     expect(requests[0]?.options.headers).not.toHaveProperty('Authorization');
-    expect(await loadDataAsync(Storage.ACCESS_TOKEN)).toBe('Bearer mine');
+    expect(await getWholeToken()).toBe('Bearer mine');
   });
 
   test('reports any other failure', async () => {

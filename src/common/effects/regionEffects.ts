@@ -15,7 +15,7 @@ import {
   isRegionInChinaByCode,
   parseLocalByCountryCode,
 } from '@/foundation/location/locality';
-import {getDefaultPhoneAreaCode} from '@/foundation/location/phonePrefix';
+import {getDefaultPhoneAreaCode, type PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import type {Position} from '@/foundation/location/position';
 import type {Action} from '@/store/action';
 import {
@@ -51,14 +51,22 @@ const usualSearch = {
   isReLocateIp: Constant.LOCATION.IS_RELOCATE_IP,
 };
 
-export function* getCountryList({payload}: Action<ErrorHandlers | undefined>) {
-  const list = dataOf(yield* call(getAreaListByLevel, {...payload, level: 1}));
+type CountryQuestion = ErrorHandlers & {goNextCallback?: GoNext<AreaInfo[]>};
+
+export function* getCountryList({payload = {}}: Action<CountryQuestion | undefined>) {
+  const {goNextCallback, ...handlers} = payload;
+  const list = dataOf(yield* call(getAreaListByLevel, {...handlers, level: 1}));
   if (list) yield* put({type: 'saveCountryList', payload: list});
+  goNextCallback?.(list !== undefined, list);
 }
 
-export function* getAllCountryList({payload}: Action<(ErrorHandlers & {keyword?: string}) | undefined>) {
-  const list = dataOf(yield* call(getAllAreaList, {...payload}));
+export function* getAllCountryList({
+  payload = {},
+}: Action<(CountryQuestion & {keyword?: string}) | undefined>) {
+  const {goNextCallback, ...search} = payload;
+  const list = dataOf(yield* call(getAllAreaList, search));
   if (list) yield* put({type: 'saveCountryList', payload: list});
+  goNextCallback?.(list !== undefined, list);
 }
 
 /** Answers what was found; screens read the region, which is never empty, from the store. */
@@ -123,11 +131,15 @@ export function* requestLocationPhonePrefix({payload}: Action<ErrorHandlers | un
 }
 
 /** Whoever waits for the list hears of a failure too, as no list. */
-export function* requestPhonePrefix({payload}: Action<ErrorHandlers | undefined>) {
-  const phonePrefixs = dataOf(yield* call(getPhoneAreaCodeList, payload));
+export function* requestPhonePrefix({
+  payload = {},
+}: Action<(ErrorHandlers & {goNextCallback?: GoNext<PhonePrefixBean[]>}) | undefined>) {
+  const {goNextCallback, ...handlers} = payload;
+  const phonePrefixs = dataOf(yield* call(getPhoneAreaCodeList, handlers));
   if (phonePrefixs) yield* put({type: UPDATE_COMMON, payload: {phonePrefixs}});
 
   appEventEmitter.emit(REQUEST_PHONEPREFIXS, phonePrefixs);
+  goNextCallback?.(phonePrefixs !== undefined, phonePrefixs);
   return phonePrefixs;
 }
 

@@ -10,6 +10,7 @@ import {scaleSize, setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {useAreaFocus} from '@/ui/dialogs/useAreaFocus';
 import {Icon, type IconName} from '@/ui/icons/Icon';
+import {HasBarBelow} from '@/ui/lists/PageEnd';
 import {useInsets} from '@/ui/useInsets';
 import {ScreenBoundary} from './ScreenBoundary';
 
@@ -30,14 +31,17 @@ type BottomTabsProps = {
 
 export function BottomTabs({tabs, initialRouteName}: BottomTabsProps) {
   const {bottom} = useInsets();
+  // There is nothing to choose from a single tab.
+  const hasBar = tabs.length > 1;
   return (
     <Tab.Navigator
-      // There is nothing to choose from a single tab.
-      tabBar={tabs.length > 1 ? undefined : () => null}
+      tabBar={hasBar ? undefined : () => null}
       initialRouteName={initialRouteName}
       screenLayout={({navigation, children}) => (
         <TabArea>
-          <ScreenBoundary navigation={navigation}>{children}</ScreenBoundary>
+          <HasBarBelow value={hasBar}>
+            <ScreenBoundary navigation={navigation}>{children}</ScreenBoundary>
+          </HasBarBelow>
         </TabArea>
       )}
       screenOptions={{...tabOptions, tabBarStyle: [styles.bar, {height: BAR_HEIGHT + bottom}]}}
@@ -84,5 +88,7 @@ const tabOptions: BottomTabNavigationOptions = {
   tabBarActiveTintColor: ThemePalette.themeColor,
   tabBarInactiveTintColor: ColorPalette.f6B6B6B,
   tabBarLabelPosition: 'below-icon',
+  // Sizes of letters are made for a system that stretches them; an iPhone leaves these alone unless told.
+  tabBarAllowFontScaling: true,
   tabBarLabelStyle: styles.title,
 };

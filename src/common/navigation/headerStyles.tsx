@@ -1,7 +1,8 @@
 /** How the headers of the root stack look. */
-import {HeaderTitle} from '@react-navigation/elements';
+import {HeaderBackground, HeaderTitle} from '@react-navigation/elements';
 import type {StackNavigationOptions} from '@react-navigation/stack';
 import {StyleSheet, View} from 'react-native';
+import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {LabelFont} from '@/theme/labelFont';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {isiOS} from '@/theme/screen';
@@ -33,6 +34,12 @@ export const borderedHeader: StackNavigationOptions = {
 export const whiteHeader: StackNavigationOptions = {
   headerTitleStyle: {...titleStyle, color: ColorPalette.textTitleColor},
   headerStyle: bar(ThemePalette.white, ThemePalette.white),
+  headerBackground: ({style}) => (
+    <>
+      <LightStatusBar color={ColorPalette.white} />
+      <HeaderBackground style={style} />
+    </>
+  ),
   headerLeft: () => <HeaderBackButton />,
 };
 

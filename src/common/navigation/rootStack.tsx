@@ -2,6 +2,7 @@
 import {createStackNavigator, type StackNavigationOptions} from '@react-navigation/stack';
 import type {ParamListBase} from '@react-navigation/native';
 import type {ReactNode} from 'react';
+import type {KnownScreen} from '@/foundation/holders/navigation';
 import type {Opening, RouteName} from '@/foundation/platform/routes';
 
 export const RootStack = createStackNavigator<ParamListBase>();
@@ -34,7 +35,7 @@ type Screen = (props: any) => ReactNode;
 type Options = StackNavigationOptions | ((screen: {route: any; navigation: any}) => StackNavigationOptions);
 
 /** `screen` is read when somebody opens it for the first time, and with it whatever it imports. */
-export type RouteTable = Record<string, {screen: () => Screen; options?: Options}>;
+export type RouteTable = Record<string, KnownScreen & {screen: () => Screen; options?: Options}>;
 
 /** What each screen of a table is opened with. */
 export type ParamsOf<Table> = {

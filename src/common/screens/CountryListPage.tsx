@@ -1,12 +1,12 @@
 /** Chooses a country: of an organisation from a plain list, of a personal account with a search field above it. */
-import {useEffect, useState} from 'react';
-import {FlatList, StyleSheet, View} from 'react-native';
-import {StartAction} from '@/common/effects/startAction';
+import {useState} from 'react';
+import {StyleSheet, View} from 'react-native';
 import {postBack, PostType, type PickerParams} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useAppSelector} from '@/store/hooks';
+import {useAnswer} from '@/store/useAnswer';
 import {CommonStyles} from '@/theme/commonStyles';
 import {LabelFont} from '@/theme/labelFont';
 import {ColorPalette} from '@/theme/palette';
@@ -14,12 +14,14 @@ import {scaleSize} from '@/theme/screen';
 import {radius, spacing, touchTarget} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {EmptyView} from '@/ui/lists/EmptyView';
+import {RefreshListView} from '@/ui/lists/RefreshListView';
 import {useOpenAt} from '@/ui/lists/useOpenAt';
 import {useInsets} from '@/ui/useInsets';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SubTextInput} from '@/ui/widgets/SubTextInput';
 import {KeyboardRoom} from './KeyboardRoom';
 import {LightStatusBar} from './LightStatusBar';
+import {offerState} from './offerState';
 import {TextWithMatch} from './search/TextWithMatch';
 import {useSettled} from './search/useSettled';
 import {TickRow} from './TickRow';
@@ -27,7 +29,6 @@ import {TickRow} from './TickRow';
 export function CountryListPage({navigation, route}: ScreenProps<PickerParams<Pick<AreaInfo, 'code'>>>) {
   const {type, curParams} = route.params;
   const isSearchable = type === PostType.MODIFY_PERSONAL_COUNTRY;
-  const dispatch = useAppDispatch();
   const countries = useAppSelector(state => state.start.countryList);
   const [chosen, setChosen] = useState(curParams);
   const [keyword, setKeyword] = useState('');
@@ -35,13 +36,11 @@ export function CountryListPage({navigation, route}: ScreenProps<PickerParams<Pi
   const {bottom} = useInsets();
   const openAtChoice = useOpenAt(countries, ({code}) => code === curParams?.code);
 
-  useEffect(() => {
-    dispatch(
-      isSearchable
-        ? StartAction.getAllCountryList(settledKeyword || undefined)
-        : StartAction.getCountryList(),
-    );
-  }, [dispatch, isSearchable, settledKeyword]);
+  const found = useAnswer(
+    'EFFECT/GET_ALL_COUNTRY_LIST',
+    isSearchable ? {keyword: settledKeyword || undefined} : undefined,
+  );
+  const listed = useAnswer('EFFECT/GET_COUNTRY_LIST', isSearchable ? undefined : {});
 
   const choose = (country: AreaInfo) => {
     setChosen(country);
@@ -53,27 +52,26 @@ export function CountryListPage({navigation, route}: ScreenProps<PickerParams<Pi
       <LightStatusBar />
       {isSearchable && <SearchField keyword={keyword} onChange={setKeyword} />}
       <KeyboardRoom>
-        {countries.length > 0 ? (
-          <FlatList
-            {...openAtChoice}
-            data={countries}
-            keyExtractor={({id}) => String(id)}
-            keyboardShouldPersistTaps="handled"
-            keyboardDismissMode="on-drag"
-            automaticallyAdjustKeyboardInsets
-            contentContainerStyle={{paddingBottom: bottom}}
-            renderItem={({item}) => (
-              <>
-                <TickRow isChosen={item.code === chosen?.code} onPress={() => choose(item)}>
-                  <TextWithMatch t14 color={ColorPalette.f515561} text={item.name} keyword={keyword} />
-                </TickRow>
-                <HorizontalSeparator />
-              </>
-            )}
-          />
-        ) : (
-          <EmptyView />
-        )}
+        <RefreshListView
+          {...openAtChoice}
+          {...offerState(isSearchable ? found : listed)}
+          question={settledKeyword}
+          data={countries}
+          emptyDataComponent={<EmptyView />}
+          keyExtractor={({id}) => String(id)}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="on-drag"
+          automaticallyAdjustKeyboardInsets
+          contentContainerStyle={{paddingBottom: bottom}}
+          renderItem={({item}) => (
+            <>
+              <TickRow isChosen={item.code === chosen?.code} onPress={() => choose(item)}>
+                <TextWithMatch t14 color={ColorPalette.f515561} text={item.name} keyword={keyword} />
+              </TickRow>
+              <HorizontalSeparator />
+            </>
+          )}
+        />
       </KeyboardRoom>
     </View>
   );

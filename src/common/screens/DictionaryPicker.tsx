@@ -1,12 +1,14 @@
 /** Chooses a time zone or a currency from the list of the service. */
-import {useEffect, useEffectEvent} from 'react';
-import {FlatList, View} from 'react-native';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {View} from 'react-native';
 import {postBack, type PickerParams} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
+import {RefreshState, type RefreshStateValue} from '@/foundation/enums';
 import type {REQUEST_CURRENCY_LIST, REQUEST_TIMEZONE_LIST} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {EmptyView} from '@/ui/lists/EmptyView';
+import {RefreshListView} from '@/ui/lists/RefreshListView';
 import {useOpenAt} from '@/ui/lists/useOpenAt';
 import {useInsets} from '@/ui/useInsets';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
@@ -36,34 +38,53 @@ export function DictionaryPicker({
   const {bottom} = useInsets();
   const openAtChoice = useOpenAt(entries, ({code}) => code === curParams);
 
+  const [state, setState] = useState<RefreshStateValue>(
+    entries?.length ? RefreshState.EmptyData : RefreshState.HeaderRefreshing,
+  );
+  const load = () => {
+    const hasFailed = () => setState(RefreshState.Failure);
+    dispatch({
+      type: requestType,
+      payload: {
+        lifecycleFunc: {
+          onRight: () => setState(RefreshState.EmptyData),
+          onWrong: hasFailed,
+          onError: hasFailed,
+        },
+      },
+    });
+  };
+  const reload = () => {
+    setState(RefreshState.HeaderRefreshing);
+    load();
+  };
   const loadMissingList = useEffectEvent(() => {
-    if (entries?.length === 0) dispatch({type: requestType});
+    if (!entries?.length) load();
   });
   useEffect(() => loadMissingList(), []);
 
   return (
     <View style={CommonStyles.container}>
       <LightStatusBar />
-      {entries?.length ? (
-        <FlatList
-          {...openAtChoice}
-          data={entries}
-          keyExtractor={({code}) => code}
-          contentContainerStyle={{paddingBottom: bottom}}
-          ItemSeparatorComponent={HorizontalSeparator}
-          ListFooterComponent={hasClosingLine ? HorizontalSeparator : undefined}
-          renderItem={({item}) => (
-            <TickRow
-              isChosen={item.code === curParams}
-              onPress={() => postBack(navigation, {type, curParams: item})}
-            >
-              {item.displayName}
-            </TickRow>
-          )}
-        />
-      ) : (
-        <EmptyView />
-      )}
+      <RefreshListView
+        {...openAtChoice}
+        refreshState={state}
+        onHeaderRefresh={reload}
+        data={entries}
+        emptyDataComponent={<EmptyView />}
+        keyExtractor={({code}) => code}
+        contentContainerStyle={{paddingBottom: bottom}}
+        ItemSeparatorComponent={HorizontalSeparator}
+        ListFooterComponent={hasClosingLine ? HorizontalSeparator : undefined}
+        renderItem={({item}) => (
+          <TickRow
+            isChosen={item.code === curParams}
+            onPress={() => postBack(navigation, {type, curParams: item})}
+          >
+            {item.displayName}
+          </TickRow>
+        )}
+      />
     </View>
   );
 }

@@ -30,7 +30,7 @@ export type WebviewPageParams = {
 export function WebviewPage({navigation, route}: ScreenProps<WebviewPageParams | undefined>) {
   const {url, html, title, headerShown = true, statusBarColor, ...page} = route.params ?? {};
   const [isLoading, setLoading] = useState(false);
-  const {top} = useInsets();
+  const {top, bottom} = useInsets();
 
   const reportEnd = useEffectEvent(() => appEventEmitter.emit('WebviewPageUnmount', {route}));
   useEffect(() => () => reportEnd(), []);
@@ -40,7 +40,7 @@ export function WebviewPage({navigation, route}: ScreenProps<WebviewPageParams |
   };
 
   return (
-    <View style={CommonStyles.containerWhite}>
+    <View style={[CommonStyles.containerWhite, {paddingBottom: bottom}]}>
       <LightStatusBar color={statusBarColor} />
       {!headerShown && (
         <View style={{height: top, backgroundColor: statusBarColor ?? ThemePalette.themeColor}} />
@@ -54,7 +54,7 @@ export function WebviewPage({navigation, route}: ScreenProps<WebviewPageParams |
         onMessage={receive}
         onAppLink={openPaymentApp}
         onLoadStart={() => setLoading(true)}
-        onLoad={() => setLoading(false)}
+        onLoadEnd={() => setLoading(false)}
       />
       {isLoading && (
         <View style={styles.loading}>

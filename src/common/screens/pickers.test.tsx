@@ -78,6 +78,34 @@ test('a country is searched once the typing has paused, and comes back with the 
   expect(inFront()).toEqual(['Opener', {type: 20, curParams: france}]);
 });
 
+/** How the service answers a picker: with nothing that can be used, or with no entries. */
+const answerBack = ({payload}: DispatchedAction) => ({
+  failed: () => payload.goNextCallback(false),
+  empty: () => payload.goNextCallback(true, []),
+});
+const answerRequest = ({payload: {lifecycleFunc}}: DispatchedAction) => ({
+  failed: () => lifecycleFunc.onWrong({status: false}),
+  empty: () => lifecycleFunc.onRight({}),
+});
+
+test.each([
+  ['CountryListPage', {type: PostType.MODIFY_BUSINESS_AREA}, answerBack],
+  ['PhoneAreaCodeListPage', {}, answerBack],
+  ['CurrencyListPage', {type: 'currency'}, answerRequest],
+])('%s tells apart what is on its way, what has failed and what is empty', (name, params, answers) => {
+  const dispatched = openPicker(name, params);
+  const failure = () => screen.queryByRole('button', {name: /try again/i});
+  const emptiness = () => screen.queryByText('No data at present');
+  expect([failure(), emptiness()]).toEqual([null, null]);
+
+  act(() => answers(dispatched[0]!).failed());
+  expect(emptiness()).toBeNull();
+  fireEvent.press(failure()!);
+  expect([failure(), emptiness()]).toEqual([null, null]);
+  act(() => answers(dispatched[1]!).empty());
+  expect(emptiness()).toBeTruthy();
+});
+
 test.each([
   ['in capitals or not', 'France', 'fr', ['', 'Fr', 'ance']],
   ['the first of several', 'Canada', 'a', ['C', 'a', 'nada']],

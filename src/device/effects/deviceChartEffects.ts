@@ -1,11 +1,11 @@
 /** Fetches the power of a day for the home page of a device. */
 import type {ChartParameter} from '@/charts/data/chartData';
 import {dataOf} from '@/common/effects/answer';
-import {drawSeries, newChartDate, writtenDate} from '@/device/charts/deviceCharts';
-import {buildDayChartSeries} from '@/device/charts/deviceSeries';
-import {checkDeviceTypeIsInverter} from '@/device/deviceKinds';
-import {getDeviceDayStatistic} from '@/device/services/deviceService';
-import {zoneOf} from '@/device/zoneOf';
+import {drawSeries, newChartDate, writtenDate} from '@/domain/devices/charts/deviceCharts';
+import {buildDayChartSeries} from '@/domain/devices/charts/deviceSeries';
+import {checkDeviceTypeIsInverter} from '@/domain/devices/deviceKinds';
+import {getDeviceDayStatistic} from '@/domain/devices/services/deviceService';
+import {zoneOf} from '@/domain/devices/zoneOf';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {VarType} from '@/foundation/units/units';

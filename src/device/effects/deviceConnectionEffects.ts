@@ -1,8 +1,11 @@
 /** Finds out what a device is connected to: the one that it reports through, or else all that report through it. */
 import {dataOf} from '@/common/effects/answer';
-import {getChildDeviceList, getDeviceCommInfo, getParentDevice} from '@/device/services/deviceService';
+import {
+  getChildDeviceList,
+  getDeviceCommInfo,
+  getParentDevice,
+} from '@/domain/devices/services/deviceService';
 import {handleHeadFootRefresh} from '@/foundation/lists/paging';
-import {showPageStatus, withPageStatus} from '@/plant/effects/pageStatus';
 import type {Action} from '@/store/action';
 import {
   REDUCER_REFRESH_PATH_PREFIX,
@@ -13,6 +16,7 @@ import {
   UPDATE_DEVICE,
 } from '@/store/actionTypes';
 import type {DeviceCommRecord, DeviceId, PlantDeviceRecord} from '@/store/deviceRecord';
+import {showPageStatus, withPageStatus} from '@/store/effects/pageStatus';
 import {all, call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/plantListRecord';
 

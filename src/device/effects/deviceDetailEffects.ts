@@ -7,7 +7,7 @@ import {
   getGatewayConfigInfo,
   getGatewayConfigInfoByOpen,
   getGatewayLastInfo,
-} from '@/device/services/deviceService';
+} from '@/domain/devices/services/deviceService';
 import {Constant} from '@/foundation/config/constant';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import type {ErrorHandlers} from '@/foundation/http/client';

@@ -1,9 +1,9 @@
 /** Fetches any values of a device for a day, a month, a year or all years. */
 import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {operation} from '@/common/effects/operation';
-import {chartParametersOf, parseChartParamList} from '@/device/charts/chartParameters';
-import {drawSeries, newChartDate, writtenDate} from '@/device/charts/deviceCharts';
-import {buildDayChartSeries, buildPeriodChartSeries, yearsOf} from '@/device/charts/deviceSeries';
+import {chartParametersOf, parseChartParamList} from '@/domain/devices/charts/chartParameters';
+import {drawSeries, newChartDate, writtenDate} from '@/domain/devices/charts/deviceCharts';
+import {buildDayChartSeries, buildPeriodChartSeries, yearsOf} from '@/domain/devices/charts/deviceSeries';
 import {
   getDeviceDayStatistic,
   getDeviceHistoryData,
@@ -13,8 +13,8 @@ import {
   getDeviceTotalStatistic,
   getDeviceYearStatistic,
   type DeviceStatisticRecord,
-} from '@/device/services/deviceService';
-import {zoneOf} from '@/device/zoneOf';
+} from '@/domain/devices/services/deviceService';
+import {zoneOf} from '@/domain/devices/zoneOf';
 import {DataQueryType, ParamsQueryType} from '@/foundation/enums';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import type {RequestResult} from '@/foundation/http/client';

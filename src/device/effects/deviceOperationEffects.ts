@@ -7,7 +7,7 @@ import {
   modifyPlantDeviceName,
   removeDevice2Plant,
   type NewGateway,
-} from '@/device/services/deviceService';
+} from '@/domain/devices/services/deviceService';
 import {showToast} from '@/foundation/feedback/toast';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {i18nt} from '@/foundation/i18n/i18n';

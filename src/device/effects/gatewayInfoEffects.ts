@@ -1,6 +1,4 @@
 /** Finds out how a data logger is doing that has just been added to a plant. */
-import {checkDeviceIsGateway} from '@/device/deviceKinds';
-import {parseDeviceStatus} from '@/device/deviceStates';
 import {
   findGateway,
   gatewayStatusOf,
@@ -10,12 +8,14 @@ import {
   simStatusOf,
   type GatewayInfo,
 } from '@/device/gatewayInfo';
+import {checkDeviceIsGateway} from '@/domain/devices/deviceKinds';
+import {parseDeviceStatus} from '@/domain/devices/deviceStates';
 import {
   getChildDeviceList,
   getCommQualityCheckInfo,
   getPlantDeviceListFast,
   getSimStatus,
-} from '@/device/services/deviceService';
+} from '@/domain/devices/services/deviceService';
 import {Constant} from '@/foundation/config/constant';
 import {DeviceStatus, DeviceType, GatewayCommMode} from '@/foundation/enums';
 import {itemOf} from '@/foundation/enums/items';

@@ -8,7 +8,7 @@ import {
   getMonitorDeviceList,
   removeDeviceInLibrary,
   type DeviceInLibrary,
-} from '@/device/services/deviceService';
+} from '@/domain/devices/services/deviceService';
 import {DeviceType} from '@/foundation/enums';
 import type {Page} from '@/foundation/http/expectations';
 import type {Action} from '@/store/action';

@@ -10,7 +10,7 @@ import {
   getMeterSpecification,
   getPlantMeterConfigData,
   saveConfigMeter,
-} from '@/device/services/deviceService';
+} from '@/domain/devices/services/deviceService';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import type {Action} from '@/store/action';
 import {

@@ -4,11 +4,11 @@ import {useCallback, useEffect, useEffectEvent, useLayoutEffect, useState} from 
 import {StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useLeaving} from '@/common/navigation/useLeaving';
-import {checkDeviceIsCanViewAlert, checkDeviceIsCanViewConnect} from '@/device/deviceRights';
-import {headingOf} from '@/device/listedDevice';
-import type {DevicePageParams} from '@/device/openDevice';
+import {headingOf} from '@/domain/devices/listedDevice';
+import type {DevicePageParams} from '@/domain/devices/openDevice';
 import {DeviceStatus} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {checkDeviceIsCanViewAlert, checkDeviceIsCanViewConnect} from '@/rights/deviceRights';
 import {INIT_DEVICE_DETAIL, RESET_DEVICE_DATA_NOT_HOME} from '@/store/actionTypes';
 import type {DeviceDetail} from '@/store/deviceRecord';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';

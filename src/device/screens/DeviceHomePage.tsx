@@ -2,14 +2,15 @@
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {checkDeviceIsGateway, checkDeviceIsSupportChart} from '@/device/deviceKinds';
-import {checkDeviceIsCanViewAlert} from '@/device/deviceRights';
-import {headingOf} from '@/device/listedDevice';
-import type {DevicePageParams} from '@/device/openDevice';
+import {checkDeviceIsGateway, checkDeviceIsSupportChart} from '@/domain/devices/deviceKinds';
+import {headingOf} from '@/domain/devices/listedDevice';
+import type {DevicePageParams} from '@/domain/devices/openDevice';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {withColon} from '@/foundation/i18n/joints';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {lastUpdateInZone} from '@/foundation/units/dateTime';
+import {checkDeviceIsCanViewAlert} from '@/rights/deviceRights';
 import {useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -17,6 +18,7 @@ import {scaleSize} from '@/theme/screen';
 import {radius, spacing, touchTarget} from '@/theme/spacing';
 import {MenuButton} from '@/ui/dialogs/MenuButton';
 import {Icon, type IconName} from '@/ui/icons/Icon';
+import {PageEnd} from '@/ui/lists/PageEnd';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
@@ -89,7 +91,7 @@ export function DeviceHomePage({navigation, route: {params}}: ScreenProps<Device
           </SubText>
           {!checkDeviceIsGateway(kind) && (
             <SubText t10 color={ColorPalette.white} numberOfLines={2} style={styles.time}>
-              {`${i18nt('PlantListCell_331_1_6')}: ${lastUpdate}`}
+              {`${withColon(i18nt('PlantListCell_331_1_6'))} ${lastUpdate}`}
             </SubText>
           )}
         </View>
@@ -120,6 +122,7 @@ export function DeviceHomePage({navigation, route: {params}}: ScreenProps<Device
               ),
           )}
         </View>
+        <PageEnd />
       </ScrollView>
     </View>
   );

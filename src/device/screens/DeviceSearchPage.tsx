@@ -2,8 +2,9 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {SearchPage} from '@/common/screens/search/SearchPage';
-import {parseDeviceTypeDesc} from '@/device/deviceKinds';
-import {getShownDeviceTypeList4Monitor} from '@/device/shownKinds';
+import {parseDeviceTypeDesc} from '@/domain/devices/deviceKinds';
+import {EmptyDeviceList} from '@/domain/devices/rows/EmptyDeviceList';
+import {getShownDeviceTypeList4Monitor} from '@/domain/devices/shownKinds';
 import {Storage} from '@/foundation';
 import {getPlantAllSupportedDeviceTypeList} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -11,7 +12,6 @@ import {REQUEST_PLANT_DEVICE_TYPE_LIST} from '@/store/actionTypes';
 import {useAppDispatch} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
 import {ScrollTabBar} from '@/ui/widgets/ScrollTabBar';
-import {EmptyDeviceList} from './list/EmptyDeviceList';
 import {FoundDevices, type FoundDevicesProps} from './list/FoundDevices';
 
 export function DeviceSearchPage({navigation, route}: ScreenProps<{plantId?: PlantId} | undefined>) {

@@ -14,6 +14,7 @@ export const deviceListRoutes = {
   },
   MeterConfigPage: {
     screen: fetched(() => import('./meter/MeterConfigPage').then(m => m.MeterConfigPage)),
+    oneFor: 'deviceId',
     options: () => ({...betweenWords, title: i18nt('plant153')}),
   },
   ScanPage: {

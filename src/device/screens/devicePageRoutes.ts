@@ -5,15 +5,21 @@ import {i18nt} from '@/foundation/i18n/i18n';
 export const devicePageRoutes = {
   DeviceHomePage: {
     screen: fetched(() => import('./DeviceHomePage').then(m => m.DeviceHomePage)),
+    oneFor: 'deviceId',
     options: {headerShown: false},
   },
-  DeviceDetailPage: {screen: fetched(() => import('./DeviceDetailPage').then(m => m.DeviceDetailPage))},
+  DeviceDetailPage: {
+    screen: fetched(() => import('./DeviceDetailPage').then(m => m.DeviceDetailPage)),
+    oneFor: 'deviceId',
+  },
   PlantDeviceLinkInfo: {
     screen: fetched(() => import('./connection/PlantDeviceLinkInfo').then(m => m.PlantDeviceLinkInfo)),
+    oneFor: 'deviceId',
     options: () => ({title: i18nt('android_3_83')}),
   },
   EditDevicePage: {
     screen: fetched(() => import('./edit/EditDevicePage').then(m => m.EditDevicePage)),
+    oneFor: 'deviceId',
     options: () => ({title: i18nt('editdevicepage1_4')}),
   },
 };

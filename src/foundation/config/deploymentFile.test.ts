@@ -47,3 +47,13 @@ test('a release is not half an installation', () => {
   expect(readDeployment(text, undefined, true).problem).toContain('environments.Product.OVERSEA.hostPort');
   expect(readDeployment(undefined, undefined, true).problem).toBeUndefined();
 });
+
+test('a release sends nothing where everybody on the way can read it', () => {
+  const example = readFileSync(join(__dirname, '../../../deployment.example.json'), 'utf8');
+  const text = example.replace('https://api.example.com', 'http://api.example.com');
+
+  expect(readDeployment(text).problem).toBeUndefined();
+  expect(readDeployment(text, undefined, true).problem).toContain(
+    'environments.Product.OVERSEA.hostPort must be an address that begins with https://',
+  );
+});

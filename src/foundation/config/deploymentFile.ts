@@ -92,7 +92,8 @@ export type ReadDeployment = {deployment: Deployment; problem?: string};
 /**
  * Reads the text of the operator's file. A file with a fault counts as none at all, because half of one
  * installation and half of another would be worse; `problem` says what to mend. For a release the file has to be
- * whole, or passwords of real people would go to the addresses of the demonstration.
+ * whole, or passwords of real people would go to the addresses of the demonstration, and to lead to https:// only, or
+ * everybody on their way could read them.
  */
 export function readDeployment(
   text: string | undefined,
@@ -103,7 +104,7 @@ export function readDeployment(
   if (text === undefined) return {deployment: demonstration};
   try {
     const given = JSON.parse(text);
-    const deployment = fill(demonstration, given, '');
+    const deployment = fill(demonstration, given, '', isRelease ? SAFE_ADDRESS : ADDRESS);
     if (isRelease) {
       // The other environments are for testers.
       const {Product} = demonstration.environments;
@@ -115,13 +116,16 @@ export function readDeployment(
   }
 }
 
+const ADDRESS = /^https?:\/\//i;
+const SAFE_ADDRESS = /^https:\/\//i;
+
 /** The settings that are given, and the known ones for those that are not. Names the first wrong one. */
-function fill<Settings>(known: Settings, given: unknown, name: string): Settings {
+function fill<Settings>(known: Settings, given: unknown, name: string, address: RegExp): Settings {
   const expected = typeof known === 'string' ? 'text' : 'group of settings';
   const found = kindOf(given);
   if (found !== expected) throw new Error(`${name || 'The file'} must be a ${expected}, not a ${found}.`);
   if (typeof known === 'string') {
-    if (isAddress(known) && given !== '' && !isAddress(given as string)) {
+    if (ADDRESS.test(known) && given !== '' && !address.test(given as string)) {
       throw new Error(`${name} must be an address that begins with https://.`);
     }
     return given as Settings;
@@ -131,7 +135,7 @@ function fill<Settings>(known: Settings, given: unknown, name: string): Settings
   for (const [key, value] of Object.entries(given as object)) {
     const path = pathOf(name, key);
     if (!Object.hasOwn(filled, key)) throw new Error(`There is no setting ${path}.`);
-    filled[key] = fill(filled[key], value, path);
+    filled[key] = fill(filled[key], value, path, address);
   }
   return filled as Settings;
 }
@@ -148,8 +152,6 @@ function checkWhole(known: object, given: any, name: string) {
 }
 
 const pathOf = (group: string, key: string) => (group ? `${group}.${key}` : key);
-
-const isAddress = (text: string) => /^https?:\/\//i.test(text);
 
 function kindOf(value: unknown): string {
   if (typeof value === 'string') return 'text';

@@ -11,6 +11,8 @@ export type Page<Item> = {
   /** Of all pages together. */
   total: number;
   data: Item[];
+  /** How many entries came, with those that were thrown away: only a page that was short is the last one. */
+  count?: number;
 };
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
@@ -55,8 +57,9 @@ export const recordWithLists =
 /** One page of a long list. */
 export function pageOf<Item extends object>(answer: unknown): Page<Item> {
   const page = recordWithLists<Page<Item>>('data')(answer);
-  must('data' in recordOf(answer) || 'total' in page, 'page of a list');
-  return page;
+  const {data} = recordOf<{data?: unknown[]}>(answer);
+  must(data !== undefined || 'total' in page, 'page of a list');
+  return {...page, count: data?.length ?? 0};
 }
 
 /** Without a token nobody is signed in, whatever else the answer says. */

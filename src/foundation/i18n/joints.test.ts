@@ -1,5 +1,5 @@
 import * as i18n from './i18n';
-import {blankBefore, commaBefore} from './joints';
+import {blankBefore, commaBefore, withColon} from './joints';
 
 test.each([
   ['de', 'Datenschutzerklärung', ', Datenschutzerklärung'],
@@ -9,4 +9,12 @@ test.each([
 ])('two links in a row do not run into each other: %s', (language, second, expected) => {
   jest.spyOn(i18n, 'getCurrentLanguage').mockReturnValue(language);
   expect(commaBefore(second) + blankBefore(second) + second).toBe(expected);
+});
+
+test.each([
+  ['fr', 'Note\u00a0:'],
+  ['es', 'Note:'],
+])('a colon keeps to its label as the language has it: %s', (language, expected) => {
+  jest.spyOn(i18n, 'getCurrentLanguage').mockReturnValue(language);
+  expect(withColon('Note')).toBe(expected);
 });

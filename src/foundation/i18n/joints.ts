@@ -8,6 +8,10 @@ const WITHOUT_BLANKS: readonly string[] = [LanguageType.ZH.code, LanguageType.JA
 export const blankBefore = (text: string): string =>
   WITHOUT_BLANKS.includes(getCurrentLanguage()) || /^[\s,.;:!?)+]/.test(text) ? '' : ' ';
 
+/** A label in front of its value. French sets its colon apart, and never at the start of a line. */
+export const withColon = (label: string): string =>
+  `${label}${getCurrentLanguage() === LanguageType.FR.code ? '\u00a0' : ''}:`;
+
 /**
  * The comma between two links in a row. Many tables begin the second one with their "and", which is written small;
  * Chinese puts each into brackets of its own.

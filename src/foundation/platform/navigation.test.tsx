@@ -5,7 +5,7 @@ import {
 } from '@react-navigation/native';
 import {createStackNavigator} from '@react-navigation/stack';
 import {act, render} from '@testing-library/react-native';
-import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
+import {isNavigationReadyRef, knownScreensRef, navigationRef} from '@/foundation/holders/navigation';
 import {getRootStateByRoot, navigateByRoot, popToAndPushAction, popToAndPushActionByRoot} from './navigation';
 
 /** The compiler knows only the application's own screens. */
@@ -29,6 +29,7 @@ beforeEach(() => {
   );
   navigationRef.current = container.current;
   isNavigationReadyRef.current = true;
+  knownScreensRef.current = {Device: {screen: () => Page, oneFor: 'deviceId'}};
 });
 
 test('a picker returns to the form below it and adds its choice to what the form was opened with', () => {
@@ -74,5 +75,6 @@ test('nothing happens before the navigator is ready', () => {
   act(() => go('Form'));
   expect(getRootStateByRoot()).toBeNull();
   isNavigationReadyRef.current = true;
+  knownScreensRef.current = {Device: {screen: () => Page, oneFor: 'deviceId'}};
   expect(open()).toEqual(['Root']);
 });

@@ -5,12 +5,10 @@ import {
   type NavigationAction,
   type NavigationState,
 } from '@react-navigation/native';
-import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
+import {isNavigationReadyRef, knownScreensRef, navigationRef} from '@/foundation/holders/navigation';
 import type {Opening, RouteName} from './routes';
 
 type Params = object | undefined;
-
-type DevicePageParams = {deviceId?: unknown};
 
 /** As much of a navigation object as it takes, whatever screens it knows. */
 type Navigator = {
@@ -22,7 +20,7 @@ export const isNavigationInitialized = (): boolean =>
 
 /**
  * Goes back to the screen of that name and adds the parameters to its own. A screen that is not open yet, or is
- * open for another device, is put on top.
+ * open for something else, is put on top.
  */
 export function navigateByMerge<Name extends RouteName>(
   navigation: Navigator | null | undefined,
@@ -37,17 +35,22 @@ export function returnTo(navigation: Navigator | null | undefined, name: string,
   // An empty record would make a screen act again on what it was once opened with.
   const given = params && Object.keys(params).length > 0 ? params : undefined;
   if (!navigation) return;
-  if (isOpenForAnotherDevice(name, given)) navigationRef.current?.dispatch(StackActions.push(name, given));
+  if (isOpenForAnother(name, given)) navigationRef.current?.dispatch(StackActions.push(name, given));
   else navigation.navigate(name, given, {merge: true, pop: true});
 }
 
 /** The pages of a device and of its parent have the same name. The one that is open would turn into the other. */
-function isOpenForAnotherDevice(name: string, params: DevicePageParams | undefined): boolean {
+function isOpenForAnother(name: string, params: Params): boolean {
+  const {oneFor} = knownScreensRef.current[name] ?? {};
+  if (!oneFor) return false;
+  const subjectOf = (given: Params) => (given as Record<string, unknown> | undefined)?.[oneFor];
   const open = getRootStateByRoot()?.routes.findLast(route => route.name === name);
-  const deviceId = (open?.params as DevicePageParams | undefined)?.deviceId;
-  const wanted = params?.deviceId;
-  return deviceId != null && wanted != null && String(deviceId) !== String(wanted);
+  const [before, wanted] = [subjectOf(open?.params), subjectOf(params)];
+  return before != null && wanted != null && String(before) !== String(wanted);
 }
+
+/** Fetches the code of a screen that is likely to be opened next. */
+export const fetchAhead = (name: RouteName) => knownScreensRef.current[name]?.screen.ahead?.();
 
 export function navigateByRoot<Name extends RouteName>(name: Name, ...[params]: Opening<Name>): void {
   if (isNavigationInitialized()) returnTo(navigationRef.current as Navigator | null, name, params);

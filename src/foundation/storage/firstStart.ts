@@ -6,6 +6,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import {saveHasInitThirdSDK} from './consent';
 import {secretKeys} from './keys';
 import {secureStore} from './secureStore';
+import {clearTokens} from './tokens';
 
 /** Never fails. */
 export async function forgetFormerInstallation(): Promise<void> {
@@ -14,6 +15,7 @@ export async function forgetFormerInstallation(): Promise<void> {
     const isFirstStart = (await AsyncStorage.getAllKeys()).length === 0;
     if (!isFirstStart) return;
     await Promise.all([...secretKeys].map(secureStore.removeItem));
+    await clearTokens();
     await saveHasInitThirdSDK(false);
   } catch (failure) {
     console.error('The secrets of a former installation could not be removed.', failure);

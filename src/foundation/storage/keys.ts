@@ -47,6 +47,7 @@ export const Storage = {
   /** Followed by a user id. */
   LAST_VIEW_PLANT_ID: 'lastViewPlantId',
   FIRMWARE_UPDATE_DIVICEID_LIST: 'firmware_update_deiviceId_list',
+  RESTARTED_FOR_TEXT_SIZE: 'restarted_for_text_size',
 } as const;
 
 /** What must not lie in the clear: the tokens and the remembered sign-in. */

@@ -8,15 +8,38 @@ export type TokenAnswer = {access_token: string; token_type: string};
 export const createAppToken = ({access_token, token_type}: TokenAnswer): string =>
   `${token_type} ${access_token}`;
 
-export async function saveToken(answer: TokenAnswer): Promise<void> {
-  await saveDataAsync(Storage.ACCESS_TOKEN_NO_TYPE, answer.access_token);
-  await saveDataAsync(Storage.ACCESS_TOKEN, createAppToken(answer));
+/** Every request asks for the token, and a phone's storage for secrets is slow. Absent until it has been read. */
+let known: {whole: string | null} | undefined;
+let signIn = 0;
+
+/** Grows with every sign-in, change of view and sign-out. */
+export const signInNumber = () => signIn;
+
+function know(whole: string | null) {
+  if (known?.whole !== whole) signIn++;
+  known = {whole};
 }
 
-export const getWholeToken = () => loadDataAsync<string>(Storage.ACCESS_TOKEN);
+export async function saveToken(answer: TokenAnswer): Promise<void> {
+  const whole = createAppToken(answer);
+  await saveDataAsync(Storage.ACCESS_TOKEN_NO_TYPE, answer.access_token);
+  await saveDataAsync(Storage.ACCESS_TOKEN, whole);
+  know(whole);
+}
+
+export async function getWholeToken(): Promise<string | null> {
+  if (known) return known.whole;
+  const before = signIn;
+  const whole = await loadDataAsync<string>(Storage.ACCESS_TOKEN);
+  // Somebody may have signed in or out while the storage was read.
+  if (signIn === before) known = {whole};
+  return known ? known.whole : whole;
+}
+
 export const getAccessToken = () => loadDataAsync<string>(Storage.ACCESS_TOKEN_NO_TYPE);
 
 export async function clearToken(): Promise<void> {
+  know(null);
   await removeDataAsync(Storage.ACCESS_TOKEN_NO_TYPE);
   await removeDataAsync(Storage.ACCESS_TOKEN);
 }

@@ -1,8 +1,8 @@
 /** Counts the devices that an organisation keeps in its library. */
-import {checkIsCanViewDeviceLibraryData} from '@/device/deviceRights';
-import {getDeviceLibraryCardData} from '@/device/services/deviceService';
+import {getDeviceLibraryCardData} from '@/domain/devices/services/deviceService';
 import {PermissionType} from '@/foundation/enums';
-import {checkIsHasInnerPermission4B} from '@/organisation/permissions';
+import {checkIsCanViewDeviceLibraryData} from '@/rights/deviceRights';
+import {checkIsHasInnerPermission4B} from '@/rights/permissions';
 import type {Action} from '@/store/action';
 import {REQUEST_DEVICE_LIBRARY_CARD_DATA} from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';

@@ -1,10 +1,10 @@
 /** Which cards a member has on the overview, which can be added, and the order in which they are kept. */
-import {itemOf} from '@/foundation/enums/items';
 import {
   getPanelCheckedList as requestCheckedPanels,
   getPanelList as requestPanels,
   setPanel as savePanels,
-} from '@/profile/services/accountService';
+} from '@/domain/parties/services/accountService';
+import {itemOf} from '@/foundation/enums/items';
 import type {Action} from '@/store/action';
 import {
   REQUEST_OVERVIEW_CHECKED_PANEL_LIST,

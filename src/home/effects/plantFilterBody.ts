@@ -1,12 +1,12 @@
 /** The filter of the plant list, put into the words of the service. */
+import type {PlantRegion} from '@/domain/plants/plantRegion';
+import type {PlantFilterBody, StationFilter} from '@/domain/plants/plantService';
 import {
   getPlantEnergyFilterList,
   PlantAlertStatusType,
   PlantCommStatusType,
   PlantSourceType,
 } from '@/foundation/enums';
-import type {PlantRegion} from '@/plant/services/plantRegion';
-import type {PlantFilterBody, StationFilter} from '@/plant/services/plantService';
 import type {PlantFilterResult, PlantStatusKey} from '@/store/plantListDefaults';
 
 const statusConditions: Record<PlantStatusKey, StationFilter> = {

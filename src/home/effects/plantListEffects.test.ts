@@ -1,13 +1,13 @@
-import {RefreshState} from '@/foundation/enums';
-import {AccountType} from '@/foundation/enums/accountType';
-import {saveToken} from '@/foundation/storage/tokens';
 import {
   filterPlantList,
   getMorePlants,
   pickPlantListStatus,
   reloadPlantList,
   switchPlantOrder,
-} from '@/home/monitorActions';
+} from '@/domain/plants/monitorActions';
+import {RefreshState} from '@/foundation/enums';
+import {AccountType} from '@/foundation/enums/accountType';
+import {saveToken} from '@/foundation/storage/tokens';
 import {UPDATE_ACCOUNT_TYPE} from '@/store/actionTypes';
 import {settle, startStore} from '@/testing/testStore';
 import {plantListEffects} from './plantListEffects';
@@ -16,8 +16,11 @@ type Question = {
   page: number;
   size: number;
   networkStatus?: string;
-  answer: (plants: string[] | number) => void;
+  answer: (plants: Answer) => void;
 };
+
+/** The ids of plants, with null for an entry that cannot be read, or the status of a refusal. */
+type Answer = (string | null)[] | number;
 
 let searches: Question[] = [];
 
@@ -40,7 +43,7 @@ function openList() {
         answer: plants =>
           typeof plants === 'number'
             ? send(plants, {})
-            : send(200, {total: 99, data: plants.map(id => ({station: {id}}))}),
+            : send(200, {total: 99, data: plants.map(id => id && {station: {id}})}),
       });
     })) as never;
 
@@ -56,7 +59,7 @@ function openList() {
       await settle();
       return searches.at(-1)!;
     },
-    answer: async (search: Question, plants: string[] | number) => {
+    answer: async (search: Question, plants: Answer) => {
       search.answer(plants);
       await settle();
     },
@@ -100,6 +103,28 @@ test('a further page that fails is asked for again, and a plant that has moved t
   expect(again.page).toBe(2);
   await list.answer(again, plants(20, 5));
   expect(list.shown()).toEqual(plants(1, 24));
+});
+
+test('a renewal that failed keeps its warning until the rows are renewed', async () => {
+  const list = openList();
+  await list.answer(await list.ask(reloadPlantList()), plants(1));
+  await list.answer(await list.ask(getMorePlants()), plants(21, 5));
+  await list.answer(await list.ask(reloadPlantList()), 500);
+
+  const again = await list.ask(getMorePlants());
+  expect(again).toMatchObject({page: 1, size: 40});
+  await list.answer(again, 500);
+  expect(list.state().hasPlantListRefreshFailed).toBe(true);
+  await list.answer(await list.ask(getMorePlants()), plants(2, 25));
+  expect(list.state().hasPlantListRefreshFailed).toBe(false);
+  expect(list.shown()).toEqual(plants(2, 25));
+});
+
+test('a broken entry does not end the list', async () => {
+  const list = openList();
+  await list.answer(await list.ask(reloadPlantList()), [...plants(1, 19), null]);
+  expect(list.state().plantListRefreshState).toBe(RefreshState.Idle);
+  expect(await list.ask(getMorePlants())).toMatchObject({page: 2});
 });
 
 test('a list that is renewed in place keeps its length', async () => {

@@ -1,17 +1,17 @@
 /** The plant list of the monitor tab: its pages, the counts of its status tabs, its tags and whom one follows. */
-import {ApiConfig} from '@/foundation/config/apiConfig';
-import {PermissionType, RefreshState} from '@/foundation/enums';
-import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
-import {silently} from '@/foundation/http/silently';
-import {getPlantStatusCountInfoV2} from '@/home/services/statisticsService';
-import {getTagListByType} from '@/home/services/tagService';
-import {checkIsHasInnerPermission4B} from '@/organisation/permissions';
 import {
   addAttentionPlant,
   deleteAttentionPlant,
   requestLatestAlert4Plant,
   requestPlantList,
-} from '@/plant/services/plantService';
+} from '@/domain/plants/plantService';
+import {getTagListByType} from '@/domain/plants/tagService';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {PermissionType, RefreshState} from '@/foundation/enums';
+import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import {silently} from '@/foundation/http/silently';
+import {getPlantStatusCountInfoV2} from '@/home/services/statisticsService';
+import {checkIsHasInnerPermission4B} from '@/rights/permissions';
 import type {Action} from '@/store/action';
 import {
   REQUEST_EDIT_PLANT_FOLLOW_STATUS,
@@ -79,7 +79,7 @@ export function* getPlantList({payload = {}}: Action<PlantPage | undefined>) {
     .filter(({id}) => id != null && !known.has(id) && known.add(id));
 
   yield* put({type: page === 1 ? 'savePlantList' : 'appendPlantList', payload: rows});
-  if (data.data.length < size) {
+  if ((data.count ?? data.data.length) < size) {
     yield* showState(RefreshState.NoMoreData);
   } else {
     yield* put({type: 'savePlantPage', payload: page + pageCount});
@@ -145,17 +145,23 @@ export function* sortPlantList({payload}: Action<Stored & {option: string}>) {
   yield* getFirstPage(payload);
 }
 
-/** In place means that all rows come anew, and not the first page alone. */
-export function* reloadPlantList({payload}: Action<{isInPlace: boolean} | undefined>) {
-  yield* refreshFilterChoices();
+/** All rows come anew, and not the first page alone. */
+function* renewInPlace() {
   const {plantList, isPlantListOutdated} = yield* select(state => state.monitorList);
   const {accountType} = yield* select(state => state.permissionInfo);
   const pages = Math.ceil(plantList.length / pageSizeOf(checkAccountIsBusiness(accountType)));
-  const isWhole = payload?.isInPlace && !isPlantListOutdated && pages > 1;
-  yield* getFirstPage({pageCount: isWhole ? pages : 1});
+  yield* getFirstPage({pageCount: isPlantListOutdated ? 1 : Math.max(pages, 1)});
+}
+
+export function* reloadPlantList({payload}: Action<{isInPlace: boolean} | undefined>) {
+  yield* refreshFilterChoices();
+  yield* payload?.isInPlace ? renewInPlace() : getFirstPage({});
 }
 
 export function* loadMorePlants() {
+  // There is no use in adding to rows that could not be renewed.
+  const {hasPlantListRefreshFailed} = yield* select(state => state.monitorList);
+  if (hasPlantListRefreshFailed) return yield* renewInPlace();
   yield* showState(RefreshState.FooterRefreshing);
   yield* getPlantList({type: 'EFFECT/GET_PLANT_LIST'});
 }

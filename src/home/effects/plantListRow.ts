@@ -1,8 +1,8 @@
 /** Makes a row of the plant list of what the search found. */
+import type {PlantSearchItem} from '@/domain/plants/plantService';
 import {Constant} from '@/foundation/config/constant';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {lastUpdateInZone, timeInZone} from '@/foundation/units/dateTime';
-import type {PlantSearchItem} from '@/plant/services/plantService';
 import type {PlantListParameter} from '@/store/plantListDefaults';
 import type {PlantListRow} from '@/store/plantListRecord';
 

@@ -1,12 +1,11 @@
 /** What other screens ask of plants, regions and devices. They hear the answer themselves. */
 import {getAreaListByParentId} from '@/common/services/regionService';
-import {getDeviceRemoteControlStatus, getMonitorDeviceList} from '@/device/services/deviceService';
+import {getDeviceRemoteControlStatus, getMonitorDeviceList} from '@/domain/devices/services/deviceService';
+import {requestPlantList, type PlantListQuery, type PlantSearchItem} from '@/domain/plants/plantService';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {getPlantEnergyFilterList} from '@/foundation/enums';
-import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import type {Page} from '@/foundation/http/expectations';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
-import {requestPlantList, type PlantListQuery, type PlantSearchItem} from '@/plant/services/plantService';
 import type {Action} from '@/store/action';
 import {
   REQUEST_MONITOR_DEV_LIST,
@@ -44,14 +43,9 @@ type RegionQuestion = {
 
 /** The areas directly below one; below 0 lie the countries. */
 export function* getRegionList({payload: {parentRegionId, callback}}: Action<RegionQuestion>) {
-  LoadingManager.startShowLoading();
-  try {
-    const {status, data} = yield* call(getAreaListByParentId, {parenId: parentRegionId});
-    if (status) yield* put({type: UPDATE_REGION_LIST, payload: data});
-    callback?.(status === true, status ? data : []);
-  } finally {
-    LoadingManager.dismissLoading();
-  }
+  const {status, data} = yield* call(getAreaListByParentId, {parenId: parentRegionId});
+  if (status) yield* put({type: UPDATE_REGION_LIST, payload: data});
+  callback?.(status === true, status ? data : []);
 }
 
 type DeviceQuestion = {

@@ -1,14 +1,14 @@
 /** The tags of plants: which there are, which a plant has, and new ones. */
 import type {FromScreen} from '@/common/effects/answer';
 import {operation} from '@/common/effects/operation';
-import type {Page} from '@/foundation/http/expectations';
 import {
   addTag,
   addTag2Plant,
   getPlantTagList,
   getTagListByType,
   removeTag2Plant,
-} from '@/home/services/tagService';
+} from '@/domain/plants/tagService';
+import type {Page} from '@/foundation/http/expectations';
 import type {Action} from '@/store/action';
 import {leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';

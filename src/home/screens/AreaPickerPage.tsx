@@ -1,12 +1,13 @@
 /** Chooses a region by going down from the countries: for a new plant, or to filter the plant list. */
-import {useEffect, useEffectEvent, useLayoutEffect, useState} from 'react';
+import {useLayoutEffect, useState} from 'react';
 import {postBack, PostType} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {HeaderTextButton} from '@/common/screens/HeaderTextButton';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {offerState} from '@/common/screens/offerState';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {getRegionList, resetRegionList} from '@/home/monitorActions';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {REQUEST_REGION_LIST} from '@/store/actionTypes';
+import {useAnswer} from '@/store/useAnswer';
 import {AreaPicker} from '@/ui/widgets/AreaPicker';
 import {checkRegionIsLastLevel, listedUnder, shownPath, withRegion, type Region} from './region/regionPath';
 
@@ -22,19 +23,17 @@ const FORM_FIELD = 'region';
 
 export function AreaPickerPage({navigation, route}: ScreenProps<AreaPickerParams>) {
   const {regions = [], type, usage} = route.params;
-  const dispatch = useAppDispatch();
-  const listed = useAppSelector(state => state.region.regionList);
   const [path, setPath] = useState<Region[]>(() => [
     {id: 0, name: i18nt('AreaPickerPage_268_1_0')},
     ...regions,
   ]);
-  const [isLoaded, setLoaded] = useState(false);
+  const [parentRegionId, setParentRegionId] = useState(() => listedUnder(path));
+  const offer = useAnswer(REQUEST_REGION_LIST, {parentRegionId});
   const {breadcrumb, ticked} = shownPath(path);
 
-  const load = (under: Region['id']) => dispatch(getRegionList(under, ok => ok && setLoaded(true)));
   const open = (chosen: Region[]) => {
     setPath(chosen);
-    load(listedUnder(chosen));
+    setParentRegionId(listedUnder(chosen));
   };
   const choose = (region: Region) => {
     const chosen = withRegion(path, region);
@@ -51,11 +50,6 @@ export function AreaPickerPage({navigation, route}: ScreenProps<AreaPickerParams
     );
   };
 
-  const begin = useEffectEvent(() => load(listedUnder(path)));
-  useEffect(() => {
-    begin();
-    return () => void dispatch(resetRegionList());
-  }, [dispatch]);
   useLayoutEffect(() =>
     navigation.setOptions({headerRight: () => <HeaderTextButton title={i18nt('all12')} onPress={save} />}),
   );
@@ -65,7 +59,8 @@ export function AreaPickerPage({navigation, route}: ScreenProps<AreaPickerParams
       <LightStatusBar />
       <AreaPicker
         breadcrumbsDatas={breadcrumb}
-        listDatas={isLoaded ? listed : undefined}
+        {...offerState(offer)}
+        listDatas={offer.data}
         choosedId={ticked}
         checkIsLastLevel={(totalLevel, level) => checkRegionIsLastLevel({totalLevel, level})}
         onBreadcrumbsItemClicked={open}

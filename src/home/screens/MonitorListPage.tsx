@@ -1,16 +1,16 @@
 /** The monitor tab: all plants of the account, and for members of an organisation what narrows and sorts them. */
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
-import {View, type FlatList} from 'react-native';
+import {View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
 import {HeaderIcon} from '@/common/navigation/HeaderIcon';
 import {PostType, usePostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
+import {filterPlantList, pickPlantListStatus, switchPlantOrder} from '@/domain/plants/monitorActions';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
-import {filterPlantList, pickPlantListStatus, switchPlantOrder} from '@/home/monitorActions';
 import {useWifiLogUpload} from '@/home/useWifiLogUpload';
-import {checkIsCanViewPlantList} from '@/plant/permissions';
+import {checkIsCanViewPlantList} from '@/rights/plantRights';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {
   initialPlantFilterResult,
@@ -55,8 +55,6 @@ export function MonitorListPage({navigation, route}: ScreenProps<MonitorParams>)
   const [panel, setPanel] = useState<Panel>();
   const [panelTop, setPanelTop] = useState(0);
   const [regions, setRegions] = useFollowing<Regions>(plantFilterResult.regionList);
-  const list = useRef<FlatList>(null);
-  const scrollToTop = () => list.current?.scrollToOffset({offset: 0, animated: true});
 
   usePostBack<Wish>(route, wish => {
     if ('type' in wish) {
@@ -87,7 +85,6 @@ export function MonitorListPage({navigation, route}: ScreenProps<MonitorParams>)
   };
   const confirmFilter = (conditions: PlantConditions) => {
     closePanel();
-    scrollToTop();
     dispatch(filterPlantList(conditions));
   };
 
@@ -117,14 +114,13 @@ export function MonitorListPage({navigation, route}: ScreenProps<MonitorParams>)
             handleParamsSelectButtonPress={openPanel('columns')}
             onPlantFilterButtonPress={openPanel('filter')}
             handleSortOptionPress={key => {
-              scrollToTop();
               dispatch(switchPlantOrder(key));
             }}
           />
           <ActiveFilterBar filters={filters} />
         </>
       )}
-      {isAllowed && <PlantList ref={list} navigation={navigation} />}
+      {isAllowed && <PlantList navigation={navigation} />}
       {/* The rights come a little later than a new view. */}
       {!isAllowed && codeList.length > 0 && <EmptyView text={i18nt('no_permission_to_access')} />}
       {/* Where a condition was taken back, the next one or a plant takes its place, and must survive a double tap. */}
@@ -161,7 +157,6 @@ export function MonitorListPage({navigation, route}: ScreenProps<MonitorParams>)
               onCancel={closePanel}
               onStatusPress={status => {
                 closePanel();
-                scrollToTop();
                 dispatch(pickPlantListStatus(status));
               }}
             />

@@ -3,15 +3,16 @@ import {StyleSheet, View} from 'react-native';
 import {PostType} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import type {PlantSearchItem} from '@/domain/plants/plantService';
+import {useOpenPlant} from '@/domain/plants/useOpenPlant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
-import type {PlantSearchItem} from '@/plant/services/plantService';
-import {useOpenPlant} from '@/plant/useOpenPlant';
 import {REMOVE_ATTENTION_PLANT, REQUEST_ATTENTION_PLANT_LIST} from '@/store/actionTypes';
 import {useAppDispatch} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
 import {CommonStyles} from '@/theme/commonStyles';
 import {spacing} from '@/theme/spacing';
+import {HasBarBelow} from '@/ui/lists/PageEnd';
 import {RefreshListView} from '@/ui/lists/RefreshListView';
 import {usePagedList} from '@/ui/lists/usePagedList';
 import {useInsets} from '@/ui/useInsets';
@@ -49,16 +50,22 @@ export function MyAttentionPage({navigation}: ScreenProps) {
   return (
     <View style={CommonStyles.container}>
       <LightStatusBar />
-      <RefreshListView
-        {...list}
-        keyExtractor={({id}) => String(id)}
-        ItemSeparatorComponent={HorizontalSeparator}
-        emptyDataComponent={<EmptyPlantList />}
-        style={styles.list}
-        renderItem={({item}) => (
-          <FollowedPlant plant={item} onPress={() => openPlant(item)} onUnfollow={() => unfollow(item.id)} />
-        )}
-      />
+      <HasBarBelow value>
+        <RefreshListView
+          {...list}
+          keyExtractor={({id}) => String(id)}
+          ItemSeparatorComponent={HorizontalSeparator}
+          emptyDataComponent={<EmptyPlantList />}
+          style={styles.list}
+          renderItem={({item}) => (
+            <FollowedPlant
+              plant={item}
+              onPress={() => openPlant(item)}
+              onUnfollow={() => unfollow(item.id)}
+            />
+          )}
+        />
+      </HasBarBelow>
       <ActiveButton
         title={i18nt('plant501')}
         style={[styles.button, {marginBottom: spacing.s16 + bottom}]}

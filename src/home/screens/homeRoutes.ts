@@ -1,14 +1,9 @@
-/** The home of whoever is signed in, and the pages that its tabs open. */
+/** The pages that the tabs of the home screen open. */
 import {fetched} from '@/common/navigation/fetched';
 import {betweenWords, whiteHeader} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {HomeCard} from './HomeCard';
 
 export const homeRoutes = {
-  HomeCard: {
-    screen: () => HomeCard,
-    options: {headerShown: false, gestureEnabled: false},
-  },
   AreaPickerPage: {
     screen: fetched(() => import('./AreaPickerPage').then(m => m.AreaPickerPage)),
     options: () => ({...betweenWords, title: i18nt('index_250_1_2')}),

@@ -1,11 +1,11 @@
 /** What all plants together are, make and are meant to make, and which of them do best. */
 import dayjs from 'dayjs';
+import {anyRegion, type PlantRegion} from '@/domain/plants/plantRegion';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {Constant} from '@/foundation/config/constant';
 import {getPlantEnergyFilterList} from '@/foundation/enums';
 import {post, postWithParams, type ErrorHandlers} from '@/foundation/http/client';
 import {recordOf} from '@/foundation/http/expectations';
-import {anyRegion, type PlantRegion} from '@/plant/services/plantRegion';
 
 /** Which plants count. */
 export type StatisticsFilter = {powerTypeList?: string[]; tagId?: string; region?: PlantRegion};

@@ -1,5 +1,5 @@
 /** The statistics behind the overview: one function for each endpoint, each answering as the client does. */
-import {getDeviceLibraryCardData} from '@/device/services/deviceService';
+import {getDeviceLibraryCardData} from '@/domain/devices/services/deviceService';
 
 export * from './plantStatistics';
 export * from './workOrderStatistics';

@@ -1,15 +1,15 @@
 /** Lists who belongs to the own organisation. Accounts that may not see it get empty lists. */
 import type {GoNext} from '@/common/effects/answer';
+import {getOrgGroupStructure} from '@/domain/parties/services/ownOrganisation';
+import {getGroupMemberList} from '@/domain/parties/services/parties';
+import type {PlantMember} from '@/domain/parties/services/plantRelations';
 import {PermissionType} from '@/foundation/enums';
 import {departmentTree, type DepartmentNode} from '@/organisation/departments';
-import {getGroupMemberList} from '@/organisation/services/parties';
-import type {PlantMember} from '@/organisation/services/plantRelations';
-import {getOrgGroupStructure} from '@/profile/services/ownOrganisation';
+import {mayRead} from '@/rights/mayRead';
 import type {Action} from '@/store/action';
 import {REQUEST_MEMBER_DEPT_LIST, REQUEST_MEMBER_LIST} from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';
 import {call, select} from '@/store/effects/saga';
-import {mayRead} from './mayRead';
 
 export function* listDepartment({payload: {callback}}: Action<{callback: GoNext<DepartmentNode[]>}>) {
   if (!(yield* mayRead(PermissionType.MANAGE_ORG_MEMBER))) return callback(true, []);

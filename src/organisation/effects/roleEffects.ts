@@ -1,14 +1,15 @@
 /** The roles on offer when plants are opened to users and organisations, and those of the own members. */
 import {dataOf} from '@/common/effects/answer';
-import {PermissionType} from '@/foundation/enums';
-import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
-import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
-import {getBuisnessOuterRoleList4C, inOurWords} from '@/organisation/defaultRoles';
+import {getBuisnessOuterRoleList4C, inOurWords} from '@/domain/parties/defaultRoles';
 import {
   getAllInnerRoleList,
   getAllOuterRoleList,
   getOuterRoleListByScope,
-} from '@/organisation/services/roleService';
+} from '@/domain/parties/services/roleService';
+import {PermissionType} from '@/foundation/enums';
+import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
+import {mayRead} from '@/rights/mayRead';
 import type {Action} from '@/store/action';
 import {
   REQUEST_BUSINESS_ROLES,
@@ -20,7 +21,6 @@ import {withLoading} from '@/store/effects/loading';
 import {put, select} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {Role} from '@/store/slices/role';
-import {mayRead} from './mayRead';
 
 type Granted = Action<(ErrorHandlers & {isLoading?: boolean}) | undefined>;
 type Search = Action<{searchName?: string; isLoading?: boolean} | undefined>;

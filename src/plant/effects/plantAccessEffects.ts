@@ -3,7 +3,7 @@ import {
   getPlantRelatedBusinessList,
   getPlantRelatedMemberList,
   getPlantRelatedUserList,
-} from '@/organisation/services/roleService';
+} from '@/domain/parties/services/roleService';
 import type {Action} from '@/store/action';
 import {
   REQUEST_BUSINESS_ROLES,

@@ -1,12 +1,12 @@
 /** The second half of a refresh: the values of the moment, then the charts that end where these do. */
 import {dateInZone} from '@/charts/period/dateInZone';
 import {baseDate} from '@/charts/period/periodDates';
+import {getStoragePlantFlowInfo} from '@/domain/plants/plantService';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {lastUpdateInZone} from '@/foundation/units/dateTime';
 import {getPlantPowerAnalysisDate} from '@/plant/plantActions';
 import {zoneOfCharts} from '@/plant/plantCharts';
 import {checkShouldShowPowerAnalysis} from '@/plant/plantFlows';
-import {getStoragePlantFlowInfo} from '@/plant/services/plantService';
 import type {Action} from '@/store/action';
 import {
   REQUEST_PLANT_CHART_DATA,
@@ -14,11 +14,11 @@ import {
   REQUEST_PLANT_SHARE_CHART_DATA,
   REQUEST_PLANT_STORAGE_PLANT_FLOW_INFO,
 } from '@/store/actionTypes';
+import {withPageStatus, type ForPage} from '@/store/effects/pageStatus';
 import {put, select} from '@/store/effects/saga';
 import type {DataSource} from '@/store/plantEnergy';
 import type {PlantId} from '@/store/plantListRecord';
 import {askForPlant, updatePlant} from './openPlant';
-import {withPageStatus, type ForPage} from './pageStatus';
 import {hasBattery} from './plantHistory';
 import {getPlantRealTimeData} from './plantRealTime';
 

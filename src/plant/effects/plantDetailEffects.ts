@@ -2,11 +2,11 @@
  * Opens a plant and refreshes its page. The record of the plant comes first; what depends on it follows step by
  * step, and everything else runs beside it.
  */
+import {getPlantBasicInfo} from '@/domain/plants/plantService';
 import {Constant} from '@/foundation/config/constant';
 import {timeInZone} from '@/foundation/units/dateTime';
 import {batterySeries, drawChart, hasCharts, plantSeries, seriesField} from '@/plant/plantCharts';
 import {realTimeValues} from '@/plant/realTimeValues';
-import {getPlantBasicInfo} from '@/plant/services/plantService';
 import type {Action} from '@/store/action';
 import {
   REQUEST_PLANT_DETAIL_DATA,

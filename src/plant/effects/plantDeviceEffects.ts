@@ -7,7 +7,7 @@ import {
   getPlantDeviceTypeList as requestTypeList,
   getPlantInverterList,
   getPlantMeterList,
-} from '@/device/services/deviceService';
+} from '@/domain/devices/services/deviceService';
 import {DeviceType} from '@/foundation/enums';
 import type {RequestResult} from '@/foundation/http/client';
 import type {Page} from '@/foundation/http/expectations';

@@ -1,8 +1,8 @@
 /** The open plant without its charts: what it is, whose it is, and what it does at the moment. */
 import {getWeatherForecastInfo} from '@/common/services/weatherService';
+import {getPlantBasicInfo, getPlantRealTimeData} from '@/domain/plants/plantService';
 import {convertTempByTempUnitWithUnit} from '@/foundation/units/temperature';
 import {convert, VarType} from '@/foundation/units/units';
-import {getPlantBasicInfo, getPlantRealTimeData} from '@/plant/services/plantService';
 import type {Action} from '@/store/action';
 import {REQUEST_BUSINESS_ROLES, REQUEST_PLANT_UNCONFIG_METER} from '@/store/actionTypes';
 import {put, select} from '@/store/effects/saga';

@@ -1,4 +1,5 @@
 /** Where the modules of a plant lie on the roof, and what each of them has produced. Failures stay unanswered. */
+import {getPlantLayoutInfo} from '@/domain/plants/plantService';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import type {RequestResult} from '@/foundation/http/client';
 import {twoDigits} from '@/foundation/units/dateTime';
@@ -10,7 +11,6 @@ import {
   getPlantLayoutPower4Total,
   getPlantLayoutPower4Year,
 } from '@/plant/services/historyService';
-import {getPlantLayoutInfo} from '@/plant/services/plantService';
 import {
   REQUEST_PLANT_MODULE_LAYOUT,
   REQUEST_PLANT_MODULE_LAYOUT_CHART_DATA,

@@ -1,7 +1,7 @@
 /** How the totals of a plant come about, and what its summary shows for the way it is connected to the grid. */
+import {getPlantMetering, type PlantMetering} from '@/domain/plants/plantService';
 import {PlantGridType, PlantType, type PlantCard} from '@/foundation/enums';
 import {itemOf} from '@/foundation/enums/items';
-import {getPlantMetering, type PlantMetering} from '@/plant/services/plantService';
 import type {Action} from '@/store/action';
 import {REQUEST_PLANT_METERING_INFO} from '@/store/actionTypes';
 import {put, type SagaGenerator} from '@/store/effects/saga';

@@ -1,6 +1,5 @@
 /** What the user does with plants: follow them, delete them, give them back and open them to others. */
 import {operation} from '@/common/effects/operation';
-import {getPlantEnergyFilterList} from '@/foundation/enums';
 import {
   addAttentionPlant,
   deleteAttentionPlant,
@@ -10,7 +9,8 @@ import {
   releasePlant4C,
   requestPlantList,
   updatePlantAuthorizeLimitedState,
-} from '@/plant/services/plantService';
+} from '@/domain/plants/plantService';
+import {getPlantEnergyFilterList} from '@/foundation/enums';
 import {
   ADD_ATTENTION_PLANT,
   REMOVE_ATTENTION_PLANT,

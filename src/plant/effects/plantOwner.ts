@@ -1,6 +1,6 @@
 /** Finds out whose plant it is, and who is to be named as its creator. */
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
-import {checkPlantIsFromOuter} from '@/plant/permissions';
+import {checkPlantIsFromOuter} from '@/rights/plantRights';
 import {put, select} from '@/store/effects/saga';
 import type {OuterRelation} from '@/store/outerRelation';
 import type {PlantOwner} from '@/store/plantDetailRecord';

@@ -1,15 +1,15 @@
 /** The pictures that people keep of a plant, and the one on its cover. New ones are uploaded first. */
 import type {GoNext} from '@/common/effects/answer';
 import {uploadImage, type PictureFile} from '@/common/services/uploadService';
-import {RefreshStateType} from '@/foundation/enums';
-import type {RequestResult} from '@/foundation/http/client';
 import {
   addPlantPicture,
   getPlantPictureList,
   modifyPlantCover,
   modifyPlantPicture,
   removePlantPicture,
-} from '@/plant/services/plantService';
+} from '@/domain/plants/plantService';
+import {RefreshStateType} from '@/foundation/enums';
+import type {RequestResult} from '@/foundation/http/client';
 import type {Action} from '@/store/action';
 import {
   REQUEST_ADD_PLANT_PHOTO,
@@ -20,10 +20,10 @@ import {
 } from '@/store/actionTypes';
 import {every} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
+import {withPageStatus, type ForPage} from '@/store/effects/pageStatus';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {PlantId} from '@/store/plantListRecord';
 import {askForPlant, updatePlant} from './openPlant';
-import {withPageStatus, type ForPage} from './pageStatus';
 
 type PictureId = number | string;
 type Photo = PictureFile & {plantId: PlantId; name: string; description?: string};

@@ -1,7 +1,7 @@
 /** Reads what a plant does at the moment and what it has done so far. */
 import {dataOf} from '@/common/effects/answer';
+import {getPlantRealTimeInfo, getPlantRealTimeInfoFast} from '@/domain/plants/plantService';
 import {realTimeValues} from '@/plant/realTimeValues';
-import {getPlantRealTimeInfo, getPlantRealTimeInfoFast} from '@/plant/services/plantService';
 import type {SagaGenerator} from '@/store/effects/saga';
 import {openPlant, whileOpen} from '@/store/effects/whileOpen';
 import type {PlantDetailState} from '@/store/plantDetailRecord';

@@ -4,7 +4,7 @@ import {getAreaInfoByAreaId, getCurrencyList, getTimeZoneList} from '@/common/se
 import {
   getPlantBasicInfo as requestPlantBasicInfo,
   getPlantDetailInfo as requestPlantDetailInfo,
-} from '@/plant/services/plantService';
+} from '@/domain/plants/plantService';
 import type {Action} from '@/store/action';
 import {
   REQUEST_COMPLEX_PLANT_INFO,

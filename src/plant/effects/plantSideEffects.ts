@@ -2,17 +2,17 @@
 import {dataOf} from '@/common/effects/answer';
 import {getAreaInfoByAreaId} from '@/common/services/regionService';
 import {getWeatherForecastInfo} from '@/common/services/weatherService';
-import {checkPlantHasMeterUnconfigured} from '@/device/services/deviceService';
-import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
-import {getPlantTagList as requestPlantTagList} from '@/home/services/tagService';
-import {checkPlantIsCanManageTag} from '@/plant/permissions';
+import {checkPlantHasMeterUnconfigured} from '@/domain/devices/services/deviceService';
 import {
   addAttentionPlant,
   checkIsAttentionPlant as requestIsAttentionPlant,
   deleteAttentionPlant,
   getPlantEnergySaving as requestPlantEnergySaving,
-} from '@/plant/services/plantService';
+} from '@/domain/plants/plantService';
+import {getPlantTagList as requestPlantTagList} from '@/domain/plants/tagService';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {creatWeatherDetailInfo} from '@/plant/weather';
+import {checkPlantIsCanManageTag} from '@/rights/plantRights';
 import type {Action} from '@/store/action';
 import {
   EVENT_UPDATE_PLANT_LIST,

@@ -1,7 +1,7 @@
 /** What a plant is made of: its kinds of devices with the list of one of them, and its subsystems. */
-import {getPlantDeviceListFast} from '@/device/services/deviceService';
+import {getPlantDeviceListFast} from '@/domain/devices/services/deviceService';
+import {getPlantDeviceTypeFast, getSubsystemStructure} from '@/domain/plants/plantService';
 import {getPlantAllSupportedDeviceTypeList, RefreshStateType} from '@/foundation/enums';
-import {getPlantDeviceTypeFast, getSubsystemStructure} from '@/plant/services/plantService';
 import type {Action} from '@/store/action';
 import {
   REDUCER_REFRESH_PATH_PREFIX,
@@ -12,10 +12,10 @@ import {
 } from '@/store/actionTypes';
 import type {PlantDeviceRecord} from '@/store/deviceRecord';
 import {withLoading} from '@/store/effects/loading';
+import {showPageStatus, withPageStatus, type ForPage} from '@/store/effects/pageStatus';
 import {select, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/plantListRecord';
 import {askForPlant, updatePlant} from './openPlant';
-import {showPageStatus, withPageStatus, type ForPage} from './pageStatus';
 
 type OfPlant = ForPage & {plantId: PlantId; systemId?: PlantId};
 type Devices = OfPlant & {

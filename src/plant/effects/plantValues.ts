@@ -1,5 +1,5 @@
 /** Asks for what a plant makes, uses and saves, once its record says how. */
-import {getPlantEnergySaving} from '@/plant/services/plantService';
+import {getPlantEnergySaving} from '@/domain/plants/plantService';
 import {
   REQUEST_PLANT_METERING_INFO,
   REQUEST_PLANT_REAL_TIME_DATA,

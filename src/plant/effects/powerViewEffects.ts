@@ -1,4 +1,5 @@
 /** Fills the power views of the open plant: every value as a text with its unit. */
+import {getPlantRealTimeInfo} from '@/domain/plants/plantService';
 import {Constant} from '@/foundation/config/constant';
 import {convert, format, VarType, type ValueKind} from '@/foundation/units/units';
 import {
@@ -7,7 +8,6 @@ import {
   parsePlantBatteryStatus,
   parsePlantGridStatus,
 } from '@/plant/plantFlows';
-import {getPlantRealTimeInfo} from '@/plant/services/plantService';
 import {REQUEST_PLANT_STORAGE_PLANT_FLOW_INFO} from '@/store/actionTypes';
 import {put, select} from '@/store/effects/saga';
 import type {Flow, PlantRealTimeInfo} from '@/store/plantEnergy';

@@ -1,8 +1,8 @@
 /** The picture of the open plant across the whole screen, with what stands on it. */
 import type {ReactNode} from 'react';
 import {Image, StyleSheet, View} from 'react-native';
+import {parsePlantDefaultCover} from '@/domain/plants/plantCovers';
 import {loadedSecurely} from '@/foundation/text/links';
-import {parsePlantDefaultCover} from '@/plant/plantCovers';
 import {scaleSize} from '@/theme/screen';
 import {usePlant} from './usePlant';
 

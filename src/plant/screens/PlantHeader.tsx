@@ -1,9 +1,9 @@
 /** The name of the open plant, the way back and what can be done with it. */
 import {useIsFocused} from '@react-navigation/native';
 import {StatusBar, StyleSheet, View} from 'react-native';
+import {normalizePlantName} from '@/domain/plants/plantNames';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {spoken} from '@/foundation/i18n/spoken';
-import {normalizePlantName} from '@/plant/plantNames';
 import {useAppSelector} from '@/store/hooks';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';

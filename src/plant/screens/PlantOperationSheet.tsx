@@ -13,7 +13,7 @@ import {
   checkPlantIsCanAddDevice,
   checkPlantIsCanDeleteAndRelease,
   checkPlantIsFromOuter,
-} from '@/plant/permissions';
+} from '@/rights/plantRights';
 import {
   EVENT_UPDATE_PLANT_LIST,
   REQUEST_DELETE_PLANT,

@@ -8,6 +8,7 @@ import {weatherScreen} from './weather/weatherScreen';
 export const plantRoutes = {
   PlantDetailPage: {
     screen: fetched(() => import('./PlantDetailPage').then(m => m.PlantDetailPage)),
+    oneFor: 'plantId',
     options: {headerShown: false, gestureEnabled: isiOS()},
   },
   WeatherPage: {screen: weatherScreen, options: {headerShown: false}},

@@ -1,8 +1,8 @@
 /** The tabs of a plant's page, in their order. */
 import type {BottomTab} from '@/common/navigation/BottomTabs';
 import {fetched} from '@/common/navigation/fetched';
-import type {RightCheck} from '@/organisation/permissions';
-import {checkPlantIsCanViewDevice} from '@/plant/permissions';
+import type {RightCheck} from '@/rights/permissions';
+import {checkPlantIsCanViewDevice} from '@/rights/plantRights';
 import type {RootState} from '@/store/rootReducer';
 import {PlantSummaryPage} from './summary/PlantSummaryPage';
 import {weatherScreen} from './weather/weatherScreen';

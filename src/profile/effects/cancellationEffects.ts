@@ -1,16 +1,16 @@
 /** The end of an account: whether it may be cancelled, and the cancellation. */
 import {dataOf, type FromScreen} from '@/common/effects/answer';
-import {showToast} from '@/foundation/feedback/toast';
-import type {ErrorHandler} from '@/foundation/http/client';
-import {i18nt} from '@/foundation/i18n/i18n';
-import {sha256Hex} from '@/foundation/text/digest';
 import {
   logoutAccount,
   logoutConditionCheck,
   passwordCheck,
   type Cancellation,
   type LogoutConditionResult,
-} from '@/profile/services/accountService';
+} from '@/domain/parties/services/accountService';
+import {showToast} from '@/foundation/feedback/toast';
+import type {ErrorHandler} from '@/foundation/http/client';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {sha256Hex} from '@/foundation/text/digest';
 import type {Action} from '@/store/action';
 import {
   REQUEST_CHECK_LOGOUT_CONDITION,

@@ -4,8 +4,6 @@
  */
 import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {uploadImage, type PictureFile} from '@/common/services/uploadService';
-import type {RequestResult} from '@/foundation/http/client';
-import {sha256Hex} from '@/foundation/text/digest';
 import {
   modifyUserEmail,
   modifyUserLogo,
@@ -15,7 +13,9 @@ import {
   modifyUserPreferences,
   modifyUserUsername,
   sendPersonalInfoEmail,
-} from '@/profile/services/accountService';
+} from '@/domain/parties/services/accountService';
+import type {RequestResult} from '@/foundation/http/client';
+import {sha256Hex} from '@/foundation/text/digest';
 import type {Action} from '@/store/action';
 import {
   REQUEST_EDIT_USER_AVATAR,

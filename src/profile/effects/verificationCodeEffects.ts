@@ -1,7 +1,7 @@
 /** Verification codes for people who are signed in: to confirm a new address, or to cancel the account. */
-import {offerSlider, type CodeAnswer} from '@/account/verification/codeAnswer';
+import {offerSlider, type CodeAnswer} from '@/common/verification/codeAnswer';
+import {getEmailCaptcha, getPhoneCaptcha} from '@/domain/parties/services/accountService';
 import type {ErrorHandler, RequestResult} from '@/foundation/http/client';
-import {getEmailCaptcha, getPhoneCaptcha} from '@/profile/services/accountService';
 import {REQUEST_SEND_EMAIL_VERIFY_CODE, REQUEST_SEND_PHONE_VERIFY_CODE} from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';
 import {call} from '@/store/effects/saga';

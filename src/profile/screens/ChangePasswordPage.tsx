@@ -1,8 +1,8 @@
 /** Replaces the password of the signed-in user, who then signs in anew with it. */
 import {useEffectEvent, useId, useLayoutEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {changedPasswordWords, findPasswordFault} from '@/account/rules';
 import type {ScreenProps} from '@/common/navigation/rootStack';
+import {changedPasswordWords, findPasswordFault} from '@/common/rules';
 import {HeaderTextButton} from '@/common/screens/HeaderTextButton';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';

@@ -1,7 +1,6 @@
 /** Changes between the personal view and those of the user's organisations. */
 import {Fragment, useEffect, useEffectEvent, useState} from 'react';
 import {ScrollView} from 'react-native';
-import type {OrgSwitchRequest} from '@/account/effects/signInEffects';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {ApiConfig} from '@/foundation/config/apiConfig';
@@ -16,6 +15,7 @@ import {
   REQUEST_USER_INFO,
   REQUEST_USER_ORGLIST,
 } from '@/store/actionTypes';
+import type {EffectActions} from '@/store/action';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {OrgListEntry} from '@/store/slices/mine';
 import {CommonStyles} from '@/theme/commonStyles';
@@ -49,7 +49,7 @@ export function SwitchAccountTypePage({navigation}: ScreenProps) {
     setListBefore(entries);
     // Nothing is allowed until the rights in the new view are known.
     dispatch({type: CLEAR_PERMISSION_ROLE_INFO});
-    const payload: OrgSwitchRequest = {
+    const payload: EffectActions[typeof REQUEST_LOGIN4_SWITCH] = {
       org: entry,
       org_id: entry?.org.id ?? 0,
       record_flag: ApiConfig.OAUTH.RECORD_FLAG_DEFAULT,

@@ -29,7 +29,7 @@ function diary() {
 async function dispatch(table: RequestConfigTable, type: string, payload?: unknown) {
   const effects = createSagaMiddleware();
   const store = createStore(combineReducers(rootReducer), applyMiddleware(effects));
-  effects.run(createRootEffects([], genericRequestRouters(table)));
+  effects.run(createRootEffects({tables: [], routers: genericRequestRouters(table)}));
   store.dispatch({type, payload} as never);
   await new Promise(resolve => setTimeout(resolve, 20));
   return store.getState() as any;

@@ -2,13 +2,15 @@ import {applyMiddleware, legacy_createStore as createStore} from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import {call} from 'redux-saga/effects';
 import {every, leading, type EffectHandler} from './bindings';
-import {createRootEffects} from './registry';
+import {createRootEffects, type Registry} from './registry';
+import type {AskingPage} from './watchAnswers';
 
 function startWith(...registry: Parameters<typeof createRootEffects>) {
   const effects = createSagaMiddleware();
   const store = createStore(() => ({}), applyMiddleware(effects));
   effects.run(createRootEffects(...registry));
-  return (type: string, payload?: unknown) => store.dispatch({type, payload} as never);
+  return (type: string, payload?: unknown, page?: AskingPage) =>
+    store.dispatch({type, payload, page} as never);
 }
 
 const settle = () => new Promise(resolve => setTimeout(resolve, 0));
@@ -22,14 +24,16 @@ test('a handler that throws ends alone, answers its screen and leaves all other 
   const report = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const answered = jest.fn();
   const waiting = jest.fn();
-  const dispatch = startWith([
-    {
-      BREAK: function* () {
-        throw new Error('broken answer');
+  const dispatch = startWith({
+    tables: [
+      {
+        BREAK: function* () {
+          throw new Error('broken answer');
+        },
+        WORK: later(answered),
       },
-      WORK: later(answered),
-    },
-  ]);
+    ],
+  });
 
   dispatch('BREAK', {goNextCallback: waiting});
   dispatch('BREAK');
@@ -46,9 +50,9 @@ test('a new action replaces the running one of its type, unless every run or the
   const latest = jest.fn();
   const all = jest.fn();
   const first = jest.fn();
-  const dispatch = startWith([
-    {LATEST: later(latest), EACH: every(later(all)), FIRST: leading(later(first))},
-  ]);
+  const dispatch = startWith({
+    tables: [{LATEST: later(latest), EACH: every(later(all)), FIRST: leading(later(first))}],
+  });
 
   for (const value of [1, 2]) {
     dispatch('LATEST', value);
@@ -65,7 +69,10 @@ test('a new action replaces the running one of its type, unless every run or the
 
 test('a router takes the types it accepts', async () => {
   const routed = jest.fn();
-  const dispatch = startWith([], [{accepts: type => type.startsWith('EFFECT'), handler: later(routed)}]);
+  const dispatch = startWith({
+    tables: [],
+    routers: [{accepts: type => type.startsWith('EFFECT'), handler: later(routed)}],
+  });
 
   dispatch('EFFECT/SINGLE_REQUEST/COMMON_DATA/TIMEZONE_LIST', 'zones');
   dispatch('Effect/SINGLE_REQUEST', 'other family');
@@ -75,7 +82,67 @@ test('a router takes the types it accepts', async () => {
   expect(routed.mock.calls).toEqual([['zones']]);
 });
 
-test('two handlers for one type are refused at start', () => {
-  const handler = later(() => undefined);
-  expect(() => createRootEffects([{SAME: handler}, {SAME: handler}])).toThrow('two handlers');
+test('a screen that fails over its answer stops neither the handler nor any other', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const finished = jest.fn();
+  const dispatch = startWith({
+    tables: [
+      {
+        ASK: function* ({payload}) {
+          payload.goNextCallback(true);
+          finished();
+        },
+        BREAK: function* () {
+          throw new Error('broken answer');
+        },
+      },
+    ],
+  });
+  const failing = () => {
+    throw new Error('broken screen');
+  };
+
+  dispatch('BREAK', {goNextCallback: failing});
+  dispatch('ASK', {goNextCallback: failing});
+  dispatch('ASK', {goNextCallback: failing});
+  await settle();
+  expect(finished).toHaveBeenCalledTimes(2);
+});
+
+test('a page hears that its run has ended, also when it was replaced or never started', async () => {
+  const work = later(() => undefined);
+  const dispatch = startWith({tables: [{LATEST: work, FIRST: leading(work)}]});
+  const ended: string[] = [];
+  const from = (id: string, run: string) => ({id, onEnd: () => ended.push(run)});
+
+  dispatch('LATEST', 1, from('a', 'replaced'));
+  dispatch('LATEST', 2, from('b', 'of another page'));
+  dispatch('LATEST', 3, from('a', 'latest'));
+  expect(ended).toEqual(['replaced']);
+  dispatch('FIRST', 1, from('a', 'first'));
+  dispatch('FIRST', 2, from('b', 'dropped'));
+  expect(ended).toEqual(['replaced', 'dropped']);
+  await settle();
+  await settle();
+  expect(ended.slice(2)).toEqual(['of another page', 'latest', 'first']);
+});
+
+test('an action for a handler that is still on its way waits for it', async () => {
+  const worked = jest.fn();
+  let arrive = () => {};
+  const further = new Promise<Registry>(resolve => {
+    arrive = () => resolve({tables: [{WORK: every(later(worked))}]});
+  });
+  const dispatch = startWith({tables: []}, () => further);
+
+  dispatch('WORK', 1);
+  dispatch('WORK', 2);
+  await settle();
+  expect(worked).not.toHaveBeenCalled();
+  arrive();
+  await settle();
+  dispatch('WORK', 3);
+  await settle();
+  await settle();
+  expect(worked.mock.calls).toEqual([[1], [2], [3]]);
 });

@@ -2,7 +2,7 @@
  * Guards the store against late answers. What is asked for a plant, a device or an account may arrive when another
  * one is open already, and must leave no trace there.
  */
-import {getWholeToken} from '@/foundation/storage/tokens';
+import {signInNumber} from '@/foundation/storage/tokens';
 import type {RootState} from '@/store/rootReducer';
 import {call, cancelRun, select, type SagaGenerator} from './saga';
 
@@ -15,7 +15,7 @@ const inStore =
     select(state => String(read(state) ?? ''));
 
 /** The sign-in, which changes with the account and with the view. */
-export const openAccount: Subject = () => call(getWholeToken);
+export const openAccount: Subject = () => call(signInNumber);
 export const openPlant = inStore(({plantDetail}) => plantDetail.plantId);
 
 /**

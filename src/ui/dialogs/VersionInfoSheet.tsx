@@ -2,6 +2,7 @@
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {withColon} from '@/foundation/i18n/joints';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
@@ -30,7 +31,7 @@ export function VersionInfoSheet({title, items}: VersionInfoSheetProps) {
           {items.map(({name, version}, index) => (
             <View key={index} style={styles.row}>
               <SubText t15 color={ColorPalette.textGray} style={styles.name}>
-                {name}:
+                {withColon(name)}
               </SubText>
               <SubText t15 color={ColorPalette.textLabelColor} style={styles.version}>
                 {version || Constant.NO_DATA_SHOW}

@@ -5,6 +5,7 @@
 import {useEffect, useRef, useState} from 'react';
 import {
   Animated,
+  Pressable,
   StyleSheet,
   View,
   type GestureResponderEvent,
@@ -12,7 +13,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {ColorPalette} from '@/theme/palette';
-import {scaleSize, setFontSize} from '@/theme/screen';
+import {scaleSize} from '@/theme/screen';
 import {glide} from '@/ui/motion';
 import {SubText} from '@/ui/text/SubText';
 
@@ -192,16 +193,11 @@ function WheelRow({row, offset, onPress, children}: WheelRowProps) {
   });
   return (
     <Animated.View style={[styles.row, {top: (row + ROWS_BESIDE) * WHEEL_ROW_HEIGHT, opacity}]}>
-      <SubText
-        t14
-        color={ColorPalette.f3E3A39}
-        numberOfLines={1}
-        style={styles.text}
-        onPress={onPress}
-        suppressHighlighting
-      >
-        {children}
-      </SubText>
+      <Pressable accessible={false} onPress={onPress} style={styles.place}>
+        <SubText t14 color={ColorPalette.f3E3A39} numberOfLines={1} style={styles.text}>
+          {children}
+        </SubText>
+      </Pressable>
     </Animated.View>
   );
 }
@@ -212,11 +208,6 @@ const browserStyle = {touchAction: 'none'} as ViewStyle;
 const styles = StyleSheet.create({
   wheel: {flex: 1, height: WHEEL_HEIGHT, overflow: 'hidden', userSelect: 'none'},
   row: {position: 'absolute', left: 0, right: 0, height: WHEEL_ROW_HEIGHT},
-  text: {
-    height: WHEEL_ROW_HEIGHT,
-    // The system's text size enlarges it like the letters, and the row would show half a line.
-    lineHeight: setFontSize(40),
-    paddingHorizontal: scaleSize(4),
-    textAlign: 'center',
-  },
+  place: {flex: 1, justifyContent: 'center', paddingHorizontal: scaleSize(4)},
+  text: {textAlign: 'center'},
 });

@@ -1,4 +1,5 @@
 import {act, fireEvent, render} from '@testing-library/react-native';
+import {AccessibilityInfo} from 'react-native';
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {ToastHost} from './ToastHost';
 
@@ -18,6 +19,14 @@ test('each toast goes at its own time', () => {
   expect(screen.getByText('long')).toBeTruthy();
   pass(1000);
   expect(screen.queryByText('long')).toBeNull();
+});
+
+test('a toast is heard, once, by those who do not see it', () => {
+  render(<ToastHost />);
+  show('saved', 2000);
+  pass(5000);
+  const heard = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mock.calls;
+  expect(heard.filter(([text]) => text === 'saved')).toHaveLength(1);
 });
 
 test('a tapped toast goes before its time and tells so once', () => {

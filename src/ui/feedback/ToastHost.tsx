@@ -6,6 +6,7 @@ import {ColorPalette} from '@/theme/palette';
 import {setFontSize, scaleSize} from '@/theme/screen';
 import {glide} from '@/ui/motion';
 import {addToast, useToasts, type Toast} from './toasts';
+import {useAnnouncement} from './useAnnouncement';
 
 export function ToastHost() {
   useImperativeHandle(toastHostRef, () => ({show: addToast}), []);
@@ -15,13 +16,13 @@ export function ToastHost() {
 function ToastMessage({toast}: {toast: Toast}) {
   const {opacity} = toast;
   useEffect(() => glide(opacity, 1), [opacity]);
+  useAnnouncement(toast.text);
 
   return (
     <View style={styles.screen}>
       <Animated.View style={[styles.frame, {opacity}]}>
         <Pressable
           accessibilityRole="alert"
-          accessibilityLiveRegion="polite"
           tabIndex={-1}
           onPress={toast.leave}
           style={[styles.box, {backgroundColor: toast.backgroundColor}]}

@@ -13,7 +13,6 @@ import {scaleSize} from '@/theme/screen';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {useFollowing} from '@/ui/useFollowing';
-import {useInsets} from '@/ui/useInsets';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SystemMeasureFeild} from '@/ui/widgets/platformValues';
 import {RefreshListView, type RefreshListViewProps} from './RefreshListView';
@@ -31,7 +30,7 @@ type RowRenderer<Option> = (
 
 type ChoiceListProps<Option> = Pick<
   RefreshListViewProps<Option>,
-  'refreshable' | 'refreshState' | 'onHeaderRefresh' | 'onFooterRefresh' | 'horizontal'
+  'refreshable' | 'refreshState' | 'onHeaderRefresh' | 'onFooterRefresh' | 'horizontal' | 'emptyDataComponent'
 > & {
   ref?: Ref<ChoiceListHandle>;
   options?: readonly Option[];
@@ -74,11 +73,11 @@ export function ChoiceList<Option>({
   onHeaderRefresh,
   onFooterRefresh,
   horizontal,
+  emptyDataComponent,
   ...look
 }: ChoiceListProps<Option>) {
   const [chosen, setChosen] = useFollowing(selectedOptions, hasSameElements);
   useImperativeHandle(ref, () => ({getSelection: () => [...chosen]}));
-  const {bottom} = useInsets();
   const openAtChoice = useOpenAt(options, (_, index) => index === selectedOptions[0]);
 
   const change = (indices: number[]) => {
@@ -107,8 +106,8 @@ export function ChoiceList<Option>({
       onHeaderRefresh={onHeaderRefresh}
       onFooterRefresh={onFooterRefresh}
       horizontal={horizontal}
+      emptyDataComponent={emptyDataComponent}
       style={style}
-      contentContainerStyle={{paddingBottom: bottom}}
       ItemSeparatorComponent={renderSeparator ?? DefaultSeparator}
       renderItem={({item, index}) =>
         renderRow ? (

@@ -7,19 +7,35 @@ const {Idle, HeaderRefreshing, FooterRefreshing, NoMoreData, Failure, EmptyData}
 
 function draw(refreshState: RefreshStateValue, data: string[], refreshable = true) {
   const asked: string[] = [];
-  const screen = render(
+  const list = (state: RefreshStateValue) => (
     <RefreshListView
       data={data}
       renderItem={({item}) => <Text>{item}</Text>}
       keyExtractor={item => item}
-      refreshState={refreshState}
+      refreshState={state}
       refreshable={refreshable}
       onHeaderRefresh={state => asked.push(`first page, ${state}`)}
       onFooterRefresh={state => asked.push(`next page, ${state}`)}
       emptyDataComponent={<Text>nothing here</Text>}
-    />,
+    />
   );
-  return {asked, screen};
+  const screen = render(list(refreshState));
+  const event = (...[name, ...data]: [string, ...unknown[]]) =>
+    fireEvent(screen.UNSAFE_getByType(FlatList), name, ...data);
+  const layoutMeasurement = {width: 375, height: 600};
+  return {
+    asked,
+    screen,
+    become: (state: RefreshStateValue) => screen.rerender(list(state)),
+    layOut: (height: number) => {
+      event('layout', {nativeEvent: {layout: layoutMeasurement}});
+      event('contentSizeChange', 375, height);
+    },
+    scrollTo: (y: number) =>
+      event('scroll', {
+        nativeEvent: {contentOffset: {x: 0, y}, contentSize: {width: 375, height: 2000}, layoutMeasurement},
+      }),
+  };
 }
 
 const FIRST = [`first page, ${HeaderRefreshing}`];
@@ -30,7 +46,7 @@ test.each([
   ['loading the first page', HeaderRefreshing, ['row'], [], []],
   ['loading the next page', FooterRefreshing, ['row'], [], []],
   ['complete', NoMoreData, ['row'], FIRST, []],
-  ['failed', Failure, ['row'], FIRST, []],
+  ['failed', Failure, ['row'], FIRST, NEXT],
   ['idle without rows', Idle, [], FIRST, []],
 ])('%s: what a pull and the end of the list ask for', (_, state, data, onPull, onEnd) => {
   const pulled = draw(state, data);
@@ -38,18 +54,38 @@ test.each([
   expect(pulled.asked).toEqual(onPull);
 
   const scrolled = draw(state, data);
-  fireEvent(scrolled.screen.UNSAFE_getByType(FlatList), 'endReached');
+  scrolled.scrollTo(1300);
+  expect(scrolled.asked).toEqual([]);
+  scrolled.scrollTo(1400);
+  scrolled.scrollTo(1399);
   expect(scrolled.asked).toEqual(onEnd);
 });
 
 test('asks once for the next page when the rows leave room below them', () => {
-  const {asked, screen} = draw(Idle, ['row']);
-  const list = screen.UNSAFE_getByType(FlatList);
-  fireEvent(list, 'layout', {nativeEvent: {layout: {height: 600}}});
-  fireEvent(list, 'contentSizeChange', 375, 900);
+  const {asked, layOut} = draw(Idle, ['row']);
+  layOut(900);
   expect(asked).toEqual([]);
-  fireEvent(list, 'contentSizeChange', 375, 90);
-  fireEvent(list, 'endReached');
+  layOut(90);
+  layOut(91);
+  expect(asked).toEqual(NEXT);
+});
+
+test('the end that was reached while the list was renewed counts afterwards', () => {
+  const {asked, become, scrollTo} = draw(HeaderRefreshing, ['row']);
+  scrollTo(1400);
+  expect(asked).toEqual([]);
+  become(Idle);
+  expect(asked).toEqual(NEXT);
+});
+
+test('a page that failed is asked for again when the user comes back to the end, not while he stays', () => {
+  const {asked, become, scrollTo} = draw(FooterRefreshing, ['row']);
+  scrollTo(1400);
+  become(Failure);
+  scrollTo(1390);
+  expect(asked).toEqual([]);
+  scrollTo(800);
+  scrollTo(1400);
   expect(asked).toEqual(NEXT);
 });
 

@@ -2,16 +2,9 @@
  * The list of everything that the service gives in pages. It loads nothing: it asks its owner for the first or
  * the next page, and draws what the owner's `refreshState` says. `usePagedList` is such an owner.
  */
+import {useLayoutEffect, useState, type ReactElement, type ReactNode, type Ref, type RefObject} from 'react';
 import {
-  useEffect,
-  useEffectEvent,
-  useRef,
-  useState,
-  type ReactElement,
-  type ReactNode,
-  type Ref,
-} from 'react';
-import {
+  ActivityIndicator,
   FlatList,
   StyleSheet,
   TouchableOpacity,
@@ -29,7 +22,9 @@ import {Icon} from '@/ui/icons/Icon';
 import {EmptyView} from './EmptyView';
 import {KeptListCell} from './ListCell';
 import {ListFooterBox} from './ListFooterBox';
+import {PageEnd} from './PageEnd';
 import {PullToRefresh} from './PullToRefresh';
+import {useEndOfList} from './useEndOfList';
 
 export {RefreshState};
 
@@ -37,6 +32,8 @@ export {RefreshState};
 const WINDOW_SIZE = 5;
 
 type FooterProps = {
+  /** While there is more to load. */
+  footerIdleText?: string;
   footerRefreshingText?: string;
   footerNoMoreDataText?: string;
   footerFailureText?: string;
@@ -48,6 +45,8 @@ type FooterProps = {
 export type RefreshListViewProps<Row> = FlatListProps<Row> &
   FooterProps & {
     ref?: Ref<FlatList<Row>>;
+    /** What the rows answer, such as a filter. The rows of another question begin at their top. */
+    question?: string | number;
     refreshState?: RefreshStateValue;
     onHeaderRefresh?: (state: RefreshStateValue) => void;
     onFooterRefresh?: (state: RefreshStateValue) => void;
@@ -59,11 +58,16 @@ export type RefreshListViewProps<Row> = FlatListProps<Row> &
     emptyDataComponent?: ReactNode;
   };
 
-export function RefreshListView<Row>({
+export const RefreshListView = <Row,>({question, ...list}: RefreshListViewProps<Row>) => (
+  <ListOfAnswer key={question} {...list} />
+);
+
+function ListOfAnswer<Row>({
   refreshState,
   onHeaderRefresh,
   onFooterRefresh,
   refreshable = false,
+  footerIdleText,
   footerRefreshingText,
   footerNoMoreDataText,
   footerFailureText,
@@ -77,10 +81,10 @@ export function RefreshListView<Row>({
   extraData,
   onLayout,
   onContentSizeChange,
+  onScroll,
   ...list
-}: RefreshListViewProps<Row>) {
+}: Omit<RefreshListViewProps<Row>, 'question'>) {
   const [height, setHeight] = useState(0);
-  const [contentHeight, setContentHeight] = useState(Infinity);
   const hasRows = data != null && data.length > 0;
   const isRefreshing = refreshState === RefreshState.HeaderRefreshing;
 
@@ -88,20 +92,12 @@ export function RefreshListView<Row>({
     if (isRefreshing || refreshState === RefreshState.FooterRefreshing) return;
     onHeaderRefresh?.(RefreshState.HeaderRefreshing);
   };
-  // The end of the list is reported more than once before the owner says that it loads.
-  const isAsked = useRef(false);
-  const loadMore = () => {
-    if (!hasRows || refreshState !== RefreshState.Idle || isAsked.current) return;
-    isAsked.current = true;
-    onFooterRefresh?.(RefreshState.FooterRefreshing);
-  };
-  // Rows that leave room below them cannot be scrolled to their end.
-  const isRoomLeft = !list.horizontal && height > 0 && contentHeight <= height;
-  const fillRoom = useEffectEvent(() => isRoomLeft && loadMore());
-  useEffect(() => {
-    isAsked.current = false;
-    fillRoom();
-  }, [refreshState, data, isRoomLeft]);
+  const end = useEndOfList({
+    data,
+    refreshState,
+    isHorizontal: Boolean(list.horizontal),
+    onReached: () => onFooterRefresh?.(RefreshState.FooterRefreshing),
+  });
   const retry = () => {
     if (hasRows) onFooterRefresh?.(RefreshState.FooterRefreshing);
     else onHeaderRefresh?.(RefreshState.HeaderRefreshing);
@@ -115,29 +111,45 @@ export function RefreshListView<Row>({
         bgColor={ColorPalette.transparent}
         onPress={retry}
       />
+    ) : isRefreshing ? (
+      !refreshable && <ActivityIndicator color={ThemePalette.refreshTintColor} />
     ) : (
-      !isRefreshing && emptyDataComponent
+      emptyDataComponent
     );
 
   return (
     <FlatList
       data={data}
       extraData={extraData}
-      renderItem={renderItem && (row => <ListRow {...row} draw={renderItem} extraData={extraData} />)}
+      renderItem={
+        renderItem &&
+        (row => (
+          <ListRow
+            {...row}
+            draw={renderItem}
+            extraData={extraData}
+            isLast={row.index === Number(data?.length) - 1}
+            isEndDrawnRef={end.isEndDrawnRef}
+          />
+        ))
+      }
       CellRendererComponent={KeptListCell}
       windowSize={WINDOW_SIZE}
       onLayout={event => {
         setHeight(event.nativeEvent.layout.height);
+        end.onLayout(event);
         onLayout?.(event);
       }}
       onContentSizeChange={(width, newHeight) => {
-        setContentHeight(newHeight);
+        end.onContentSizeChange(width, newHeight);
         onContentSizeChange?.(width, newHeight);
+      }}
+      onScroll={event => {
+        end.onScroll(event);
+        onScroll?.(event);
       }}
       // A keyboard left open by a search would cover what it has found.
       keyboardDismissMode="on-drag"
-      onEndReachedThreshold={0.1}
-      onEndReached={loadMore}
       refreshControl={
         refreshable ? <PullToRefresh refreshing={isRefreshing} onRefresh={refresh} /> : undefined
       }
@@ -145,7 +157,7 @@ export function RefreshListView<Row>({
       ListFooterComponent={
         <View style={styles.footer}>
           {footerComponent}
-          {refreshState === RefreshState.Idle && <ListFooterBox />}
+          {refreshState === RefreshState.Idle && <ListFooterBox text={footerIdleText} />}
           {refreshState === RefreshState.FooterRefreshing &&
             (footerRefreshingComponent ?? (
               <ListFooterBox isLoading text={footerRefreshingText ?? i18nt('index_80_1_0')} />
@@ -159,6 +171,7 @@ export function RefreshListView<Row>({
               {footerFailureComponent}
             </FailureArea>
           )}
+          {hasRows && !list.horizontal && <PageEnd />}
         </View>
       }
       {...list}
@@ -166,10 +179,24 @@ export function RefreshListView<Row>({
   );
 }
 
-type ListRowProps = ListRenderItemInfo<any> & {draw: ListRenderItem<any>; extraData: unknown};
+type ListRowProps = ListRenderItemInfo<any> & {
+  draw: ListRenderItem<any>;
+  extraData: unknown;
+  isLast: boolean;
+  isEndDrawnRef: RefObject<boolean>;
+};
 
 /** An element that says what to draw, so that `KeptListCell` can tell whether anything has changed. */
-const ListRow = ({draw, item, index, separators}: ListRowProps) => draw({item, index, separators});
+function ListRow({draw, item, index, separators, isLast, isEndDrawnRef}: ListRowProps) {
+  useLayoutEffect(() => {
+    if (!isLast) return;
+    isEndDrawnRef.current = true;
+    return () => {
+      isEndDrawnRef.current = false;
+    };
+  }, [isLast, isEndDrawnRef]);
+  return draw({item, index, separators});
+}
 
 type FailureAreaProps = {text?: string; onPress: () => void; children?: ReactNode};
 

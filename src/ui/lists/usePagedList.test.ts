@@ -6,7 +6,7 @@ import {usePagedList, type PageOfRows} from './usePagedList';
 
 type Answer = (result: PageOfRows<number> | undefined) => void;
 
-function openList(options: {identify?: (row: number) => number} = {}) {
+function openList(options: {identify?: (row: number) => number; keepsRows?: boolean} = {}) {
   const requests: {page: number; answer: Answer}[] = [];
   const load = (page: number, answer: Answer) => requests.push({page, answer});
   const hook = renderHook(
@@ -16,8 +16,8 @@ function openList(options: {identify?: (row: number) => number} = {}) {
   return {
     requests,
     pages: () => requests.map(({page}) => page),
-    answer: (index: number, rows?: number[], total?: number) =>
-      act(() => requests[index]?.answer(rows && {rows, total})),
+    answer: (index: number, rows?: number[], about?: {total?: number; count?: number}) =>
+      act(() => requests[index]?.answer(rows && {rows, ...about})),
     list: () => hook.result.current,
     ask: (question: string) => hook.rerender({question}),
   };
@@ -44,7 +44,7 @@ test('asks for the same page again after a failure', () => {
   expect(list()).toMatchObject({data: [1, 2], refreshState: RefreshState.Failure});
 
   act(() => list().onFooterRefresh());
-  answer(2, [3, 4], 4);
+  answer(2, [3, 4], {total: 4});
   expect(pages()).toEqual([1, 2, 2]);
   expect(list()).toMatchObject({data: [1, 2, 3, 4], refreshState: RefreshState.NoMoreData});
 });
@@ -61,6 +61,36 @@ test('loads its pages anew without moving the user', () => {
   answer(3, [3]);
   expect(list()).toMatchObject({data: [1, 20, 3], refreshState: RefreshState.NoMoreData});
   expect(pages()).toEqual([1, 2, 1, 2]);
+});
+
+test('a renewal that failed is what the next attempt makes up for', () => {
+  const {answer, list, pages} = openList();
+  answer(0, [1, 2]);
+  act(() => list().onFooterRefresh());
+  answer(1, [3]);
+  act(() => list().onHeaderRefresh());
+  answer(2, undefined);
+  expect(list()).toMatchObject({data: [1, 2, 3], refreshState: RefreshState.Failure});
+
+  act(() => list().onFooterRefresh());
+  answer(3, [10, 20]);
+  answer(4, [30]);
+  expect(list()).toMatchObject({data: [10, 20, 30], refreshState: RefreshState.NoMoreData});
+  expect(pages()).toEqual([1, 2, 1, 1, 2]);
+});
+
+test('keeps the rows until another question is answered, and not if that fails', () => {
+  const {answer, ask, list} = openList({keepsRows: true});
+  answer(0, [1, 2], {total: 9});
+  ask('roofs');
+  const before = {data: [1, 2], total: 9, question: 'all'};
+  expect(list()).toMatchObject({...before, refreshState: RefreshState.HeaderRefreshing});
+  answer(1, [7], {total: 1});
+  expect(list()).toMatchObject({data: [7], total: 1, question: 'roofs'});
+
+  ask('fields');
+  answer(2, undefined);
+  expect(list()).toMatchObject({data: [], total: undefined, refreshState: RefreshState.Failure});
 });
 
 test('drops the answer to an earlier question', () => {
@@ -103,12 +133,12 @@ test('asks again when another screen has ended its request meanwhile', () => {
   expect(load.mock.calls.map(([page]) => page)).toEqual([1, 1]);
 });
 
-test('goes on behind a page with an unreadable entry, and ends where nothing more comes', () => {
+test.each([{total: 4}, {count: 2}])('goes on behind a page with an unreadable entry: %o', about => {
   const {answer, list} = openList();
-  answer(0, [1], 4);
+  answer(0, [1], about);
   expect(list().refreshState).toBe(RefreshState.Idle);
   act(() => list().onFooterRefresh());
-  answer(1, [], 4);
+  answer(1, [], {total: 4});
   expect(list().refreshState).toBe(RefreshState.NoMoreData);
 });
 

@@ -10,6 +10,8 @@ export type PageOfRows<Row> = {
   rows: readonly Row[];
   /** How many rows there are in all, where the service says so. */
   total?: number;
+  /** How many entries the answer had, with those that could not be read. Matters only without a total. */
+  count?: number;
 };
 
 type PagedListOptions<Row> = {
@@ -19,8 +21,10 @@ type PagedListOptions<Row> = {
    */
   load: (page: number, answer: (result: PageOfRows<Row> | undefined) => void) => void;
   pageSize: number;
-  /** What is asked for, such as a filter. Another question empties the list and starts at its first page. */
+  /** What is asked for, such as a filter. Another question starts at its first page. */
   question?: string | number;
+  /** Leaves the rows in sight while another question is on its way. */
+  keepsRows?: boolean;
   /** What tells one row from another, so that one that moved to the next page meanwhile is not shown twice. */
   identify?: (row: Row) => string | number;
   firstPage?: number;
@@ -28,22 +32,38 @@ type PagedListOptions<Row> = {
 
 type PagedList<Row> = {
   question: string | number | undefined;
+  /** The question that the rows answer. */
+  answered: string | number | undefined;
   rows: readonly Row[];
+  total?: number;
   /** The last page that has come. */
   page: number;
   refreshState: RefreshStateValue;
+  /** The rows are to be replaced. Until that is done there is no use in adding to them. */
+  isRenewing: boolean;
 };
 
 export function usePagedList<Row>({
   load,
   pageSize,
   question,
+  keepsRows = false,
   identify,
   firstPage = 1,
 }: PagedListOptions<Row>) {
-  const atStart = {question, rows: [], page: firstPage - 1, refreshState: RefreshState.HeaderRefreshing};
-  const [list, setList] = useState<PagedList<Row>>(atStart);
-  if (list.question !== question) setList(atStart);
+  const atStart: PagedList<Row> = {
+    question,
+    answered: question,
+    rows: [],
+    page: firstPage - 1,
+    refreshState: RefreshState.HeaderRefreshing,
+    isRenewing: true,
+  };
+  const [list, setList] = useState(atStart);
+  if (list.question !== question) {
+    const {answered, rows, total} = list;
+    setList({...atStart, ...(keepsRows && {answered, rows, total})});
+  }
 
   const lastRequest = useRef(0);
   const dropAnswers = () => {
@@ -57,13 +77,33 @@ export function usePagedList<Row>({
       if (turn !== lastRequest.current) return;
       // One answer to each request: a second one would add its rows twice.
       dropAnswers();
-      if (!result) return show(RefreshState.Failure);
+      if (!result) return setList(afterFailure);
       const rows = [...before, ...withoutKnown(before, result.rows, identify)];
-      if (page < last) request(page + 1, last, rows);
-      else setList({question, rows, page, refreshState: stateAfter(result, rows.length, pageSize)});
+      const isLast = isLastPage(result, (page - firstPage + 1) * pageSize, pageSize);
+      if (page < last && !isLast) return request(page + 1, last, rows);
+      const state = isLast ? RefreshState.NoMoreData : RefreshState.Idle;
+      setList({
+        question,
+        answered: question,
+        rows,
+        total: result.total,
+        page,
+        refreshState: rows.length === 0 ? RefreshState.EmptyData : state,
+        isRenewing: false,
+      });
     });
   };
-  const show = (refreshState: RefreshStateValue) => setList(shown => ({...shown, refreshState}));
+  /** Stays at the user's place when more than one page is shown. */
+  const renew = (last = firstPage) => {
+    setList(shown => ({...shown, refreshState: RefreshState.HeaderRefreshing, isRenewing: true}));
+    request(firstPage, last);
+  };
+  const reload = () => renew(list.page);
+  const loadMore = () => {
+    if (list.isRenewing) return reload();
+    setList(shown => ({...shown, refreshState: RefreshState.FooterRefreshing}));
+    request(list.page + 1);
+  };
 
   // A new question alone starts anew; `load` is another function after every drawing.
   const begin = useEffectEvent(() => request(firstPage));
@@ -75,26 +115,19 @@ export function usePagedList<Row>({
 
   // Another screen that asks by the same action type can have ended the request.
   useReturn(() => {
-    if (list.refreshState === RefreshState.HeaderRefreshing) request(firstPage, list.page);
-    if (list.refreshState === RefreshState.FooterRefreshing) request(list.page + 1);
+    if (list.refreshState === RefreshState.HeaderRefreshing) reload();
+    if (list.refreshState === RefreshState.FooterRefreshing) loadMore();
   });
 
   return {
     data: list.rows,
+    total: list.total,
+    question: list.answered,
     refreshState: list.refreshState,
-    onHeaderRefresh: () => {
-      show(RefreshState.HeaderRefreshing);
-      request(firstPage);
-    },
-    onFooterRefresh: () => {
-      show(RefreshState.FooterRefreshing);
-      request(list.page + 1);
-    },
+    onHeaderRefresh: () => renew(),
+    onFooterRefresh: loadMore,
     /** Loads all pages anew that are shown, so that the user stays at his place. */
-    reload: () => {
-      show(RefreshState.HeaderRefreshing);
-      request(firstPage, list.page);
-    },
+    reload,
   };
 }
 
@@ -128,9 +161,18 @@ function withoutKnown<Row>(
   return rows.filter(row => !keys.has(identify(row)));
 }
 
-function stateAfter<Row>({rows, total}: PageOfRows<Row>, shownCount: number, pageSize: number) {
-  if (shownCount === 0) return RefreshState.EmptyData;
-  // A page can be short because entries in it could not be read.
-  const isLast = total ? shownCount >= total || rows.length === 0 : rows.length < pageSize;
-  return isLast ? RefreshState.NoMoreData : RefreshState.Idle;
+/** Rows of an answer can be missing because they could not be read, so their number alone says little. */
+function isLastPage<Row>(
+  {rows, total, count = rows.length}: PageOfRows<Row>,
+  asked: number,
+  pageSize: number,
+) {
+  return count === 0 || (total ? asked >= total : count < pageSize);
 }
+
+/** Rows that answer another question are no help any more. */
+const afterFailure = <Row>(shown: PagedList<Row>): PagedList<Row> => ({
+  ...shown,
+  ...(shown.answered !== shown.question && {answered: shown.question, rows: [], total: undefined}),
+  refreshState: RefreshState.Failure,
+});

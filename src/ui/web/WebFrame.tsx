@@ -2,8 +2,9 @@
 import {useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {WebView} from 'react-native-webview';
-import type {ShouldStartLoadRequest} from 'react-native-webview/lib/WebViewTypes';
+import type {ShouldStartLoadRequest, WebViewNavigationEvent} from 'react-native-webview/lib/WebViewTypes';
 import {hasWebScheme, loadedSecurely, picturesLoadedSecurely} from '@/foundation/text/links';
+import {isAndroid} from '@/theme/screen';
 import {Spinner} from './Spinner';
 import type {WebFrameProps} from './webFrameProps';
 
@@ -45,6 +46,11 @@ export function WebFrame({
     : hasWebScheme(url)
       ? {uri: loadedSecurely(url), headers}
       : undefined;
+
+  const address = useRef('');
+  const startLoad = ({nativeEvent}: WebViewNavigationEvent) => {
+    if (!isMoveInside(nativeEvent, address.current)) onLoadStart?.();
+  };
 
   const endLoad = () => {
     setFirstLoad(false);
@@ -89,8 +95,11 @@ export function WebFrame({
           showsHorizontalScrollIndicator={false}
           onShouldStartLoadWithRequest={mayLoad}
           onMessage={({nativeEvent}) => onMessage?.(nativeEvent.data)}
-          onLoadStart={() => onLoadStart?.()}
-          onLoad={() => onLoad?.()}
+          onLoadStart={startLoad}
+          onLoad={({nativeEvent}) => {
+            address.current = nativeEvent.url;
+            onLoad?.();
+          }}
           onLoadEnd={endLoad}
           onError={({nativeEvent}) => onError?.(nativeEvent.description)}
           style={styles.page}
@@ -99,6 +108,19 @@ export function WebFrame({
       {source && hasSpinner && isFirstLoad && <Spinner />}
     </View>
   );
+}
+
+/**
+ * A page that moves inside itself starts no load, though phones report one, and no end would follow: Android when the
+ * page changes its own history, an iPhone when it jumps to an anchor.
+ */
+function isMoveInside(
+  {url, loading, navigationType}: WebViewNavigationEvent['nativeEvent'],
+  address: string,
+) {
+  if (isAndroid()) return !loading;
+  const [page, anchor] = url.split('#');
+  return anchor !== undefined && navigationType !== 'reload' && page === address.split('#')[0];
 }
 
 const styles = StyleSheet.create({

@@ -1,10 +1,11 @@
 /** Goes down a tree of areas, from country to district. The owner loads the areas and keeps the way taken. */
-import {FlatList, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {Icon} from '@/ui/icons/Icon';
 import {EmptyView} from '@/ui/lists/EmptyView';
+import {RefreshListView, type RefreshListViewProps} from '@/ui/lists/RefreshListView';
 import {useOpenAt} from '@/ui/lists/useOpenAt';
 import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
@@ -13,10 +14,9 @@ import {Divider} from './Divider';
 
 type AreaRecord = {id: string | number; name: string; level?: number; totalLevel?: number};
 
-type AreaPickerProps<Area> = {
+type AreaPickerProps<Area> = Pick<RefreshListViewProps<Area>, 'refreshState' | 'onHeaderRefresh'> & {
   /** The areas chosen so far, each inside the one before it. */
   breadcrumbsDatas?: readonly Area[];
-  /** Nothing while they are on their way. */
   listDatas?: readonly Area[];
   choosedId?: string | number;
   /** Tells an area that has none below it. Only such an area gets a tick. */
@@ -28,11 +28,12 @@ type AreaPickerProps<Area> = {
 
 export function AreaPicker<Area extends AreaRecord>({
   breadcrumbsDatas = [],
-  listDatas,
+  listDatas = [],
   choosedId,
   checkIsLastLevel,
   onListItemClicked,
   onBreadcrumbsItemClicked,
+  ...state
 }: AreaPickerProps<Area>) {
   const insets = useInsets();
   const isTicked = (area: Area) =>
@@ -41,42 +42,41 @@ export function AreaPicker<Area extends AreaRecord>({
   return (
     <View style={styles.page}>
       <Breadcrumbs title={i18nt('index_11_1_0')} path={breadcrumbsDatas} onPress={onBreadcrumbsItemClicked} />
-      {!listDatas?.length ? (
-        <View style={styles.list}>
-          {listDatas && (
-            <View style={styles.empty}>
-              <EmptyView bgColor={ColorPalette.white} />
-            </View>
-          )}
-        </View>
-      ) : (
+      <AreaList
+        {...state}
         // Each level opens anew at its chosen area.
-        <AreaList
-          key={listDatas[0]?.id}
-          areas={listDatas}
-          choosedId={choosedId}
-          isTicked={isTicked}
-          onPress={onListItemClicked}
-        />
-      )}
+        key={listDatas[0]?.id}
+        areas={listDatas}
+        choosedId={choosedId}
+        isTicked={isTicked}
+        onPress={onListItemClicked}
+      />
       <View style={{height: insets.bottom}} />
     </View>
   );
 }
 
-type AreaListProps<Area> = {
+type AreaListProps<Area> = Pick<AreaPickerProps<Area>, 'refreshState' | 'onHeaderRefresh'> & {
   areas: readonly Area[];
   choosedId?: string | number;
   isTicked: (area: Area) => boolean;
   onPress: (area: Area) => void;
 };
 
-function AreaList<Area extends AreaRecord>({areas, choosedId, isTicked, onPress}: AreaListProps<Area>) {
+function AreaList<Area extends AreaRecord>({
+  areas,
+  choosedId,
+  isTicked,
+  onPress,
+  ...state
+}: AreaListProps<Area>) {
   const openAtChoice = useOpenAt(areas, ({id}) => id === choosedId);
   return (
-    <FlatList
+    <RefreshListView
       {...openAtChoice}
+      {...state}
       data={areas}
+      emptyDataComponent={<EmptyView bgColor={ColorPalette.white} />}
       keyExtractor={(_, index) => String(index)}
       showsVerticalScrollIndicator={false}
       style={styles.list}
@@ -118,5 +118,4 @@ const styles = StyleSheet.create({
   },
   rowText: {flex: 1},
   divider: {marginHorizontal: scaleSize(16)},
-  empty: {marginTop: '30%'},
 });

@@ -1,6 +1,7 @@
 /** The way down a tree to the place that is shown. Each step leads back up to it. */
 import {useRef} from 'react';
 import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {withColon} from '@/foundation/i18n/joints';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {Icon} from '@/ui/icons/Icon';
@@ -30,7 +31,7 @@ export function Breadcrumbs<Place extends Step>({title, path, onPress}: Breadcru
     >
       {title && (
         <SubText t14 color={ColorPalette.f686666}>
-          {title}:{' '}
+          {withColon(title)}{' '}
         </SubText>
       )}
       {path.map((step, index) => {

@@ -1,6 +1,6 @@
 /** The kinds of account name that people sign in with, and what belongs to each. */
-import {RegRule} from '@/account/rules';
 import type {MessageKey} from '@/catalogue';
+import {RegRule} from '@/common/rules';
 import {Constant} from '@/foundation/config/constant';
 import {LoginMethodType, type LoginMethod} from '@/foundation/enums/app';
 

@@ -1,6 +1,6 @@
 /** Sends a sign-in, with the proof of a human being where the service wants one, and explains a refusal. */
 import type {SignInErrorCallback, SignInRequest} from '@/account/effects/signInEffects';
-import {useAwsc} from '@/account/verification/useAwsc';
+import {useAwsc} from '@/common/verification/useAwsc';
 import {Constant} from '@/foundation/config/constant';
 import {LoginMethodType} from '@/foundation/enums/app';
 import {showToast} from '@/foundation/feedback/toast';

@@ -11,10 +11,10 @@ import {
   setPhone,
   setVerCode,
 } from '@/account/recovery/actions';
-import {AccountField} from '@/account/screens/steps/AccountField';
-import {VerifyCodeField} from '@/account/screens/steps/VerifyCodeField';
 import type {MessageKey} from '@/catalogue';
 import {StartAction} from '@/common/effects/startAction';
+import {AccountField} from '@/common/forms/AccountField';
+import {VerifyCodeField} from '@/common/forms/VerifyCodeField';
 import {usePostBack, type PhonePrefixPost} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useLeaving} from '@/common/navigation/useLeaving';

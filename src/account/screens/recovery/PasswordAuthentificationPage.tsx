@@ -1,9 +1,9 @@
 /** Second step: the new password, typed twice. */
 import {goStep3, setNewPassword, setNewPassword2} from '@/account/recovery/actions';
-import {changedPasswordWords, findPasswordFault} from '@/account/rules';
-import {NewPasswordField} from '@/account/screens/steps/NewPasswordField';
+import {NewPasswordField} from '@/common/forms/NewPasswordField';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useLeaving} from '@/common/navigation/useLeaving';
+import {changedPasswordWords, findPasswordFault} from '@/common/rules';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';

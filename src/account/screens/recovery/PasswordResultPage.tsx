@@ -1,6 +1,6 @@
 /** Last step: the new password holds, and the user signs in with it. */
 import {completePwd} from '@/account/recovery/actions';
-import {FinishedPage} from '@/account/screens/steps/FinishedPage';
+import {FinishedPage} from '@/common/forms/FinishedPage';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
 import {clearLoginPassword} from '@/foundation/storage/loginInfo';

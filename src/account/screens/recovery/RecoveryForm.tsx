@@ -1,6 +1,6 @@
 /** A step of the recovery under its heading. */
 import {StyleSheet} from 'react-native';
-import {StepForm, type StepFormProps} from '@/account/screens/steps/StepForm';
+import {StepForm, type StepFormProps} from '@/common/forms/StepForm';
 import {setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {PageHeading} from '@/ui/text/PageHeading';

@@ -1,9 +1,9 @@
 /** Where the data of a business will be kept. */
+import {PickerField} from '@/common/forms/PickerField';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {i18nComposed, i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {useAppSelector} from '@/store/hooks';
-import {PickerField} from './PickerField';
 
 export function DataCentreField({navigation}: Pick<ScreenProps, 'navigation'>) {
   const userArea = useAppSelector(state => state.dataCenter.userArea);

@@ -12,9 +12,11 @@ import {
   setVerCode,
 } from '@/account/registration/actions';
 import {moveToDataCentreOf} from '@/account/registration/dataCentreOfCountry';
-import {AccountField} from '@/account/screens/steps/AccountField';
-import {VerifyCodeField} from '@/account/screens/steps/VerifyCodeField';
 import {StartAction} from '@/common/effects/startAction';
+import {AccountField} from '@/common/forms/AccountField';
+import {AccountTabs} from '@/common/forms/AccountTabs';
+import {PickerField} from '@/common/forms/PickerField';
+import {VerifyCodeField} from '@/common/forms/VerifyCodeField';
 import {PostType, usePostBack, type PhonePrefixPost, type PostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {Constant} from '@/foundation/config/constant';
@@ -30,11 +32,9 @@ import {ColorPalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
 import {SubText} from '@/ui/text/SubText';
 import {useRefusal} from '@/ui/useRefusal';
-import {AccountTabs} from './AccountTabs';
 import {AgreementCheckRow} from './AgreementCheckRow';
 import {DataCentreField} from './DataCentreField';
 import {ModalProtocolTips} from './ModalProtocolTips';
-import {PickerField} from './PickerField';
 import {RegisterForm} from './RegisterForm';
 
 type Choice = PhonePrefixPost | PostBack<AreaInfo>;
@@ -98,7 +98,9 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
       isNextActive={typed.isStep1NextEnable}
       onNext={next}
     >
-      {Constant.IS_NEED_PHONE && <AccountTabs />}
+      {Constant.IS_NEED_PHONE && (
+        <AccountTabs isEmailInput={isEmailInput} onChange={isEmail => dispatch(setInputMode(isEmail))} />
+      )}
       {isBusiness && (
         <SubText t13 color={ColorPalette.f868686} style={styles.hint}>
           {i18nt('registry_7')}

@@ -15,7 +15,8 @@ import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useBackButton} from '@/common/navigation/useBackButton';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {showToast} from '@/foundation/feedback/toast';
-import {i18nt, interpolate} from '@/foundation/i18n/i18n';
+import {firstAndCount} from '@/foundation/i18n/firstAndCount';
+import {i18nt} from '@/foundation/i18n/i18n';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {AppAction} from '@/store/rootReducer';
 import {Dialog} from '@/ui/dialogs/Dialog';
@@ -98,8 +99,7 @@ export function RegisterBusinessInfoInputPage({
           isMandatory
           leftTitle={i18nt('plant170')}
           rightValue={
-            firstName &&
-            interpolate(i18nt('regbusinessinputpage_11'), firstName.name, businessNameList.length)
+            firstName && firstAndCount('regbusinessinputpage_11', firstName.name, businessNameList.length)
           }
           rightHint={i18nt('regbusinessinputpage_5')}
           numberOfLines={2}

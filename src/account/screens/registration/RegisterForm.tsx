@@ -2,7 +2,7 @@
 import {Header} from '@react-navigation/elements';
 import {StyleSheet, View} from 'react-native';
 import {resetRegisterInfo} from '@/account/registration/actions';
-import {StepForm, type StepFormProps} from '@/account/screens/steps/StepForm';
+import {StepForm, type StepFormProps} from '@/common/forms/StepForm';
 import {themedHeader} from '@/common/navigation/headerStyles';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useLeaving} from '@/common/navigation/useLeaving';

@@ -1,7 +1,7 @@
 /** The end of a registration. From here the user signs in with the new account. */
 import {completeRegister} from '@/account/registration/actions';
 import {useRegistrationEnd} from '@/account/registration/useRegistrationEnd';
-import {FinishedPage} from '@/account/screens/steps/FinishedPage';
+import {FinishedPage} from '@/common/forms/FinishedPage';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {useAppSelector} from '@/store/hooks';

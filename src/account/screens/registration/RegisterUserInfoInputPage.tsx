@@ -1,13 +1,13 @@
 /** Third step of a new account: the person's name and the password. */
 import {goStep3, setName, setPassword, setPasswordAgain, setUsername} from '@/account/registration/actions';
-import {NewPasswordField} from '@/account/screens/steps/NewPasswordField';
-import {formField, TitleInputField} from '@/account/screens/steps/TitleInputField';
+import {NewPasswordField} from '@/common/forms/NewPasswordField';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {PageHeading} from '@/ui/text/PageHeading';
 import {useRefusal} from '@/ui/useRefusal';
+import {formField, TitleInputField} from '@/ui/widgets/TitleInputField';
 import {RegisterForm} from './RegisterForm';
 
 export function RegisterUserInfoInputPage({navigation}: ScreenProps) {

@@ -1,10 +1,10 @@
 /** One alert: what it is and since when, where it is and whom to call, what to do, and what the device measured. */
 import {useEffect, useEffectEvent, useLayoutEffect, useState} from 'react';
 import {ScrollView} from 'react-native';
-import type {AlertDetail} from '@/alert/services/alertService';
-import type {AlarmDetailParams} from '@/alert/useOpenAlert';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {parseDeviceTypeDesc} from '@/device/deviceKinds';
+import type {AlertDetail} from '@/domain/alerts/alertService';
+import type {AlarmDetailParams} from '@/domain/alerts/useOpenAlert';
+import {parseDeviceTypeDesc} from '@/domain/devices/deviceKinds';
 import {Constant} from '@/foundation/config/constant';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';

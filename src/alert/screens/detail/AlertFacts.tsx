@@ -1,31 +1,31 @@
 /** The facts of an alert. They lead on to its plant and its device, to the place on a map and to a call. */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet} from 'react-native';
+import type {Navigation} from '@/common/navigation/rootStack';
+import {startNavigateByLocal} from '@/common/phone/mapApps';
+import {handlePhoneByLocal} from '@/common/phone/phoneCall';
 import {
   parseAlertLevel,
   parseAlertLevelTitleNotAll,
   parseAlertStatus,
   parseAlertStatusTitleNotAll,
-} from '@/alert/alertKinds';
-import type {AlertDetail} from '@/alert/services/alertService';
-import type {Navigation} from '@/common/navigation/rootStack';
-import {startNavigateByLocal} from '@/common/phone/mapApps';
-import {handlePhoneByLocal} from '@/common/phone/phoneCall';
-import {checkDeviceIsCanViewDetail} from '@/device/deviceRights';
-import {jumpToDeviceHomeOrDetailPage} from '@/device/openDevice';
-import {SectionCard} from '@/device/screens/detail/SectionCard';
+} from '@/domain/alerts/alertKinds';
+import type {AlertDetail} from '@/domain/alerts/alertService';
+import {jumpToDeviceHomeOrDetailPage} from '@/domain/devices/openDevice';
+import {normalizePlantName} from '@/domain/plants/plantNames';
+import {useOpenPlant} from '@/domain/plants/useOpenPlant';
 import {Constant} from '@/foundation/config/constant';
 import {AlarmStatusType} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {timeInZone} from '@/foundation/units/dateTime';
-import {useRequiredRight} from '@/organisation/useRequiredRight';
-import {normalizePlantName} from '@/plant/plantNames';
-import {useOpenPlant} from '@/plant/useOpenPlant';
+import {checkDeviceIsCanViewDetail} from '@/rights/deviceRights';
+import {useRequiredRight} from '@/rights/useRequiredRight';
 import {REQUEST_PLANT_SIMPLE_INFO} from '@/store/actionTypes';
 import type {DeviceId} from '@/store/deviceRecord';
 import {useAppDispatch} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
 import type {PlantBasicInfo} from '@/store/plantRecord';
+import {SectionCard} from '@/ui/widgets/SectionCard';
 import {AlertInfoRow} from './AlertInfoRow';
 
 type AlertFactsProps = {

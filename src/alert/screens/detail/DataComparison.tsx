@@ -1,9 +1,8 @@
 /** Sets what a device measured on a day beside the times for which its alert lasted. */
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import type {AlertDayQuestion, RuleId} from '@/alert/services/alertService';
 import {timelineBars} from '@/alert/timelineBars';
-import {SectionCard} from '@/device/screens/detail/SectionCard';
+import type {AlertDayQuestion, RuleId} from '@/domain/alerts/alertService';
 import {Constant} from '@/foundation/config/constant';
 import {AlarmModuleType} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -17,6 +16,7 @@ import {spacing} from '@/theme/spacing';
 import {Dialog} from '@/ui/dialogs/Dialog';
 import {SubText} from '@/ui/text/SubText';
 import {IconButton} from '@/ui/widgets/IconButton';
+import {SectionCard} from '@/ui/widgets/SectionCard';
 import {AlertChartPanel} from './AlertChartPanel';
 import {AlertTimelineView} from './AlertTimelineView';
 import {useAnswerOfDay} from './useAnswerOfDay';

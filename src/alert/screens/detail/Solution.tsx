@@ -2,16 +2,17 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {getAlarmInfo} from '@/alert/alarmInfo';
-import type {AlertDetail} from '@/alert/services/alertService';
-import {SectionCard} from '@/device/screens/detail/SectionCard';
+import type {AlertDetail} from '@/domain/alerts/alertService';
 import {Constant} from '@/foundation/config/constant';
 import {AlarmStatusType} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {withColon} from '@/foundation/i18n/joints';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {SectionCard} from '@/ui/widgets/SectionCard';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type SolutionProps = {alert: NonNullable<AlertDetail['alertHistoryDto']>; isBusiness: boolean};
@@ -62,7 +63,7 @@ export function Solution({alert, isBusiness}: SolutionProps) {
 const Explanation = ({title, text}: {title: string; text: string}) => (
   <View style={styles.explanation}>
     <SubText t13 color={ColorPalette.f707487}>
-      {title}:
+      {withColon(title)}
     </SubText>
     <SubText t14 color={ColorPalette.f515561} selectable style={styles.text}>
       {text}

@@ -7,8 +7,8 @@ import {
   DEFAULT_2_SHOW,
   filterParamCategoryList,
   selectChartParams,
-} from '@/device/charts/chartParameters';
-import {buildDayChartSeries} from '@/device/charts/deviceSeries';
+} from '@/domain/devices/charts/chartParameters';
+import {buildDayChartSeries} from '@/domain/devices/charts/deviceSeries';
 import {Constant} from '@/foundation/config/constant';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {timeInZone} from '@/foundation/units/dateTime';

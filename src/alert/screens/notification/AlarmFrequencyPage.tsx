@@ -1,14 +1,15 @@
 /** Chooses how soon a notification follows the start of an alert. */
 import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
-import {getAlertMessageFrequencyList} from '@/alert/alertKinds';
 import {postBack, PostType} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {TickRow} from '@/common/screens/TickRow';
+import {getAlertMessageFrequencyList} from '@/domain/alerts/alertKinds';
 import {AlarmFrequencyType, type AlarmFrequencyTypeItem} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
+import {PageEnd} from '@/ui/lists/PageEnd';
 import {SubText} from '@/ui/text/SubText';
 import {Divider} from '@/ui/widgets/Divider';
 
@@ -37,6 +38,7 @@ export function AlarmFrequencyPage({
           </TickRow>
         </View>
       ))}
+      <PageEnd />
     </ScrollView>
   );
 }

@@ -11,6 +11,7 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
+import {PageEnd} from '@/ui/lists/PageEnd';
 import {Divider} from '@/ui/widgets/Divider';
 import {IconButton} from '@/ui/widgets/IconButton';
 import {PersonRow} from '@/ui/widgets/PersonRow';
@@ -57,6 +58,7 @@ export function AlarmRecipentPage({navigation, route}: ScreenProps<RecipientPara
           </PersonRow>
         </View>
       ))}
+      <PageEnd />
     </ScrollView>
   );
 }

@@ -1,6 +1,6 @@
 /** The most messages that somebody wants in a day. */
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
-import {getAlertMessageLimit} from '@/alert/alertKinds';
+import {getAlertMessageLimit} from '@/domain/alerts/alertKinds';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {spacing, touchTarget} from '@/theme/spacing';

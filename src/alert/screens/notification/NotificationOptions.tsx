@@ -5,6 +5,7 @@ import type {AlertChannelConfig, AlertChannelStatistic} from '@/alert/services/n
 import type {Navigation} from '@/common/navigation/rootStack';
 import {Constant} from '@/foundation/config/constant';
 import {AlarmLevelType, MessageNotifyType, type MessageNotifyTypeItem} from '@/foundation/enums';
+import {firstAndCount} from '@/foundation/i18n/firstAndCount';
 import {i18nt, interpolate} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {ColorPalette} from '@/theme/palette';
@@ -87,7 +88,7 @@ export function NotificationOptions({choice, count, config, onChange, navigation
 
       <SettingItem
         leftTitle={i18nt('manage202')}
-        rightValue={recipients[0] && interpolate(i18nt('all24'), recipients[0].name, recipients.length)}
+        rightValue={recipients[0] && firstAndCount('all24', recipients[0].name, recipients.length)}
         numberOfLines={2}
         onPress={() => navigateByMerge(navigation, 'AlarmRecipentPage', {curParams: recipients})}
         style={styles.apart}

@@ -182,7 +182,7 @@ export const homeAndMonitoring = {
   reducer_home_357_1_12: 'En alarma',
   reducer_monitorList_360_1_0: 'Plantes',
   reducer_monitorList_360_1_1: 'Dispositius',
-  reducer_monitorList_360_1_2: 'Tots',
+  reducer_monitorList_360_1_2: 'Totes',
   reducer_monitorList_360_1_3: 'Paràmetres personalitzats',
   reducer_monitorList_360_1_4: 'Totes',
   reducer_monitorList_360_1_5: 'Pendent',

@@ -12,7 +12,7 @@ export const plantAndDevicePages = {
   manage488:
     "El superadministrador té tots els permisos i veu totes les plantes, tots els membres i totes les ordres de treball de l'empresa. Una empresa només té un superadministrador.",
   manage489: 'Els usuaris estàndard només veuen les seves plantes.',
-  manage475: "Els usuaris amb aquest rol poden veure les plantes que l'empresa els ha confiat.",
+  manage475: "Els usuaris amb aquest rol poden veure les plantes a què l'empresa els ha donat accés.",
   manage490:
     "El responsable d'O&M de la seu pot afegir, suprimir, editar i veure plantes i dispositius, i assignar i gestionar ordres de treball. Ho veu tot de l'empresa.",
   manage491:
@@ -22,9 +22,9 @@ export const plantAndDevicePages = {
   manage493:
     "L'agent comercial pot afegir i veure plantes i dispositius, però no els pot suprimir ni editar. Gestiona les seves ordres de treball i no veu els altres membres.",
   creat_plant116:
-    "Els usuaris amb aquest rol poden veure i editar les plantes que l'empresa els ha confiat, inclosos els dispositius. També poden controlar els dispositius fins on ho permet el fabricant.",
+    "Els usuaris amb aquest rol poden veure i editar les plantes a què l'empresa els ha donat accés, inclosos els dispositius. També poden controlar els dispositius fins on ho permet el fabricant.",
   creat_plant117:
-    "Els usuaris amb aquest rol poden veure i editar les plantes que l'empresa els ha confiat, inclosos els dispositius, i controlar els dispositius fins on ho permet el fabricant. També poden suprimir dispositius i subsistemes, però res més.",
+    "Els usuaris amb aquest rol poden veure i editar les plantes a què l'empresa els ha donat accés, inclosos els dispositius, i controlar els dispositius fins on ho permet el fabricant. També poden suprimir dispositius i subsistemes, però res més.",
   plant_operation_type_0: 'Tots',
   plant_operation_type_1: 'Injecció total a la xarxa',
   plant_operation_type_2: "Autoconsum amb venda d'excedents",
@@ -56,8 +56,8 @@ export const plantAndDevicePages = {
   plant_grid_type_5: 'Sobre terreny, injecció total',
   plant_grid_type_6: 'Centralitzada, injecció total',
   plant_production_status_0: 'Tots',
-  plant_production_status_1: 'Connectada a la xarxa',
-  plant_production_status_2: 'No connectada a la xarxa',
+  plant_production_status_1: 'Connectada',
+  plant_production_status_2: 'No connectada',
   plant_comm_status_0: 'Tots',
   plant14: 'Normal',
   plant_comm_status_2: 'Pendent',

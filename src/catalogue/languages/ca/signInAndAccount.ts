@@ -1,6 +1,6 @@
 /** Signing in, registration, a forgotten password, the tabs, the about page and application updates. */
 export const signInAndAccount = {
-  loginpage_1: 'Correu electrònic',
+  loginpage_1: 'Correu',
   loginpage_2: 'Número de mòbil',
   loginpage_3: "Nom d'usuari",
   plant_detail260: 'Correu electrònic',

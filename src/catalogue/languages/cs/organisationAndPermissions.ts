@@ -378,7 +378,7 @@ export const organisationAndPermissions = {
   file_size_tips: 'Soubor je příliš velký',
   plant_detail_tab_overview_daily_income: 'Dnešní výnos',
   plant_detail_tab_statics_env_benifit: 'Přínos pro životní prostředí',
-  login_welcome_sign: 'Vítejte v aplikaci XX',
+  login_welcome_sign: 'Vítá vás XX',
   plant_list_empty_tips1: 'Zatím nemáte žádnou elektrárnu. Začněte zde:',
   plant_list_empty_tips2: 'Pokud tu není pokrytí sítí, můžete také použít',
   plant_create: 'Vytvořit elektrárnu',

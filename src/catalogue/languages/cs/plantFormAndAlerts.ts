@@ -47,7 +47,7 @@ export const plantFormAndAlerts = {
   creat_plant101: 'Účet',
   creat_plant102: 'Heslo',
   creat_plant103: 'Vyhledejte prosím "XX" v App Store nebo Google Play a stáhněte si aplikaci',
-  creat_plant104: 'Vytvořit koncového uživatele',
+  creat_plant104: 'Nový koncový uživatel',
   creat_plant105: 'Sdílet s koncovým uživatelem',
   creat_plant108: 'Kopírovat údaje o účtu',
   creat_plant109: 'Stáhnout aplikaci XX',
@@ -69,7 +69,7 @@ export const plantFormAndAlerts = {
   creat_plant130: 'Nepovinné',
   creat_plant131: '(Pro volání z aplikace), nepovinné',
   creat_plant132:
-    'Typ elektrárny udává, na čem je elektrárna instalována. Rozlišuje různé typy střech. Určuje také, které datové panely se zobrazí.',
+    'Typ elektrárny udává, na čem je elektrárna instalována. Rozlišuje různé typy střech. Určuje také, které datové přehledy se zobrazí.',
   creat_plant133:
     'Typ systému určuje hlavní data elektrárny. "FV + síť" má data o výrobě. "FV + síť + spotřeba" má navíc data o spotřebě a síti. "FV + síť + spotřeba + úložiště" má také data o baterii.',
   creat_plant134:
@@ -307,7 +307,7 @@ export const plantFormAndAlerts = {
   unbind: 'Nepřidáno',
   logout_account: 'Zrušit účet',
   bind_phone: 'Přidat mobilní číslo',
-  bind_username: 'Přidat uživatelské jméno',
+  bind_username: 'Uživatelské jméno',
   change_password: 'Změnit heslo',
   old_password: 'Původní heslo',
   logout_account_tip_title: 'Žádost o zrušení účtu XX',
@@ -364,7 +364,7 @@ export const plantFormAndAlerts = {
   user141: 'Zadejte jméno',
   bind_email: 'Přidat e-mail',
   change_phone: 'Změnit mobilní číslo',
-  change_nickname: 'Změnit uživatelské jméno',
+  change_nickname: 'Uživatelské jméno',
   user148: 'Zadejte uživatelské jméno',
   user99: 'Zadejte původní heslo.',
   AS1: 'Účet a zabezpečení',

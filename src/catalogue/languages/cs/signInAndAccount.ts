@@ -31,9 +31,9 @@ export const signInAndAccount = {
   map_type_3: 'Mapy Google',
   map_type_5: 'Mapy Apple',
   gps_disabled_tips:
-    'Služba určování polohy je vypnutá. Zapněte ji v ovládacím panelu nebo v nastavení systému a povolte její používání této aplikaci',
+    'Služba určování polohy je vypnutá. Zapněte ji v rychlém nastavení nebo v nastavení telefonu a povolte její používání této aplikaci',
   location_fail_tips:
-    'Polohu se nepodařilo určit. Služba určování polohy je možná vypnutá. Zapněte ji v ovládacím panelu nebo v nastavení systému a povolte její používání této aplikaci',
+    'Polohu se nepodařilo určit. Služba určování polohy je možná vypnutá. Zapněte ji v rychlém nastavení nebo v nastavení telefonu a povolte její používání této aplikaci',
   business_type_1: 'Podnik',
   business_type_2: 'Soukromá osoba',
   business_name_1: 'Právnická osoba',

@@ -179,7 +179,7 @@ export const homeAndMonitoring = {
   reducer_home_357_1_11:
     ',,Einige Geräte offline“ bedeutet, dass ein Teil der Geräte des Kraftwerks offline ist.',
   reducer_home_357_1_12: 'Alarm vorhanden',
-  reducer_monitorList_360_1_0: 'Kraftwerk',
+  reducer_monitorList_360_1_0: 'Kraftwerke',
   reducer_monitorList_360_1_1: 'Ausrüstung',
   reducer_monitorList_360_1_2: 'Alle',
   reducer_monitorList_360_1_3: 'Eigene Parameter',

@@ -2,7 +2,7 @@
 export const firmwareUpdate = {
   firmware_update_device: 'Actualizar',
   firmware_update_history: 'Historial',
-  firmware_title_choose_package: 'Seleccionar paquete de firmware',
+  firmware_title_choose_package: 'Paquete de firmware',
   firmware_package_search_placeholder: 'Introduzca el nombre del firmware',
   firmware_update: 'Actualización de firmware',
   firmware_title_device_category: 'Clase de equipo',
@@ -123,7 +123,7 @@ export const firmwareUpdate = {
   firmware_code_or_write_gprs1_config_file_error:
     'Error al escribir el archivo de configuración de la actualización GPRS1',
   firmware_code_or_transfer_data_not_support_upgrade:
-    'Migre los datos y vuelva a subir el paquete de firmware con una cuenta que no sea de quorvane para hacer la actualización (o elimine el firmware del comercio quorvane y vuelva a subirlo)',
+    'Migre los datos y vuelva a subir el paquete de firmware con una cuenta que no sea de quorvane para hacer la actualización (o elimine el firmware de la empresa quorvane y vuelva a subirlo)',
   firmware_code_or_config_not_support_upgrade: 'Este método de actualización no se admite',
   firmware_code_firmware_name_exist: 'El nombre del firmware ya existe',
   firmware_code_firmware_path_is_null: 'El firmware del registrador Growatt necesita una ruta de archivo',
@@ -144,7 +144,7 @@ export const firmwareUpdate = {
   firmware_code_or_data_format_error: 'Error en el formato de los datos',
   firmware_code_or_firmware_link_no_data:
     'No se ha seleccionado ningún paquete de firmware para la autorización por lotes',
-  firmware_code_or_company_cannot_choose_self: 'Un comercio no se puede elegir a sí mismo',
+  firmware_code_or_company_cannot_choose_self: 'Una empresa no se puede elegir a sí misma',
   firmware_code_or_device_not_exist: 'No se encuentra el equipo',
   firmware_code_or_firmware_not_match_sn: 'El paquete de firmware no corresponde al SN',
   firmware_code_or_firmware_not_valid: 'No se ha podido verificar el paquete de firmware',
@@ -190,7 +190,7 @@ export const firmwareUpdate = {
   firmware_code_order_rule_not_exist: 'La regla de la orden no está configurada',
   firmware_code_order_firmware_had_linked: 'El firmware ya está asociado',
   firmware_code_or_static_rule_not_json: 'Error en la regla estática de la orden: no es JSON',
-  firmware_code_or_product_not_belong_to_company: 'El producto no pertenece a este comercio',
+  firmware_code_or_product_not_belong_to_company: 'El producto no pertenece a esta empresa',
   firmware_code_or_quorvane_not_allowed_transfer: 'Los registradores quorvane no se pueden transferir',
   firmware_code_or_iv_practice_no_data: 'Todavía no se han subido los datos de la curva del string',
   firmware_code_or_product_not_quorvane_two: 'El registrador no es quorvane de 2.ª generación',
@@ -223,8 +223,8 @@ export const firmwareUpdate = {
   italy_check_1: 'Seleccione el tipo de equipo que quiere mostrar',
   italy_check_2: 'Seleccionar equipos',
   italy_check_status_ing: 'En curso',
-  italy_check_status_success: 'Envío correcto',
-  italy_check_status_fail: 'Error de envío',
+  italy_check_status_success: 'Completado',
+  italy_check_status_fail: 'Fallido',
   italy_check_tab_start: 'Iniciar autotest',
   italy_check_tab_record: 'Historial de autotest',
   italy_check_add_device: 'Añadir equipos',
@@ -239,9 +239,9 @@ export const firmwareUpdate = {
   password_strength_tips_2:
     'La contraseña nueva no cumple los requisitos de longitud y complejidad. Pruebe con otra.',
   business_name_improve_1:
-    'El nombre del comercio no puede contener información personal, como un nombre, un teléfono o un email.',
-  auth_limit_tips_1: 'Se ha superado el límite diario de comercios autorizados',
+    'El nombre de la empresa no puede contener información personal, como un nombre, un teléfono o un email.',
+  auth_limit_tips_1: 'Se ha superado el límite diario de empresas autorizadas',
   auth_limit_tips_2: 'Se ha superado el límite diario de usuarios autorizados',
-  auth_limit_tips_3: 'Se ha superado el límite total de comercios autorizados',
+  auth_limit_tips_3: 'Se ha superado el límite total de empresas autorizadas',
   auth_limit_tips_4: 'Se ha superado el límite total de usuarios autorizados',
 };

@@ -18,7 +18,7 @@ export const organisationAndPermissions = {
   manage471: 'Restricción de acceso',
   manage26: 'Autorizado',
   manage470:
-    'Mientras el acceso a una central esté restringido, solo podrán verla los usuarios y comercios autorizados.',
+    'Mientras el acceso a una central esté restringido, solo podrán verla los usuarios y las empresas autorizados.',
   plant394: 'Restringido',
   manage480: 'Sin restricción',
   wrong_password: 'Contraseña incorrecta',
@@ -66,8 +66,8 @@ export const organisationAndPermissions = {
   AS49_5:
     '5. Puede consultar, descargar, corregir y eliminar su información personal, y eliminar su cuenta, en la propia aplicación.',
   AS53: 'Para seguir usando XX, debe aceptar las Condiciones del servicio y la Política de privacidad.',
-  AS54: 'Sin su aceptación de las',
-  AS55: 'lamentablemente no podemos prestarle nuestros servicios',
+  AS54: 'Si no acepta las',
+  AS55: ', lamentablemente no podemos prestarle nuestros servicios',
   AS56: 'Salir sin aceptar',
   AS57: 'Política de privacidad',
   all80: 'Aviso de permisos',
@@ -102,7 +102,7 @@ export const organisationAndPermissions = {
   system_layout_page1: 'Esquema del sistema',
   system_layout_page2: 'No hay ningún esquema del sistema',
   user13: 'Datos del miembro',
-  manage371: 'Datos del comercio',
+  manage371: 'Datos de la empresa',
   me8: 'Información personal',
   user131: 'Cambiar nombre',
   AS42: 'Gestión de permisos del sistema',
@@ -112,7 +112,7 @@ export const organisationAndPermissions = {
   device_management53: 'Gestión de equipos',
   logout_failed_tip:
     'No se cumplen las condiciones para eliminar la cuenta. Resuélvalo e inténtelo de nuevo.',
-  plant_detail26: 'Continúe en la versión web para comercios.',
+  plant_detail26: 'Continúe en la versión web para empresas.',
   module_layout1: 'Por ahora no se pueden mostrar esquemas con más de 500 módulos.',
   plant577:
     'Carbón ahorrado (toneladas) = 0,0004 × producción total (kWh). Datos de la Comisión Nacional de Desarrollo y Reforma de China.',
@@ -129,7 +129,7 @@ export const organisationAndPermissions = {
   role24:
     'Los distribuidores y fabricantes de los equipos pueden ver los datos y el funcionamiento de la central en la biblioteca de equipos.',
   role25:
-    'Solo los usuarios y comercios autorizados pueden ver los datos y el funcionamiento de la central. Para cambiar quién está autorizado, vuelva a [Autorización].',
+    'Solo los usuarios y las empresas autorizados pueden ver los datos y el funcionamiento de la central. Para cambiar quién está autorizado, vuelva a [Autorización].',
   role_c_1: 'Miembro básico',
   role_c_2:
     'Los miembros básicos pueden ver los datos de producción, la información detallada, las alarmas y los equipos de la central, pero no pueden editarla ni configurarla.',
@@ -300,12 +300,12 @@ export const organisationAndPermissions = {
   all245: 'Editar subsistema',
   all246: 'Eliminar subsistema',
   all247: 'Editar esquema del sistema',
-  plant611: 'No hay comercios',
+  plant611: 'No hay empresas',
   member_list_empty: 'No hay miembros internos',
   com_check24: 'Configuración WiFi',
-  business_card_1: 'Autorizar a un comercio',
-  business_card_2: 'Dé acceso a la central a un comercio para que también pueda monitorizarla',
-  business_card_3: 'Comercio autorizado',
+  business_card_1: 'Autorizar a una empresa',
+  business_card_2: 'Dé acceso a la central a una empresa para que también pueda monitorizarla',
+  business_card_3: 'Empresa autorizada',
   sentence11: '¿Seguro que quiere eliminar esta central?',
   sentence80: '¿Seguro que quiere eliminar la asociación con esta central?',
   plant_share_1: 'Vista previa para compartir la central',
@@ -349,7 +349,7 @@ export const organisationAndPermissions = {
   create_plant_area_tips:
     'Por motivos legales y normativos, esta aplicación no permite por ahora crear centrales en esta región.',
   create_business_area_tips:
-    'Por motivos legales y normativos, esta aplicación no permite por ahora crear comercios en esta región.',
+    'Por motivos legales y normativos, esta aplicación no permite por ahora crear empresas en esta región.',
   mine_section_operation_instruction: 'Manual de uso',
   about_page_current_version: 'Versión actual:',
   about_page_latest_version: 'Última versión:',
@@ -357,13 +357,13 @@ export const organisationAndPermissions = {
   demo_account_tips: 'Esta función no está disponible en el modo de demostración',
   account_type_tips: 'Seleccione el tipo de cuenta que quiere registrar',
   account_type_1: 'Usuario particular',
-  account_type_2: 'Usuario de comercio',
+  account_type_2: 'Usuario de empresa',
   crate_plant_step1: 'Completar los datos de la central',
-  crate_plant_step2: 'Añadir equipos/autorizar comercios',
+  crate_plant_step2: 'Añadir equipos/autorizar empresas',
   creat_plant74_1:
     'Después de pulsar “Finalizar”, puede añadir más registradores en los detalles de la central.',
   creat_plant77_1:
-    'Después de pulsar “Finalizar”, puede autorizar a más comercios y miembros internos en los detalles de la central.',
+    'Después de pulsar “Finalizar”, puede autorizar a más empresas y miembros internos en los detalles de la central.',
   station_alert_error_tips: 'Esta alarma la debe resolver el fabricante del equipo',
   alert_error_tips: 'Póngase en contacto con el fabricante para resolverla cuanto antes',
   plant_last_view: 'Última vista',

@@ -10,11 +10,11 @@ export const plantAndDevicePages = {
   creat_plant114: 'Ver y editar la central',
   creat_plant115: 'Ver, editar y eliminar la central',
   manage488:
-    'El superadministrador tiene todos los permisos y puede ver todas las centrales, los miembros y las órdenes de trabajo del comercio. Cada comercio tiene un solo superadministrador.',
+    'El superadministrador tiene todos los permisos y puede ver todas las centrales, los miembros y las órdenes de trabajo de la empresa. Cada empresa tiene un solo superadministrador.',
   manage489: 'Los usuarios básicos solo pueden ver sus propias centrales.',
-  manage475: 'Los usuarios con este rol pueden ver las centrales a las que el comercio les ha dado acceso.',
+  manage475: 'Los usuarios con este rol pueden ver las centrales a las que la empresa les ha dado acceso.',
   manage490:
-    'Los supervisores generales de O&M pueden añadir, eliminar, editar y ver centrales y equipos, y asignar y gestionar órdenes de trabajo. Pueden ver todo lo que hay en el comercio.',
+    'Los supervisores generales de O&M pueden añadir, eliminar, editar y ver centrales y equipos, y asignar y gestionar órdenes de trabajo. Pueden ver todo lo que hay en la empresa.',
   manage491:
     'Los supervisores regionales de O&M pueden añadir, eliminar, editar y ver centrales y equipos, y asignar y gestionar órdenes de trabajo. Solo pueden ver las centrales y órdenes de trabajo de su departamento y de los que dependen de él.',
   manage492:
@@ -22,9 +22,9 @@ export const plantAndDevicePages = {
   manage493:
     'Los agentes pueden añadir y ver centrales y equipos, pero no eliminarlos ni editarlos. Pueden gestionar sus propias órdenes de trabajo y no pueden ver a otros miembros.',
   creat_plant116:
-    'Los usuarios con este rol pueden ver y editar las centrales a las que el comercio les ha dado acceso, incluidos sus equipos. También pueden controlar los equipos en la medida en que lo permita el fabricante.',
+    'Los usuarios con este rol pueden ver y editar las centrales a las que la empresa les ha dado acceso, incluidos sus equipos. También pueden controlar los equipos en la medida en que lo permita el fabricante.',
   creat_plant117:
-    'Los usuarios con este rol pueden ver y editar las centrales a las que el comercio les ha dado acceso, incluidos sus equipos, y controlar los equipos en la medida en que lo permita el fabricante. También pueden eliminar equipos y subsistemas, pero nada más.',
+    'Los usuarios con este rol pueden ver y editar las centrales a las que la empresa les ha dado acceso, incluidos sus equipos, y controlar los equipos en la medida en que lo permita el fabricante. También pueden eliminar equipos y subsistemas, pero nada más.',
   plant_operation_type_0: 'Todas',
   plant_operation_type_1: 'Inyección total a red',
   plant_operation_type_2: 'Autoconsumo con excedentes a red',
@@ -67,8 +67,8 @@ export const plantAndDevicePages = {
   plant_alert_status_1: 'Sin alarmas',
   plant_alert_status_2: 'Con alarma',
   plant_source_type_0: 'Todas las centrales',
-  plant_source_type_1: 'Centrales creadas por el comercio',
-  plant_source_type_2: 'Centrales autorizadas al comercio',
+  plant_source_type_1: 'Centrales creadas por la empresa',
+  plant_source_type_2: 'Centrales autorizadas a la empresa',
   plant_grid_status_0: 'Todos',
   plant_grid_status_1: 'En reposo',
   plant_grid_status_2: 'Inyección',

@@ -18,7 +18,7 @@ export const plantFormAndAlerts = {
   creat_plant74: 'Puede añadir más registradores en “Detalles de la central”.',
   creat_plant75: 'Equipos secundarios conectados',
   creat_plant76: 'Dé acceso a la central a usuarios finales para que también puedan monitorizarla.',
-  creat_plant77: 'En los detalles de la central puede autorizar a más comercios y miembros internos.',
+  creat_plant77: 'En los detalles de la central puede autorizar a más empresas y miembros internos.',
   creat_plant78: 'Pulse para conocer los riesgos',
   creat_plant79: 'Aviso de riesgo',
   creat_plant80: 'La señal del registrador es débil. Para mejorarla, siga estos pasos:',
@@ -71,7 +71,7 @@ export const plantFormAndAlerts = {
   creat_plant130: 'Opcional',
   creat_plant131: 'Opcional (para llamar desde la aplicación)',
   creat_plant132:
-    'El tipo de central indica sobre qué está instalada la central y distingue los distintos tipos de tejado. También determina qué paneles de datos se muestran.',
+    'El tipo de central indica sobre qué está instalada la central y distingue los distintos tipos de tejado. También determina qué resúmenes de datos se muestran.',
   creat_plant133:
     'El tipo de sistema determina los datos principales de la central. “FV + red” tiene datos de producción. “FV + red + consumo” tiene además datos de consumo y de red. “FV + red + consumo + batería” tiene también datos de la batería.',
   creat_plant134:
@@ -89,13 +89,13 @@ export const plantFormAndAlerts = {
   creat_plant144: '¿El usuario final ya tiene una cuenta? Pulse aquí para buscarla.',
   creat_plant145: 'Busque “XX” en App Store o Google Play para descargar la aplicación.',
   creat_plant146: 'Pulse aquí para autorizar a usuarios finales.',
-  creat_plant147: 'Pulse aquí para autorizar a comercios.',
+  creat_plant147: 'Pulse aquí para autorizar a empresas.',
   manage302: 'Administrador de la central',
-  creat_plant149: '¿El comercio ya tiene una cuenta? Pulse aquí para buscarla.',
+  creat_plant149: '¿La empresa ya tiene una cuenta? Pulse aquí para buscarla.',
   creat_plant150: 'Escanee el código para descargar la aplicación XX.',
   creat_plant151: 'Inicie sesión en XX con estos datos',
-  creat_plant152: 'Comercio autorizado',
-  creat_plant153: 'Crear comercio',
+  creat_plant152: 'Empresa autorizada',
+  creat_plant153: 'Crear empresa',
   creat_plant157: 'Busque “XX” en App Store o Google Play para descargar la aplicación.',
   creat_plant159:
     '¿Seguro que la potencia instalada de la central supera 1 GW? Indique la potencia instalada con más precisión.',
@@ -183,8 +183,8 @@ export const plantFormAndAlerts = {
   plant_detail122: 'Configurado',
   plant_detail112: 'Sin configurar',
   plant153: 'Configuración del contador',
-  manage124: 'Comercio',
-  manage316: 'Introduzca el nombre del comercio',
+  manage124: 'Empresa',
+  manage316: 'Introduzca el nombre de la empresa',
   manage178: 'Departamento/miembro',
   manage296: 'Introduzca el nombre del miembro',
   plant554: 'Autoconsumo',
@@ -200,27 +200,26 @@ export const plantFormAndAlerts = {
   chart159: 'Inyección a red',
   chart160: 'Compra de red',
   plant_alert_tips_all:
-    'Solo se muestran las alarmas de los últimos 7 días. Para consultar las de los últimos 60 días, utilice la versión web para comercios.',
+    'Solo se muestran las alarmas de los últimos 7 días. Para consultar las de los últimos 60 días, utilice la versión web para empresas.',
   plant_alert_tips_ing:
     'Pulse para saber por qué la central figura con alarma aunque no haya ninguna en curso.',
   plant_alert_tips_restored: 'Una alarma “resuelta” es la que ha desaparecido y ya no se produce.',
   subsystem_alert_tips_all:
-    'Solo se muestran las alarmas de los últimos 7 días. Para consultar las de los últimos 60 días, utilice la versión web para comercios.',
+    'Solo se muestran las alarmas de los últimos 7 días. Para consultar las de los últimos 60 días, utilice la versión web para empresas.',
   subsystem_alert_tips_ing:
     'Pulse para saber por qué el equipo secundario figura con alarma aunque no haya ninguna en curso.',
   subsystem_alert_tips_restored: 'Una alarma “resuelta” es la que ha desaparecido y ya no se produce.',
   device_alert_tips_all:
-    'Solo se muestran las alarmas de los últimos 7 días. Para consultar las de los últimos 180 días, utilice la versión web para comercios.',
+    'Solo se muestran las alarmas de los últimos 7 días. Para consultar las de los últimos 180 días, utilice la versión web para empresas.',
   device_alert_tips_ing:
     'Pulse para saber por qué el equipo figura con alarma aunque no haya ninguna en curso.',
   device_alert_tips_restored: 'Una alarma “resuelta” es la que ha desaparecido y ya no se produce.',
   home_alert_tips_all:
-    'Solo se muestran las alarmas de los últimos 7 días. Para consultar las de los últimos 60 días, utilice la versión web para comercios',
+    'Solo se muestran las alarmas de los últimos 7 días. Para consultar las de los últimos 60 días, utilice la versión web para empresas',
   alert_list_empty: 'No hay alarmas',
-  plant595:
-    'El administrador de la central es el comercio o el usuario final que la ha creado y la gestiona.',
-  manage218: 'Autorizar a un comercio',
-  plant248: 'Pulse aquí para autorizar a un comercio',
+  plant595: 'El administrador de la central es la empresa o el usuario final que la ha creado y la gestiona.',
+  manage218: 'Autorizar a una empresa',
+  plant248: 'Pulse aquí para autorizar a una empresa',
   manage289: 'Pulse aquí para autorizar a miembros internos',
   plant_detail238: 'Autorizar a un miembro interno',
   manage156: 'Miembros internos',
@@ -285,7 +284,7 @@ export const plantFormAndAlerts = {
   plant_alert23: 'Ver alarmas de la central',
   manage22: 'Ver información de la central',
   plant606: 'Dar acceso a usuarios finales',
-  plant607: 'Dar acceso a comercios',
+  plant607: 'Dar acceso a empresas',
   plant608: 'Dar acceso a miembros internos',
   plant604: 'Sentido de instalación',
   plant605: 'Pulse la flecha para cambiarlo',
@@ -297,14 +296,14 @@ export const plantFormAndAlerts = {
   plant556: 'No hay datos en este periodo',
   device220: 'Entendido',
   user22:
-    '[X2X] para iniciar sesión directamente: su cuenta ya está registrada en comercios como X1X. También puede crear un comercio nuevo e iniciar sesión en él con la misma cuenta y contraseña.',
+    '[X2X] para iniciar sesión directamente: su cuenta ya está registrada en empresas como X1X. También puede crear una empresa nueva e iniciar sesión en ella con la misma cuenta y contraseña.',
   plant258: 'No hay datos',
   plant_detail149: 'Sin permiso',
   plant_delete1: '¿Seguro que quiere eliminar la asociación entre este miembro y la central?',
   plant_delete13:
     '¿Seguro que quiere eliminar la asociación entre este usuario y la central? Después, el usuario ya no podrá ver la central.',
   plant_delete14:
-    '¿Seguro que quiere eliminar la asociación entre el comercio y la central? Después, ningún miembro del comercio podrá ver la central.',
+    '¿Seguro que quiere eliminar la asociación entre la empresa y la central? Después, ningún miembro de la empresa podrá ver la central.',
   plant_detail77: 'Confirme la acción',
   change_email: 'Cambiar email',
   unbind: 'Sin vincular',
@@ -321,21 +320,21 @@ export const plantFormAndAlerts = {
   logout_account_tip_section1_sub_tip1:
     '[Recordatorio] Si solo quiere cambiar el número de móvil o el email, vaya a “Cuenta y seguridad”.',
   logout_account_tip_section1_subtext2:
-    'Se borrará la información de todos los comercios que administra (se aplica a sus comercios en XX)',
+    'Se borrará la información de todas las empresas que administra (se aplica a sus empresas en XX)',
   logout_account_tip_section1_sub_tip2:
-    '[Recordatorio] Si solo quiere cambiar los datos de su comercio, vaya a “Perfil”.',
+    '[Recordatorio] Si solo quiere cambiar los datos de su empresa, vaya a “Perfil”.',
   logout_account_tip_section_title_2: 'Para eliminar la cuenta se deben cumplir las siguientes condiciones',
-  logout_account_tip_condition_1: 'El comercio no tiene centrales',
-  logout_account_tip_condition_sub_1: 'Elimine primero todas las centrales del comercio.',
+  logout_account_tip_condition_1: 'La empresa no tiene centrales',
+  logout_account_tip_condition_sub_1: 'Elimine primero todas las centrales de la empresa.',
   louout_account_tip_condition_1_not_allow:
-    'El comercio (XX) que está gestionando aún tiene información sobre centrales eléctricas',
-  logout_account_tip_condition_2: 'El comercio no tiene equipos.',
+    'La empresa (XX) que está gestionando aún tiene información sobre centrales eléctricas',
+  logout_account_tip_condition_2: 'La empresa no tiene equipos.',
   logout_account_tip_condition_sub_2:
-    'Elimine primero todos los equipos de la biblioteca de equipos del comercio.',
+    'Elimine primero todos los equipos de la biblioteca de equipos de la empresa.',
   louout_account_tip_condition_2_not_allow:
-    'El comercio (XX) que está gestionando aún tiene equipos en la biblioteca de equipos.',
-  logout_account_tip_condition_3: 'El comercio no tiene estructura de organización ni miembros',
-  logout_account_tip_condition_sub_3: 'Elimine primero todos los departamentos y miembros del comercio.',
+    'La empresa (XX) que está gestionando aún tiene equipos en la biblioteca de equipos.',
+  logout_account_tip_condition_3: 'La empresa no tiene estructura de organización ni miembros',
+  logout_account_tip_condition_sub_3: 'Elimine primero todos los departamentos y miembros de la empresa.',
   louout_account_tip_condition_3_not_allow:
     'El comercio (XX) que está gestionando aún tiene información sobre organizaciones y miembros.',
   logout_account_tip_condition_4: 'La cuenta no tiene centrales.',
@@ -361,7 +360,7 @@ export const plantFormAndAlerts = {
   device9: 'Editar equipo',
   device10: 'Eliminar equipo',
   me3: 'Avatar',
-  device346: 'Comercio',
+  device346: 'Empresa',
   manage341: 'logo',
   user77: 'Datos de registro',
   export_personal_info: 'Consultar y exportar información personal',
@@ -422,8 +421,8 @@ export const plantFormAndAlerts = {
   permission_location_desc: 'Obtener la posición actual para crear una central y llegar hasta ella.',
   permission_camera: 'Cámara',
   permission_camera_desc:
-    'Escanear el SN de los registradores y hacer fotos para portadas y fotos de centrales, avatares, logos de comercios y órdenes de trabajo.',
+    'Escanear el SN de los registradores y hacer fotos para portadas y fotos de centrales, avatares, logos de empresas y órdenes de trabajo.',
   permission_read_storage: 'Leer el almacenamiento',
   permission_read_storage_desc:
-    'Leer las fotos guardadas para subirlas como portadas y fotos de centrales, avatares, logos de comercios y fotos de órdenes de trabajo.',
+    'Leer las fotos guardadas para subirlas como portadas y fotos de centrales, avatares, logos de empresas y fotos de órdenes de trabajo.',
 };

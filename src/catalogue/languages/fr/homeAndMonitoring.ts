@@ -182,7 +182,7 @@ export const homeAndMonitoring = {
   reducer_home_357_1_12: 'En alarme',
   reducer_monitorList_360_1_0: 'Centrales',
   reducer_monitorList_360_1_1: 'Équipements',
-  reducer_monitorList_360_1_2: 'Tous',
+  reducer_monitorList_360_1_2: 'Toutes',
   reducer_monitorList_360_1_3: 'Paramètres personnalisés',
   reducer_monitorList_360_1_4: 'Toutes',
   reducer_monitorList_360_1_5: 'En attente',

@@ -69,7 +69,7 @@ export const organisationAndPermissions = {
     "5. Vous pouvez consulter, télécharger, corriger et supprimer vos données personnelles, et supprimer votre compte dans l'application.",
   AS53: "Pour continuer à utiliser XX, vous devez accepter les Conditions d'utilisation et la Politique de confidentialité.",
   AS54: 'Sans votre accord sur les',
-  AS55: 'nous ne pouvons malheureusement pas vous proposer nos services',
+  AS55: ', nous ne pouvons malheureusement pas vous proposer nos services',
   AS56: 'Refuser et quitter',
   AS57: 'Politique de confidentialité',
   all80: 'Autorisations',
@@ -179,7 +179,7 @@ export const organisationAndPermissions = {
   exit_app: "Quitter l'application",
   toast_argee_tips: "Veuillez d'abord lire et accepter l'Avis de suppression de compte.",
   alert_log_out_tips:
-    'Les informations du compte seront effacées et ne pourront pas être récupérées\u00a0! Confirmez à nouveau\u00a0!',
+    'Les informations du compte seront effacées et ne pourront pas être récupérées. Voulez-vous continuer\u00a0?',
   alert_log_out: 'Supprimer',
   alert_cancel: 'Conserver',
   logout_account_failed_title: 'Suppression impossible',

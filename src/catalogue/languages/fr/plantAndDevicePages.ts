@@ -13,7 +13,7 @@ export const plantAndDevicePages = {
     "Le super administrateur dispose de tous les droits et voit toutes les centrales, tous les membres et tous les ordres de travail de l'entreprise. Une entreprise n'a qu'un seul super administrateur.",
   manage489: 'Un utilisateur standard ne voit que ses propres centrales.',
   manage475:
-    "Les utilisateurs ayant ce rôle peuvent consulter les centrales que l'entreprise leur a confiées.",
+    "Les utilisateurs ayant ce rôle peuvent consulter les centrales auxquelles l'entreprise leur a donné accès.",
   manage490:
     "Le responsable O&M du siège peut ajouter, supprimer, modifier et consulter des centrales et des équipements, attribuer et traiter des ordres de travail. Il voit toutes les données de l'entreprise.",
   manage491:
@@ -23,9 +23,9 @@ export const plantAndDevicePages = {
   manage493:
     "L'agent peut ajouter et consulter des centrales et des équipements, mais pas les supprimer ni les modifier. Il traite ses propres ordres de travail et ne voit pas les autres membres.",
   creat_plant116:
-    "Les utilisateurs ayant ce rôle peuvent consulter et modifier les centrales que l'entreprise leur a confiées, équipements compris. Ils peuvent aussi piloter les équipements, dans la mesure où le fabricant le permet.",
+    "Les utilisateurs ayant ce rôle peuvent consulter et modifier les centrales auxquelles l'entreprise leur a donné accès, équipements compris. Ils peuvent aussi piloter les équipements, dans la mesure où le fabricant le permet.",
   creat_plant117:
-    "Les utilisateurs ayant ce rôle peuvent consulter et modifier les centrales que l'entreprise leur a confiées, équipements compris, et piloter les équipements dans la mesure où le fabricant le permet. Ils peuvent aussi supprimer des équipements et des sous-systèmes, mais rien d'autre.",
+    "Les utilisateurs ayant ce rôle peuvent consulter et modifier les centrales auxquelles l'entreprise leur a donné accès, équipements compris, et piloter les équipements dans la mesure où le fabricant le permet. Ils peuvent aussi supprimer des équipements et des sous-systèmes, mais rien d'autre.",
   plant_operation_type_0: 'Tous',
   plant_operation_type_1: 'Vente totale',
   plant_operation_type_2: 'Autoconsommation avec vente du surplus',

@@ -282,7 +282,7 @@ export const plantFormAndAlerts = {
   plant_detail126: 'Rapport de transformation',
   meter_configure5: 'Un même emplacement ne peut pas être utilisé deux fois',
   plant610: 'Liste des droits',
-  plant600: 'Cette centrale vous est confiée par XX. Vous y disposez des droits suivants\u00a0:',
+  plant600: 'Vous avez accès à cette centrale sur autorisation de XX. Vos droits sont les suivants\u00a0:',
   plant609: 'Voici la liste des droits. Les droits de chaque membre dépendent de son rôle.',
   manage12: 'Réglages de la centrale',
   manage18: 'Consulter les sous-systèmes/équipements',
@@ -346,7 +346,7 @@ export const plantFormAndAlerts = {
     "L'entreprise que vous gérez a encore des services et des membres.",
   logout_account_tip_condition_4: "Le compte n'a aucune centrale.",
   logout_account_tip_condition_sub_4:
-    "Supprimez d'abord vos propres centrales et celles qui vous sont confiées dans XX.",
+    "Supprimez d'abord vos propres centrales et celles auxquelles vous avez accès dans XX.",
   louout_account_tip_condition_4_not_allow: 'Votre compte a encore des centrales dans XX.',
   logout_account_tip_click_and_agree: "J'ai lu et j'accepte\u00a0:",
   logout_account_agreement: 'Avis de suppression de compte',

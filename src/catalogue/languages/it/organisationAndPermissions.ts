@@ -67,8 +67,8 @@ export const organisationAndPermissions = {
   AS49_5:
     "5. Puoi consultare, scaricare, correggere ed eliminare i tuoi dati personali, ed eliminare il tuo account, direttamente nell'app.",
   AS53: "Per continuare a usare XX devi accettare l'Accordo di servizio e l'Informativa sulla privacy.",
-  AS54: 'Se non accetti',
-  AS55: 'non possiamo purtroppo offrirti i nostri servizi',
+  AS54: 'Se non accetti i documenti',
+  AS55: ', purtroppo non possiamo offrirti i nostri servizi',
   AS56: 'Esci senza accettare',
   AS57: 'Informativa sulla privacy',
   all80: 'Avviso sui permessi',

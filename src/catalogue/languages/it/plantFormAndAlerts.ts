@@ -70,7 +70,7 @@ export const plantFormAndAlerts = {
   creat_plant130: 'Facoltativo',
   creat_plant131: "Facoltativo (per chiamare dall'app)",
   creat_plant132:
-    'Il tipo di centrale indica dove è installata la centrale e distingue i vari tipi di tetto. Determina anche quali pannelli dati vengono mostrati.',
+    'Il tipo di centrale indica dove è installata la centrale e distingue i vari tipi di tetto. Determina anche quali riepiloghi di dati vengono mostrati.',
   creat_plant133:
     'Il tipo di sistema determina i dati principali della centrale. "FV + rete" ha i dati di produzione. "FV + rete + consumo" ha anche i dati di consumo e di rete. "FV + rete + consumo + batteria" ha inoltre i dati della batteria.',
   creat_plant134:
@@ -273,7 +273,7 @@ export const plantFormAndAlerts = {
   plant_detail126: 'Rapporto di trasformazione',
   meter_configure5: 'Non possono esserci due trasformatori nella stessa posizione',
   plant610: 'Elenco dei permessi',
-  plant600: "L'accesso a questa centrale ti è stato autorizzato da XX. I tuoi permessi sono i seguenti:",
+  plant600: "L'accesso a questa centrale ti è stato concesso da XX. I tuoi permessi sono i seguenti:",
   plant609: "Questo è l'elenco dei permessi. Quelli di ogni membro dipendono dal suo ruolo.",
   manage12: 'Impostazioni della centrale',
   manage18: 'Visualizza sottosistemi e dispositivi',

@@ -373,7 +373,7 @@ export const organisationAndPermissions = {
   file_size_tips: 'ファイルが大きすぎます',
   plant_detail_tab_overview_daily_income: '本日の収益',
   plant_detail_tab_statics_env_benifit: '環境価値',
-  login_welcome_sign: 'XXへようこそ',
+  login_welcome_sign: 'XX\u2060へ\u200bよ\u2060う\u2060こ\u2060そ',
   plant_list_empty_tips1: '発電所がありません。まずはこちら：',
   plant_list_empty_tips2: 'ネットワークの圏外では、こちらもご利用いただけます：',
   plant_create: '発電所を作成',

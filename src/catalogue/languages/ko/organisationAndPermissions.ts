@@ -365,7 +365,7 @@ export const organisationAndPermissions = {
   file_size_tips: '파일이 너무 큽니다',
   plant_detail_tab_overview_daily_income: '오늘의 수익',
   plant_detail_tab_statics_env_benifit: '환경적 가치',
-  login_welcome_sign: 'XX에 오신 것을 환영합니다',
+  login_welcome_sign: 'XX\u2060에 오\u2060신 것\u2060을 환\u2060영\u2060합\u2060니\u2060다',
   plant_list_empty_tips1: '발전소가 없습니다. 지금 시작하세요:',
   plant_list_empty_tips2: '네트워크가 연결되지 않는 곳이라면:',
   plant_create: '발전소 생성',

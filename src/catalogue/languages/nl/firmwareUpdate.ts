@@ -43,9 +43,9 @@ export const firmwareUpdate = {
   firmware_dialog_close: 'Sluiten',
   firmware_overtime_dialog_title: 'Tijdslimiet',
   firmware_overtime_dialog_1:
-    '1、Een update die niet binnen de tijdslimiet klaar is, wordt afgebroken en als mislukt gemarkeerd.',
+    '1. Een update die niet binnen de tijdslimiet klaar is, wordt afgebroken en als mislukt gemarkeerd.',
   firmware_overtime_dialog_2:
-    '2、Is de tijdslimiet te kort, dan kan het platform de update afbreken voordat het apparaat meldt dat de update is gelukt. Er staat dan "Update mislukt", terwijl het apparaat wel is bijgewerkt.',
+    '2. Is de tijdslimiet te kort, dan kan het platform de update afbreken voordat het apparaat meldt dat de update is gelukt. Er staat dan "Update mislukt", terwijl het apparaat wel is bijgewerkt.',
   firmware_update_operation_title: 'Updateproces',
   firmware_update_package: 'Firmwarepakket',
   firmware_update_package_select: 'Tik om een firmwarepakket te kiezen',
@@ -222,8 +222,8 @@ export const firmwareUpdate = {
   italy_check_1: 'Kies het apparaattype dat getoond moet worden',
   italy_check_2: 'Kies een apparaat',
   italy_check_status_ing: 'Bezig',
-  italy_check_status_success: 'Verstuurd',
-  italy_check_status_fail: 'Versturen mislukt',
+  italy_check_status_success: 'Klaar',
+  italy_check_status_fail: 'Mislukt',
   italy_check_tab_start: 'Zelftest starten',
   italy_check_tab_record: 'Zelftestverslagen',
   italy_check_add_device: 'Apparaat toevoegen',

@@ -180,7 +180,7 @@ export const homeAndMonitoring = {
   reducer_home_357_1_11:
     '"Deel van apparaten offline" betekent dat sommige apparaten van de installatie offline zijn.',
   reducer_home_357_1_12: 'Alarm actief',
-  reducer_monitorList_360_1_0: 'Installatie',
+  reducer_monitorList_360_1_0: 'Installaties',
   reducer_monitorList_360_1_1: 'Apparaten',
   reducer_monitorList_360_1_2: 'Alle',
   reducer_monitorList_360_1_3: 'Eigen parameters',

@@ -171,7 +171,7 @@ export const organisationAndPermissions = {
   temperature_centigrade: 'Stopnie Celsjusza',
   exit_app: 'Zamknij aplikację',
   toast_argee_tips: 'Najpierw przeczytaj i zaakceptuj dokument „Informacja o usunięciu konta”.',
-  alert_log_out_tips: 'Dane konta zostaną skasowane i nie będzie można ich odzyskać! Potwierdź jeszcze raz!',
+  alert_log_out_tips: 'Dane konta zostaną skasowane i nie będzie można ich odzyskać. Czy chcesz kontynuować?',
   alert_log_out: 'Usuń konto',
   alert_cancel: 'Zrezygnuj',
   logout_account_failed_title: 'Nie można usunąć konta',

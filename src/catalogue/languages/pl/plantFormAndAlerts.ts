@@ -46,7 +46,7 @@ export const plantFormAndAlerts = {
   creat_plant101: 'Konto',
   creat_plant102: 'Hasło',
   creat_plant103: 'Wyszukaj „XX” w App Store lub Google Play, aby pobrać aplikację',
-  creat_plant104: 'Utwórz użytkownika końcowego',
+  creat_plant104: 'Nowy użytkownik',
   creat_plant105: 'Udostępnij użytkownikowi',
   creat_plant108: 'Kopiuj dane konta',
   creat_plant109: 'Pobierz aplikację XX',
@@ -68,7 +68,7 @@ export const plantFormAndAlerts = {
   creat_plant130: 'Opcjonalnie',
   creat_plant131: '(Do połączeń z aplikacji), opcjonalnie',
   creat_plant132:
-    'Typ elektrowni określa miejsce montażu i rozróżnia rodzaje dachów. Od typu zależy też, które panele danych są wyświetlane.',
+    'Typ elektrowni określa miejsce montażu i rozróżnia rodzaje dachów. Od typu zależy też, które zestawienia danych są wyświetlane.',
   creat_plant133:
     'Typ systemu określa podstawowe dane elektrowni. „PV + sieć” obejmuje dane o produkcji. „PV + sieć + zużycie” obejmuje też dane o zużyciu i sieci. „PV + sieć + zużycie + magazyn energii” obejmuje dodatkowo dane akumulatora.',
   creat_plant134:
@@ -359,7 +359,7 @@ export const plantFormAndAlerts = {
   device10: 'Usuń urządzenie',
   me3: 'Awatar',
   device346: 'Należy do firmy',
-  manage341: 'logo',
+  manage341: 'Logo',
   user77: 'Dane rejestracyjne',
   export_personal_info: 'Przeglądaj i eksportuj dane osobowe',
   personal_info_export: 'Eksportuj dane osobowe',
@@ -374,7 +374,7 @@ export const plantFormAndAlerts = {
   AS1: 'Konto i bezpieczeństwo',
   me9: 'Preferencje',
   app_permission_introduce: 'Opis uprawnień aplikacji',
-  third_lib_introduce: 'Lista danych udostępnianych podmiotom trzecim',
+  third_lib_introduce: 'Dane udostępniane podmiotom trzecim',
   system_permission_manager: 'Uprawnienia systemowe',
   system_permission_manage4: 'Uprawnienia aplikacji i ich wykorzystanie',
   me10: 'Jednostka temperatury',

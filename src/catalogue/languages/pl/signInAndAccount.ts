@@ -31,9 +31,9 @@ export const signInAndAccount = {
   map_type_3: 'Mapy Google',
   map_type_5: 'Mapy Apple',
   gps_disabled_tips:
-    'Usługa lokalizacji jest wyłączona. Włącz ją w panelu sterowania lub w ustawieniach systemu i zezwól tej aplikacji na dostęp do lokalizacji',
+    'Usługa lokalizacji jest wyłączona. Włącz ją w szybkich ustawieniach lub w ustawieniach telefonu i zezwól tej aplikacji na dostęp do lokalizacji',
   location_fail_tips:
-    'Nie udało się ustalić lokalizacji. Być może usługa lokalizacji jest wyłączona. Włącz ją w panelu sterowania lub w ustawieniach systemu i zezwól tej aplikacji na dostęp do lokalizacji',
+    'Nie udało się ustalić lokalizacji. Być może usługa lokalizacji jest wyłączona. Włącz ją w szybkich ustawieniach lub w ustawieniach telefonu i zezwól tej aplikacji na dostęp do lokalizacji',
   business_type_1: 'Przedsiębiorstwo',
   business_type_2: 'Osoba prywatna',
   business_name_1: 'Przedsiębiorstwo',

@@ -1,6 +1,6 @@
 /** Why a battery raised an alarm and what an electrician does about it, step by step. */
 export const batteryFaults = {
-  fault_error_hx_1: 'Código de proteção',
+  fault_error_hx_1: 'Código de erro',
   fault_error_hx_2: 'Causas possíveis',
   fault_error_hx_3: 'O que fazer',
 };

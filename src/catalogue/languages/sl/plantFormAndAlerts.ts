@@ -46,7 +46,7 @@ export const plantFormAndAlerts = {
   creat_plant101: 'Račun',
   creat_plant102: 'Geslo',
   creat_plant103: 'Aplikacijo poiščite v trgovini App Store ali Google Play pod imenom »XX« in jo prenesite',
-  creat_plant104: 'Ustvari končnega uporabnika',
+  creat_plant104: 'Nov končni uporabnik',
   creat_plant105: 'Deli s končnim uporabnikom',
   creat_plant108: 'Kopiraj podatke o računu',
   creat_plant109: 'Prenesi aplikacijo XX',
@@ -68,7 +68,7 @@ export const plantFormAndAlerts = {
   creat_plant130: 'Neobvezno',
   creat_plant131: '(Za klice iz aplikacije), neobvezno',
   creat_plant132:
-    'Vrsta elektrarne pove, na čem je elektrarna nameščena. Loči med vrstami streh. Določa tudi, katere podatkovne plošče so prikazane.',
+    'Vrsta elektrarne pove, na čem je elektrarna nameščena. Loči med vrstami streh. Določa tudi, kateri pregledi podatkov so prikazani.',
   creat_plant133:
     'Vrsta sistema določa osnovne podatke elektrarne. »PV + omrežje« ima podatke o proizvodnji. »PV + omrežje + poraba« ima tudi podatke o porabi in omrežju. »PV + omrežje + poraba + hranilnik« ima poleg tega podatke o bateriji.',
   creat_plant134:
@@ -356,7 +356,7 @@ export const plantFormAndAlerts = {
   device10: 'Izbriši napravo',
   me3: 'Avatar',
   device346: 'Pripada podjetju',
-  manage341: 'logotip',
+  manage341: 'Logotip',
   user77: 'Podatki o registraciji',
   export_personal_info: 'Preglej in izvozi osebne podatke',
   personal_info_export: 'Izvozi osebne podatke',

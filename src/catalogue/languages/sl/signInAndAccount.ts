@@ -31,9 +31,9 @@ export const signInAndAccount = {
   map_type_3: 'Zemljevidi Google',
   map_type_5: 'Zemljevidi Apple',
   gps_disabled_tips:
-    'Lokacijska storitev je izklopljena. Vklopite jo na nadzorni plošči ali v sistemskih nastavitvah in tej aplikaciji dovolite njeno uporabo',
+    'Lokacijska storitev je izklopljena. Vklopite jo v hitrih nastavitvah ali v nastavitvah telefona in tej aplikaciji dovolite njeno uporabo',
   location_fail_tips:
-    'Lokacije ni mogoče določiti. Lokacijska storitev je morda izklopljena. Vklopite jo na nadzorni plošči ali v sistemskih nastavitvah in tej aplikaciji dovolite njeno uporabo',
+    'Lokacije ni mogoče določiti. Lokacijska storitev je morda izklopljena. Vklopite jo v hitrih nastavitvah ali v nastavitvah telefona in tej aplikaciji dovolite njeno uporabo',
   business_type_1: 'Podjetje',
   business_type_2: 'Fizična oseba',
   business_name_1: 'Gospodarska družba',

@@ -43,9 +43,9 @@ export const firmwareUpdate = {
   firmware_dialog_close: 'Stäng',
   firmware_overtime_dialog_title: 'Tidsgräns',
   firmware_overtime_dialog_1:
-    '1、En uppdatering som inte blir klar inom tidsgränsen avslutas och markeras som misslyckad.',
+    '1. En uppdatering som inte blir klar inom tidsgränsen avslutas och markeras som misslyckad.',
   firmware_overtime_dialog_2:
-    '2、Om tidsgränsen är för kort kan plattformen avsluta uppdateringen innan enheten meddelar att den har lyckats. Då visas ”Uppdateringen misslyckades” trots att enheten har uppdaterats.',
+    '2. Om tidsgränsen är för kort kan plattformen avsluta uppdateringen innan enheten meddelar att den har lyckats. Då visas ”Uppdateringen misslyckades” trots att enheten har uppdaterats.',
   firmware_update_operation_title: 'Uppdatering',
   firmware_update_package: 'Firmwarepaket',
   firmware_update_package_select: 'Tryck för att välja firmwarepaket',
@@ -217,8 +217,8 @@ export const firmwareUpdate = {
   italy_check_1: 'Välj den enhetstyp som ska visas',
   italy_check_2: 'Välj enhet',
   italy_check_status_ing: 'Pågår',
-  italy_check_status_success: 'Skickat',
-  italy_check_status_fail: 'Kunde inte skickas',
+  italy_check_status_success: 'Klart',
+  italy_check_status_fail: 'Misslyckades',
   italy_check_tab_start: 'Starta självtest',
   italy_check_tab_record: 'Självtestlogg',
   italy_check_add_device: 'Lägg till enhet',

@@ -178,7 +178,7 @@ export const homeAndMonitoring = {
   reducer_home_357_1_10: 'Några enheter offline',
   reducer_home_357_1_11: '”Några enheter offline” betyder att en del av enheterna i anläggningen är offline.',
   reducer_home_357_1_12: 'Larm finns',
-  reducer_monitorList_360_1_0: 'Anläggning',
+  reducer_monitorList_360_1_0: 'Anläggningar',
   reducer_monitorList_360_1_1: 'Enheter',
   reducer_monitorList_360_1_2: 'Alla',
   reducer_monitorList_360_1_3: 'Egna parametrar',

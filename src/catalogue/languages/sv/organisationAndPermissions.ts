@@ -168,7 +168,7 @@ export const organisationAndPermissions = {
   temperature_centigrade: 'Grader Celsius',
   exit_app: 'Avsluta appen',
   toast_argee_tips: 'Läs och godkänn först informationen om radering av konto.',
-  alert_log_out_tips: 'Kontouppgifterna raderas och kan inte återställas! Bekräfta igen!',
+  alert_log_out_tips: 'Kontouppgifterna raderas och kan inte återställas. Vill du fortsätta?',
   alert_log_out: 'Radera konto',
   alert_cancel: 'Avbryt',
   logout_account_failed_title: 'Kontot kan inte raderas',

@@ -123,8 +123,8 @@ export const organisationAndPermissions = {
   all_use23: 'Kullanımda',
   role20: 'Üçüncü taraf erişimi',
   role21: 'Üçüncü taraf',
-  role22: 'Üçüncü tarafın tesisi görüntülemesine izin ver',
-  role23: 'Üçüncü tarafların tesisi görüntülemesine izin verme',
+  role22: 'Üçüncü taraflar tesisi görüntüleyebilir',
+  role23: 'Üçüncü taraflar tesisi görüntüleyemez',
   role24:
     'Cihaz dağıtıcıları ve üreticileri, tesisin verilerini ve çalışmasını cihaz kitaplığından görüntüleyebilir.',
   role25:
@@ -170,7 +170,7 @@ export const organisationAndPermissions = {
   temperature_centigrade: 'Santigrat (°C)',
   exit_app: 'Uygulamadan çık',
   toast_argee_tips: "Lütfen önce Hesap Silme Bildirimi'ni okuyup kabul edin.",
-  alert_log_out_tips: 'Hesap bilgileri silinecek ve geri getirilemeyecek! Lütfen tekrar onaylayın!',
+  alert_log_out_tips: 'Hesap bilgileri silinecek ve geri getirilemeyecek. Devam etmek istiyor musunuz?',
   alert_log_out: 'Hesabı sil',
   alert_cancel: 'Vazgeç',
   logout_account_failed_title: 'Hesap silme tamamlanamıyor',
@@ -381,7 +381,7 @@ export const organisationAndPermissions = {
   file_size_tips: 'Dosya çok büyük',
   plant_detail_tab_overview_daily_income: 'Bugünkü gelir',
   plant_detail_tab_statics_env_benifit: 'Çevresel değer',
-  login_welcome_sign: 'XX uygulamasına hoş geldiniz',
+  login_welcome_sign: "XX'ya hoş geldiniz",
   plant_list_empty_tips1: 'Henüz tesis yok. Başlamak için:',
   plant_list_empty_tips2: 'Bulunduğunuz yerde ağ yoksa:',
   plant_create: 'Tesis oluştur',

@@ -70,7 +70,7 @@ export const plantFormAndAlerts = {
   creat_plant130: 'İsteğe bağlı',
   creat_plant131: '(Uygulamadan aramak için), isteğe bağlı',
   creat_plant132:
-    'Tesis türü, tesisin nereye kurulduğunu belirtir ve çatı türlerini ayırt eder. Hangi gösterge panellerinin görüneceğini de belirler.',
+    'Tesis türü, tesisin nereye kurulduğunu belirtir ve çatı türlerini ayırt eder. Hangi veri özetlerinin görüneceğini de belirler.',
   creat_plant133:
     'Sistem türü, tesisin temel verilerini belirler. "Güneş + şebeke" türünde üretim verileri bulunur. "Güneş + şebeke + tüketim" türünde tüketim ve şebeke verileri de vardır. "Güneş + şebeke + tüketim + depolama" türünde batarya verileri de vardır.',
   creat_plant134:

@@ -31,9 +31,9 @@ export const signInAndAccount = {
   map_type_3: 'Google Haritalar',
   map_type_5: 'Apple Haritalar',
   gps_disabled_tips:
-    'Konum hizmeti kapalı. Lütfen denetim masasından veya sistem ayarlarından konumu açın ve bu uygulamanın konumu kullanmasına izin verin.',
+    'Konum hizmeti kapalı. Lütfen hızlı ayarlardan veya telefon ayarlarından konumu açın ve bu uygulamanın konumu kullanmasına izin verin.',
   location_fail_tips:
-    'Konum alınamadı; konum hizmeti kapalı olabilir. Lütfen denetim masasından veya sistem ayarlarından konumu açın ve bu uygulamanın konumu kullanmasına izin verin.',
+    'Konum alınamadı; konum hizmeti kapalı olabilir. Lütfen hızlı ayarlardan veya telefon ayarlarından konumu açın ve bu uygulamanın konumu kullanmasına izin verin.',
   business_type_1: 'Firma',
   business_type_2: 'Bireysel',
   business_name_1: 'Şirket',

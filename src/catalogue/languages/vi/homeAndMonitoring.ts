@@ -49,7 +49,7 @@ export const homeAndMonitoring = {
   ChartDataHelper_165_1_15: 'Thời tiết',
   index_250_1_1: 'Tổng quan',
   index_250_1_2: 'Khu vực',
-  index_250_1_3: 'Bảng dữ liệu tùy chỉnh',
+  index_250_1_3: 'Tùy chỉnh tổng quan',
   index_250_1_4: 'Hủy',
   index_250_1_5: 'Hoàn tất',
   AreaPickerPage_268_1_0: 'Quốc gia',

@@ -165,7 +165,7 @@ export const organisationAndPermissions = {
   temperature_centigrade: 'Độ C (°C)',
   exit_app: 'Thoát ứng dụng',
   toast_argee_tips: 'Vui lòng đọc và đồng ý với Thông báo về việc xóa tài khoản trước.',
-  alert_log_out_tips: 'Thông tin tài khoản sẽ bị xóa và không thể khôi phục! Vui lòng xác nhận lại!',
+  alert_log_out_tips: 'Thông tin tài khoản sẽ bị xóa và không thể khôi phục. Bạn có muốn tiếp tục không?',
   alert_log_out: 'Xóa tài khoản',
   alert_cancel: 'Không xóa',
   logout_account_failed_title: 'Không thể hoàn tất việc xóa tài khoản',

@@ -31,9 +31,9 @@ export const signInAndAccount = {
   map_type_3: 'Google Maps',
   map_type_5: 'Apple Maps',
   gps_disabled_tips:
-    'Dịch vụ vị trí đang tắt. Vui lòng bật vị trí trong bảng điều khiển hoặc cài đặt điện thoại và cho phép ứng dụng này sử dụng vị trí.',
+    'Dịch vụ vị trí đang tắt. Vui lòng bật vị trí trong cài đặt nhanh hoặc cài đặt điện thoại và cho phép ứng dụng này sử dụng vị trí.',
   location_fail_tips:
-    'Không thể xác định vị trí, có thể dịch vụ vị trí đang tắt. Vui lòng bật vị trí trong bảng điều khiển hoặc cài đặt điện thoại và cho phép ứng dụng này sử dụng vị trí.',
+    'Không thể xác định vị trí, có thể dịch vụ vị trí đang tắt. Vui lòng bật vị trí trong cài đặt nhanh hoặc cài đặt điện thoại và cho phép ứng dụng này sử dụng vị trí.',
   business_type_1: 'Doanh nghiệp',
   business_type_2: 'Cá nhân',
   business_name_1: 'Công ty',

@@ -334,7 +334,7 @@ export const organisationAndPermissions = {
   plant_last_view: '上次查看',
   plant_detail_tab_overview_daily_data: '当日统计',
   plant_detail_tab_overview_home_consumption: '家庭用电',
-  plant_detail_tab_overview_selling_electricity: '上网',
+  plant_detail_tab_overview_selling_electricity: '售电',
   plant_detail_tab_overview_self_use: '自用',
   plant_detail_tab_overview_charging_use: '充电',
   plant_detail_tab_overview_from_grid: '来自购电',

@@ -66,7 +66,7 @@ export const plantAndDevicePages = {
   plant_source_type_2: '授权给本企业的电站',
   plant_grid_status_0: '全部',
   plant_grid_status_1: '静止',
-  plant_grid_status_2: '上网',
+  plant_grid_status_2: '售电',
   plant_grid_status_3: '购电',
   plant_grid_status_4: '未知',
   plant_battery_status_0: '全部',

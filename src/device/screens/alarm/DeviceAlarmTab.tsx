@@ -1,10 +1,10 @@
 /** The alerts of one device: those that go on, those that are over, or all. */
 import {useState} from 'react';
-import {getAlertStatusTabList, getAlertStatusTabTitleList} from '@/alert/alertKinds';
-import {AlertList} from '@/alert/screens/AlertList';
-import type {AlertRecord} from '@/alert/services/alertService';
-import {useOpenAlert} from '@/alert/useOpenAlert';
 import type {Navigation} from '@/common/navigation/rootStack';
+import {getAlertStatusTabList, getAlertStatusTabTitleList} from '@/domain/alerts/alertKinds';
+import {AlertList} from '@/domain/alerts/AlertList';
+import type {AlertRecord} from '@/domain/alerts/alertService';
+import {useOpenAlert} from '@/domain/alerts/useOpenAlert';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {AlarmModuleType, AlarmStatusType} from '@/foundation/enums';
 import {REQUEST_DEVICE_ALERT_LIST} from '@/store/actionTypes';

@@ -1,11 +1,11 @@
 /** A device that another one is connected to: what it is, how it is doing, and when it was last heard. */
 import {StyleSheet, View} from 'react-native';
-import {parseDeviceTypeDesc} from '@/device/deviceKinds';
+import {parseDeviceTypeDesc} from '@/domain/devices/deviceKinds';
 import {
   parseDeviceStatusDesc,
   parseDeviceStatusIcon,
   parseDeviceStatusIconColor,
-} from '@/device/deviceStates';
+} from '@/domain/devices/deviceStates';
 import {DeviceType} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {timeInZone} from '@/foundation/units/dateTime';

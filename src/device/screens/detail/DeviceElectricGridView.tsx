@@ -6,7 +6,7 @@ import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {MeasuredText, SectionCard, type SectionStyle} from './SectionCard';
+import {MeasuredText, SectionCard, type SectionStyle} from '@/ui/widgets/SectionCard';
 
 type DeviceElectricGridViewProps = Extract<DeviceRtViewSection, {viewType: 'electric'}> & {
   customStyle?: SectionStyle;

@@ -5,7 +5,7 @@ import {Constant} from '@/foundation/config/constant';
 import {ColorPalette} from '@/theme/palette';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {MeasuredText, SectionCard, type SectionStyle} from './SectionCard';
+import {MeasuredText, SectionCard, type SectionStyle} from '@/ui/widgets/SectionCard';
 
 type DeviceParamListViewProps = Exclude<DeviceRtViewSection, {viewType: 'electric'}> & {
   /** Whether the name of the group heads the card. */

@@ -6,10 +6,10 @@ import {
   parseDeviceStatusDesc,
   parseDeviceStatusIcon,
   parseDeviceStatusIconColor,
-} from '@/device/deviceStates';
-import type {DevicePageParams} from '@/device/openDevice';
-import {OutputValue} from '@/device/screens/rows/OutputValue';
-import {zoneOf} from '@/device/zoneOf';
+} from '@/domain/devices/deviceStates';
+import type {DevicePageParams} from '@/domain/devices/openDevice';
+import {OutputValue} from '@/domain/devices/rows/OutputValue';
+import {zoneOf} from '@/domain/devices/zoneOf';
 import {Constant} from '@/foundation/config/constant';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';

@@ -1,7 +1,8 @@
 /** Whether a data logger is connected, and when it was last heard. */
 import {StyleSheet, View} from 'react-native';
-import {parseDeviceStatus, parseGatewayStatusColor} from '@/device/deviceStates';
+import {parseDeviceStatus, parseGatewayStatusColor} from '@/domain/devices/deviceStates';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {withColon} from '@/foundation/i18n/joints';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
@@ -27,7 +28,7 @@ export function LoggerCard({device, load, lastUpdate}: LoggerCardProps) {
         text={i18nt(gatewayTitle)}
       />
       <SubText t12 color={ColorPalette.f707487} style={styles.time}>
-        {`${i18nt('PlantListCell_331_1_6')}: ${lastUpdate}`}
+        {`${withColon(i18nt('PlantListCell_331_1_6'))} ${lastUpdate}`}
       </SubText>
     </View>
   );

@@ -3,10 +3,10 @@ import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useEffect, useEffectEvent, useState} from 'react';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {useLeaving} from '@/common/navigation/useLeaving';
-import {checkDeviceIsSupportChart} from '@/device/deviceKinds';
-import type {DevicePageParams} from '@/device/openDevice';
 import {useLastKnown} from '@/device/screens/useLastKnown';
-import {zoneOf} from '@/device/zoneOf';
+import {checkDeviceIsSupportChart} from '@/domain/devices/deviceKinds';
+import type {DevicePageParams} from '@/domain/devices/openDevice';
+import {zoneOf} from '@/domain/devices/zoneOf';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {dayInZone} from '@/foundation/units/zoneDays';
 import {

@@ -1,12 +1,12 @@
 /** What the menu of a device's home page offers, with the rights of the plant that the device is in. */
 import type {MessageKey} from '@/catalogue';
 import type {Navigation} from '@/common/navigation/rootStack';
-import {checkDeviceIsCanUpdateVersion} from '@/device/deviceRights';
-import type {DevicePageParams} from '@/device/openDevice';
-import {deviceActionsOf, DeviceActionType, type DeviceAction} from '@/device/screens/rows/deviceActions';
-import {useDeviceActions} from '@/device/screens/useDeviceActions';
+import type {DevicePageParams} from '@/domain/devices/openDevice';
+import {deviceActionsOf, DeviceActionType, type DeviceAction} from '@/domain/devices/rows/deviceActions';
+import {useDeviceActions} from '@/domain/devices/useDeviceActions';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {checkDeviceIsCanUpdateVersion} from '@/rights/deviceRights';
 import {REQUEST_DEVICE_UPGRADE_RIGHT} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';

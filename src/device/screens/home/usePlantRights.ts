@@ -1,6 +1,6 @@
 /** What the account may do in the plant of a device. Asked for where whoever opened the page did not know it. */
 import {useEffect, useState} from 'react';
-import type {DevicePageParams} from '@/device/openDevice';
+import type {DevicePageParams} from '@/domain/devices/openDevice';
 import {REQUEST_PLANT_SIMPLE_INFO} from '@/store/actionTypes';
 import {useAppDispatch} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';

@@ -1,16 +1,16 @@
 /** The devices of one kind, page by page, in all plants of the account. */
 import type {Navigation} from '@/common/navigation/rootStack';
-import {listedDeviceOf, type ListedDevice} from '@/device/listedDevice';
+import {listedDeviceOf, type ListedDevice} from '@/domain/devices/listedDevice';
+import {DeviceRows} from '@/domain/devices/rows/DeviceRows';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import type {DeviceTypeItem} from '@/foundation/enums';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
-import {checkPlantIsCanConfigDevice} from '@/plant/permissions';
+import {checkPlantIsCanConfigDevice} from '@/rights/plantRights';
 import {REQUEST_MONITOR_DEV_LIST, REQUEST_PLANT_SIMPLE_INFO} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {usePagedList} from '@/ui/lists/usePagedList';
-import {DeviceRows} from './DeviceRows';
 
 export function DeviceList({kind, navigation}: {kind: DeviceTypeItem; navigation: Navigation}) {
   const dispatch = useAppDispatch();

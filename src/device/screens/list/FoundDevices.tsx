@@ -2,9 +2,10 @@
 import {useEffect, useEffectEvent} from 'react';
 import {StyleSheet} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
-import {listedDeviceOf, type ListedDevice} from '@/device/listedDevice';
-import {DeviceRow} from '@/device/screens/rows/DeviceRow';
-import {useOpenDevice} from '@/device/useOpenDevice';
+import {listedDeviceOf, type ListedDevice} from '@/domain/devices/listedDevice';
+import {DeviceRow} from '@/domain/devices/rows/DeviceRow';
+import {EmptyDeviceList} from '@/domain/devices/rows/EmptyDeviceList';
+import {useOpenDevice} from '@/domain/devices/useOpenDevice';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {RefreshState} from '@/foundation/enums';
 import type {Page} from '@/foundation/http/expectations';
@@ -16,7 +17,6 @@ import type {PlantId} from '@/store/plantListRecord';
 import {spacing} from '@/theme/spacing';
 import {RefreshListView} from '@/ui/lists/RefreshListView';
 import {usePagedList} from '@/ui/lists/usePagedList';
-import {EmptyDeviceList} from './EmptyDeviceList';
 
 export type FoundDevicesProps = {
   keyword: string;

@@ -1,6 +1,6 @@
 /** Says which kind of device a list shows, and offers the others. */
 import {StyleSheet} from 'react-native';
-import {getDeviceTypeDesc} from '@/device/deviceKinds';
+import {getDeviceTypeDesc} from '@/domain/devices/deviceKinds';
 import type {DeviceTypeItem} from '@/foundation/enums';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';

@@ -1,11 +1,13 @@
 /** A data logger that has just been added: whether it reports, and what can be done if it does not. */
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {parseSimCardStatus} from '@/device/dataLoggers';
-import {parseDeviceStatusDesc, parseGatewayStatusColor} from '@/device/deviceStates';
 import {isSignalVisible, isSimCardStatusVisible, type GatewayInfo} from '@/device/gatewayInfo';
+import {parseSimCardStatus} from '@/domain/devices/dataLoggers';
+import {parseDeviceStatusDesc, parseGatewayStatusColor} from '@/domain/devices/deviceStates';
 import {DeviceStatus, GatewayCommModeType} from '@/foundation/enums';
-import {i18nt, interpolate} from '@/foundation/i18n/i18n';
+import {firstAndCount} from '@/foundation/i18n/firstAndCount';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {withColon} from '@/foundation/i18n/joints';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing, touchTarget} from '@/theme/spacing';
@@ -101,19 +103,21 @@ export function DataloggerCard({
 
 const Line = ({title, children}: {title: string; children: ReactNode}) => (
   <View style={styles.line}>
-    <SubText t14 color={ColorPalette.f707487}>{`${title}:`}</SubText>
+    <SubText t14 color={ColorPalette.f707487}>
+      {withColon(title)}
+    </SubText>
     <View style={styles.value}>{children}</View>
   </View>
 );
 
 const FoundDevices = ({subDevice, updateTime, onPress}: GatewayInfo & {onPress: () => void}) => (
   <>
-    <SubText t14 color={ColorPalette.f707487}>{`${i18nt('creat_plant75')}:`}</SubText>
+    <SubText t14 color={ColorPalette.f707487}>
+      {withColon(i18nt('creat_plant75'))}
+    </SubText>
     <SubTouchableOpacity onPress={onPress} style={styles.found}>
       <SubText t14 style={styles.foundText}>
-        {subDevice
-          ? interpolate(i18nt('creat_plant93'), subDevice.sn, subDevice.count)
-          : i18nt('creat_plant94')}
+        {subDevice ? firstAndCount('creat_plant93', subDevice.sn, subDevice.count) : i18nt('creat_plant94')}
       </SubText>
       <SubText t14 theme>
         {i18nt('plant_detail374')}

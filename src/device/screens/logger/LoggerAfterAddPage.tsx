@@ -9,7 +9,7 @@ import {DeviceStatus, GatewayCommModeType} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {isRegionInChina} from '@/foundation/location/locality';
 import {returnTo} from '@/foundation/platform/navigation';
-import {checkPlantIsCanDeleteDevice} from '@/plant/permissions';
+import {checkPlantIsCanDeleteDevice} from '@/rights/plantRights';
 import type {DeviceId} from '@/store/deviceRecord';
 import {useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';

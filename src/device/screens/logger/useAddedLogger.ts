@@ -2,7 +2,7 @@
 import {useState} from 'react';
 import type {Navigation} from '@/common/navigation/rootStack';
 import type {GatewayInfo} from '@/device/gatewayInfo';
-import {useLoggerScreens} from '@/device/screens/useLoggerScreens';
+import {useLoggerScreens} from '@/domain/devices/useLoggerScreens';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';

@@ -17,6 +17,7 @@ import {Constant} from '@/foundation/config/constant';
 import {MeterSystemType} from '@/foundation/enums';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {withColon} from '@/foundation/i18n/joints';
 import meterPicture from '@/resources/assets/meter.png';
 import {REQUEST_METER_CONFIG_INFO, UPLOAD_METER_CONFIG_DATA} from '@/store/actionTypes';
 import type {DeviceId} from '@/store/deviceRecord';
@@ -80,7 +81,8 @@ export function MeterConfigPage({navigation, route}: ScreenProps<MeterConfigPara
   const save = () => {
     if (!isPhaseSystem(systemType)) return;
     if (hasPlaceTwice(rows)) return warnOfDoublePlace();
-    if (isRatioMissing(rows)) return showToast(`${i18nt('registry_8')}: ${i18nt('plant_detail126')}`);
+    if (isRatioMissing(rows))
+      return showToast(`${withColon(i18nt('registry_8'))} ${i18nt('plant_detail126')}`);
     dispatch({
       type: UPLOAD_METER_CONFIG_DATA,
       payload: {

@@ -5,7 +5,8 @@ import {Image, StyleSheet, View, type ImageSourcePropType} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
 import {HeaderIcon} from '@/common/navigation/HeaderIcon';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {parseGatewaySnAndPwdFromScanResult} from '@/device/dataLoggers';
+import {checkPermission} from '@/common/phone/permissions';
+import {parseGatewaySnAndPwdFromScanResult} from '@/domain/devices/dataLoggers';
 import {Constant} from '@/foundation/config/constant';
 import {silently} from '@/foundation/http/silently';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -29,7 +30,7 @@ export function ScanPage({navigation, route}: ScreenProps<ScanParams | undefined
   const dispatch = useAppDispatch();
   const isLit = useAppSelector(state => state.common.isFlashLightOn);
   const isSeen = useIsSeen();
-  const [hasCamera, setHasCamera] = useState(true);
+  const {mayUse, isMissing, report} = useCamera(isSeen);
   const {bottom} = useInsets();
 
   const light = (isFlashLightOn: boolean) =>
@@ -60,7 +61,7 @@ export function ScanPage({navigation, route}: ScreenProps<ScanParams | undefined
 
   return (
     <View style={styles.screen}>
-      {isSeen && hasCamera && <Scanner isLit={isLit} onRead={read} onNoCamera={() => setHasCamera(false)} />}
+      {isSeen && mayUse && <Scanner isLit={isLit} onRead={read} onNoCamera={report} />}
       <HeaderBar
         isOneStep
         title={formatScanPageTitle(route.params?.actionType ?? Constant.SCAN_CODE_ACTION.WIFI_CONFIG)}
@@ -74,7 +75,7 @@ export function ScanPage({navigation, route}: ScreenProps<ScanParams | undefined
       />
       <View style={[styles.foot, {paddingBottom: bottom + spacing.s24}]}>
         <SubText t14 color={ColorPalette.white} style={styles.hint}>
-          {i18nt(hasCamera ? 'scanpage_1' : 'system_permission7')}
+          {i18nt(isMissing ? 'system_permission7' : 'scanpage_1')}
         </SubText>
         <View style={styles.buttons}>
           <PictureButton
@@ -82,7 +83,7 @@ export function ScanPage({navigation, route}: ScreenProps<ScanParams | undefined
             title={i18nt('scanpage_2')}
             onPress={() => navigation.push('InputSnPage', route.params)}
           />
-          {hasCamera && (
+          {!isMissing && (
             <PictureButton
               picture={isLit ? torchOn : torchOff}
               title={i18nt(isLit ? 'scanpage_3' : 'scanpage_4')}
@@ -104,6 +105,26 @@ function useIsSeen() {
     [],
   );
   return isFocused && isAwake;
+}
+
+/**
+ * Whether the camera can be used, asked anew each time the screen is seen: the user may come from the system's settings.
+ * Android draws a black picture for somebody who has refused, and says nothing.
+ */
+function useCamera(isSeen: boolean) {
+  const [hasCamera, setHasCamera] = useState<boolean>();
+  useEffect(() => {
+    if (!isSeen) return;
+    let isOver = false;
+    void checkPermission({ios: 'CAMERA', android: 'CAMERA'}).then(({status}) => {
+      if (!isOver) setHasCamera(status);
+    });
+    return () => {
+      isOver = true;
+      setHasCamera(undefined);
+    };
+  }, [isSeen]);
+  return {mayUse: hasCamera === true, isMissing: hasCamera === false, report: () => setHasCamera(false)};
 }
 
 type PictureButtonProps = {picture: ImageSourcePropType; title: string; onPress: () => void};

@@ -1,9 +1,16 @@
-import {act, render} from '@testing-library/react-native';
+import {act, render, screen, waitFor} from '@testing-library/react-native';
 import {CameraView} from 'expo-camera';
+import {Provider} from 'react-redux';
+import {checkPermission} from '@/common/phone/permissions';
+import {startStore} from '@/testing/testStore';
 import {Scanner} from './Scanner';
+import {ScanPage} from './ScanPage';
 import {isHeardRecently} from './useScanPurpose';
 
 jest.mock('expo-camera', () => ({CameraView: jest.fn(() => null)}));
+jest.mock('@/common/phone/permissions');
+jest.mock('@/common/navigation/HeaderBar', () => ({HeaderBar: () => null}));
+jest.mock('@react-navigation/native', () => ({useIsFocused: () => true}));
 
 const now = Date.UTC(2027, 0, 1);
 test.each([
@@ -47,4 +54,20 @@ test('a label is read once, and again when it has been away', () => {
   act(() => jest.advanceTimersByTime(3000));
   see('B');
   expect(read).toEqual(['A', 'B', 'B']);
+});
+
+test.each([
+  ['refused', false, 'get the camera permissions', 'Align barcode'],
+  ['allowed', true, 'Align barcode', 'get the camera permissions'],
+])('a camera that is %s', async (_, status, said, unsaid) => {
+  const camera = jest.mocked(CameraView as unknown as jest.Mock).mockClear();
+  jest.mocked(checkPermission).mockResolvedValue({status, result: status ? 'granted' : 'blocked'});
+  render(
+    <Provider store={startStore()}>
+      <ScanPage navigation={{} as never} route={{} as never} />
+    </Provider>,
+  );
+  await screen.findByText(new RegExp(said));
+  expect(screen.queryByText(new RegExp(unsaid))).toBeNull();
+  await waitFor(() => expect(camera.mock.calls.length > 0).toBe(status));
 });

@@ -1,6 +1,6 @@
 /** What a serial number is scanned or typed for, and what is done with it then. */
 import type {Navigation} from '@/common/navigation/rootStack';
-import {useLoggerScreens} from '@/device/screens/useLoggerScreens';
+import {useLoggerScreens} from '@/domain/devices/useLoggerScreens';
 import {Constant} from '@/foundation/config/constant';
 import {DeviceType} from '@/foundation/enums';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';

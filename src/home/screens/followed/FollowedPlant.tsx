@@ -1,6 +1,9 @@
 /** One followed plant: whether it reports and has alerts, and its picture. The star there ends the following. */
 import {StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
+import {parsePlantDefaultCover} from '@/domain/plants/plantCovers';
+import {normalizePlantName} from '@/domain/plants/plantNames';
+import type {PlantSearchItem} from '@/domain/plants/plantService';
 import {Constant} from '@/foundation/config/constant';
 import {
   getPlantAlertStatusList,
@@ -11,9 +14,6 @@ import {
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {itemOf} from '@/foundation/enums/items';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {parsePlantDefaultCover} from '@/plant/plantCovers';
-import {normalizePlantName} from '@/plant/plantNames';
-import type {PlantSearchItem} from '@/plant/services/plantService';
 import {useAppSelector} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';

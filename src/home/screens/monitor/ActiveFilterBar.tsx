@@ -1,7 +1,7 @@
 /** Says above the plant list by what it is filtered. A press on a condition takes it back. */
 import {ScrollView, StyleSheet, TouchableOpacity} from 'react-native';
+import {filterPlantList} from '@/domain/plants/monitorActions';
 import {spoken} from '@/foundation/i18n/spoken';
-import {filterPlantList} from '@/home/monitorActions';
 import {useAppDispatch} from '@/store/hooks';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';

@@ -1,7 +1,7 @@
 /** The picture of a plant with the star of whoever follows it. A press follows the plant, or no longer does. */
 import {StyleSheet, View} from 'react-native';
+import {parsePlantDefaultCover} from '@/domain/plants/plantCovers';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {parsePlantDefaultCover} from '@/plant/plantCovers';
 import type {PlantListRow} from '@/store/plantListRecord';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';

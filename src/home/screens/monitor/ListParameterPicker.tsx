@@ -1,15 +1,16 @@
 /** Chooses the value columns of the plant list, all at once or one by one. */
 import {useEffect, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
+import {savePlantParameters} from '@/domain/plants/monitorActions';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt, interpolate} from '@/foundation/i18n/i18n';
-import {savePlantParameters} from '@/home/monitorActions';
 import {CheckboxCard} from '@/home/screens/filter/CheckboxCard';
 import {MultipleCheckboxCard} from '@/home/screens/filter/MultipleCheckboxCard';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {ButtonBar} from '@/ui/dialogs/ButtonBar';
+import {useAnnouncement} from '@/ui/feedback/useAnnouncement';
 import {SubText} from '@/ui/text/SubText';
 import {ElevatedCard} from '@/ui/widgets/ElevatedCard';
 import {columnPresets, presetOf} from './columnPresets';
@@ -23,6 +24,7 @@ export function ListParameterPicker({onCancel}: {onCancel: () => void}) {
   const shown = useAppSelector(state => state.monitorList.plantShownParamList);
   const [chosen, setChosen] = useState(() => shown.map(({key}) => key));
   const [message, setMessage] = useState('');
+  useAnnouncement(message);
 
   useEffect(() => {
     if (!message) return;

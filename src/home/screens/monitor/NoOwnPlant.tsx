@@ -1,7 +1,7 @@
 /** The plant list of a person who has no plant yet. A data logger nearby can be reached all the same. */
 import {StyleSheet, View} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
-import {scanForLocalMode} from '@/device/openScanner';
+import {scanForLocalMode} from '@/domain/devices/openScanner';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import home from '@/resources/assets/ic_plant_list_empty1.png';

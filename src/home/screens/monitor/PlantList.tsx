@@ -1,15 +1,15 @@
 /** The plants themselves, page by page. The rows stay while they are renewed; grey slots stand for those of a new question. */
-import type {Ref} from 'react';
-import {StyleSheet, type FlatList} from 'react-native';
+import {StyleSheet} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
+import {getMorePlants, modifyPlantFollowStatus, reloadPlantList} from '@/domain/plants/monitorActions';
+import {useOpenPlant} from '@/domain/plants/useOpenPlant';
 import {RefreshState} from '@/foundation/enums';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
-import {getMorePlants, modifyPlantFollowStatus, reloadPlantList} from '@/home/monitorActions';
 import {RefreshFailedBar} from '@/home/screens/RefreshFailedBar';
-import {useRequiredRight} from '@/organisation/useRequiredRight';
-import {checkPlantIsCanManageTag} from '@/plant/permissions';
-import {useOpenPlant} from '@/plant/useOpenPlant';
+import {checkPlantIsCanManageTag} from '@/rights/plantRights';
+import {useRequiredRight} from '@/rights/useRequiredRight';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {PlantListRow} from '@/store/plantListRecord';
 import {RefreshListView} from '@/ui/lists/RefreshListView';
@@ -21,12 +21,7 @@ import {PlantListSlot} from './PlantListSlot';
 
 const slots: undefined[] = Array.from({length: 10});
 
-type PlantListProps = {
-  ref: Ref<FlatList<PlantListRow | undefined>>;
-  navigation: Navigation;
-};
-
-export function PlantList({ref, navigation}: PlantListProps) {
+export function PlantList({navigation}: {navigation: Navigation}) {
   const dispatch = useAppDispatch();
   const accountType = useAppSelector(state => state.permissionInfo.accountType);
   const mayManageTags = useRequiredRight(checkPlantIsCanManageTag);
@@ -61,12 +56,14 @@ export function PlantList({ref, navigation}: PlantListProps) {
   const isNotAsked = refreshState === RefreshState.Idle && rows.length === 0;
   const isWaiting =
     isNotAsked || (refreshState === RefreshState.HeaderRefreshing && (isOutdated || rows.length === 0));
-  const reload = () => dispatch(reloadPlantList());
   return (
     <>
-      {hasFailed && rows.length > 0 && <RefreshFailedBar onPress={reload} />}
+      {hasFailed && rows.length > 0 && (
+        <RefreshFailedBar onPress={() => dispatch(reloadPlantList({isInPlace: true}))} />
+      )}
       <RefreshListView
-        ref={ref}
+        // Every question, also the same one asked again, is answered from its first row on.
+        question={isOutdated ? 'next' : 'answered'}
         data={isWaiting ? slots : rows}
         renderItem={drawRow}
         keyExtractor={(plant, index) => String(plant?.id ?? `slot ${index}`)}
@@ -76,8 +73,9 @@ export function PlantList({ref, navigation}: PlantListProps) {
         maxToRenderPerBatch={1}
         windowSize={3}
         updateCellsBatchingPeriod={16}
-        onHeaderRefresh={reload}
+        onHeaderRefresh={() => dispatch(reloadPlantList())}
         onFooterRefresh={() => dispatch(getMorePlants())}
+        footerIdleText={i18nt('RefreshFooter_334_1_3')}
         emptyDataComponent={isBusiness ? <EmptyPlantList /> : <NoOwnPlant navigation={navigation} />}
         style={styles.list}
       />

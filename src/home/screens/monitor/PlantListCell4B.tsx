@@ -1,9 +1,10 @@
 /** A plant as members of an organisation see it in the list: followed or not, tagged, with the columns they chose. */
 import {StyleSheet, View} from 'react-native';
+import {normalizePlantName} from '@/domain/plants/plantNames';
+import {PlantStatusIcons} from '@/domain/plants/PlantStatusIcons';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ListAddTag, ListTag} from '@/home/screens/tags/TagChips';
-import {normalizePlantName} from '@/plant/plantNames';
 import type {PlantListParameter} from '@/store/plantListDefaults';
 import type {PlantListRow} from '@/store/plantListRecord';
 import {spacing} from '@/theme/spacing';
@@ -11,7 +12,6 @@ import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {FollowedCover} from './FollowedCover';
 import {PlantCard} from './PlantCard';
-import {PlantStatusIcons} from './PlantStatusIcons';
 import {PlantValues} from './PlantValues';
 
 type PlantListCell4BProps = {

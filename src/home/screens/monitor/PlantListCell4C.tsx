@@ -1,8 +1,9 @@
 /** A plant as its owner sees it in the list: a large picture and two values. */
 import {StyleSheet, View} from 'react-native';
+import {parsePlantDefaultCover} from '@/domain/plants/plantCovers';
+import {normalizePlantName} from '@/domain/plants/plantNames';
+import {PlantStatusIcons} from '@/domain/plants/PlantStatusIcons';
 import {Constant} from '@/foundation/config/constant';
-import {parsePlantDefaultCover} from '@/plant/plantCovers';
-import {normalizePlantName} from '@/plant/plantNames';
 import type {PlantListParameter} from '@/store/plantListDefaults';
 import type {PlantListRow} from '@/store/plantListRecord';
 import {scaleSize} from '@/theme/screen';
@@ -11,7 +12,6 @@ import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SubImage} from '@/ui/widgets/SubImage';
 import {PlantCard} from './PlantCard';
-import {PlantStatusIcons} from './PlantStatusIcons';
 import {PlantValues} from './PlantValues';
 
 type PlantListCell4CProps = {

@@ -1,8 +1,8 @@
 /** Loads the plant list as soon as the account may see it, and again when a plant has changed elsewhere. */
 import {useEffect, useEffectEvent} from 'react';
+import {reloadPlantList} from '@/domain/plants/monitorActions';
 import {RefreshState} from '@/foundation/enums';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
-import {reloadPlantList} from '@/home/monitorActions';
 import {EVENT_UPDATE_PLANT_LIST} from '@/store/actionTypes';
 import {useAppDispatch} from '@/store/hooks';
 

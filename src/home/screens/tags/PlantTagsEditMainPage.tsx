@@ -8,14 +8,16 @@ import {Constant} from '@/foundation/config/constant';
 import {ControlCode, PermissionType} from '@/foundation/enums';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt, interpolate} from '@/foundation/i18n/i18n';
+import {withColon} from '@/foundation/i18n/joints';
 import {addTag4Plant, getAllTagList4Plant, getTagList4Plant, removeTag4Plant} from '@/home/tagActions';
-import {checkIsHasInnerPermission4B, checkIsHasPermission4BOrC} from '@/organisation/permissions';
+import {checkIsHasInnerPermission4B, checkIsHasPermission4BOrC} from '@/rights/permissions';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {PlantId, PlantTag} from '@/store/plantListRecord';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {Dialog} from '@/ui/dialogs/Dialog';
+import {PageEnd} from '@/ui/lists/PageEnd';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
@@ -95,7 +97,7 @@ export function PlantTagsEditMainPage({navigation, route}: ScreenProps<PlantTags
       <View style={styles.panel}>
         <View style={styles.heading}>
           <SubText t15 accessibilityRole="header" style={styles.title}>
-            {`${i18nt('planttageditmainpage_2')}: `}
+            {`${withColon(i18nt('planttageditmainpage_2'))} `}
             <SubText t15 theme>
               {tags?.length ?? Constant.NO_DATA_SHOW}
             </SubText>
@@ -128,6 +130,7 @@ export function PlantTagsEditMainPage({navigation, route}: ScreenProps<PlantTags
           )}
         </View>
       </View>
+      <PageEnd />
     </ScrollView>
   );
 }

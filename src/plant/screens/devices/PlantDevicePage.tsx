@@ -2,8 +2,8 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {listedDeviceOf, type ListedDevice} from '@/device/listedDevice';
-import {DeviceRows} from '@/device/screens/list/DeviceRows';
+import {listedDeviceOf, type ListedDevice} from '@/domain/devices/listedDevice';
+import {DeviceRows} from '@/domain/devices/rows/DeviceRows';
 import {
   DeviceStatus,
   getDeviceStatusList,
@@ -12,7 +12,7 @@ import {
 } from '@/foundation/enums';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {navigateByMerge} from '@/foundation/platform/navigation';
-import {checkPlantIsCanConfigDevice} from '@/plant/permissions';
+import {checkPlantIsCanConfigDevice} from '@/rights/plantRights';
 import {REQUEST_PLANT_DEVICE_LIST, REQUEST_PLANT_DEVICE_TYPE_LIST} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';

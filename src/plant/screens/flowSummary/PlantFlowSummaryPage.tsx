@@ -2,20 +2,21 @@
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
 import type {ScreenProps} from '@/common/navigation/rootStack';
+import {normalizePlantName} from '@/domain/plants/plantNames';
+import {PlantStatusIcons} from '@/domain/plants/PlantStatusIcons';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {convert, VarType} from '@/foundation/units/units';
-import {PlantStatusIcons} from '@/home/screens/monitor/PlantStatusIcons';
-import {checkPlantIsCanManageTag} from '@/plant/permissions';
 import {resetPlantData} from '@/plant/plantActions';
 import {checkShouldShowPowerAnalysis} from '@/plant/plantFlows';
-import {normalizePlantName} from '@/plant/plantNames';
+import {checkPlantIsCanManageTag} from '@/rights/plantRights';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize, WINDOW_WIDTH} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
+import {PageEnd} from '@/ui/lists/PageEnd';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {SubText} from '@/ui/text/SubText';
 import {IconButton} from '@/ui/widgets/IconButton';
@@ -108,6 +109,7 @@ export function PlantFlowSummaryPage({navigation, route}: ScreenProps<FlowSummar
           <PowerRatioRing isRow power={plant.generationPower} capacity={plant.installedCapacity} />
         </View>
         <RealTimeCarousel isRingShown={false} />
+        <PageEnd />
       </ScrollView>
     </View>
   );

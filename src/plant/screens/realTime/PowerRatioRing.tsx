@@ -4,7 +4,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, format, VarType, type UnitValue} from '@/foundation/units/units';
 import type {PlantValue} from '@/store/plantEnergy';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
-import {scaleSize} from '@/theme/screen';
+import {scaleSize, setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {UnitText} from '@/ui/text/UnitText';
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     paddingBottom: spacing.s8,
   },
   column: {alignItems: 'center', rowGap: spacing.s24, paddingTop: spacing.s24},
-  ratio: {fontSize: scaleSize(24)},
+  ratio: {fontSize: setFontSize(24)},
   values: {flex: 1},
   valuesBelow: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s32},
   value: {rowGap: spacing.s4},

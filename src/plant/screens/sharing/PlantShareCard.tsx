@@ -1,8 +1,8 @@
 /** What a plant looks like, does, has done today and has spared the environment. */
 import {StyleSheet, View} from 'react-native';
 import {ChartWithPopup} from '@/charts/ChartWithPopup';
+import {normalizePlantName} from '@/domain/plants/plantNames';
 import {zoneOfCharts} from '@/plant/plantCharts';
-import {normalizePlantName} from '@/plant/plantNames';
 import {weatherLine} from '@/plant/todaysWeather';
 import {useAppSelector} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';

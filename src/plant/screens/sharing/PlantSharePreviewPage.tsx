@@ -10,6 +10,7 @@ import {useAppDispatch} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
 import {CommonStyles} from '@/theme/commonStyles';
 import {spacing, touchTarget} from '@/theme/spacing';
+import {PageEnd} from '@/ui/lists/PageEnd';
 import {IconButton} from '@/ui/widgets/IconButton';
 import {usePlant} from '../usePlant';
 import {PlantShareCard} from './PlantShareCard';
@@ -55,6 +56,7 @@ export function PlantSharePreviewPage({navigation, route}: ScreenProps<{plantId?
       <View ref={card} collapsable={false} style={CommonStyles.container}>
         <PlantShareCard />
       </View>
+      <PageEnd />
     </ScrollView>
   );
 }

@@ -4,7 +4,7 @@ import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import incomePicture from '@/resources/assets/icon_plant_daily_income.png';
 import {ColorPalette} from '@/theme/palette';
-import {scaleSize, WINDOW_WIDTH} from '@/theme/screen';
+import {scaleSize, setFontSize, WINDOW_WIDTH} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {PagesWithDots} from '@/ui/widgets/PagesWithDots';
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
   },
   page: {minHeight: scaleSize(236), alignItems: 'center', rowGap: spacing.s12, paddingHorizontal: spacing.s8},
   income: {flex: 1, alignItems: 'center', justifyContent: 'center', rowGap: spacing.s32},
-  earned: {fontSize: scaleSize(28)},
+  earned: {fontSize: setFontSize(28)},
   picture: {width: scaleSize(100), height: scaleSize(64)},
   shares: {flexDirection: 'row', alignSelf: 'stretch'},
   share: {flex: 1, alignItems: 'center', rowGap: scaleSize(2), paddingHorizontal: spacing.s4},

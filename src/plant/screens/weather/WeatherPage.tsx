@@ -7,6 +7,7 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
+import {PageEnd} from '@/ui/lists/PageEnd';
 import {useInsets} from '@/ui/useInsets';
 import {IconButton} from '@/ui/widgets/IconButton';
 import {WeatherTodayHeader} from './WeatherTodayHeader';
@@ -23,6 +24,7 @@ export function WeatherPage({navigation}: ScreenProps) {
       <ScrollView>
         <WeatherTodayHeader today={today} regionName={regionName} tempUnit={tempUnit} />
         <WeatherWeekChart days={weatherList} tempUnit={tempUnit} />
+        <PageEnd />
       </ScrollView>
       <IconButton
         icon="back"

@@ -2,7 +2,7 @@
 import {StyleSheet} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import type {Navigation} from '@/common/navigation/rootStack';
-import {scanForLocalMode, scanForWifi} from '@/device/openScanner';
+import {scanForLocalMode, scanForWifi} from '@/domain/devices/openScanner';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';

@@ -1,7 +1,7 @@
 /** Who is signed in and, for a member of an organisation, in which role. */
 import {StyleSheet, View} from 'react-native';
+import {parsDefaultRoleNameByRole} from '@/domain/parties/defaultRoles';
 import {Constant} from '@/foundation/config/constant';
-import {parsDefaultRoleNameByRole} from '@/organisation/defaultRoles';
 import type {UserInfo} from '@/store/slices/mine';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';

@@ -1,0 +1,91 @@
+/** Finds the country that a position lies in by the outlines of all countries, which come with a package. */
+import {readFileSync} from 'node:fs';
+import type {Position as Corner} from 'geojson';
+import {feature} from 'topojson-client';
+import type {GeometryCollection, Topology} from 'topojson-specification';
+import {countries, type Country} from './countries';
+import type {Position} from './sun';
+
+/** One piece of land, from its western to its eastern end and from the south to the north. */
+type Land = {
+  country: Country | undefined;
+  rings: Corner[][];
+  west: number;
+  east: number;
+  south: number;
+  north: number;
+};
+
+/** Outlines are some kilometres rough, and harbours lie before them: so far from land is still on it, in degrees. */
+const shore = 0.2;
+
+function readLands(): Land[] {
+  const file = require.resolve('world-atlas/countries-10m.json');
+  const atlas = JSON.parse(readFileSync(file, 'utf8')) as Topology<{countries: GeometryCollection}>;
+  return feature(atlas, atlas.objects.countries).features.flatMap(({id, geometry}) => {
+    const country = countries.find(({number}) => number === Number(id));
+    const polygons =
+      geometry.type === 'Polygon'
+        ? [geometry.coordinates]
+        : geometry.type === 'MultiPolygon'
+          ? geometry.coordinates
+          : [];
+    return polygons.map(rings => {
+      const [outline = []] = rings;
+      const bounds = {west: 180, east: -180, south: 90, north: -90};
+      for (const [x = 0, y = 0] of outline) {
+        bounds.west = Math.min(bounds.west, x);
+        bounds.east = Math.max(bounds.east, x);
+        bounds.south = Math.min(bounds.south, y);
+        bounds.north = Math.max(bounds.north, y);
+      }
+      return {country, rings, ...bounds};
+    });
+  });
+}
+
+/** Read when somebody asks for the first time. */
+let lands: Land[] | undefined;
+
+/** A line to the east crosses the rings an odd number of times if the position is inside. */
+function isInside({rings}: Land, {latitude, longitude}: Position): boolean {
+  let isOdd = false;
+  for (const ring of rings) {
+    let [fromX = 0, fromY = 0] = ring.at(-1) ?? [];
+    for (const [x = 0, y = 0] of ring) {
+      const crosses = y > latitude !== fromY > latitude;
+      if (crosses && longitude < fromX + ((x - fromX) * (latitude - fromY)) / (y - fromY)) isOdd = !isOdd;
+      [fromX, fromY] = [x, y];
+    }
+  }
+  return isOdd;
+}
+
+function distance({rings}: Land, {latitude, longitude}: Position): number {
+  const squeeze = Math.cos((latitude * Math.PI) / 180);
+  let shortest = Infinity;
+  for (const [x = 0, y = 0] of rings.flat()) {
+    shortest = Math.min(shortest, Math.hypot(y - latitude, (x - longitude) * squeeze));
+  }
+  return shortest;
+}
+
+/** None on the open sea and in countries that the demonstration does not know. */
+export function countryAt(position: Position): Country | undefined {
+  lands ??= readLands();
+  const {latitude, longitude} = position;
+  const near = lands.filter(
+    ({west, east, south, north}) =>
+      longitude > west - 2 * shore &&
+      longitude < east + 2 * shore &&
+      latitude > south - shore &&
+      latitude < north + shore,
+  );
+  const around = near.find(land => isInside(land, position));
+  if (around) return around.country;
+  const [nearest] = near
+    .map(land => ({land, far: distance(land, position)}))
+    .filter(({far}) => far < shore)
+    .sort((one, other) => one.far - other.far);
+  return nearest?.land.country;
+}

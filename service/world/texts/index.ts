@@ -1,0 +1,60 @@
+/** What alerts and the values of devices are called, in every language of the application. */
+import type {LanguageCode} from '@/catalogue';
+import ca from './ca.json';
+import cs from './cs.json';
+import de from './de.json';
+import el from './el.json';
+import en from './en.json';
+import es from './es.json';
+import fr from './fr.json';
+import it from './it.json';
+import ja from './ja.json';
+import ko from './ko.json';
+import nl from './nl.json';
+import pl from './pl.json';
+import pt from './pt.json';
+import sl from './sl.json';
+import sv from './sv.json';
+import tr from './tr.json';
+import vi from './vi.json';
+import zh from './zh.json';
+import {standardCode} from '../languages';
+
+export type Texts = typeof en;
+export type AlertName = keyof Texts['alerts'];
+export type ParameterName = keyof Texts['parameters'];
+
+const tables: Record<LanguageCode, Texts> = {
+  ca,
+  cs,
+  de,
+  el,
+  en,
+  es,
+  fr,
+  it,
+  ja,
+  ko,
+  nl,
+  pl,
+  pt,
+  sl,
+  sv,
+  tr,
+  vi,
+  zh,
+};
+const texts = new Map<string, Texts>(Object.entries(tables));
+
+/** In English for whoever asks in another language. */
+export const textsIn = (language: string): Texts => texts.get(standardCode(language)) ?? en;
+
+/** The name of a fault as alerts show it. */
+export const alertNameIn = (language: string, {name}: {name?: AlertName}): string =>
+  name ? textsIn(language).alerts[name] : '';
+
+/** The name of a value; what it belongs to, such as a string or a phase, follows. */
+export const parameterNameIn = (
+  language: string,
+  {parameter, part}: {parameter: ParameterName; part?: string},
+): string => [textsIn(language).parameters[parameter], part].filter(Boolean).join(' ');

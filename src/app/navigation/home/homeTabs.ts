@@ -1,0 +1,66 @@
+/** The tabs of the home screen, in their order. */
+import type {BottomTab} from '@/common/navigation/BottomTabs';
+import {fetched} from '@/common/navigation/fetched';
+import {parseHomeInitialRouteName} from '@/foundation/enums/accountType';
+import {MonitorListPage} from '@/home/screens/MonitorListPage';
+import {MinePage} from '@/profile/screens/MinePage';
+import {checkIsCanViewAlertList} from '@/rights/alertRights';
+import type {RightCheck} from '@/rights/permissions';
+import type {PermissionInfoState} from '@/store/slices/permissionInfo';
+import {checkIsCanViewDevicePage, checkIsCanViewMonitorPage, checkIsCanViewOverviewPage} from './tabRights';
+
+type HomeTab = BottomTab & {
+  /** Without it the tab is everybody's. */
+  isAllowed?: RightCheck;
+};
+
+export const homeTabs = {
+  Overview: {
+    screen: fetched(() => import('@/home/screens/overview/OverviewPage').then(m => m.OverviewPage)),
+    title: 'home_tab_3',
+    icon: 'case4-gray',
+    chosenIcon: 'case4-blue',
+    isAllowed: checkIsCanViewOverviewPage,
+  },
+  Monitor: {
+    screen: () => MonitorListPage,
+    title: 'home_tab_1',
+    icon: 'case-gray',
+    chosenIcon: 'case1-blue',
+    isAllowed: checkIsCanViewMonitorPage,
+  },
+  Device: {
+    screen: fetched(() => import('@/device/screens/DeviceListPage').then(m => m.DeviceListPage)),
+    title: 'business_plate_2',
+    icon: 'Device',
+    chosenIcon: 'Device-p',
+    isAllowed: checkIsCanViewDevicePage,
+  },
+  Alarm: {
+    screen: fetched(() => import('@/alert/screens/AlertListPage').then(m => m.AlertListPage)),
+    title: 'home_tab_2',
+    icon: 'case2-gray',
+    chosenIcon: 'case2-blue',
+    isAllowed: checkIsCanViewAlertList,
+  },
+  Mine: {
+    screen: () => MinePage,
+    title: 'home_tab_5',
+    icon: 'case3-gray',
+    chosenIcon: 'case3-blue',
+  },
+} satisfies Record<string, HomeTab>;
+
+type Rights = Pick<PermissionInfoState, 'accountType' | 'codeList'>;
+
+export const findHomeTabs = ({accountType, codeList}: Rights) =>
+  Object.entries<HomeTab>(homeTabs)
+    .map(([name, tab]) => ({name, ...tab}))
+    .filter(({isAllowed}) => !isAllowed || isAllowed(accountType, codeList));
+
+/** The tab on which the home screen opens, and from which the phone's back button leaves the application. */
+export function findFirstHomeTab(rights: Rights): string | undefined {
+  const tabs = findHomeTabs(rights);
+  const usual = parseHomeInitialRouteName(rights.accountType);
+  return (tabs.find(({name}) => name === usual) ?? tabs[0])?.name;
+}

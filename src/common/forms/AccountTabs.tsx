@@ -1,0 +1,39 @@
+/** The two kinds of account to register: by e-mail address, or by mobile number. */
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import type {MessageKey} from '@/catalogue';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {ColorPalette} from '@/theme/palette';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+
+type AccountTabsProps = {isEmailInput: boolean; onChange: (isEmailInput: boolean) => void};
+
+export function AccountTabs({isEmailInput, onChange}: AccountTabsProps) {
+  const tab = (title: MessageKey, isEmail: boolean) => {
+    const isChosen = isEmail === isEmailInput;
+    return (
+      <TouchableOpacity
+        accessibilityRole="tab"
+        aria-selected={isChosen}
+        onPress={() => onChange(isEmail)}
+        style={styles.tab}
+      >
+        <SubText t18={isChosen} t15={!isChosen} theme={isChosen} color={ColorPalette.f515561}>
+          {i18nt(title)}
+        </SubText>
+      </TouchableOpacity>
+    );
+  };
+  return (
+    <View accessibilityRole="tablist" style={styles.tabs}>
+      {tab('registry_5', true)}
+      {tab('registry_6', false)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The touch areas are higher than the texts.
+  tabs: {flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.s24, marginVertical: -spacing.s8},
+  tab: {justifyContent: 'center', minHeight: touchTarget},
+});

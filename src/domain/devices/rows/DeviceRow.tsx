@@ -1,0 +1,132 @@
+/**
+ * A device in a list: its name, its state and its serial number, and what can be done with it. The surface that
+ * opens the device lies behind the content, so that a screen reader finds every control by itself.
+ */
+import type {ReactNode} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {TextWithMatch} from '@/common/screens/search/TextWithMatch';
+import {parseDeviceTypeDesc} from '@/domain/devices/deviceKinds';
+import {
+  parseDeviceStatusDesc,
+  parseDeviceStatusIcon,
+  parseDeviceStatusIconColor,
+} from '@/domain/devices/deviceStates';
+import {i18nt} from '@/foundation/i18n/i18n';
+import type {DeviceKind, DeviceState} from '@/store/deviceRecord';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing} from '@/theme/spacing';
+import {MenuButton} from '@/ui/dialogs/MenuButton';
+import {Icon, type IconName} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {touchReach} from '@/ui/widgets/TouchMargin';
+import type {DeviceAction} from './deviceActions';
+
+export type DeviceRowProps = {
+  /** Without it the row goes by the kind of the device. */
+  deviceName?: string | null;
+  deviceSn?: string;
+  deviceType?: DeviceKind;
+  deviceStatus?: DeviceState;
+  /** Of a list that spans several plants. */
+  plantName?: string;
+  onItemClicked?: () => void;
+  /** What the menu offers. Without any there is no menu. */
+  actions?: readonly DeviceAction[];
+  onActionPressed?: (action: DeviceAction) => void;
+  /** What was searched for, to be marked in the serial number. */
+  keyword?: string;
+};
+
+export function DeviceRow({
+  deviceName,
+  deviceSn = '',
+  deviceType,
+  deviceStatus,
+  plantName,
+  onItemClicked,
+  actions = [],
+  onActionPressed,
+  keyword = '',
+  children,
+}: DeviceRowProps & {children?: ReactNode}) {
+  const name = deviceName || parseDeviceTypeDesc(deviceType);
+  const state = parseDeviceStatusDesc(deviceStatus);
+  return (
+    <View style={styles.card}>
+      <SubTouchableOpacity
+        accessibilityLabel={[name, deviceSn, state, plantName].filter(Boolean).join(', ')}
+        disabled={!onItemClicked}
+        onPress={onItemClicked}
+        style={styles.surface}
+      />
+      <View style={styles.top}>
+        <View style={styles.texts}>
+          <View style={styles.title}>
+            <SubText t15 bold numberOfLines={1} style={styles.name}>
+              {name}
+            </SubText>
+            <Icon
+              name={parseDeviceStatusIcon(deviceStatus) as IconName | ''}
+              size={scaleSize(16)}
+              color={parseDeviceStatusIconColor(deviceStatus)}
+            />
+            <SubText t12 color={ColorPalette.f707487} style={styles.state}>
+              {state}
+            </SubText>
+          </View>
+          <TextWithMatch
+            t12
+            text={deviceSn}
+            keyword={keyword}
+            color={ColorPalette.f707487}
+            numberOfLines={2}
+            style={styles.number}
+          />
+          {plantName && (
+            <SubText t12 color={ColorPalette.f707487} numberOfLines={1}>
+              {plantName}
+            </SubText>
+          )}
+        </View>
+        {actions.length > 0 && onActionPressed && (
+          <MenuButton
+            label={i18nt('plant_detail108')}
+            items={actions.map(action => ({...action, title: i18nt(action.title)}))}
+            onChoose={(_, index) => onActionPressed(actions[index]!)}
+            reach={menuReach}
+          >
+            <Icon name="more" size={MENU_SIZE} color={ColorPalette.f3E3E3E} />
+          </MenuButton>
+        )}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const MENU_SIZE = scaleSize(20);
+const margin = touchReach(MENU_SIZE);
+const menuReach = {top: margin, right: margin, bottom: margin, left: scaleSize(20)};
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: spacing.s8,
+    marginBottom: spacing.s8,
+    paddingHorizontal: spacing.s16,
+    paddingVertical: spacing.s12,
+    pointerEvents: 'box-none',
+  },
+  surface: {
+    ...StyleSheet.absoluteFill,
+    borderRadius: radius.card,
+    backgroundColor: ColorPalette.white,
+  },
+  top: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s12, pointerEvents: 'box-none'},
+  texts: {flex: 1, rowGap: spacing.s4, pointerEvents: 'none'},
+  title: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s4},
+  name: {flexShrink: 1, marginRight: spacing.s4},
+  state: {flexShrink: 0},
+  number: {fontVariant: ['tabular-nums']},
+});

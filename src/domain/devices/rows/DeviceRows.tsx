@@ -1,0 +1,73 @@
+/** Devices in a list, each with what can be done to it. Grey rows stand for the first while they are on their way. */
+import {useEffect, useEffectEvent} from 'react';
+import {StyleSheet} from 'react-native';
+import type {Navigation} from '@/common/navigation/rootStack';
+import type {ListedDevice} from '@/domain/devices/listedDevice';
+import {useDeviceActions} from '@/domain/devices/useDeviceActions';
+import {useOpenDevice} from '@/domain/devices/useOpenDevice';
+import {RefreshState} from '@/foundation/enums';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {EVENT_UPDATE_PLANT_DEVICE} from '@/store/actionTypes';
+import {useAppSelector} from '@/store/hooks';
+import {spacing} from '@/theme/spacing';
+import {RefreshListView} from '@/ui/lists/RefreshListView';
+import type {usePagedList} from '@/ui/lists/usePagedList';
+import {deviceActionsOf} from './deviceActions';
+import {DeviceRowSkeleton} from './DeviceRowSkeleton';
+import {EmptyDeviceList} from './EmptyDeviceList';
+import {ListedDeviceRow} from './ListedDeviceRow';
+
+type DeviceRowsProps = {
+  list: ReturnType<typeof usePagedList<ListedDevice>>;
+  /** The key of what is listed. */
+  kind: string | undefined;
+  navigation: Navigation;
+  /** For those who may set up meters. */
+  onSetUpMeter?: (device: ListedDevice) => void;
+  /** Adds what a device does not know of its plant. */
+  complete?: (device: ListedDevice) => ListedDevice;
+};
+
+const slots: undefined[] = Array.from({length: 10});
+
+export function DeviceRows({list, kind, navigation, onSetUpMeter, complete}: DeviceRowsProps) {
+  const rights = useAppSelector(state => state.permissionInfo);
+  const open = useOpenDevice(navigation);
+  const act = useDeviceActions(navigation);
+
+  const reload = useEffectEvent(list.reload);
+  useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_DEVICE, () => reload()), []);
+
+  const drawRow = ({item}: {item: ListedDevice | undefined}) => {
+    if (!item) return <DeviceRowSkeleton deviceType={kind} />;
+    const device = complete?.(item) ?? item;
+    return (
+      <ListedDeviceRow
+        device={device}
+        actions={deviceActionsOf(device, rights)}
+        onAction={act}
+        onOpen={open}
+        onSetUpMeter={onSetUpMeter}
+      />
+    );
+  };
+
+  const isWaiting = list.refreshState === RefreshState.HeaderRefreshing && list.data.length === 0;
+  return (
+    <RefreshListView
+      {...list}
+      data={isWaiting ? slots : list.data}
+      renderItem={drawRow}
+      keyExtractor={(device, index) => String(device?.deviceId ?? `slot ${index}`)}
+      refreshable
+      emptyDataComponent={<EmptyDeviceList />}
+      style={styles.list}
+      contentContainerStyle={styles.rows}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: {flex: 1},
+  rows: {paddingTop: spacing.s8},
+});

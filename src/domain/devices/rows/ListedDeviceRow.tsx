@@ -1,0 +1,45 @@
+/** A device in a list, as its kind is drawn. */
+import {checkDeviceTypeIsEqual, checkDeviceTypeIsInverter} from '@/domain/devices/deviceKinds';
+import type {ListedDevice} from '@/domain/devices/listedDevice';
+import {DeviceType} from '@/foundation/enums';
+import type {DeviceAction} from './deviceActions';
+import {DeviceRow} from './DeviceRow';
+import {InverterDeviceRow} from './InverterDeviceRow';
+import {MeterDeviceRow} from './MeterDeviceRow';
+
+type ListedDeviceRowProps = {
+  device: ListedDevice;
+  actions: readonly DeviceAction[];
+  onAction: (action: DeviceAction, device: ListedDevice) => void;
+  onOpen: (device: ListedDevice) => void;
+  /** For those who may set up meters. */
+  onSetUpMeter?: (device: ListedDevice) => void;
+};
+
+export function ListedDeviceRow({device, actions, onAction, onOpen, onSetUpMeter}: ListedDeviceRowProps) {
+  const {name, deviceSn, kind, state, generationPower, generationEnergy, isConfigured} = device;
+  const row = {
+    deviceName: name,
+    deviceSn,
+    deviceType: kind,
+    deviceStatus: state,
+    plantName: device.stationName,
+    onItemClicked: () => onOpen(device),
+    actions,
+    onActionPressed: (action: DeviceAction) => onAction(action, device),
+  };
+  if (checkDeviceTypeIsInverter(kind)) {
+    return <InverterDeviceRow {...row} generationPower={generationPower} generation={generationEnergy} />;
+  }
+  if (checkDeviceTypeIsEqual(kind, DeviceType.METER)) {
+    return (
+      <MeterDeviceRow
+        {...row}
+        config={isConfigured}
+        isConfigEnable={onSetUpMeter !== undefined}
+        didClickMeterButton={() => onSetUpMeter?.(device)}
+      />
+    );
+  }
+  return <DeviceRow {...row} />;
+}

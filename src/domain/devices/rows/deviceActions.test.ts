@@ -1,0 +1,41 @@
+import {listedDeviceOf} from '@/domain/devices/listedDevice';
+import {PermissionType} from '@/foundation/enums';
+import {AccountType} from '@/foundation/enums/accountType';
+import {deviceActionsOf} from './deviceActions';
+
+const {GLOBAL_PLANT_DEVICE_EDIT, GLOBAL_PLANT_DEVICE_DELETE, GLOBAL_DEVICE_CONTROL, OWN_PLANT_DEVICE_EDIT} =
+  PermissionType;
+
+const right = (code: string) => ({code, isOn: 2});
+const member = {
+  accountType: AccountType.BUSINESS_MEMBER,
+  codeList: [GLOBAL_PLANT_DEVICE_EDIT, GLOBAL_PLANT_DEVICE_DELETE, GLOBAL_DEVICE_CONTROL].map(right),
+};
+const logger = {
+  id: 5,
+  type: 'COLLECTOR',
+  siteId: 1,
+  systemId: 70,
+  communicationMode: '1,2',
+  isRemoteControlEnable: true,
+};
+
+test.each([
+  ['every right', member, logger, ['remoteControl', 'wifiConfig', 'editDevice', 'unbind']],
+  ['no right', {...member, codeList: []}, logger, []],
+  [
+    'a logger without Wi-Fi',
+    member,
+    {...logger, communicationMode: '1'},
+    ['remoteControl', 'editDevice', 'unbind'],
+  ],
+  ['a device of no plant', member, {...logger, siteId: undefined}, ['remoteControl', 'wifiConfig']],
+  [
+    "another organisation's plant that may only be edited",
+    member,
+    {...logger, roleCode: [right(OWN_PLANT_DEVICE_EDIT)], entityRel: {id: 3, sourceEntityType: 1}},
+    ['remoteControl', 'wifiConfig', 'editDevice'],
+  ],
+])('%s', (_, rights, device, tags) =>
+  expect(deviceActionsOf(listedDeviceOf(device), rights).map(({tag}) => tag)).toEqual(tags),
+);

@@ -1,0 +1,51 @@
+/** What can be done with a device from its row in a list. */
+import type {MessageKey} from '@/catalogue';
+import {checkGatewayIsCanConfig} from '@/domain/devices/dataLoggers';
+import {checkDeviceTypeIsEqual} from '@/domain/devices/deviceKinds';
+import type {ListedDevice} from '@/domain/devices/listedDevice';
+import {DeviceType} from '@/foundation/enums';
+import {tableOf} from '@/foundation/enums/table';
+import {checkDeviceIsCanControl, checkDeviceIsCanViewConnect} from '@/rights/deviceRights';
+import {checkPlantIsCanDeleteDevice, checkPlantIsCanEditDevice} from '@/rights/plantRights';
+import type {PermissionInfoState} from '@/store/slices/permissionInfo';
+import {ColorPalette} from '@/theme/palette';
+import type {IconName} from '@/ui/icons/Icon';
+
+export type DeviceAction = {
+  readonly tag: 'unbind' | 'wifiConfig' | 'editDevice' | 'linkInfo' | 'remoteControl';
+  readonly title: MessageKey;
+  readonly icon: IconName;
+  readonly color: string;
+};
+
+const color = ColorPalette.f3E3E3E;
+
+export const DeviceActionType = tableOf<DeviceAction>()({
+  UNBIND: {tag: 'unbind', title: 'DeviceDetailPage_283_1_4', icon: 'Unbind', color},
+  WIFI_CONFIGURE: {tag: 'wifiConfig', title: 'DeviceDetailPage_283_1_2', icon: 'Network', color},
+  EDIT: {tag: 'editDevice', title: 'DeviceDetailPage_283_1_3', icon: 'edit1', color},
+  LINK_INFO: {tag: 'linkInfo', title: 'android_3_83', icon: 'lianjie', color},
+  REMOTE_CTRL: {tag: 'remoteControl', title: 'DeviceDetailPage_283_1_1', icon: 'yuancheng', color},
+});
+
+type Rights = Pick<PermissionInfoState, 'accountType' | 'codeList'>;
+
+/** What the account may do with the device, in the order of the menu. */
+export function deviceActionsOf(device: ListedDevice, {accountType, codeList}: Rights): DeviceAction[] {
+  const {roleCode, entityRel, kind, communicationMode, plantId, systemId} = device;
+  const mayEdit = checkPlantIsCanEditDevice(accountType, codeList, roleCode, entityRel);
+  const mayRemove = checkPlantIsCanDeleteDevice(accountType, codeList, roleCode, entityRel);
+  const isLogger = checkDeviceTypeIsEqual(kind, DeviceType.COLLECTOR);
+
+  const offers: [DeviceAction, unknown][] = [
+    [
+      DeviceActionType.REMOTE_CTRL,
+      checkDeviceIsCanControl(accountType, codeList) && device.isRemoteControlEnable,
+    ],
+    [DeviceActionType.WIFI_CONFIGURE, mayEdit && isLogger && checkGatewayIsCanConfig(communicationMode)],
+    [DeviceActionType.EDIT, mayEdit && systemId && plantId],
+    [DeviceActionType.UNBIND, mayRemove && plantId],
+    [DeviceActionType.LINK_INFO, checkDeviceIsCanViewConnect(accountType, codeList)],
+  ];
+  return offers.filter(([, isOffered]) => isOffered).map(([action]) => action);
+}

@@ -1,0 +1,170 @@
+/** Devices in lists: those of all plants and those of one, which also gain and lose devices here. */
+import {parseDeviceType} from '@/domain/devices/deviceKinds';
+import {pageFields, type PageRequest} from '@/domain/parties/services/pageFields';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {get, post, remove, type ErrorHandlers} from '@/foundation/http/client';
+import {listOf, pageOf, recordOf, texts} from '@/foundation/http/expectations';
+import {path} from '@/foundation/http/path';
+import type {DeviceId, DeviceKind, DeviceRecord, PlantDeviceRecord} from '@/store/deviceRecord';
+import type {PlantId} from '@/store/plantListRecord';
+
+type ForPlant<More = unknown> = ErrorHandlers & {plantId: PlantId} & More;
+type Search = PageRequest & {systemId?: PlantId; keyWord?: string; deviceStatus?: number};
+
+const {MAINTAIN, STATION} = ApiConfig.NGINX;
+const {ASC, DESC} = ApiConfig.SORT_DIRECTION;
+const bySerialNumber = {property: ApiConfig.SORT_PROPERTY.DEVICE_SN};
+
+/** "All" is said by saying nothing. As a text, so that 0 arrives. */
+const stateField = (state = -1) => (state < 0 ? '' : String(state));
+
+/** Every device of one kind in all plants that the account sees. `deviceType` is the key of the kind. */
+export const getMonitorDeviceList = ({
+  deviceType,
+  keyWord = '',
+  powerTypeList = ['PV'],
+  page,
+  size,
+  direction = DESC,
+  property = bySerialNumber.property,
+  ...handlers
+}: ErrorHandlers & PageRequest & {deviceType: string; keyWord?: string; powerTypeList?: string[]}) =>
+  get(
+    MAINTAIN + path`/operating/system/device/${deviceType}/list`,
+    {...pageFields({page, size, direction, property}), sn: keyWord, powerTypeList},
+    {...handlers, expect: pageOf<DeviceRecord>},
+  );
+
+export const getMonitorDeviceTypeList = () => get(`${STATION}/station/device-types`, null, {expect: texts});
+
+export const getPlantDeviceList = ({
+  plantId,
+  systemId,
+  deviceType,
+  deviceStatus,
+  keyWord,
+  ...page
+}: Search & {plantId: PlantId; deviceType?: DeviceKind}) =>
+  get(
+    MAINTAIN + path`/operating/station/${plantId}/common`,
+    {
+      plantId,
+      systemId,
+      deviceType: parseDeviceType(deviceType).key,
+      deviceStatus: stateField(deviceStatus),
+      sn: keyWord,
+      ...pageFields({direction: DESC, ...bySerialNumber, ...page}),
+    },
+    {expect: pageOf<PlantDeviceRecord>},
+  );
+
+const listOfKind =
+  (kind: 'inverter' | 'meter') =>
+  ({plantId, systemId, deviceStatus, keyWord, ...page}: Search & {plantId: PlantId}) =>
+    get(
+      MAINTAIN + path`/operating/station/${plantId}/${kind}`,
+      {
+        ...pageFields({direction: DESC, ...bySerialNumber, ...page}),
+        deviceStatus: stateField(deviceStatus),
+        systemId,
+        sn: keyWord,
+      },
+      {expect: pageOf<PlantDeviceRecord>},
+    );
+
+export const getPlantInverterList = listOfKind('inverter');
+export const getPlantMeterList = listOfKind('meter');
+
+export const getPlantLoggerList = ({
+  plantId,
+  systemId,
+  deviceState,
+  ...page
+}: PageRequest & {plantId: PlantId; systemId?: PlantId; deviceState?: number | string}) =>
+  get(
+    MAINTAIN + path`/operating/station/${plantId}/collector`,
+    {...pageFields({direction: ASC, ...bySerialNumber, ...page}), deviceState, systemId},
+    {expect: pageOf<PlantDeviceRecord>},
+  );
+
+/** All devices of a plant at once. */
+export const getPlantDeviceListFast = ({
+  plantId,
+  systemId,
+  deviceType,
+  deviceStatus,
+  ...handlers
+}: ForPlant<{systemId?: PlantId; deviceType?: string; deviceStatus?: number | string}>) =>
+  get(
+    MAINTAIN + path`/fast/device/${plantId}/device-list`,
+    {deviceType, deviceStatus, systemId},
+    {...handlers, expect: listOf<PlantDeviceRecord>},
+  );
+
+/** Keys of the kinds that a plant has. */
+export const getPlantDeviceTypeList = ({plantId, systemId, ...handlers}: ForPlant<{systemId?: PlantId}>) =>
+  get(
+    MAINTAIN + path`/fast/device/${plantId}/device-types`,
+    {systemId},
+    {
+      ...handlers,
+      expect: texts,
+    },
+  );
+
+export const getPlantDeviceStructure = ({plantId, ...handlers}: ForPlant) =>
+  get(MAINTAIN + path`/operating/system/${plantId}/tree`, null, handlers);
+
+export const getPlantGatewayList = ({plantId, ...handlers}: ForPlant) =>
+  get(MAINTAIN + path`/power/system/${plantId}/gateway`, null, {
+    ...handlers,
+    expect: listOf<PlantDeviceRecord>,
+  });
+
+/** Whether a data logger is in this plant already, or in another one. */
+export const checkGatewayIsCanAdd = ({plantId, gatewaySn}: {plantId: PlantId; gatewaySn: string}) =>
+  get(MAINTAIN + path`/operating/station/${plantId}/device/gateway/${gatewaySn}`, null, {
+    expect: recordOf<{existed?: boolean; addedByOther?: boolean}>,
+  });
+
+export type NewGateway = {autoDiscovery: true; sn: string; replaceId: null; subDeviceIds: DeviceId[]};
+
+export const addGateway2Plant = ({plantId}: {plantId: PlantId}, body: NewGateway[]) =>
+  post(MAINTAIN + path`/power/system/${plantId}/gateway`, body, {
+    expect: listOf<{sn?: string; id?: DeviceId}>,
+  });
+
+export const addChildDevice2Plant = ({
+  plantId,
+  subDeviceIds = [],
+}: {
+  plantId: PlantId;
+  subDeviceIds?: DeviceId[];
+}) => post(MAINTAIN + path`/power/system/${plantId}/device`, subDeviceIds);
+
+export const getDeviceListInGateway = ({
+  gatewaySn,
+  deviceSn,
+  page = 1,
+  size = 2000,
+}: {
+  gatewaySn: string;
+  deviceSn?: string;
+  page?: number;
+  size?: number;
+}) => get(MAINTAIN + path`/power/system/gateway/${gatewaySn}/device`, {deviceSn, page, size});
+
+export const removeDevice2Plant = ({plantId, deviceIds}: {plantId: PlantId; deviceIds: DeviceId[]}) =>
+  remove(MAINTAIN + path`/power/system/${plantId}/device`, deviceIds);
+
+export const modifyPlantDeviceName = ({
+  plantId,
+  systemId,
+  deviceId,
+  name,
+}: {
+  plantId: PlantId;
+  systemId: PlantId;
+  deviceId: DeviceId;
+  name: string;
+}) => post(MAINTAIN + path`/power/system/${plantId}/device/${deviceId}`, {name, systemId});

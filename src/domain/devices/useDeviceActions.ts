@@ -1,0 +1,86 @@
+/** Does what the menu of a device offers, wherever the device stands in a list. */
+import type {Navigation} from '@/common/navigation/rootStack';
+import type {DeviceAction} from '@/domain/devices/rows/deviceActions';
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
+import {showToast} from '@/foundation/feedback/toast';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {checkIsDemoModel} from '@/foundation/storage/signedInUser';
+import {EVENT_UPDATE_PLANT_DEVICE, REQUEST_REMOVE_DEVICE_OF_PLANT} from '@/store/actionTypes';
+import {useAppDispatch} from '@/store/hooks';
+import {ColorPalette} from '@/theme/palette';
+import {Dialog} from '@/ui/dialogs/Dialog';
+import type {ListedDevice} from './listedDevice';
+import {navToNativeDeviceCtrlModule} from './nativeScreens';
+import {useLoggerScreens} from './useLoggerScreens';
+
+type Does = (device: ListedDevice) => void;
+
+/** The demonstration account looks at everything and changes nothing. */
+const notInDemonstration =
+  (act: Does): Does =>
+  device =>
+    checkIsDemoModel() ? showToast(i18nt('demo_account_tips')) : act(device);
+
+/** Asks before a device leaves its plant. */
+export const confirmUnbinding = (unbind: () => void) =>
+  Dialog.showConfirmDialogOrigin({
+    title: i18nt('device30'),
+    content: i18nt('devicedetailpage_9'),
+    positiveClickStr: i18nt('all13'),
+    positiveColor: ColorPalette.f92959C,
+    positiveClick: () => {},
+    negativeClickStr: i18nt('devicedetailpage_10'),
+    negativeColor: ColorPalette.textAlertColor,
+    negativeClick: unbind,
+    canCancelByBackKey: false,
+  });
+
+type Options = {
+  /** Called once the device has left its plant. */
+  onUnbound?: () => void;
+};
+
+export function useDeviceActions(navigation: Navigation, {onUnbound}: Options = {}) {
+  const dispatch = useAppDispatch();
+  const {openWifiConfiguration} = useLoggerScreens(navigation);
+
+  const unbind: Does = ({deviceId, plantId, kind}) => {
+    if (plantId === undefined) return;
+    confirmUnbinding(() => {
+      LoadingManager.showLoading();
+      dispatch({
+        type: REQUEST_REMOVE_DEVICE_OF_PLANT,
+        payload: {
+          plantId,
+          deviceIds: [deviceId],
+          deviceType: kind,
+          // Somebody else may have removed it; a success is announced without this.
+          callback: ({status}) => {
+            LoadingManager.dismissLoadingNow();
+            if (status) onUnbound?.();
+            else appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);
+          },
+        },
+      });
+    });
+  };
+
+  const acts: Record<DeviceAction['tag'], Does> = {
+    remoteControl: notInDemonstration(({deviceId, productId, plantId, systemId}) => {
+      void navToNativeDeviceCtrlModule({deviceId, productId, siteId: plantId ?? systemId});
+    }),
+    wifiConfig: notInDemonstration(({deviceSn = ''}) => {
+      openWifiConfiguration({deviceSn, mustBeKnown: true});
+    }),
+    editDevice: notInDemonstration(({deviceId, plantId, systemId, name}) => {
+      if (plantId === undefined || systemId === undefined) return;
+      navigation.push('EditDevicePage', {deviceId, systemId, plantId, deviceName: name});
+    }),
+    unbind: notInDemonstration(unbind),
+    linkInfo: ({deviceId, plantId, systemId}) =>
+      navigation.push('PlantDeviceLinkInfo', {plantId, systemId, deviceId}),
+  };
+
+  return ({tag}: DeviceAction, device: ListedDevice) => acts[tag](device);
+}

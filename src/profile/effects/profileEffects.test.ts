@@ -1,0 +1,107 @@
+import {toastHostRef} from '@/foundation/holders/toastHost';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {sha256Hex} from '@/foundation/text/digest';
+import {
+  REQUEST_EDIT_USER_AVATAR,
+  REQUEST_RESET_USER_PASSWORD,
+  REQUEST_SEND_EMAIL_VERIFY_CODE,
+  REQUEST_USER_LOGOUT_ACCOUNT,
+} from '@/store/actionTypes';
+import {serve, settle, startStore} from '@/testing/testStore';
+import {profileEffects} from './profileEffects';
+
+const show = jest.fn();
+beforeEach(() => {
+  show.mockClear();
+  toastHostRef.current = {show};
+});
+
+test('passwords leave the phone as digests of what was typed, blanks included', async () => {
+  const requests = serve({'/acc/my/password/': {}});
+  const {ask} = startStore(profileEffects);
+  const change = {oldPassword: ' old ', newPassword: 'new', isShowLoading: false};
+  expect(await ask(REQUEST_RESET_USER_PASSWORD, change)).toEqual([true]);
+  expect(requests[0]!.address).toMatch(new RegExp(`/my/password/${sha256Hex(' old ')}/${sha256Hex('new')}$`));
+  expect(requests[0]!.options.body).toBe('{}');
+});
+
+test('a second press does not change the password again, nor does it silence the answer', async () => {
+  const requests = serve({'/acc/my/password/': {}});
+  const {dispatch} = startStore(profileEffects);
+  const goNextCallback = jest.fn();
+  const press = {
+    type: REQUEST_RESET_USER_PASSWORD,
+    payload: {oldPassword: 'a', newPassword: 'b', goNextCallback},
+  };
+  dispatch(press);
+  dispatch(press);
+  await settle();
+  expect(requests).toHaveLength(1);
+  expect(goNextCallback.mock.calls).toEqual([[true]]);
+});
+
+test.each([
+  ['is taken over', {url: 'http://127.0.0.1/ada.png'}, {}, [true, {url: 'http://127.0.0.1/ada.png'}], 2],
+  ['is refused', {url: 'http://127.0.0.1/ada.png'}, 400, [false, {url: 'http://127.0.0.1/ada.png'}], 2],
+  ['has no address', {}, {}, [false], 1],
+  ['does not arrive', 400, {}, [false], 1],
+])('a new portrait %s', async (_, upload, change, answer, sent) => {
+  const requests = serve({'/v2/uploadObject': upload, '/acc/my/info': change});
+  const {ask} = startStore(profileEffects);
+  expect(await ask(REQUEST_EDIT_USER_AVATAR, {path: 'file:///ada.png'})).toEqual(answer);
+  expect(requests).toHaveLength(sent);
+});
+
+const slider = {awscToken: 't', awscSessionId: 's', googleResponse: 'g'};
+
+test.each([
+  ['without a verification', undefined, null, ''],
+  ['with a slide, even beside another proof', slider, 'ali', 't'],
+  ['with reCAPTCHA', {googleResponse: 'g'}, 'google', ''],
+])('a code is asked for %s', async (_, awscInfo, verificationType, token) => {
+  const requests = serve({'/captcha': '123456'});
+  const {ask} = startStore(profileEffects);
+  const request = {email: 'a/b#@vantrelo.test', captchaPurpose: 'bind', awscInfo};
+  expect(await ask(REQUEST_SEND_EMAIL_VERIFY_CODE, request)).toEqual([true, '123456']);
+
+  const {pathname, searchParams} = new URL(requests[0]!.address);
+  expect(pathname).toMatch(/\/email\/a%2Fb%23@vantrelo\.test\/captcha$/);
+  expect(searchParams.get('type')).toBe('mail');
+  expect(searchParams.get('verificationType')).toBe(verificationType);
+  const body = JSON.parse(requests[0]!.options.body as string);
+  expect(Object.keys(body)).toHaveLength(8);
+  expect(body.token).toBe(token);
+});
+
+test.each([
+  [
+    'too many codes: the screen offers the slider',
+    429,
+    [
+      [false, '', 429],
+      [false, ''],
+    ],
+    0,
+  ],
+  ['any other refusal: the client explains it', 400, [[false, '']], 1],
+])('%s', async (_, status, answers, messages) => {
+  serve({'/captcha': status});
+  const goNextCallback = jest.fn();
+  const payload = {email: 'ada@vantrelo.test', captchaPurpose: 'bind', goNextCallback};
+  startStore(profileEffects).dispatch({type: REQUEST_SEND_EMAIL_VERIFY_CODE, payload});
+  await settle();
+  expect(goNextCallback.mock.calls).toEqual(answers);
+  expect(show).toHaveBeenCalledTimes(messages);
+});
+
+test.each([
+  ['done', {cancelSuccess: true}, [true, {cancelSuccess: true}], undefined],
+  ['not done, although the request succeeded', {}, [false], 'logout_failed_tip'],
+  ['refused for the state of the account', 401, [false], 'logout_failed_tip'],
+] as const)('the cancellation is %s', async (_, answer, expected, message) => {
+  serve({'/cancel/5': answer});
+  const {ask} = startStore(profileEffects);
+  const request = {userId: 5, identifier: 'ada@vantrelo.test', identityType: 2, captcha: '123456'};
+  expect(await ask(REQUEST_USER_LOGOUT_ACCOUNT, request)).toEqual(expected);
+  expect(show.mock.calls.map(([{text}]) => text)).toEqual(message ? [i18nt(message)] : []);
+});

@@ -1,0 +1,109 @@
+/**
+ * What the signed-in account may do with a plant. The rights of the role come first, then what the plant's record
+ * says: the rights that its relation grants and the relation itself. Callers that know no plant ask without these.
+ */
+import {ControlCode, DataResourceType, DataScopeType, PermissionType} from '@/foundation/enums';
+import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import type {OuterRelation} from '@/store/outerRelation';
+import type {DataScopeEntry, PermissionEntry} from '@/store/slices/permissionInfo';
+import {
+  checkIsHasInnerPermission4B,
+  checkObjectDataScope,
+  checkObjectIsFromBusiness,
+  checkObjectIsFromOuter,
+  checkObjectIsFromUser,
+  needsRight,
+  type RequiredCode,
+  type RightCheck,
+} from './permissions';
+
+type AccountTypeOf = Parameters<typeof checkAccountIsBusiness>[0];
+type CodeList = readonly PermissionEntry[] | null | undefined;
+type EntityRel = OuterRelation | null | undefined;
+
+const {NONE, FORBID} = ControlCode;
+
+/** A member needs the right in the role; a user needs to own the plant. */
+const rightOrOwner =
+  (inner: RequiredCode): RightCheck =>
+  (accountType, codeList, _roleCode, entityRel) =>
+    checkAccountIsBusiness(accountType)
+      ? checkIsHasInnerPermission4B(inner, codeList)
+      : !checkObjectIsFromOuter(entityRel);
+
+export const checkIsCanViewPlantList = needsRight(PermissionType.SYSTEM_PLANT_LIST, NONE);
+export const checkIsCanAddPlant = needsRight(PermissionType.SYSTEM_PLANT_ADD, NONE);
+export const checkPlantIsCanViewDetail = needsRight(PermissionType.GLOBAL_PLANT_DETAIL, NONE);
+export const checkPlantIsCanManageTag = needsRight(PermissionType.GLOBAL_PLANT_TAG, NONE);
+export const checkPlantIsCanViewAuthInfo = needsRight(PermissionType.GLOBAL_PLANT_RELATION, NONE);
+
+export const checkPlantIsCanEdit = needsRight(
+  PermissionType.GLOBAL_PLANT_EDIT,
+  PermissionType.OWN_PLANT_EDIT,
+);
+export const checkPlantIsCanSet = needsRight(PermissionType.GLOBAL_PLANT_SET, PermissionType.OWN_PLANT_SET);
+export const checkPlantIsCanViewAlert = needsRight(
+  PermissionType.SYSTEM_ALERT_LIST,
+  PermissionType.OWN_PLANT_ALERT,
+);
+export const checkPlantIsCanViewAbout = needsRight(
+  PermissionType.GLOBAL_PLANT_ABOUT,
+  PermissionType.OWN_PLANT_ABOUT,
+);
+export const checkPlantIsCanViewSystemLayout = needsRight(
+  PermissionType.GLOBAL_PLANT_SYSTEM_LAYOUT,
+  PermissionType.OWN_PLANT_SYSTEM_LAYOUT,
+);
+export const checkPlantIsCanEditSystemLayout = checkPlantIsCanEdit;
+
+export const checkPlantIsCanViewDevice = needsRight(
+  PermissionType.GLOBAL_PLANT_DEVICE,
+  PermissionType.OWN_PLANT_DEVICE,
+);
+export const checkPlantIsCanAddDevice = needsRight(
+  PermissionType.GLOBAL_PLANT_DEVICE_ADD,
+  PermissionType.OWN_PLANT_DEVICE_ADD,
+);
+export const checkPlantIsCanEditDevice = needsRight(
+  PermissionType.GLOBAL_PLANT_DEVICE_EDIT,
+  PermissionType.OWN_PLANT_DEVICE_EDIT,
+);
+export const checkPlantIsCanDeleteDevice = needsRight(
+  PermissionType.GLOBAL_PLANT_DEVICE_DELETE,
+  PermissionType.OWN_PLANT_DEVICE_DELETE,
+);
+export const checkPlantIsCanConfigDevice = needsRight(NONE, NONE);
+
+export const checkPlantIsCanAddSubSystem = checkPlantIsCanAddDevice;
+export const checkPlantIsCanEditSubSystem = checkPlantIsCanEditDevice;
+export const checkPlantIsCanDeleteSubSystem = checkPlantIsCanDeleteDevice;
+export const checkPlantIsCanExportSubSystem = needsRight(NONE, NONE);
+
+// To whom else the plant is open. Users share their own plants with organisations alone.
+export const checkPlantIsCanAddAuthUser = needsRight(PermissionType.GLOBAL_PLANT_RELATE_USER, FORBID);
+export const checkPlantIsCanEditAuthUser = needsRight(PermissionType.MANAGE_RELATION_USER_EDIT, FORBID);
+export const checkPlantIsCanRemoveAuthUser = needsRight(PermissionType.GLOBAL_PLANT_REMOVE_USER, FORBID);
+export const checkPlantIsCanAddAuthMember = needsRight(PermissionType.GLOBAL_PLANT_RELATE_MEMBER, FORBID);
+export const checkPlantIsCanRemoveAuthMember = needsRight(PermissionType.GLOBAL_PLANT_REMOVE_MEMBER, FORBID);
+export const checkPlantIsCanAddAuthBusiness = rightOrOwner(PermissionType.GLOBAL_PLANT_RELATE_BUSINESS);
+export const checkPlantIsCanEditAuthBusiness = rightOrOwner(PermissionType.MANAGE_RELATION_BUSINESS_EDIT);
+export const checkPlantIsCanRemoveAuthBusiness = rightOrOwner(PermissionType.GLOBAL_PLANT_REMOVE_BUSINESS);
+
+const mayDeletePlants = needsRight(PermissionType.GLOBAL_PLANT_DELETE, NONE);
+
+type DeletionCheck = (accountType: AccountTypeOf, codeList?: CodeList, entityRel?: EntityRel) => boolean;
+
+export const checkPlantIsCanDelete: DeletionCheck = (accountType, codeList, entityRel) =>
+  mayDeletePlants(accountType, codeList) && !checkPlantIsFromOuter(entityRel);
+
+/** What one may not delete because it came from others, one may always give back. */
+export const checkPlantIsCanDeleteAndRelease: DeletionCheck = (accountType, codeList, entityRel) =>
+  mayDeletePlants(accountType, codeList) || checkPlantIsFromOuter(entityRel);
+
+export const checkPlantIsFromOuter = (entityRel: EntityRel): boolean => checkObjectIsFromOuter(entityRel);
+export const checkPlantIsFromBusiness = (entityRel: EntityRel): boolean =>
+  checkObjectIsFromBusiness(entityRel);
+export const checkPlantIsFromUser = (entityRel: EntityRel): boolean => checkObjectIsFromUser(entityRel);
+
+export const checkPlantDataScopeIsOnlyMySelf = (dataScopeList?: readonly DataScopeEntry[] | null): boolean =>
+  checkObjectDataScope(dataScopeList, DataResourceType.PLANT, DataScopeType.MYSELF);

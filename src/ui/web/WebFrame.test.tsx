@@ -1,0 +1,29 @@
+import {act, render, screen} from '@testing-library/react-native';
+import {WebView} from 'react-native-webview';
+import {isAndroid} from '@/theme/screen';
+import {WebFrame} from './WebFrame';
+
+jest.mock('@/theme/screen', () => ({...jest.requireActual('@/theme/screen'), isAndroid: jest.fn()}));
+
+const PAGE = 'https://a.example/page';
+
+/** What each phone reports when a page has loaded and then moves on. */
+test.each([
+  ['an iPhone', 'an anchor', 1, {url: `${PAGE}#part`, loading: false, navigationType: 'click'}],
+  ['an iPhone', 'itself, loaded anew', 2, {url: `${PAGE}#part`, loading: false, navigationType: 'reload'}],
+  ['an iPhone', 'another page', 2, {url: 'https://a.example/next#part', loading: false}],
+  ['Android', 'a place in its own history', 1, {url: 'https://a.example/next', loading: false}],
+  ['Android', 'another page', 2, {url: 'https://a.example/next', loading: true}],
+])('on %s a page that moves on to %s has started %i loads', (phone, _, loads, next) => {
+  jest.mocked(isAndroid).mockReturnValue(phone === 'Android');
+  const onLoadStart = jest.fn();
+  render(<WebFrame url={PAGE} onLoadStart={onLoadStart} />);
+  const view = () => screen.UNSAFE_getAllByType(WebView).find(({props}) => props.source)!;
+  const report = (name: 'onLoadStart' | 'onLoad', nativeEvent: object) =>
+    act(() => view().props[name]({nativeEvent}));
+
+  report('onLoadStart', {url: PAGE, loading: true, navigationType: 'other'});
+  report('onLoad', {url: PAGE, loading: false});
+  report('onLoadStart', next);
+  expect(onLoadStart).toHaveBeenCalledTimes(loads);
+});
