@@ -25,8 +25,7 @@ export function useAnswer<Type extends QuestionType>(type: Type, question: Quest
   const request = () => {
     const mine = ++turn.current;
     if (!question) return;
-    // The page itself shows that it waits.
-    ask(type, {isShowLoading: false, ...question}, (ok, data) => {
+    ask(type, question, (ok, data) => {
       if (mine !== turn.current) return;
       setKnown(before => ({
         of: asked,

@@ -1,6 +1,6 @@
 /** Fetches alerts for the screens that show them. Only ids of rules are kept. */
 import type {FromScreen} from '@/common/effects/answer';
-import {operation} from '@/common/effects/operation';
+import {loading, operation} from '@/common/effects/operation';
 import {
   getDeviceAlertDetail2,
   getDeviceAlertDistribution,
@@ -10,7 +10,6 @@ import {
   getPlantAlertList2,
   getStationAlertRuleIdList,
 } from '@/domain/alerts/alertService';
-import type {RequestResult} from '@/foundation/http/client';
 import type {Action} from '@/store/action';
 import {
   REQUEST_ALERT_DETAIL_INFO,
@@ -27,15 +26,6 @@ import {withLoading} from '@/store/effects/loading';
 import {call, put} from '@/store/effects/saga';
 import type {PlantId} from '@/store/plantListRecord';
 
-/** A list shows by itself that it loads, so the veil comes only when asked for. */
-const pageRequest = <Question extends object, Data>(
-  ask: (question: Question) => Promise<RequestResult<Data>>,
-) => {
-  const load = operation(ask);
-  return ({type, payload}: {type: string; payload: Question & FromScreen<Data>}) =>
-    load({type, payload: {isShowLoading: false, ...payload}});
-};
-
 export function* requestOspraAlertRuleIdList({
   payload: {goNextCallback, isShowLoading} = {},
 }: Action<FromScreen<string[]> | undefined>) {
@@ -51,8 +41,8 @@ export function* getPlantAlerRuleIdList({payload}: Action<{stationIds: PlantId[]
 }
 
 export const alertEffects = {
-  [REQUEST_PLANT_ALERT_LIST]: every(pageRequest(getPlantAlertList2)),
-  [REQUEST_DEVICE_ALERT_LIST]: every(pageRequest(getDeviceAlertList2)),
+  [REQUEST_PLANT_ALERT_LIST]: every(loading(getPlantAlertList2)),
+  [REQUEST_DEVICE_ALERT_LIST]: every(loading(getDeviceAlertList2)),
   [REQUEST_ALERT_DETAIL_INFO]: every(operation(getDeviceAlertDetail2)),
   [REQUEST_PLANT_ALERT_TIMELINE]: every(operation(getPlantAlertDistribution)),
   [REQUEST_DEVICE_ALERT_TIMELINE]: every(operation(getDeviceAlertDistribution)),

@@ -5,10 +5,21 @@ import {spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
-type HeaderTextButtonProps = {title: string; color?: string; onPress: () => void};
+type HeaderTextButtonProps = {
+  title: string;
+  color?: string;
+  /** Pale, and without effect. */
+  isBusy?: boolean;
+  onPress: () => void;
+};
 
-export const HeaderTextButton = ({title, color = ColorPalette.white, onPress}: HeaderTextButtonProps) => (
-  <SubTouchableOpacity onPress={onPress} style={styles.button}>
+export const HeaderTextButton = ({
+  title,
+  color = ColorPalette.white,
+  isBusy = false,
+  onPress,
+}: HeaderTextButtonProps) => (
+  <SubTouchableOpacity disabled={isBusy} onPress={onPress} style={[styles.button, isBusy && styles.busy]}>
     <SubText t16 color={color}>
       {title}
     </SubText>
@@ -17,4 +28,5 @@ export const HeaderTextButton = ({title, color = ColorPalette.white, onPress}: H
 
 const styles = StyleSheet.create({
   button: {minHeight: touchTarget, justifyContent: 'center', paddingHorizontal: spacing.s16},
+  busy: {opacity: 0.5},
 });

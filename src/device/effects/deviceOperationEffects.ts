@@ -24,7 +24,7 @@ import {
 import type {DeviceId, DeviceKind} from '@/store/deviceRecord';
 import {every, leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
+import {call, put, select, spawn, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/plantListRecord';
 import {loadDeviceDetail, type DeviceQuestion} from './deviceDetailEffects';
 
@@ -49,7 +49,8 @@ export function* doEditDeviceInfo({payload}: Action<Renaming>) {
   goNextCallback?.(isDone, name);
   if (isDone) {
     showToast(i18nt('editdevicepage1_3'));
-    yield* showNewName({deviceId, siteId: plantId}, name);
+    // The next renaming does not wait for it.
+    yield* spawn(showNewName, {deviceId, siteId: plantId}, name);
   }
 }
 

@@ -8,7 +8,8 @@ import type {ErrorHandlers} from '@/foundation/http/client';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_GATEWAY_CONFIG_INFO_C} from '@/store/actionTypes';
 import type {GatewayConfigInfo} from '@/store/deviceRecord';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useAppSelector} from '@/store/hooks';
+import {useAsk} from '@/store/useAsk';
 import {checkGatewayIsCanConfig} from './dataLoggers';
 import {navToNativeLocalModeModule, navToNativeWifiConfigModule} from './nativeScreens';
 
@@ -28,32 +29,25 @@ type Opening = ErrorHandlers & {
 };
 
 export function useLoggerScreens(navigation: Pick<Navigation, 'isFocused'>) {
-  const dispatch = useAppDispatch();
+  const ask = useAsk();
   const instructions = useAppSelector(({common}) => common.wifiConfigInstructions);
   const userId = useAppSelector(({mine}) => mine.userInfo.id);
 
   /** The answer is of no use to somebody who has gone on meanwhile. */
   const askFor = (
-    {deviceSn, errorHandler, fetchErrorHandler}: Opening,
+    {deviceSn, errorHandler, fetchErrorHandler, onStay}: Opening,
     go: (ok: boolean, configuration: GatewayConfigInfo) => void,
   ) =>
-    dispatch({
-      type: REQUEST_GATEWAY_CONFIG_INFO_C,
-      payload: {
-        deviceSn,
-        errorHandler,
-        fetchErrorHandler,
-        goNextCallback: (ok, configuration) => {
-          if (navigation.isFocused()) go(ok, (ok && configuration) || {});
-        },
-      },
+    ask(REQUEST_GATEWAY_CONFIG_INFO_C, {deviceSn, errorHandler, fetchErrorHandler}, (ok, configuration) => {
+      if (navigation.isFocused()) go(ok, (ok && configuration) || {});
+      else onStay?.();
     });
 
   return {
     /** A logger that the service does not know is set up with what its label says, unless it has to be known. */
     openWifiConfiguration: (opening: Opening & {mustBeKnown?: boolean}) =>
       askFor(opening, (ok, {communicationMode, ...configuration}) => {
-        if (!ok && opening.mustBeKnown) return;
+        if (!ok && opening.mustBeKnown) return opening.onStay?.();
         if (communicationMode && !checkGatewayIsCanConfig(communicationMode)) {
           showToast(i18nt('wifi_config_tips_5'));
           opening.onStay?.();

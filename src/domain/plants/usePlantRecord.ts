@@ -10,6 +10,6 @@ export function usePlantRecord(plantId: PlantId | null | undefined) {
     plantInfo.id !== undefined && String(plantInfo.id) === String(plantId) ? plantInfo : undefined,
   );
   const isAsked = Number(plantId) > 0 && !open;
-  const answer = useAnswer(REQUEST_PLANT_SIMPLE_INFO, isAsked ? {plantId} : undefined);
+  const answer = useAnswer(REQUEST_PLANT_SIMPLE_INFO, isAsked ? {plantId, isShowLoading: false} : undefined);
   return {plant: open ?? answer.data, hasFailed: answer.hasFailed, reload: answer.reload};
 }

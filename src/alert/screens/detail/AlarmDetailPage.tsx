@@ -1,15 +1,15 @@
 /** One alert: what it is and since when, where it is and whom to call, what to do, and what the device measured. */
-import {useEffect, useEffectEvent, useLayoutEffect, useState} from 'react';
+import {useLayoutEffect} from 'react';
 import {ScrollView} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import type {AlertDetail} from '@/domain/alerts/alertService';
 import type {AlarmDetailParams} from '@/domain/alerts/useOpenAlert';
 import {parseDeviceTypeDesc} from '@/domain/devices/deviceKinds';
 import {Constant} from '@/foundation/config/constant';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_ALERT_DETAIL_INFO} from '@/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useAppSelector} from '@/store/hooks';
+import {useAnswer} from '@/store/useAnswer';
 import {CommonStyles} from '@/theme/commonStyles';
 import {spacing} from '@/theme/spacing';
 import {EmptyView} from '@/ui/lists/EmptyView';
@@ -22,34 +22,19 @@ import {Solution} from './Solution';
 const USUAL_ZONE = 'PRC';
 
 export function AlarmDetailPage({navigation, route: {params}}: ScreenProps<AlarmDetailParams>) {
-  const dispatch = useAppDispatch();
   const isBusiness = useAppSelector(state => checkAccountIsBusiness(state.permissionInfo.accountType));
   const {bottom} = useInsets();
-  const [detail, setDetail] = useState<AlertDetail>();
-  const [hasFailed, setFailed] = useState(false);
-
   const {alertId, timeZone} = params;
-  const load = () => {
-    if (!alertId) return;
-    dispatch({
-      type: REQUEST_ALERT_DETAIL_INFO,
-      payload: {
-        alertId,
-        timeZone,
-        goNextCallback: (ok, answer) => {
-          setFailed(!ok);
-          if (ok) setDetail(answer);
-        },
-      },
-    });
-  };
-  const begin = useEffectEvent(load);
-  useEffect(() => begin(), []);
+  const {
+    data: detail,
+    hasFailed,
+    reload,
+  } = useAnswer(REQUEST_ALERT_DETAIL_INFO, alertId ? {alertId, timeZone} : undefined);
 
   const name = detail?.alertHistoryDto?.alertName || params.alertName || Constant.NO_DATA_SHOW;
   useLayoutEffect(() => navigation.setOptions({title: name}), [navigation, name]);
 
-  if (hasFailed) return <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={load} />;
+  if (hasFailed) return <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={reload} />;
 
   const {alertHistoryDto: alert, deviceDetailDto: device} = detail ?? {};
   const zone = timeZone || USUAL_ZONE;

@@ -14,6 +14,7 @@ import type {DeviceDaySeries} from '@/store/deviceRecord';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
+import {EmptyView} from '@/ui/lists/EmptyView';
 import {SubText} from '@/ui/text/SubText';
 import {useDeviceCurves, type MeasuredDevice} from './useDeviceCurves';
 
@@ -36,7 +37,7 @@ const HALF_A_DAY = 43_200;
 export function AlertChartPanel({device, dayStart, zone, onDayChange}: AlertChartPanelProps) {
   const [latest] = useState(() => endOfToday(zone));
   const [isChoosing, setChoosing] = useState(false);
-  const {parameters, choose, records, curves} = useDeviceCurves(device, dayStart, zone);
+  const {parameters, choose, records, curves, hasFailed, reload} = useDeviceCurves(device, dayStart, zone);
   const production = productionOf(records);
   const onCalendar = (seconds: number) => dateInZone(new Date(seconds * 1000), zone);
 
@@ -78,7 +79,13 @@ export function AlertChartPanel({device, dayStart, zone, onDayChange}: AlertChar
             </View>
           ))}
       </ScrollView>
-      <ChartWithPopup chartData={curves} parameterList={parameters} timezone={zone} style={styles.chart} />
+      {hasFailed ? (
+        <View style={styles.chart}>
+          <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={reload} />
+        </View>
+      ) : (
+        <ChartWithPopup chartData={curves} parameterList={parameters} timezone={zone} style={styles.chart} />
+      )}
       {isChoosing && (
         <ChartParameterPicker
           parameterList={parameters}

@@ -1,5 +1,4 @@
 /** The facts of an alert. They lead on to its plant and its device, to the place on a map and to a call. */
-import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {startNavigateByLocal} from '@/common/phone/mapApps';
@@ -14,17 +13,16 @@ import type {AlertDetail} from '@/domain/alerts/alertService';
 import {jumpToDeviceHomeOrDetailPage} from '@/domain/devices/openDevice';
 import {normalizePlantName} from '@/domain/plants/plantNames';
 import {useOpenPlant} from '@/domain/plants/useOpenPlant';
+import {usePlantRecord} from '@/domain/plants/usePlantRecord';
 import {Constant} from '@/foundation/config/constant';
 import {AlarmStatusType} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {timeInZone} from '@/foundation/units/dateTime';
 import {checkDeviceIsCanViewDetail} from '@/rights/deviceRights';
 import {useRequiredRight} from '@/rights/useRequiredRight';
-import {REQUEST_PLANT_SIMPLE_INFO} from '@/store/actionTypes';
 import type {DeviceId} from '@/store/deviceRecord';
 import {useAppDispatch} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
-import type {PlantBasicInfo} from '@/store/plantRecord';
 import {SectionCard} from '@/ui/widgets/SectionCard';
 import {AlertInfoRow} from './AlertInfoRow';
 
@@ -52,7 +50,8 @@ export function AlertFacts({
 }: AlertFactsProps) {
   const dispatch = useAppDispatch();
   const mayOpenDevice = useRequiredRight(checkDeviceIsCanViewDetail);
-  const {plant, withPlant} = usePlantRecord(plantId, detail !== undefined);
+  // Before the alert is there, another plant may turn out to be the right one.
+  const {plant, reload} = usePlantRecord(detail && plantId);
   const openPlant = useOpenPlant(navigation);
 
   const {alertHistoryDto: alert, deviceDetailDto: device, stationName} = detail ?? {};
@@ -61,20 +60,17 @@ export function AlertFacts({
 
   const openDevice = () => {
     if (!mayOpenDevice() || !deviceId) return;
-    const open = (rights?: PlantBasicInfo) =>
-      jumpToDeviceHomeOrDetailPage({
-        navigation,
-        push: true,
-        plantId: plantId ?? undefined,
-        siteId: device?.siteId ?? undefined,
-        deviceId,
-        deviceName: device?.name ?? undefined,
-        deviceType: device?.type,
-        roleCode: rights?.roleCode,
-        entityRel: rights?.entityRel,
-      });
-    if (Number(plantId) > 0) withPlant(open);
-    else open();
+    jumpToDeviceHomeOrDetailPage({
+      navigation,
+      push: true,
+      plantId: plantId ?? undefined,
+      siteId: device?.siteId ?? undefined,
+      deviceId,
+      deviceName: device?.name ?? undefined,
+      deviceType: device?.type,
+      roleCode: plant?.roleCode,
+      entityRel: plant?.entityRel,
+    });
   };
 
   return (
@@ -98,7 +94,9 @@ export function AlertFacts({
         title={i18nt('alertdetailpage_6')}
         value={normalizePlantName(stationName)}
         icon="arrow-into"
-        onPress={() => withPlant(({name}) => openPlant({id: plantId, name: name || stationName || ''}))}
+        onPress={() =>
+          Number(plantId) > 0 && openPlant({id: plantId, name: plant?.name || stationName || ''})
+        }
       />
       <AlertInfoRow
         title={i18nt('alertdetailpage_7')}
@@ -111,8 +109,9 @@ export function AlertFacts({
         value={plant?.location?.address}
         icon="infor-site"
         onPress={() => {
-          const {lat, lng, address} = plant?.location ?? {};
-          if (plant) void startNavigateByLocal(dispatch, {lat, lon: lng, address});
+          if (!plant) return reload();
+          const {lat, lng, address} = plant.location ?? {};
+          void startNavigateByLocal(dispatch, {lat, lon: lng, address});
         }}
       />
       {isBusiness && (
@@ -125,34 +124,6 @@ export function AlertFacts({
       )}
     </SectionCard>
   );
-}
-
-/** The alert's plant. `withPlant` asks for it again where it could not be had, and does nothing without it. */
-function usePlantRecord(plantId: PlantId | null | undefined, isKnown: boolean) {
-  const dispatch = useAppDispatch();
-  const [plant, setPlant] = useState<PlantBasicInfo>();
-
-  const withPlant = (goOn: (plant: PlantBasicInfo) => void) => {
-    if (plant) goOn(plant);
-    else if (Number(plantId) > 0) {
-      dispatch({
-        type: REQUEST_PLANT_SIMPLE_INFO,
-        payload: {
-          plantId,
-          goNextCallback: (ok, found) => {
-            if (!ok || !found) return;
-            setPlant(found);
-            goOn(found);
-          },
-        },
-      });
-    }
-  };
-  const load = useEffectEvent(() => withPlant(() => undefined));
-  useEffect(() => {
-    if (isKnown) load();
-  }, [isKnown]);
-  return {plant, withPlant};
 }
 
 const styles = StyleSheet.create({card: {rowGap: 0, paddingVertical: 0, marginBottom: 8}});

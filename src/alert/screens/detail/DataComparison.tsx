@@ -2,14 +2,14 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {timelineBars} from '@/alert/timelineBars';
-import type {AlertDayQuestion, RuleId} from '@/domain/alerts/alertService';
+import type {RuleId} from '@/domain/alerts/alertService';
 import {Constant} from '@/foundation/config/constant';
 import {AlarmModuleType} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {timeInZone} from '@/foundation/units/dateTime';
 import {dayInZone, startOfDay} from '@/foundation/units/zoneDays';
 import {REQUEST_DEVICE_ALERT_TIMELINE, REQUEST_PLANT_ALERT_TIMELINE} from '@/store/actionTypes';
-import {useAppDispatch} from '@/store/hooks';
+import {useAnswer} from '@/store/useAnswer';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
@@ -19,7 +19,6 @@ import {IconButton} from '@/ui/widgets/IconButton';
 import {SectionCard} from '@/ui/widgets/SectionCard';
 import {AlertChartPanel} from './AlertChartPanel';
 import {AlertTimelineView} from './AlertTimelineView';
-import {useAnswerOfDay} from './useAnswerOfDay';
 import type {MeasuredDevice} from './useDeviceCurves';
 
 type DataComparisonProps = {
@@ -37,22 +36,14 @@ type DataComparisonProps = {
 const ofPlants: (string | undefined)[] = [AlarmModuleType.PLANT.type, AlarmModuleType.SUBSYSTEM.type];
 
 export function DataComparison({openedFrom, title, device, ruleId, startTime, zone}: DataComparisonProps) {
-  const dispatch = useAppDispatch();
   const [dayStart, setDayStart] = useState(() => startOfDay(dayInZone(startTime, zone), zone));
 
-  const stamps = useAnswerOfDay<number[]>(dayStart, goNextCallback => {
-    const {deviceId} = device;
-    if (!ruleId || !deviceId) return;
-    const alertDay = timeInZone(dayStart, zone, Constant.DATE_FOMRATER.CHART_STATISTICS_DATE);
-    const payload: AlertDayQuestion & {goNextCallback: typeof goNextCallback} = {
-      ruleId,
-      deviceId,
-      alertDay,
-      goNextCallback,
-    };
-    if (ofPlants.includes(openedFrom)) dispatch({type: REQUEST_PLANT_ALERT_TIMELINE, payload});
-    else dispatch({type: REQUEST_DEVICE_ALERT_TIMELINE, payload});
-  });
+  const {deviceId} = device;
+  const alertDay = timeInZone(dayStart, zone, Constant.DATE_FOMRATER.CHART_STATISTICS_DATE);
+  const {data: stamps} = useAnswer(
+    ofPlants.includes(openedFrom) ? REQUEST_PLANT_ALERT_TIMELINE : REQUEST_DEVICE_ALERT_TIMELINE,
+    ruleId && deviceId ? {ruleId, deviceId, alertDay} : undefined,
+  );
 
   const heading = i18nt('alertdetailpage_12');
   return (

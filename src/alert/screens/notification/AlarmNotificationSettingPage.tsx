@@ -1,5 +1,5 @@
 /** Decides which alerts reach whom, by which way and how often. Nothing counts until it is saved. */
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {AlertMessageSetting} from '@/alert/effects/notificationEffects';
 import {
@@ -14,7 +14,8 @@ import {PostType, usePostBack, type PostBack} from '@/common/navigation/postBack
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_ALERT_MESSAGE_SETTING, UPDATE_ALERT_MESSAGE_SETTING} from '@/store/actionTypes';
-import {useAppDispatch} from '@/store/hooks';
+import {useAnswer} from '@/store/useAnswer';
+import {useSave} from '@/store/useSave';
 import {CommonStyles} from '@/theme/commonStyles';
 import {spacing} from '@/theme/spacing';
 import {EmptyView} from '@/ui/lists/EmptyView';
@@ -24,6 +25,7 @@ import {NotificationOptions} from './NotificationOptions';
 import {NotificationSwitchRow} from './NotificationSwitchRow';
 import {SettingNote} from './SettingNote';
 
+/** What the service knows, and what has been chosen on top of it. */
 type Edited = AlertMessageSetting & {choice: NotificationChoice};
 
 const opened = (setting: AlertMessageSetting): Edited => ({
@@ -35,26 +37,14 @@ export function AlarmNotificationSettingPage({
   navigation,
   route,
 }: ScreenProps<{post?: PostBack} | undefined>) {
-  const dispatch = useAppDispatch();
   const {bottom} = useInsets();
-  const [edited, setEdited] = useState<Edited>();
-  const [hasFailed, setFailed] = useState(false);
-
-  const load = () =>
-    dispatch({
-      type: REQUEST_ALERT_MESSAGE_SETTING,
-      payload: {
-        goNextCallback: (ok, setting) => {
-          setFailed(!ok);
-          if (ok && setting) setEdited(opened(setting));
-        },
-      },
-    });
-  const begin = useEffectEvent(load);
-  useEffect(() => void begin(), []);
+  const {data: setting, hasFailed, reload} = useAnswer(REQUEST_ALERT_MESSAGE_SETTING, {});
+  const {save, isSaving} = useSave(UPDATE_ALERT_MESSAGE_SETTING);
+  const [changed, setChanged] = useState<Edited>();
+  const edited = changed ?? (setting && opened(setting));
 
   const change = (part: Partial<NotificationChoice>) =>
-    setEdited(before => before && {...before, choice: {...before.choice, ...part}});
+    edited && setChanged({...edited, choice: {...edited.choice, ...part}});
 
   usePostBack<PostBack>(route, ({type, curParams}) => {
     if (type === PostType.MODIFY_MESSAGE_FREQUENCY && curParams) {
@@ -66,21 +56,11 @@ export function AlarmNotificationSettingPage({
   });
 
   // Switches that are off would say that nobody hears of anything.
-  if (hasFailed) return <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={load} />;
+  if (hasFailed) return <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={reload} />;
   if (!edited) return <View style={CommonStyles.container} />;
 
   const {setting: rules, count, config, choice} = edited;
   const isOn = checkIsNotifying(rules);
-  const save = () =>
-    dispatch({
-      type: UPDATE_ALERT_MESSAGE_SETTING,
-      payload: {
-        setting: isOn ? withChoice(rules, choice) : switchAll(rules, false),
-        goNextCallback: ok => {
-          if (ok && navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
-        },
-      },
-    });
 
   return (
     <View style={CommonStyles.container}>
@@ -88,7 +68,7 @@ export function AlarmNotificationSettingPage({
         <NotificationSwitchRow
           title={i18nt(isOn ? 'alert14' : 'alert15')}
           isOn={isOn}
-          onChange={next => setEdited(opened({...edited, setting: switchAll(rules, next)}))}
+          onChange={next => setChanged(opened({...edited, setting: switchAll(rules, next)}))}
         />
         <SettingNote>{i18nt(isOn ? 'alert16' : 'alert30')}</SettingNote>
         {isOn && (
@@ -103,8 +83,13 @@ export function AlarmNotificationSettingPage({
       </ScrollView>
       <ActiveButton
         title={i18nt('all12')}
-        isActive={!isOn || checkIsWhole(choice)}
-        onPress={save}
+        isActive={!isSaving && (!isOn || checkIsWhole(choice))}
+        onPress={() =>
+          save(
+            {setting: isOn ? withChoice(rules, choice) : switchAll(rules, false)},
+            ok => ok && navigation.goBack(),
+          )
+        }
         style={[styles.save, {marginBottom: bottom + spacing.s12}]}
       />
     </View>

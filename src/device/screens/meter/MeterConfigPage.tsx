@@ -1,5 +1,5 @@
 /** Tells the service what the current transformers (CTs) of a meter measure, in which direction and ratio. */
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {Image, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {HeaderTextButton} from '@/common/screens/HeaderTextButton';
@@ -21,8 +21,9 @@ import {withColon} from '@/foundation/i18n/joints';
 import meterPicture from '@/resources/assets/meter.png';
 import {REQUEST_METER_CONFIG_INFO, UPLOAD_METER_CONFIG_DATA} from '@/store/actionTypes';
 import type {DeviceId} from '@/store/deviceRecord';
-import {useAppDispatch} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
+import {useAnswer} from '@/store/useAnswer';
+import {useSave} from '@/store/useSave';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -47,35 +48,21 @@ const warnOfDoublePlace = () => showToast(i18nt('meter_configure5'));
 
 export function MeterConfigPage({navigation, route}: ScreenProps<MeterConfigParams>) {
   const {plantId, deviceId, deviceSn} = route.params;
-  const dispatch = useAppDispatch();
-  const [model, setModel] = useState<MeterModel>();
-  const [hasFailed, setFailed] = useState(false);
-
-  const load = () =>
-    dispatch({
-      type: REQUEST_METER_CONFIG_INFO,
-      payload: {
-        plantId,
-        deviceId,
-        callback: (_, answer) => {
-          setModel(answer);
-          setFailed(!answer);
-        },
-      },
-    });
-  const begin = useEffectEvent(load);
-  useEffect(() => void begin(), []);
+  const stored = useAnswer(REQUEST_METER_CONFIG_INFO, {plantId, deviceId});
+  const upload = useSave(UPLOAD_METER_CONFIG_DATA);
+  const [changed, setChanged] = useState<MeterModel>();
+  const model = changed ?? stored.data;
 
   const systemType = model?.config.systemType ?? '';
   const list = lists[systemType];
   const rows = (list && model?.config[list]) ?? [];
 
-  const change = (changed: Partial<MeterCtConfig>) =>
-    setModel(shown => shown && {...shown, config: {...shown.config, ...changed}});
-  const changeRow = (index: number, changed: Partial<MeterCtItem>) => {
-    const next = rows.map((row, other) => (other === index ? {...row, ...changed} : row));
+  const change = (part: Partial<MeterCtConfig>) =>
+    model && setChanged({...model, config: {...model.config, ...part}});
+  const changeRow = (index: number, part: Partial<MeterCtItem>) => {
+    const next = rows.map((row, other) => (other === index ? {...row, ...part} : row));
     if (list) change({[list]: next});
-    if (changed.position?.key !== rows[index]?.position.key && hasPlaceTwice(next)) warnOfDoublePlace();
+    if (part.position?.key !== rows[index]?.position.key && hasPlaceTwice(next)) warnOfDoublePlace();
   };
 
   const save = () => {
@@ -83,30 +70,19 @@ export function MeterConfigPage({navigation, route}: ScreenProps<MeterConfigPara
     if (hasPlaceTwice(rows)) return warnOfDoublePlace();
     if (isRatioMissing(rows))
       return showToast(`${withColon(i18nt('registry_8'))} ${i18nt('plant_detail126')}`);
-    dispatch({
-      type: UPLOAD_METER_CONFIG_DATA,
-      payload: {
-        plantId,
-        deviceId,
-        systemType,
-        ctDataList: rows,
-        callback: ok => {
-          if (ok && navigation.isFocused()) navigation.goBack();
-        },
-      },
-    });
+    upload.save({plantId, deviceId, systemType, ctDataList: rows}, ok => ok && navigation.goBack());
   };
   useEffect(() => {
     navigation.setOptions({
-      headerRight: () => <HeaderTextButton title={i18nt('all12')} onPress={save} />,
+      headerRight: () => <HeaderTextButton title={i18nt('all12')} isBusy={upload.isSaving} onPress={save} />,
     });
   });
 
   return (
     <View style={CommonStyles.container}>
       <LightStatusBar />
-      {hasFailed ? (
-        <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={load} />
+      {stored.hasFailed ? (
+        <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={stored.reload} />
       ) : (
         <KeyboardAwareScroll contentContainerStyle={styles.content}>
           <View style={styles.card}>

@@ -22,7 +22,11 @@ import {useTorch} from './useTorch';
 export function InputSnPage({navigation, route}: ScreenProps<ScanParams | undefined>) {
   const [sn, setSn] = useState('');
   const {isLit, light, needsCamera} = useTorch();
-  const start = useScanPurpose({navigation, params: route.params, onOpen: () => void light(false)});
+  const {start, isAdding} = useScanPurpose({
+    navigation,
+    params: route.params,
+    onOpen: () => void light(false),
+  });
   useLeaving(navigation, () => void light(false));
 
   useEffect(() => {
@@ -65,12 +69,18 @@ export function InputSnPage({navigation, route}: ScreenProps<ScanParams | undefi
             returnKeyType="done"
             statusIcon={sn !== ''}
             onValueChange={setSn}
+            // The number that is on its way stays as it is until its answer has come.
+            editable={!isAdding}
             onSubmitEditing={() => sn && start(sn)}
             containerStyle={styles.line}
             textInputStyle={styles.input}
           />
         </View>
-        <ActiveButton title={i18nt('inputsnpage_4')} isActive={sn !== ''} onPress={() => start(sn)} />
+        <ActiveButton
+          title={i18nt('inputsnpage_4')}
+          isActive={sn !== '' && !isAdding}
+          onPress={() => start(sn)}
+        />
       </KeyboardAwareScroll>
     </View>
   );

@@ -35,7 +35,7 @@ export function ScanPage({navigation, route}: ScreenProps<ScanParams | undefined
 
   const light = (isFlashLightOn: boolean) =>
     dispatch({type: UPDATE_FLASH_LIGHT_STATE, payload: {isFlashLightOn}});
-  const start = useScanPurpose({
+  const {start} = useScanPurpose({
     navigation,
     params: route.params,
     onOpen: () => light(false),

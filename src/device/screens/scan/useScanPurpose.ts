@@ -16,6 +16,8 @@ import {
 import type {DeviceId} from '@/store/deviceRecord';
 import {useAppDispatch} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
+import {useAsk} from '@/store/useAsk';
+import {useSave} from '@/store/useSave';
 import {Dialog} from '@/ui/dialogs/Dialog';
 
 const {SCAN_CODE_ACTION} = Constant;
@@ -52,62 +54,44 @@ type Screen = {
 /** `onStay` is called when the user stays on the screen, so that the next code can be read. */
 type Start = (sn: string, onStay?: () => void) => void;
 
-export function useScanPurpose({navigation, params = {}, onOpen}: Screen): Start {
+export function useScanPurpose({navigation, params = {}, onOpen}: Screen) {
   const {actionType = SCAN_CODE_ACTION.WIFI_CONFIG, plantId, backTo} = params;
   const dispatch = useAppDispatch();
+  const ask = useAsk();
+  const addition = useSave(REQUEST_ADD_GATEWAY);
   const {openWifiConfiguration, openLocalMode} = useLoggerScreens(navigation);
 
   const configureWifi: Start = (deviceSn, onStay) => {
     const open = () => openWifiConfiguration({deviceSn, onStay, ...silently});
-    dispatch({
-      type: REQUEST_GATEWAY_LAST_INFO,
-      payload: {
-        deviceSn,
-        ...silently,
-        goNextCallback: (ok, info) => {
-          if (!navigation.isFocused()) return;
-          if (!ok || !isHeardRecently(info?.lastDate)) return open();
-          Dialog.showConfirmDialogOrigin({
-            title: i18nt('wifi_config_tips_1'),
-            content: i18nt('wifi_config_tips_2'),
-            positiveClickStr: i18nt('wifi_config_tips_3'),
-            positiveClick: open,
-            negativeClickStr: i18nt('all13'),
-            negativeClick: () => onStay?.(),
-            canCancelByBackKey: false,
-          });
-        },
-      },
+    ask(REQUEST_GATEWAY_LAST_INFO, {deviceSn, ...silently}, (ok, info) => {
+      if (!navigation.isFocused()) return onStay?.();
+      if (!ok || !isHeardRecently(info?.lastDate)) return open();
+      Dialog.showConfirmDialogOrigin({
+        title: i18nt('wifi_config_tips_1'),
+        content: i18nt('wifi_config_tips_2'),
+        positiveClickStr: i18nt('wifi_config_tips_3'),
+        positiveClick: open,
+        negativeClickStr: i18nt('all13'),
+        negativeClick: () => onStay?.(),
+        canCancelByBackKey: false,
+      });
     });
   };
 
   const addToPlant: Start = (inputSn, onStay) => {
     if (plantId === undefined) return;
-    dispatch({
-      type: REQUEST_ADD_GATEWAY,
-      payload: {
-        plantId,
-        deviceSn: inputSn,
-        goNextCallback: (ok, added) => {
-          if (!ok || typeof added !== 'object') return onStay?.();
-          appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE, {plantId});
-          if (!backTo || !navigation.isFocused()) return;
-          const sn = added.deviceSn ?? undefined;
-          const deviceId = added.deviceId ?? undefined;
-          if (actionType === SCAN_CODE_ACTION.ADD_COLLECTOR_2_PLANT) {
-            navigateByMerge(navigation, 'LoggerAfterAddPage', {
-              plantId,
-              loggerSn: sn,
-              inputSn,
-              deviceId,
-              backTo,
-            });
-          } else {
-            const payload: AddedLogger = {pageName: 'ScanPage', sn, inputSn, deviceId};
-            returnTo(navigation, backTo, {payload});
-          }
-        },
-      },
+    addition.save({plantId, deviceSn: inputSn}, (ok, added) => {
+      if (!ok || typeof added !== 'object') return onStay?.();
+      appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE, {plantId});
+      if (!backTo || !navigation.isFocused()) return onStay?.();
+      const sn = added.deviceSn ?? undefined;
+      const deviceId = added.deviceId ?? undefined;
+      if (actionType === SCAN_CODE_ACTION.ADD_COLLECTOR_2_PLANT) {
+        navigateByMerge(navigation, 'LoggerAfterAddPage', {plantId, loggerSn: sn, inputSn, deviceId, backTo});
+      } else {
+        const payload: AddedLogger = {pageName: 'ScanPage', sn, inputSn, deviceId};
+        returnTo(navigation, backTo, {payload});
+      }
     });
   };
 
@@ -134,5 +118,6 @@ export function useScanPurpose({navigation, params = {}, onOpen}: Screen): Start
     [SCAN_CODE_ACTION.ADD_COLLECTOR_2_PLANT]: addToPlant,
     [SCAN_CODE_ACTION.ADD_COLLECTOR_2_DEVICE_LIBRARY]: addToLibrary,
   };
-  return (sn, onStay) => starts[actionType]?.(sn, onStay);
+  const start: Start = (sn, onStay) => starts[actionType]?.(sn, onStay);
+  return {start, isAdding: addition.isSaving};
 }
