@@ -91,12 +91,15 @@ export const languageOf = (c: ServiceContext, body: {lan?: string; language?: st
 export const matches = (keyword: string | undefined, ...texts: string[]) =>
   !keyword?.trim() || texts.some(text => text.toLowerCase().includes(keyword.trim().toLowerCase()));
 
-/** One page of a list, by the queries "page" and "size". */
-export function pageOf<Row>(c: ServiceContext, rows: Row[]) {
-  const page = Math.max(1, Number(c.req.query('page')) || 1);
-  const size = Math.max(1, Number(c.req.query('size')) || 20);
-  return {total: rows.length, data: rows.slice((page - 1) * size, page * size)};
+export function pageIn<Row>(rows: Row[], page: unknown, size: unknown) {
+  const length = Math.max(1, Number(size) || 20);
+  const begin = (Math.max(1, Number(page) || 1) - 1) * length;
+  return {total: rows.length, data: rows.slice(begin, begin + length)};
 }
+
+/** One page of a list, by the queries "page" and "size". */
+export const pageOf = <Row>(c: ServiceContext, rows: Row[]) =>
+  pageIn(rows, c.req.query('page'), c.req.query('size'));
 
 /** The list in the direction that the query names. */
 export const inOrder = <Row>(c: ServiceContext, rows: Row[], value: (row: Row) => number) => {

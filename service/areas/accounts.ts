@@ -137,9 +137,11 @@ accountRoutes.post('/user-s/acc/user/privacy-policy-read-status/yes', async c =>
   return c.json({});
 });
 
-/** The real service mails what it knows about the user; here nobody reads mail. */
+/** What the real service mails to the user, this one writes to its terminal. */
 accountRoutes.post('/user-s/acc/info/:userId/email/:email/message', c => {
-  if (signedIn(c).account.id !== Number(c.req.param('userId'))) throw new Refusal('NOT_PERMITTED');
+  const {account} = signedIn(c);
+  if (account.id !== Number(c.req.param('userId'))) throw new Refusal('NOT_PERMITTED');
+  console.log(`Personal information for ${c.req.param('email').trim()}:`, describeUser(account));
   return c.json({});
 });
 

@@ -3,7 +3,8 @@ import {PermissionType} from '@/foundation/enums/permission';
 import {describePlantDevice, findDevice, type Found} from '../deviceAccess';
 import {reportedUntil} from '../plantFilter';
 import {Refusal} from '../refusal';
-import {bodyOf, languageOf, pageOf, routes, signedIn, type ServiceContext} from '../routes';
+import {bodyOf, languageOf, pageOf, routes, signedIn} from '../routes';
+import {versionOf} from '../world/devices/firmware';
 import {models} from '../world/devices/models';
 import {productIds, type DeviceKind} from '../world/devices/devices';
 import {lastReading, measuresOf, readingsOf, type Measure, type Reading} from '../world/devices/readings';
@@ -27,8 +28,8 @@ const field = (key: string, storageName: string, value: number | string | null, 
 };
 
 /** The last values of a device in groups, those that never change first. */
-function describeValues({device}: Found, reading: Reading, language: string) {
-  const {model, firmware} = models[device.kind];
+function describeValues({device}: Found, reading: Reading, firmware: string, language: string) {
+  const {model} = models[device.kind];
   const texts = textsIn(language);
   const measures = measuresOf(device.kind);
   const groups = categories.map(category => ({
@@ -59,6 +60,7 @@ for (const path of ['v3/detail', 'v2/detail', 'detail']) {
     const {plant, device} = found;
     const {state, time} = stateOf(plant, device, reportedUntil());
     const reading = time ? lastReading(plant, device, time) : undefined;
+    const firmware = versionOf(c.var.world.firmware, device, Date.now());
     return c.json({
       deviceId: device.id,
       deviceSn: device.sn,
@@ -73,7 +75,7 @@ for (const path of ['v3/detail', 'v2/detail', 'detail']) {
       collectionTime: time,
       // Clients lay out the values of such inverters as tables of strings and phases.
       configModule: JSON.stringify(device.kind === 'INVERTER' ? {admc: 1000} : {}),
-      paramCategoryList: reading ? describeValues(found, reading, languageOf(c, body)) : [],
+      paramCategoryList: reading ? describeValues(found, reading, firmware, languageOf(c, body)) : [],
     });
   });
 }
@@ -160,15 +162,3 @@ const isControllable = ({device}: Found) => device.kind === 'INVERTER' && !!devi
 devicePageRoutes.get('/order-s/order/manager/get-device-code/:productId/:id{\\d+}', c =>
   c.json({supportControl: isControllable(findDevice(c, c.req.param('id')))}),
 );
-
-/** Whether new firmware may be sent: yes (1), never switched on (2), not possible (5), none there (6). */
-function upgradeCode({device}: Found): number {
-  if (!device.since) return 2;
-  return {INVERTER: 1, COLLECTOR: 1, METER: 5, BATTERY: 6}[device.kind];
-}
-
-devicePageRoutes.post('/order-s/order/action/upgrade/check-auth', async (c: ServiceContext) => {
-  signedIn(c, PermissionType.GLOBAL_DEVICE_UPDATE);
-  const {deviceIds = []} = await bodyOf<{deviceIds?: (number | string)[]}>(c);
-  return c.json({data: Object.fromEntries(deviceIds.map(id => [id, upgradeCode(findDevice(c, id))]))});
-});

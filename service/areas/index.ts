@@ -6,7 +6,9 @@ import {codeRoutes} from './codes';
 import {deviceControlRoutes} from './deviceControl';
 import {deviceListRoutes} from './deviceLists';
 import {devicePageRoutes} from './devicePage';
+import {firmwareRoutes} from './firmware';
 import {loggerRoutes} from './loggers';
+import {mapPageRoutes} from './mapPages';
 import {mapRoutes} from './maps';
 import {noticeRoutes} from './notices';
 import {notificationRoutes} from './notifications';
@@ -24,6 +26,7 @@ import {regionRoutes} from './regions';
 import {registrationRoutes} from './registration';
 import {relationRoutes} from './relations';
 import {roleRoutes} from './roles';
+import {selfCheckRoutes} from './selfCheck';
 import {tagRoutes} from './tags';
 import {tokenRoutes} from './tokens';
 import {uploadRoutes} from './uploads';
@@ -51,6 +54,8 @@ export const areas = [
   loggerRoutes,
   plantDeviceRoutes,
   deviceControlRoutes,
+  firmwareRoutes,
+  selfCheckRoutes,
   alertRoutes,
   notificationRoutes,
   regionRoutes,
@@ -58,5 +63,6 @@ export const areas = [
   noticeRoutes,
   uploadRoutes,
   mapRoutes,
+  mapPageRoutes,
   pageRoutes,
 ];

@@ -1,8 +1,9 @@
 /** Pages and scripts for web views: the slider, agreements and help. */
 import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
-import {routes} from '../routes';
 import {documentPage, documents} from '../pages/documents';
+import {knowledgePage} from '../pages/knowledge';
+import {routes, viewOfToken} from '../routes';
 
 export const pageRoutes = routes();
 
@@ -18,3 +19,8 @@ for (const document of documents) {
     pageRoutes.get(`/documents${document.paths[language]}`, c => c.html(page));
   }
 }
+
+pageRoutes.get('/knowledge', c => {
+  const isSignedIn = viewOfToken(c.var.world, c.req.query('token') ?? '') !== undefined;
+  return c.html(knowledgePage(c.req.query('locale') === 'zh-cn' ? 'zh' : 'en', isSignedIn));
+});

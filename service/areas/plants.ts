@@ -13,15 +13,32 @@ export const plantRoutes = routes();
 const epochSeconds = (time: unknown) =>
   typeof time === 'string' && time ? Math.floor(Date.parse(time) / 1000) : time;
 
-/** The records of a plant as a body brings them, whole. The service itself knows when the plant was made. */
+const decimals = [
+  'installedCapacity',
+  'installationAzimuthAngle',
+  'installationTiltAngle',
+  'mergeElectricPrice',
+  'constructionCost',
+];
+
+/** Bodies carry decimals as text, and answers as numbers. */
+const withNumbers = (record: Record<string, unknown> = {}) =>
+  Object.fromEntries(
+    Object.entries(record).map(([name, value]) => [
+      name,
+      decimals.includes(name) && typeof value === 'string' && value ? Number(value) : value,
+    ]),
+  );
+
+/** The records of a plant as a body brings them, whole. The service itself knows its id and when it was made. */
 async function givenRecords(c: ServiceContext, createdDate: unknown): Promise<PlantRecord> {
-  const {station, finance, metering} = await bodyOf<Partial<PlantRecord>>(c);
-  if (!station?.name) throw new Refusal('PARAM_ERROR');
+  const {station: {id: _, ...station} = {}, finance, metering = {}} = await bodyOf<Partial<PlantRecord>>(c);
+  if (!station.name) throw new Refusal('PARAM_ERROR');
   const startOperatingTime = epochSeconds(station.startOperatingTime);
   return {
-    station: {...station, startOperatingTime, createdDate},
-    finance: finance ?? {},
-    metering: metering ?? {},
+    station: {...withNumbers(station), startOperatingTime, createdDate},
+    finance: withNumbers(finance),
+    metering,
   };
 }
 

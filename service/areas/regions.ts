@@ -2,7 +2,7 @@
 import {Refusal} from '../refusal';
 import {languageOf, matches, routes} from '../routes';
 import {countries} from '../world/countries';
-import {countryName, currencyName, describeRegion} from '../world/languages';
+import {countryName, describeRegion} from '../world/languages';
 import {findRegion, regions, regionsAt} from '../world/regions';
 import {clockIn} from '../world/time';
 
@@ -72,11 +72,10 @@ regionRoutes.get('/region-s/dict/listTimezone', c =>
   ),
 );
 
+/** Short names, because they follow amounts as well. */
 regionRoutes.get('/region-s/dict/listCurrency', c =>
   c.json(
-    [...new Set(countries.map(({currency}) => currency))]
-      .sort()
-      .map(code => ({code, displayName: `${code} ${currencyName(languageOf(c), code)}`})),
+    [...new Set(countries.map(({currency}) => currency))].sort().map(code => ({code, displayName: code})),
   ),
 );
 

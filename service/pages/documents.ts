@@ -193,8 +193,11 @@ export const documents: Document[] = [
   },
 ];
 
+export const documentPage = (language: string, {title, paragraphs}: Text) =>
+  frame(language, title, paragraphs.map(paragraph => `<p>${paragraph}</p>`).join('\n'));
+
 /** A page that reads well on a phone. */
-export const documentPage = (language: string, {title, paragraphs}: Text) => `<!doctype html>
+export const frame = (language: string, title: string, content: string) => `<!doctype html>
 <html lang="${language}">
 <head>
 <meta charset="utf-8">
@@ -203,12 +206,13 @@ export const documentPage = (language: string, {title, paragraphs}: Text) => `<!
 <style>
 body { max-width: 40em; margin: 0 auto; padding: 16px; font: 16px/1.6 system-ui, sans-serif; color: #252b3a; }
 h1 { font-size: 20px; line-height: 1.3; }
+summary { padding: 12px 0; }
 footer { margin-top: 32px; font-size: 13px; color: #777b88; }
 </style>
 </head>
 <body>
 <h1>${title}</h1>
-${paragraphs.map(paragraph => `<p>${paragraph}</p>`).join('\n')}
+${content}
 <footer>${language === 'zh' ? '演示服务的示例文本。' : 'A sample text of the demonstration service.'}</footer>
 </body>
 </html>

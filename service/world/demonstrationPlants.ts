@@ -56,6 +56,8 @@ const table: Row[] = [
   [9021, 'Yuhang logistics park', tanaka, 44010103, 2150, 'INDUSTRIAL_ROOF', 'DISTRIBUTED_FULLY', {relationIds: [704]}],
   [9022, 'West Lake tea house', tanaka, 44010101, 28, 'COMMERCIAL_ROOF', 'BATTERY_BACKUP'],
   [9031, 'Villa Olivi', lago, 1070202, 15.8, 'HOUSE_ROOF', 'BATTERY_BACKUP'],
+  // Its four inverters always report, so that they can check themselves.
+  [9032, 'Cantina Monteclaro', lago, 1070202, 102, 'COMMERCIAL_ROOF', 'EXCESS', {story: {fault: 'transformer', days: 2}}],
 ];
 
 /** The ids of the areas around a plant, as its record holds them. */

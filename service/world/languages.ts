@@ -1,21 +1,17 @@
-/** Names of countries, currencies and areas in the language that a request asks for. */
+/** Names of countries and areas in the language that a request asks for. */
 import {countries, type Country} from './countries';
 import type {Region} from './regions';
 
 /** Clients send Swedish as "sw". */
 export const standardCode = (language: string) => (language === 'sw' ? 'sv' : language || 'en');
 
-function displayName(language: string, type: 'region' | 'currency', code: string): string {
+export function countryName(language: string, code: string): string {
   try {
-    return new Intl.DisplayNames([standardCode(language), 'en'], {type}).of(code) ?? code;
+    return new Intl.DisplayNames([standardCode(language), 'en'], {type: 'region'}).of(code) ?? code;
   } catch {
     return code; // not a language tag at all
   }
 }
-
-export const countryName = (language: string, code: string) => displayName(language, 'region', code);
-
-export const currencyName = (language: string, code: string) => displayName(language, 'currency', code);
 
 export const regionName = (language: string, {country, name}: Region): string =>
   name ? (language === 'zh' && name.zh) || name.en : countryName(language, country);

@@ -1,7 +1,7 @@
-/** Finds the country that a position lies in by the outlines of all countries, which come with a package. */
+/** The outlines of all countries, which come with a package: for maps, and to find the country of a position. */
 import {readFileSync} from 'node:fs';
 import type {Position as Corner} from 'geojson';
-import {feature} from 'topojson-client';
+import {feature, mesh} from 'topojson-client';
 import type {GeometryCollection, Topology} from 'topojson-specification';
 import {countries, type Country} from './countries';
 import type {Position} from './sun';
@@ -19,9 +19,14 @@ type Land = {
 /** Outlines are some kilometres rough, and harbours lie before them: so far from land is still on it, in degrees. */
 const shore = 0.2;
 
+type Atlas = Topology<{countries: GeometryCollection; land: GeometryCollection}>;
+
+/** The scale of the drawing: of one to 10 or to 50 million. */
+const readAtlas = (scale: '10m' | '50m'): Atlas =>
+  JSON.parse(readFileSync(require.resolve(`world-atlas/countries-${scale}.json`), 'utf8'));
+
 function readLands(): Land[] {
-  const file = require.resolve('world-atlas/countries-10m.json');
-  const atlas = JSON.parse(readFileSync(file, 'utf8')) as Topology<{countries: GeometryCollection}>;
+  const atlas = readAtlas('10m');
   return feature(atlas, atlas.objects.countries).features.flatMap(({id, geometry}) => {
     const country = countries.find(({number}) => number === Number(id));
     const polygons =
@@ -88,4 +93,19 @@ export function countryAt(position: Position): Country | undefined {
     .filter(({far}) => far < shore)
     .sort((one, other) => one.far - other.far);
   return nearest?.land.country;
+}
+
+/** To a hundred metres: the drawing is no finer. */
+const rounded = (line: Corner[]): Corner[] =>
+  line.map(corner => corner.map(degrees => Math.round(degrees * 1000) / 1000));
+
+/** What a map of the world draws: coasts as closed rings, and the borders between countries as lines. */
+export function outlinesForMaps() {
+  const atlas = readAtlas('50m');
+  const {countries: all, land} = atlas.objects;
+  const coasts = feature(atlas, land).features.flatMap(({geometry}) =>
+    geometry.type === 'MultiPolygon' ? geometry.coordinates.flat() : [],
+  );
+  const borders = mesh(atlas, all, (one, other) => one !== other).coordinates;
+  return {coasts: coasts.map(rounded), borders: borders.map(rounded)};
 }

@@ -7,8 +7,10 @@ import {
   createRelations,
 } from './people';
 import {createPlants} from './demonstrationPlants';
+import {createFirmware} from './devices/firmware';
 import {createTags} from './tags';
 import {createRoles} from './roles';
+import {createSelfChecks} from './selfChecks';
 
 export const dataCentres = ['CHINA', 'FOREIGN_1'] as const;
 export type DataCentre = (typeof dataCentres)[number];
@@ -23,7 +25,9 @@ export type Upload = {type: string; bytes: Uint8Array<ArrayBuffer>};
 /** How alerts of one level are told to people. Clients keep more in it. */
 export type NotificationRule = {level: number; receive: number} & Record<string, unknown>;
 
-export function createWorld(dataCentre: DataCentre, plants: number) {
+export function createWorld(dataCentre: DataCentre, plantCount: number) {
+  const now = Math.floor(Date.now() / 1000);
+  const plants = createPlants(plantCount, now);
   let lastId = 100_000;
   return {
     dataCentre,
@@ -33,7 +37,9 @@ export function createWorld(dataCentre: DataCentre, plants: number) {
     memberships: createMemberships(),
     roles: createRoles(),
     relations: createRelations(),
-    plants: createPlants(plants, Math.floor(Date.now() / 1000)),
+    plants,
+    selfChecks: createSelfChecks(plants, now),
+    firmware: createFirmware(now * 1000),
     tags: createTags(),
     /** The device libraries of the organisations. */
     devices: [] as {id: number; organisationId: number}[],

@@ -1,9 +1,8 @@
-/** What the grid and the battery of a plant do at the moment, and which plants show where their energy goes. */
+/** What the grid and the battery of a plant do at the moment. */
 import {
   PlantBatteryStatusType,
   PlantDirection,
   PlantGridStatusType,
-  PlantGridType,
   type PlantChoice,
 } from '@/foundation/enums';
 import {itemOf} from '@/foundation/enums/items';
@@ -27,9 +26,3 @@ export function getPlantBatteryStatusDirection(status?: Pick<PlantChoice, 'key'>
   if (status?.key === PlantBatteryStatusType.CHARGE.key) return PlantDirection.left;
   return status?.key === PlantBatteryStatusType.DISCHARGE.key ? PlantDirection.right : undefined;
 }
-
-/** Plants that meter what is used beside them. */
-const withConsumption: StatusKey[] = [PlantGridType.GEN_GRID_USE.key, PlantGridType.GEN_GRID_USE_BTR.key];
-
-export const checkShouldShowPowerAnalysis = (gridTypeKey: StatusKey) => withConsumption.includes(gridTypeKey);
-export const checkShouldShowTheoryConsumeProportion = checkShouldShowPowerAnalysis;

@@ -3,6 +3,7 @@ import {clearJpushInfo} from '@/foundation/platform/application';
 import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
 import {saveHasAgreeProtocolWhenNotLogin} from '@/foundation/storage/consent';
 import {clearLoginPassword} from '@/foundation/storage/loginInfo';
+import {forgetSearches} from '@/foundation/storage/searchHistory';
 import {removeDataAsync, Storage} from '@/foundation/storage/storage';
 import {clearTokens} from '@/foundation/storage/tokens';
 import {
@@ -14,17 +15,6 @@ import {
   UPDATE_LAST_VIEW_PLANT_ID,
 } from '@/store/actionTypes';
 import type {AppDispatch} from '@/store/rootReducer';
-
-/** Names of plants, people and devices, which the next account must not be offered. */
-const searches = [
-  Storage.MAP_LOCATION_SEARCH_HISTORY,
-  Storage.PLANT_LIST_SEARCH_HISTORY,
-  Storage.USER_LIST_SEARCH_HISTORY,
-  Storage.BUSINESS_LIST_SEARCH_HISTORY,
-  Storage.ALERT_LIST_SEARCH_HISTORY,
-  Storage.DEVICE_LIST_SEARCH_HISTORY,
-  Storage.DEVICE_LIB_LIST_SEARCH_HISTORY,
-];
 
 /** For somebody who is about to sign in again, such as after a change of password. */
 export async function forgetSignIn(): Promise<void> {
@@ -39,7 +29,7 @@ export async function clearLocalSession(userId: number | string): Promise<void> 
   clearJpushInfo();
   await removeDataAsync(`${Storage.PUSH_ALIAS_PREFIX}${userId}`);
   await removeDataAsync(Storage.LOGIN_ACCOUNT_TYPE);
-  for (const key of searches) await removeDataAsync(key);
+  await forgetSearches();
 }
 
 /** Empties the store of the account and opens the sign-in page in place of every other screen. */

@@ -5,7 +5,6 @@ import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import type {PlantCard, PlantContent} from '@/foundation/enums/plant';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
 import type {PlantDeviceRecord} from './deviceRecord';
-import type {PlantBusinessRelation, PlantMember, PlantUserRelation} from './plantAccess';
 import type {PlantId, PlantTag} from './plantListRecord';
 import type {
   DataSource,
@@ -97,12 +96,6 @@ export type PlantOwner = {
   creatorName?: string;
   creatorPhoto?: string;
   isCreatedByBusiness: boolean;
-};
-
-export type PlantAuthInfo = {
-  memberList: PlantMember[];
-  businessList: PlantBusinessRelation[];
-  userList: PlantUserRelation[];
 };
 
 /** Written by the refresh of a plant, and missing until then. */
@@ -209,7 +202,6 @@ export type PlantDetailState = ReturnType<typeof plainValues> &
     originalRealTimeData: PlantRealTimeInfo;
     storagePlantFlowInfo: unknown;
     plantInfo: PlantInfo;
-    plantAuthInfo: PlantAuthInfo;
     plantEnergySavedInfo: PlantEnergySavedInfo;
     selectedDeviceType: string | number | null;
     plantDetailInfo: PlantDetailInfo | null;
@@ -274,7 +266,6 @@ export function initialPlantDetail(): PlantDetailState {
     originalRealTimeData: {},
     storagePlantFlowInfo: {},
     plantInfo: {},
-    plantAuthInfo: {memberList: [], businessList: [], userList: []},
     plantEnergySavedInfo: {},
     selectedDeviceType: null,
     plantDetailInfo: null,

@@ -171,14 +171,6 @@ test.each<Case>([
     },
   ],
   [
-    'one list of authorised parties leaves the others',
-    [
-      ['saveAuthUserList', [1]],
-      ['saveAuthMemberList', [2]],
-    ],
-    {plantDetail: {plantAuthInfo: {memberList: [2], businessList: [], userList: [1]}}},
-  ],
-  [
     'a device can be renamed before its record has come',
     [['UPDATE_DEVICE_NAME', {deviceName: 'Roof'}]],
     {deviceModule: {deviceDetail: {deviceName: 'Roof'}}},

@@ -42,11 +42,12 @@ export function useAsk() {
   return <Type extends QuestionType>(
     type: Type,
     question: QuestionOf<Type>,
-    onEnd: (ok: boolean, data?: AnswerOf<Type>) => void,
+    /** Some handlers say more than the two, such as the status of a refusal. */
+    onEnd: (ok: boolean, data?: AnswerOf<Type>, ...more: any[]) => void,
   ) => {
     let isOpen = true;
-    const hear = (ok: boolean, data?: AnswerOf<Type>) => {
-      if (isOpen && !isGone.current) onEnd(ok, data);
+    const hear: typeof onEnd = (...answer) => {
+      if (isOpen && !isGone.current) onEnd(...answer);
       isOpen = false;
     };
     const page: AskingPage = {id, onEnd: () => hear(false)};

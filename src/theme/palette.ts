@@ -136,6 +136,7 @@ export const ColorPalette = {
   red: '#f26161',
   orange: '#f28c30',
   orange40: '#f28c3066',
+  suggestionBgColor: '#FFF6ED',
   green: '#29cc7a',
   deviceNormalBgColor: '#25C0CF',
   deviceAlertBgColor: '#FF6A6A',

@@ -1,9 +1,10 @@
 /**
- * Marks the field whose text was refused and puts the cursor back into it. The mark stays until the text changes.
+ * Marks the fields whose text was refused and puts the cursor into the first. The mark stays until the text changes.
  * Each field takes `{...refusal.of(name)}`.
  */
 import {useRef, useState} from 'react';
 import type {TextInput} from 'react-native';
+import {showToast} from '@/foundation/feedback/toast';
 
 export type Fault<Field extends string = string> = {
   field: Field;
@@ -15,18 +16,25 @@ export type RefusedField = {ref: (input: TextInput | null) => void; fault?: stri
 
 export function useRefusal<Field extends string>(texts: Record<Field, string>) {
   const inputs = useRef<Partial<Record<Field, TextInput | null>>>({});
-  const [refused, setRefused] = useState<Fault<Field> & {text: string}>();
+  const [refused, setRefused] = useState<(Fault<Field> & {text: string})[]>([]);
 
   const focus = (field: Field) => inputs.current[field]?.focus();
+  /** Earlier marks go, so without a fault none is left. */
+  const refuse = (...faults: Fault<Field>[]) => {
+    setRefused(faults.map(fault => ({...fault, text: texts[fault.field]})));
+    if (faults[0]) focus(faults[0].field);
+  };
   return {
     focus,
-    refuse(fault: Fault<Field>) {
-      setRefused({...fault, text: texts[fault.field]});
-      focus(fault.field);
+    refuse,
+    /** The same, with the reason in sight. */
+    explain(fault: Fault<Field>) {
+      refuse(fault);
+      showToast(fault.message);
     },
     of: (field: Field): RefusedField => ({
       ref: input => void (inputs.current[field] = input),
-      fault: refused?.field === field && refused.text === texts[field] ? refused.message : undefined,
+      fault: refused.find(fault => fault.field === field && fault.text === texts[field])?.message,
     }),
   };
 }

@@ -1,12 +1,8 @@
 /** The notices of the start: which one the user sees first, and the requests behind them. */
-import {
-  checkAppVersionUpgrade,
-  getAnnouncementTips,
-  getDocList,
-  postAppVersionInfo,
-} from '@/account/services/appInfoService';
+import {getAnnouncementTips, getDocList} from '@/account/services/appInfoService';
 import {checkIsShowUpgradeDialogWithResponse} from '@/account/upgrade';
 import type {FromScreen, GoNext} from '@/common/effects/answer';
+import {checkAppVersionUpgrade, postAppVersionInfo} from '@/common/services/versionService';
 import {requestIsReadPrivacyPolicy, requestSetIsReadPrivacyPolicy} from '@/domain/parties/accountEffects';
 import {getPersonalInfo} from '@/domain/parties/services/accountService';
 import {Constant} from '@/foundation/config/constant';

@@ -42,7 +42,10 @@ const selectAccount = ({registerInfo: {isEmailInput, email, phone}, start}: Root
 export function* getRegisterVerCode({payload}: Action<CodeOrder & Faulty<AccountFault>>) {
   const account = yield* select(selectAccount);
   const fault = findFormatFault(account);
-  if (fault) return tellFault(fault, payload);
+  if (fault) {
+    tellFault(fault, payload);
+    return payload.goNextCallback(false);
+  }
 
   yield* sendCode(payload, order =>
     service.requestRegisterVerCode({

@@ -1,14 +1,9 @@
 /** Keeps in `registerInfo` what people type and choose while they register. */
 import {Constant} from '@/foundation/config/constant';
 import type {AccountTypeItem} from '@/foundation/enums/accountType';
-import {showToastLong} from '@/foundation/feedback/toast';
-import {i18nt} from '@/foundation/i18n/i18n';
-import type {AreaInfo} from '@/foundation/location/areaInfo';
-import {checkIsSupportRegionByDataCenter} from '@/foundation/location/locality';
 import type {Action} from '@/store/action';
 import {UPDATED_PHONE_PREFIX} from '@/store/actionTypes';
-import {put, select} from '@/store/effects/saga';
-import type {RootState} from '@/store/rootReducer';
+import {put} from '@/store/effects/saga';
 import {changingInputMode, keeping} from './wizard';
 
 const {TEXT_LENGTH_MAX, TEXT_VER_CODE_LENGTH_MAX} = Constant.INPUT;
@@ -27,6 +22,7 @@ export const setRegisterPasswordAgain = keeping(
 export const setBusinessType = keeping('businessType', 'saveBusinessType');
 export const setBusinessCategory = keeping('businessCategory', 'saveBusinessCategory');
 export const setBusinessNameList = keeping('businessNameList', 'saveBusinessName');
+export const setBusinessArea = keeping('area', 'saveBusinessArea');
 
 export function* setRegisterAccountType({
   payload,
@@ -49,15 +45,6 @@ export function* setRegisterEmail({payload}: Action<{email: string}>) {
 
 export function* setRegisterPhone({payload}: Action<{phone: string}>) {
   yield* saveAccountText('saveRegPhone', payload.phone);
-}
-
-/** Where the service may not work yet, the user hears it at once; registering there is refused later. */
-export function* setBusinessArea({payload: {area}}: Action<{area: AreaInfo}>) {
-  yield* put({type: 'saveBusinessArea', payload: area});
-  const dataCenterKey = yield* select((state: RootState) => state.dataCenter.key);
-  if (!checkIsSupportRegionByDataCenter(dataCenterKey, [area])) {
-    showToastLong(i18nt('create_business_area_tips'));
-  }
 }
 
 export function* resetRegisterInfo() {

@@ -1,18 +1,8 @@
 /** What must be right about the person before an account is opened. */
-import {checkUserName, findPasswordFault, type NewPasswordWords} from '@/common/rules';
+import {checkUserName, findPasswordFault, firstPasswordWords} from '@/common/rules';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {RegisterInfoState} from '@/store/slices/registerInfo';
 import type {Fault} from '@/ui/useRefusal';
-
-const passwordWords: NewPasswordWords = {
-  NULL: 'register_tips_12',
-  LESS_THEN_MIN_CHAR: 'register_tips_11',
-  ALL_UMBER: 'register_tips_8',
-  ALL_LETTER: 'register_tips_9',
-  Consecutive_Arabic: 'register_tips_3',
-  Six_Consecutive: 'register_tips_3',
-  different: 'register_tips_10',
-};
 
 type Field = 'name' | 'username' | 'password' | 'passwordAagin';
 export type UserFault = Fault<Field>;
@@ -26,6 +16,6 @@ export function findUserFault({
 }: Pick<RegisterInfoState, Field>): UserFault | undefined {
   if (!name) return {field: 'name', message: i18nt('register_tips_17')};
   if (username && !checkUserName(username)) return {field: 'username', message: i18nt('register_tips_18')};
-  const fault = findPasswordFault(password, passwordAagin, passwordWords);
+  const fault = findPasswordFault(password, passwordAagin, firstPasswordWords);
   return fault && {...fault, field: fault.field === 'password' ? 'password' : 'passwordAagin'};
 }

@@ -1,7 +1,8 @@
 /** Asks for consent to changed documents, above every screen. After a refusal it asks once more. */
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
-import {i18nt, interpolate} from '@/foundation/i18n/i18n';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {withAppName} from '@/foundation/i18n/withAppName';
 import {exitApp} from '@/foundation/platform/exit';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
@@ -41,12 +42,11 @@ export function ModalProtocol({isVisible, onAgree}: ModalProtocolProps) {
 }
 
 function Explanation() {
-  const withName = (key: 'AS45' | 'AS46' | 'AS48') => interpolate(i18nt(key), i18nt('app_name'));
   return (
     <>
-      <ConsentText {...textProps} before={withName('AS45') + withName('AS46')} after={i18nt('AS47')} />
+      <ConsentText {...textProps} before={withAppName('AS45') + withAppName('AS46')} after={i18nt('AS47')} />
       <SubText {...textProps} style={[textProps.style, styles.request]}>
-        {withName('AS48')}
+        {withAppName('AS48')}
       </SubText>
     </>
   );

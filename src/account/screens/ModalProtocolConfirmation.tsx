@@ -1,6 +1,7 @@
 /** Asks once more after a refusal on the first page. A second refusal leaves the application. */
 import {StyleSheet, View} from 'react-native';
-import {i18nt, interpolate} from '@/foundation/i18n/i18n';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {withAppName} from '@/foundation/i18n/withAppName';
 import {exitApp} from '@/foundation/platform/exit';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
@@ -13,7 +14,7 @@ import {ModalFrame} from '@/ui/dialogs/ModalFrame';
 import {ConsentText} from './ConsentText';
 
 export function ModalProtocolConfirmation({onAgree}: {onAgree: () => void}) {
-  const title = interpolate(i18nt('AS53'), i18nt('app_name'));
+  const title = withAppName('AS53');
   return (
     <ModalFrame label={title} onBackKey={exitApp}>
       <View style={[CommonStyles.modalView, styles.card]}>

@@ -4,7 +4,8 @@ import {ScrollView, StatusBar, StyleSheet, View} from 'react-native';
 import {startAfterConsent} from '@/account/startAfterConsent';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useBackButton} from '@/common/navigation/useBackButton';
-import {i18nt, interpolate} from '@/foundation/i18n/i18n';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {withAppName} from '@/foundation/i18n/withAppName';
 import {exitApp} from '@/foundation/platform/exit';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {saveIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
@@ -52,7 +53,7 @@ export function PrivacyServiceAgreementPage({navigation}: ScreenProps) {
           {i18nt('AS44')}
         </SubText>
         <SubText t14 color={ColorPalette.textContentColor} style={styles.paragraph}>
-          {interpolate(i18nt('AS45'), i18nt('app_name')).trim()}
+          {withAppName('AS45').trim()}
         </SubText>
         <ConsentText
           t14

@@ -1,24 +1,13 @@
-/** What the service tells the application about itself: notices, versions, documents and data centres. */
+/** What the service tells the application about itself: notices, documents and data centres. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, type ErrorHandlers} from '@/foundation/http/client';
-import {listOf, recordOf, recordWithLists, texts, type Expectation} from '@/foundation/http/expectations';
+import {listOf, recordOf, recordWithLists, texts} from '@/foundation/http/expectations';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import {getVersionName, getVersionNumber} from '@/foundation/platform/deviceInfo';
-import type {Announcement, AppVersionRecord, OnlineDocument} from '@/store/slices/common';
-
-/** An installed version, as it is registered and compared. */
-type InstalledVersion = {
-  channel?: string;
-  platform?: string;
-  platformCode?: string;
-  /** The build number. */
-  innerVersion?: number | string;
-  version?: string;
-  type?: number;
-};
+import type {Announcement, OnlineDocument} from '@/store/slices/common';
 
 const {ANNOUNCEMENT, BACKYARD} = ApiConfig.NGINX;
-const {CHANNEL_TYPE, PLATFORM_CODE, PLATFORM_NAME, SYSTEM_NAME, APP_VERSION_UPGRADE_TYPE} = ApiConfig.SYSTEM;
+const {CHANNEL_TYPE, PLATFORM_CODE, SYSTEM_NAME} = ApiConfig.SYSTEM;
 
 /** With the token the service also announces what concerns this user alone. */
 export const getAnnouncementTips = ({
@@ -42,28 +31,6 @@ export const getAnnouncementTips = ({
     {channel, platformCode, startTime, version, lan},
     {...handlers, isAuth: isToken, expect: recordOf<Announcement>},
   );
-
-const installedVersion = ({
-  channel = CHANNEL_TYPE,
-  platform = PLATFORM_NAME,
-  platformCode = PLATFORM_CODE,
-  innerVersion = getVersionNumber(),
-  version = getVersionName(),
-  type = APP_VERSION_UPGRADE_TYPE,
-}: InstalledVersion) => ({channel, platform, platformCode, innerVersion, version, type});
-
-const sendVersion =
-  <Answer>(address: string, expect?: Expectation<Answer>) =>
-  ({errorHandler, fetchErrorHandler, ...version}: ErrorHandlers & InstalledVersion = {}) =>
-    post(ANNOUNCEMENT + address, installedVersion(version), {
-      errorHandler,
-      fetchErrorHandler,
-      isAuth: false,
-      expect,
-    });
-
-export const postAppVersionInfo = sendVersion('/app/upgrade/add-version');
-export const checkAppVersionUpgrade = sendVersion('/app/upgrade/latest-version', recordOf<AppVersionRecord>);
 
 /** An empty version asks for the documents of every version. */
 export const getDocList = ({

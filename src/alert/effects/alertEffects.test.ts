@@ -18,8 +18,8 @@ test('a list of alerts is asked for whole, newest first, and two lists do not st
     ask(REQUEST_PLANT_ALERT_LIST, {timeZone: '', status: 1, page: 2}),
   ]);
   expect(answers).toEqual([
-    [true, {total: 1, data: [{id: 1}]}],
-    [true, {total: 1, data: [{id: 1}]}],
+    [true, {total: 1, data: [{id: 1}], count: 2}],
+    [true, {total: 1, data: [{id: 1}], count: 2}],
   ]);
   expect(requests[0]!.address).toContain('?page=1&size=20&order.direction=DESC&order.property=alertTime');
   expect(requests.map(bodyOf)).toEqual([

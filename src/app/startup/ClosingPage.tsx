@@ -5,7 +5,7 @@
 import {useImperativeHandle, useState, type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {closingPageRef} from '@/foundation/holders/closingPage';
-import {i18nt, interpolate} from '@/foundation/i18n/i18n';
+import {withAppName} from '@/foundation/i18n/withAppName';
 import logo from '@/resources/assets/logo.png';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -24,7 +24,7 @@ const ClosingPage = () => (
   <View style={styles.page}>
     <SubImage source={logo} style={styles.logo} />
     <SubText t14 color={ColorPalette.textContentColor} style={styles.text}>
-      {interpolate(i18nt('AS53'), i18nt('app_name'))}
+      {withAppName('AS53')}
     </SubText>
   </View>
 );

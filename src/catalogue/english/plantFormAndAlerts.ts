@@ -94,6 +94,8 @@ export const plantFormAndAlerts = {
   creat_plant147: 'Click here to authorize businesses.',
   manage302: 'Station admin',
   creat_plant149: 'Business already has an account? Click here to search for an account.',
+  account_without_plant:
+    'The account has been created, but the power plant could not be authorized to it. Search for the account to try again.',
   creat_plant150: 'Scan to download XX APP.',
   creat_plant151: 'Please log in to XX with the following information',
   creat_plant152: 'Business authorized',

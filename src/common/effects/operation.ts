@@ -17,3 +17,12 @@ export const operation = <Request extends object, Data>(
     );
     goNextCallback?.(status, data);
   };
+
+/** The same for pages that show by themselves that they load: the veil comes only when asked for. */
+export const loading = <Request extends object, Data>(
+  ask: (request: Request) => Promise<RequestResult<Data>>,
+) => {
+  const load = operation(ask);
+  return ({type, payload}: {type: string; payload: Request & FromScreen<Data>}) =>
+    load({type, payload: {isShowLoading: false, ...payload}});
+};

@@ -3,6 +3,7 @@ import {
   uploadImage,
   uploadWifiConfigLog,
   type PictureFile,
+  type StoredPicture,
   type WifiConfigLog,
 } from '@/common/services/uploadService';
 import {silently} from '@/foundation/http/silently';
@@ -12,7 +13,7 @@ import {withLoading} from '@/store/effects/loading';
 import {call} from '@/store/effects/saga';
 import type {FromScreen, GoNext} from './answer';
 
-type ImageUpload = PictureFile & FromScreen;
+type ImageUpload = PictureFile & FromScreen<StoredPicture>;
 type LogUpload = {logs: WifiConfigLog[]; isShowError?: boolean; goNextCallback?: GoNext};
 
 export function* requestUploadImage({payload}: Action<ImageUpload>) {

@@ -1,58 +1,40 @@
 /** The account to type in: an e-mail address, or a mobile number behind its country. */
 import type {Navigation} from '@/common/navigation/rootStack';
-import {i18nt} from '@/foundation/i18n/i18n';
-import {useAppSelector} from '@/store/hooks';
+import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import type {RefusedField} from '@/ui/useRefusal';
-import {CountryChip} from '@/ui/widgets/CountryChip';
-import {formField, TitleInputField} from '@/ui/widgets/TitleInputField';
+import {EmailField} from './EmailField';
+import {PhoneField} from './PhoneField';
 import type {TypedAccount} from './typedAccount';
 
 type AccountFieldProps = RefusedField & {
   account: Omit<TypedAccount, 'phonePrefix'>;
   emailTitle: string;
+  country: Partial<PhonePrefixBean>;
   onChangeEmail: (email: string) => void;
   onChangePhone: (phone: string) => void;
   /** Leads to the choice of the country. */
   navigation: Navigation;
+  placeholder?: string;
+  mustInput?: boolean;
 };
 
-export function AccountField({
+export const AccountField = ({
   account: {isEmailInput, email, phone},
   emailTitle,
+  country,
   onChangeEmail,
   onChangePhone,
   navigation,
-  ...refusal
-}: AccountFieldProps) {
-  const country = useAppSelector(state => state.start.countryCodeInfo);
-  const placeholder = i18nt('registry_8');
-
-  return isEmailInput ? (
-    <TitleInputField
-      {...formField}
-      {...refusal}
-      key="email"
-      title={emailTitle}
-      placeholder={placeholder}
-      autoComplete="email"
-      value={email}
-      onChangeText={onChangeEmail}
-    />
+  ...look
+}: AccountFieldProps) =>
+  isEmailInput ? (
+    <EmailField {...look} title={emailTitle} value={email} onChangeText={onChangeEmail} />
   ) : (
-    <TitleInputField
-      {...formField}
-      {...refusal}
-      key="phone"
-      title={i18nt('plant_detail259')}
-      placeholder={placeholder}
-      keyboardType="number-pad"
+    <PhoneField
+      {...look}
+      country={country}
       value={phone}
       onChangeText={onChangePhone}
-      leftItem={
-        country.countryCode && (
-          <CountryChip country={country} onPress={() => navigation.push('PhoneAreaCodeListPage', country)} />
-        )
-      }
+      navigation={navigation}
     />
   );
-}

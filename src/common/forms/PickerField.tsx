@@ -1,31 +1,71 @@
 /** A line of a form that is chosen on a page of its own. Looks like the lines to type in around it. */
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {touchTarget} from '@/theme/spacing';
+import {spacing, touchTarget} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {FieldTitle, type FieldLook} from '@/ui/widgets/FieldTitle';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
-type PickerFieldProps = {title: string; value?: string; onPress: () => void};
+export type PickerFieldProps = FieldLook & {
+  value?: string;
+  /** Shown while there is no value. */
+  placeholder?: string;
+  /** The value is missing or wrong. */
+  isRefused?: boolean;
+  style?: StyleProp<ViewStyle>;
+  onPress: () => void;
+};
 
-export const PickerField = ({title, value, onPress}: PickerFieldProps) => (
-  <SubTouchableOpacity onPress={onPress} style={styles.field}>
-    <SubText t13 color={ColorPalette.f868686}>
-      {title}
-    </SubText>
-    <View style={styles.row}>
-      <SubText t15 color={value ? ColorPalette.f3E3A39 : ColorPalette.fCBCBCB} style={styles.value}>
-        {value || i18nt('regbusinessinputpage_3')}
-      </SubText>
-      <Icon name="arrow-into" size={scaleSize(18)} color={ColorPalette.fC9CACA} />
+export function PickerField({
+  value,
+  placeholder = i18nt('regbusinessinputpage_3'),
+  isRefused = false,
+  hasLine = true,
+  style,
+  onPress,
+  ...title
+}: PickerFieldProps) {
+  const shown = value || placeholder;
+  const color = value ? ColorPalette.f3E3A39 : ColorPalette.fCBCBCB;
+  return (
+    <View style={style}>
+      <FieldTitle {...title} />
+      <SubTouchableOpacity
+        aria-label={`${title.title} ${shown}`}
+        onPress={onPress}
+        style={[
+          styles.row,
+          {marginHorizontal: title.mustInputWidth},
+          !hasLine && styles.withoutLine,
+          isRefused && styles.refused,
+        ]}
+      >
+        <SubText t15 color={isRefused ? ColorPalette.textAlertColor : color} style={styles.value}>
+          {shown}
+        </SubText>
+        <Icon
+          name="arrow-into"
+          size={scaleSize(18)}
+          color={isRefused ? ColorPalette.textAlertColor : ColorPalette.fC9CACA}
+        />
+      </SubTouchableOpacity>
     </View>
-  </SubTouchableOpacity>
-);
+  );
+}
 
 const styles = StyleSheet.create({
-  field: {minHeight: touchTarget, borderBottomWidth: 1, borderBottomColor: ColorPalette.divideLine},
-  row: {flexDirection: 'row', alignItems: 'center', minHeight: scaleSize(40)},
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: spacing.s8,
+    minHeight: touchTarget,
+    borderBottomWidth: 1,
+    borderBottomColor: ColorPalette.divideLine,
+  },
+  withoutLine: {borderBottomColor: ColorPalette.transparent},
+  refused: {borderBottomColor: ColorPalette.textAlertColor},
   value: {flex: 1},
 });

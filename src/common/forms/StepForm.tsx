@@ -1,11 +1,9 @@
 /** The fields of one step, and the button that leads to the next. */
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
-import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
-import {LightStatusBar} from '@/common/screens/LightStatusBar';
-import {CommonStyles} from '@/theme/commonStyles';
 import {spacing} from '@/theme/spacing';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
+import {FormPage} from './FormPage';
 
 export type StepFormProps = {
   children: ReactNode;
@@ -15,14 +13,10 @@ export type StepFormProps = {
 };
 
 export const StepForm = ({children, nextTitle, isNextActive, onNext}: StepFormProps) => (
-  <KeyboardAwareScroll style={CommonStyles.containerWhite} contentContainerStyle={styles.content}>
-    <LightStatusBar />
+  <FormPage>
     {children}
     <ActiveButton title={nextTitle} isActive={isNextActive} onPress={onNext} style={styles.next} />
-  </KeyboardAwareScroll>
+  </FormPage>
 );
 
-const styles = StyleSheet.create({
-  content: {gap: spacing.s16, padding: spacing.s24},
-  next: {marginTop: spacing.s16},
-});
+const styles = StyleSheet.create({next: {marginTop: spacing.s16}});

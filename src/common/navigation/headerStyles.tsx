@@ -31,6 +31,11 @@ export const borderedHeader: StackNavigationOptions = {
   headerStyle: bar(ThemePalette.themeColor, ColorPalette.backgroundColor),
 };
 
+/** For a screen that tells its `backTo` a result, but was opened by another one: the way back leads there. */
+export const oneStepBack: StackNavigationOptions = {
+  headerLeft: () => <HeaderBackButton isOneStep backButtonColor={ColorPalette.white} />,
+};
+
 export const whiteHeader: StackNavigationOptions = {
   headerTitleStyle: {...titleStyle, color: ColorPalette.textTitleColor},
   headerStyle: bar(ThemePalette.white, ThemePalette.white),

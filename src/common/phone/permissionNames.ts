@@ -1,6 +1,7 @@
 /** The permissions that the application asks for, by the names of their systems, and what a system answers. */
 export type AndroidPermission =
   | 'CAMERA'
+  | 'READ_EXTERNAL_STORAGE'
   | 'WRITE_EXTERNAL_STORAGE'
   | 'ACCESS_FINE_LOCATION'
   | 'NEARBY_WIFI_DEVICES'
@@ -18,7 +19,7 @@ export const PermissionResult = {
   GRANTED: 'granted',
   /** Refused, or not asked yet: the system may be asked. */
   DENIED: 'denied',
-  /** Granted in part: the approximate position instead of the exact one. */
+  /** Granted in part: the approximate position instead of the exact one, some pictures instead of all. */
   LIMITED: 'limited',
   /** Refused for good: only the user can change it, in the system's settings. */
   BLOCKED: 'blocked',

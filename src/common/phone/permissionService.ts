@@ -20,8 +20,15 @@ export const checkWithSystem = (permission: Permission): Promise<PermissionAnswe
 export const requestFromSystem = (permission: Permission): Promise<PermissionAnswer> =>
   isiOS() ? askIos(permission as IosPermission, 'request') : requestAndroid(permission as AndroidPermission);
 
+/** Those of the permissions that the system has granted whole. Nobody is asked. */
+export async function findGranted<Name extends Permission>(permissions: readonly Name[]): Promise<Name[]> {
+  const answers = await Promise.all(permissions.map(checkWithSystem));
+  return permissions.filter((_, index) => answers[index] === GRANTED);
+}
+
 /** The application's own page in the system's settings. */
 export const openSettings = (): Promise<void> => Linking.openSettings();
+export const hasSettings = true;
 
 const {PERMISSIONS, RESULTS} = PermissionsAndroid;
 
@@ -43,7 +50,8 @@ async function requestAndroid(permission: AndroidPermission): Promise<Permission
   return answers[wanted] === RESULTS.NEVER_ASK_AGAIN ? BLOCKED : DENIED;
 }
 
-type Question = Record<'check' | 'request', () => Promise<PermissionResponse>>;
+type IosAnswer = PermissionResponse & {accessPrivileges?: 'all' | 'limited' | 'none'};
+type Question = Record<'check' | 'request', () => Promise<IosAnswer>>;
 
 const iosQuestions: Record<Exclude<IosPermission, 'BLUETOOTH_PERIPHERAL'>, () => Promise<Question>> = {
   CAMERA: async () => {
@@ -74,8 +82,7 @@ async function askIos(permission: IosPermission, how: keyof Question): Promise<P
   if (permission === 'BLUETOOTH_PERIPHERAL') return how === 'request' ? GRANTED : DENIED;
 
   const question = await iosQuestions[permission]();
-  const {granted, canAskAgain} = await question[how]();
-  // A photo library of which only some pictures may be seen counts as granted: the picker shows those.
-  if (granted) return GRANTED;
+  const {granted, canAskAgain, accessPrivileges} = await question[how]();
+  if (granted) return accessPrivileges === 'limited' ? LIMITED : GRANTED;
   return canAskAgain ? DENIED : BLOCKED;
 }

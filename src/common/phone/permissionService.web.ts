@@ -6,6 +6,9 @@ import {PermissionResult, type Permission, type PermissionAnswer} from './permis
 
 const {GRANTED, DENIED} = PermissionResult;
 
+/** Nobody has to answer the question of a browser, and no browser says that it is still waiting. */
+const PATIENCE = 5000;
+
 let isPositionAsked = false;
 
 export const checkWithSystem = async (permission: Permission): Promise<PermissionAnswer> =>
@@ -19,12 +22,17 @@ export async function requestFromSystem(permission: Permission): Promise<Permiss
       navigator.geolocation.getCurrentPosition(
         () => resolve(),
         () => resolve(),
-        {timeout: 5000},
+        {timeout: PATIENCE},
       );
+      setTimeout(resolve, PATIENCE);
     });
     isPositionAsked = true;
   }
   return GRANTED;
 }
 
+/** A browser keeps the list by itself, and does not show it. */
+export const findGranted = async (): Promise<Permission[]> => [];
+
 export const openSettings = async (): Promise<void> => undefined;
+export const hasSettings = false;

@@ -12,9 +12,15 @@ import {
   type Permission,
   type PermissionAnswer,
 } from './permissionNames';
-import {checkWithSystem, openSettings, requestFromSystem} from './permissionService';
+import {
+  checkWithSystem,
+  findGranted,
+  hasSettings,
+  openSettings,
+  requestFromSystem,
+} from './permissionService';
 
-export {openSettings, PermissionResult};
+export {findGranted, hasSettings, openSettings, PermissionResult};
 export type {AndroidPermission, IosPermission, Permission, PermissionAnswer};
 
 export type PermissionEntry = {
@@ -88,8 +94,11 @@ export function checkAndRequestPermissionForWrite() {
   return checkAndRequestPermissions([entry('WRITE_EXTERNAL_STORAGE', 'system_permission15')]);
 }
 
+/** Where only some pictures may be seen, the picker shows those. */
 export const checkAndRequestPermissionForGallery = () =>
-  checkAndRequestPermissions(isiOS() ? [entry('PHOTO_LIBRARY', 'system_permission26')] : []);
+  checkAndRequestPermissions(
+    isiOS() ? [{...entry('PHOTO_LIBRARY', 'system_permission26'), isPartEnough: true}] : [],
+  );
 
 function checkAndRequestPermissionForPosition(isPartEnough: boolean) {
   if (isiOS()) return checkAndRequestPermissions([entry('LOCATION_WHEN_IN_USE', 'system_permission3')]);

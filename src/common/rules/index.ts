@@ -1,5 +1,6 @@
 /** The rules for everything that people type about accounts and plants. */
 export {checkNumber, checkUserName, RegRule} from './regRule';
 export {findPasswordFault, type NewPasswordWords} from './newPassword';
+export {firstPasswordWords} from './firstPasswordWords';
 export {changedPasswordWords} from './changedPasswordWords';
 export {passwordErrorType, passwordRule, type PasswordErrorType} from './passwordRule';

@@ -1,10 +1,12 @@
 /** Edits the name of an organisation in every language that the application speaks. */
 import {useLayoutEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {nameRows, namesIn} from '@/common/forms/organisationNames';
 import {postBack, type PickerParams} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {Constant} from '@/foundation/config/constant';
-import {changeLanguageCode4API, getSupportedLanguageListByLocal, i18nt} from '@/foundation/i18n/i18n';
+import {i18nt} from '@/foundation/i18n/i18n';
+import type {OrganizationName} from '@/store/slices/mine';
 import {LabelFont} from '@/theme/labelFont';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {spacing, touchTarget} from '@/theme/spacing';
@@ -14,19 +16,13 @@ import {HeaderTextButton} from './HeaderTextButton';
 import {KeyboardAwareScroll} from './KeyboardAwareScroll';
 import {LightStatusBar} from './LightStatusBar';
 
-/** The languages have the codes of the service. */
-type BusinessName = {language: string; name: string};
-
-export function BusinessNameEditPage({navigation, route}: ScreenProps<PickerParams<BusinessName[]>>) {
+export function BusinessNameEditPage({navigation, route}: ScreenProps<PickerParams<OrganizationName[]>>) {
   const {type, curParams, name: title} = route.params;
   const [rows, setRows] = useState(() => nameRows(curParams));
   const [focused, setFocused] = useState(rows[0]?.language);
 
   useLayoutEffect(() => {
-    const save = () => {
-      const names = rows.filter(({name}) => name !== '').map(({language, name}) => ({language, name}));
-      postBack(navigation, {type, curParams: names});
-    };
+    const save = () => postBack(navigation, {type, curParams: namesIn(rows)});
     navigation.setOptions({
       title,
       headerLeft: () => <HeaderTextButton title={i18nt('all13')} onPress={() => navigation.goBack()} />,
@@ -40,10 +36,10 @@ export function BusinessNameEditPage({navigation, route}: ScreenProps<PickerPara
   return (
     <KeyboardAwareScroll style={styles.page}>
       <LightStatusBar />
-      {rows.map(({language, description, name}, index) => (
+      {rows.map(({language, title: caption, name}, index) => (
         <NameField
           key={language}
-          caption={`${i18nt('businessnameeditpage_4')} (${description})`}
+          caption={caption}
           name={name}
           autoFocus={index === 0}
           isFocused={language === focused}
@@ -54,14 +50,6 @@ export function BusinessNameEditPage({navigation, route}: ScreenProps<PickerPara
     </KeyboardAwareScroll>
   );
 }
-
-/** The current language comes first. */
-const nameRows = (names: readonly BusinessName[] = []) =>
-  getSupportedLanguageListByLocal().map(({code, desc}) => {
-    const language = changeLanguageCode4API(code);
-    const name = names.find(known => known.language === language)?.name ?? '';
-    return {language, description: desc, name};
-  });
 
 type NameFieldProps = {
   caption: string;

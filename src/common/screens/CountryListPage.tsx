@@ -1,6 +1,6 @@
 /** Chooses a country: of an organisation from a plain list, of a personal account with a search field above it. */
 import {useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 import {postBack, PostType, type PickerParams} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -8,20 +8,16 @@ import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {useAppSelector} from '@/store/hooks';
 import {useAnswer} from '@/store/useAnswer';
 import {CommonStyles} from '@/theme/commonStyles';
-import {LabelFont} from '@/theme/labelFont';
 import {ColorPalette} from '@/theme/palette';
-import {scaleSize} from '@/theme/screen';
-import {radius, spacing, touchTarget} from '@/theme/spacing';
-import {Icon} from '@/ui/icons/Icon';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {RefreshListView} from '@/ui/lists/RefreshListView';
 import {useOpenAt} from '@/ui/lists/useOpenAt';
 import {useInsets} from '@/ui/useInsets';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
-import {SubTextInput} from '@/ui/widgets/SubTextInput';
 import {KeyboardRoom} from './KeyboardRoom';
 import {LightStatusBar} from './LightStatusBar';
 import {offerState} from './offerState';
+import {SearchField} from './search/SearchField';
 import {TextWithMatch} from './search/TextWithMatch';
 import {useSettled} from './search/useSettled';
 import {TickRow} from './TickRow';
@@ -50,7 +46,9 @@ export function CountryListPage({navigation, route}: ScreenProps<PickerParams<Pi
   return (
     <View style={CommonStyles.container}>
       <LightStatusBar />
-      {isSearchable && <SearchField keyword={keyword} onChange={setKeyword} />}
+      {isSearchable && (
+        <SearchField keyword={keyword} placeholder={i18nt('tagaddmainpage_3')} onChange={setKeyword} />
+      )}
       <KeyboardRoom>
         <RefreshListView
           {...openAtChoice}
@@ -76,27 +74,3 @@ export function CountryListPage({navigation, route}: ScreenProps<PickerParams<Pi
     </View>
   );
 }
-
-const SearchField = ({keyword, onChange}: {keyword: string; onChange: (keyword: string) => void}) => (
-  <View style={styles.search}>
-    <SubTextInput
-      value={keyword}
-      onValueChange={onChange}
-      placeholder={i18nt('tagaddmainpage_3')}
-      accessibilityLabel={i18nt('tagaddmainpage_3')}
-      placeholderTextColor={ColorPalette.textHintColor}
-      returnKeyType="search"
-      autoCorrect={false}
-      editable
-      clearIcon={keyword !== ''}
-      LeftComponent={<Icon name="seek" size={scaleSize(16)} color={ColorPalette.f92959C} />}
-      containerStyle={styles.field}
-      textInputStyle={LabelFont.font14}
-    />
-  </View>
-);
-
-const styles = StyleSheet.create({
-  search: {padding: spacing.s16, paddingBottom: spacing.s8, backgroundColor: ColorPalette.white},
-  field: {height: touchTarget, borderRadius: radius.card, backgroundColor: ColorPalette.imageBgColor},
-});

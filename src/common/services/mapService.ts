@@ -1,7 +1,7 @@
 /** Places by keyword and addresses by position, from three outside map services. */
 import {Constant} from '@/foundation/config/constant';
 import {get, type ErrorHandlers} from '@/foundation/http/client';
-import {recordOf} from '@/foundation/http/expectations';
+import {recordOf, recordWithLists, type Expectation} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {checkCurrentLanguageIsChinese, getLanguageCode4API} from '@/foundation/i18n/i18n';
 
@@ -14,29 +14,30 @@ export type AmapAddress = {regeocode?: {formatted_address?: string}};
 
 type GooglePlace = {
   name: string;
-  geometry: {location: {lat: number; lng: number}};
+  geometry?: {location?: {lat: number; lng: number}};
   formatted_address: string;
 };
 export type GooglePlaces = {results?: GooglePlace[]};
 
-export type MapboxPlace = {center: [number, number]; place_name: string; 'place_name_zh-Hans'?: string};
+export type MapboxPlace = {center?: number[]; place_name: string; 'place_name_zh-Hans'?: string};
 export type MapboxPlaces = {features?: MapboxPlace[]};
 
 const {AMAP, GOOGLE_MAP, MAPBOX} = Constant.MAP;
 
 /** These services know nothing of our sign-in. */
-const ask = <Answer extends object>(
+const ask = <Answer>(
   hostKey: 'amap' | 'googleMap' | 'mapbox',
   address: string,
   params: Record<string, unknown>,
+  expect: Expectation<Answer>,
   handlers: ErrorHandlers,
-) => get(address, params, {...handlers, isAuth: false, hostKey, expect: recordOf<Answer>});
+) => get(address, params, {...handlers, isAuth: false, hostKey, expect});
 
 const amapLanguage = () => (checkCurrentLanguageIsChinese() ? 'zh' : 'en');
 const mapboxLanguage = () => (checkCurrentLanguageIsChinese() ? 'zh-Hans' : 'en');
 
 export const searchAmapLocation = ({keywords, location, ...handlers}: Search) =>
-  ask<AmapPlaces>(
+  ask(
     'amap',
     '/v3/place/text',
     {
@@ -49,27 +50,30 @@ export const searchAmapLocation = ({keywords, location, ...handlers}: Search) =>
       extensions: 'all',
       language: amapLanguage(),
     },
+    recordWithLists<AmapPlaces>('pois'),
     handlers,
   );
 
 export const searchGoogleLocation = ({keywords, location, ...handlers}: Search) =>
-  ask<GooglePlaces>(
+  ask(
     'googleMap',
     '/place/textsearch/json',
     {key: GOOGLE_MAP.SERACH_KEY, query: keywords, location, language: getLanguageCode4API()},
+    recordWithLists<GooglePlaces>('results'),
     handlers,
   );
 
 export const searchMapboxLocation = ({keywords, location, ...handlers}: Search) =>
-  ask<MapboxPlaces>(
+  ask(
     'mapbox',
     path`/v5/mapbox.places/${keywords}.json`,
     {access_token: MAPBOX.SERACH_KEY, proximity: location, language: mapboxLanguage(), limit: 10},
+    recordWithLists<MapboxPlaces>('features'),
     handlers,
   );
 
 export const requestAmapAddress = ({location, ...handlers}: AddressRequest) =>
-  ask<AmapAddress>(
+  ask(
     'amap',
     '/v3/geocode/regeo',
     {
@@ -81,21 +85,24 @@ export const requestAmapAddress = ({location, ...handlers}: AddressRequest) =>
       extensions: 'base',
       language: amapLanguage(),
     },
+    recordOf<AmapAddress>,
     handlers,
   );
 
 export const requestGoogleAddress = ({location, ...handlers}: AddressRequest) =>
-  ask<GooglePlaces>(
+  ask(
     'googleMap',
     '/geocode/json',
     {key: GOOGLE_MAP.SERACH_KEY, latlng: location, language: getLanguageCode4API()},
+    recordWithLists<GooglePlaces>('results'),
     handlers,
   );
 
 export const requestMapboxAddress = ({location, ...handlers}: AddressRequest) =>
-  ask<MapboxPlaces>(
+  ask(
     'mapbox',
     path`/v5/mapbox.places/${location}.json`,
     {access_token: MAPBOX.SERACH_KEY, language: mapboxLanguage(), limit: 1},
+    recordWithLists<MapboxPlaces>('features'),
     handlers,
   );

@@ -17,15 +17,21 @@ type VerifyCodeButtonProps = Omit<VerifyCodeSender, 'onSent'> & {
   isPressEnable?: boolean;
 };
 
-export function VerifyCodeButton({request, onCodeKnown, ...button}: VerifyCodeButtonProps) {
+export function VerifyCodeButton({
+  request,
+  onCodeKnown,
+  isPressEnable = true,
+  ...button
+}: VerifyCodeButtonProps) {
   const countDown = useRef<CountDownButtonHandle>(null);
   const onSent = () => countDown.current?.startCountDown();
-  const send = useVerifyCodeSender({request, onSent, onCodeKnown});
+  const {send, isSending} = useVerifyCodeSender({request, onSent, onCodeKnown});
 
   return (
     <CountDownButton
       ref={countDown}
       {...button}
+      isPressEnable={isPressEnable && !isSending}
       count={60}
       changeWithCount={secondsLeft => `${secondsLeft}s`}
       pressAction={send}

@@ -80,12 +80,13 @@ export function* requestUnbindDeviceOfPlant({payload: {plantId, deviceIds, callb
 type UpgradeRequest = {
   deviceId: DeviceId;
   /** Hears 1 for a device that may be upgraded, else the reason against it. */
-  callback: (answer: {isSuccess: boolean; data?: number | string}) => void;
+  goNextCallback: GoNext<number | string>;
 };
 
-export function* requestDeviceUpgradeRight({payload: {deviceId, callback}}: Action<UpgradeRequest>) {
+export function* requestDeviceUpgradeRight({payload}: Action<UpgradeRequest>) {
+  const {deviceId, goNextCallback} = payload;
   const {status, data} = yield* withLoading(true, () => call(getDeviceUpdateRigth, {deviceId}));
-  callback(status ? {isSuccess: true, data: data.data?.[deviceId]} : {isSuccess: false});
+  goNextCallback(status === true, status ? data.data?.[deviceId] : undefined);
 }
 
 /** `deviceId` is null when the service has added the logger without naming it. */

@@ -5,13 +5,13 @@ import {HeaderBar} from '@/common/navigation/HeaderBar';
 import {HeaderIcon} from '@/common/navigation/HeaderIcon';
 import {PostType, usePostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {parseDeviceTypeByKey} from '@/domain/devices/deviceKinds';
+import {getDeviceTypeDesc, parseDeviceTypeByKey} from '@/domain/devices/deviceKinds';
 import {getShownDeviceTypeList4Monitor} from '@/domain/devices/shownKinds';
 import {getPlantAllSupportedDeviceTypeList, type DeviceTypeItem} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {CommonStyles} from '@/theme/commonStyles';
+import {ChoiceBar} from '@/ui/dialogs/ChoiceBar';
 import {DeviceList} from './list/DeviceList';
-import {KindBar} from './list/KindBar';
 
 /** What the picker of kinds hands back. */
 export type PickedKinds = {type: typeof PostType.PICK_DEVICE_TYPE; data: DeviceTypeItem[]};
@@ -57,7 +57,12 @@ export function DeviceListPage({navigation, route}: ScreenProps<{payload?: Picke
       />
       {kinds && (
         <>
-          <KindBar kinds={kinds.offered} kind={kinds.shown} onChange={shown => setKinds({...kinds, shown})} />
+          <ChoiceBar
+            items={kinds.offered}
+            chosen={kinds.shown}
+            titleOf={getDeviceTypeDesc}
+            onChange={shown => setKinds({...kinds, shown})}
+          />
           <DeviceList kind={kinds.shown} navigation={navigation} />
         </>
       )}

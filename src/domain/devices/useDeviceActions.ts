@@ -1,4 +1,5 @@
 /** Does what the menu of a device offers, wherever the device stands in a list. */
+import type {MessageKey} from '@/catalogue';
 import type {Navigation} from '@/common/navigation/rootStack';
 import type {DeviceAction} from '@/domain/devices/rows/deviceActions';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
@@ -6,8 +7,13 @@ import {showToast} from '@/foundation/feedback/toast';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {checkIsDemoModel} from '@/foundation/storage/signedInUser';
-import {EVENT_UPDATE_PLANT_DEVICE, REQUEST_REMOVE_DEVICE_OF_PLANT} from '@/store/actionTypes';
+import {
+  EVENT_UPDATE_PLANT_DEVICE,
+  REQUEST_DEVICE_UPGRADE_RIGHT,
+  REQUEST_REMOVE_DEVICE_OF_PLANT,
+} from '@/store/actionTypes';
 import {useAppDispatch} from '@/store/hooks';
+import {useAsk} from '@/store/useAsk';
 import {ColorPalette} from '@/theme/palette';
 import {Dialog} from '@/ui/dialogs/Dialog';
 import type {ListedDevice} from './listedDevice';
@@ -36,6 +42,22 @@ export const confirmUnbinding = (unbind: () => void) =>
     canCancelByBackKey: false,
   });
 
+/** Why new firmware cannot be sent, by the answer of the service. 1 allows it, if the model of the device is known. */
+const upgradeRefusals: Partial<Record<string, MessageKey>> = {
+  1: 'all126',
+  2: 'no_actived_for_upgrade',
+  5: 'all126',
+  6: 'all127',
+};
+
+const tellNothingIsKnown = () =>
+  Dialog.showConfirmDialogOrigin({
+    title: i18nt('device30'),
+    content: i18nt('device25'),
+    positiveClickStr: i18nt('device220'),
+    positiveClick: () => {},
+  });
+
 type Options = {
   /** Called once the device has left its plant. */
   onUnbound?: () => void;
@@ -43,6 +65,7 @@ type Options = {
 
 export function useDeviceActions(navigation: Navigation, {onUnbound}: Options = {}) {
   const dispatch = useAppDispatch();
+  const ask = useAsk();
   const {openWifiConfiguration} = useLoggerScreens(navigation);
 
   const unbind: Does = ({deviceId, plantId, kind}) => {
@@ -66,6 +89,19 @@ export function useDeviceActions(navigation: Navigation, {onUnbound}: Options = 
     });
   };
 
+  const upgrade: Does = ({deviceId, deviceSn, kind, state, productId, parDeviceId, parDeviceSn}) => {
+    if (!deviceSn) return tellNothingIsKnown();
+    ask(REQUEST_DEVICE_UPGRADE_RIGHT, {deviceId}, (ok, right) => {
+      if (!ok || !navigation.isFocused()) return;
+      if (Number(right) === 1 && productId) {
+        const device = {deviceId, deviceSn, deviceType: kind, deviceState: state, productId};
+        navigation.push('FirmwareHomePage', {...device, parDeviceId, parDeviceSn});
+      } else {
+        showToast(i18nt(upgradeRefusals[String(right)] ?? 'no_device_control_for_upgrade'));
+      }
+    });
+  };
+
   const acts: Record<DeviceAction['tag'], Does> = {
     remoteControl: notInDemonstration(({deviceId, productId, plantId, systemId}) => {
       void navToNativeDeviceCtrlModule({deviceId, productId, siteId: plantId ?? systemId});
@@ -78,6 +114,7 @@ export function useDeviceActions(navigation: Navigation, {onUnbound}: Options = 
       navigation.push('EditDevicePage', {deviceId, systemId, plantId, deviceName: name});
     }),
     unbind: notInDemonstration(unbind),
+    firmwareUpdate: upgrade,
     linkInfo: ({deviceId, plantId, systemId}) =>
       navigation.push('PlantDeviceLinkInfo', {plantId, systemId, deviceId}),
   };

@@ -1,7 +1,12 @@
 import {getLoginBusinessInfo} from '@/foundation/storage/loginInfo';
 import {saveToken} from '@/foundation/storage/tokens';
 import {getTempUnitFromLocal, TempUnit} from '@/foundation/units/temperature';
-import {REQUEST_PERMISSION_LIST, REQUEST_USER_INFO, REQUEST_USER_PREFERENCES_INFO} from '@/store/actionTypes';
+import {
+  REQUEST_PERMISSION_LIST,
+  REQUEST_USER_INFO,
+  REQUEST_USER_PREFERENCES_INFO,
+  UPDATE_MINE_INFO,
+} from '@/store/actionTypes';
 import {serve, settle, startStore} from '@/testing/testStore';
 import {accountEffects} from './accountEffects';
 
@@ -15,7 +20,7 @@ const member = {
 };
 
 test('the user comes into the store as a member, and leaves the organisation in the personal view', async () => {
-  const {ask, getState} = startStore(accountEffects);
+  const {ask, dispatch, getState} = startStore(accountEffects);
 
   serve({'/acc/org/login-user': member});
   expect(await ask(REQUEST_USER_INFO)).toEqual([true, member]);
@@ -30,6 +35,13 @@ test('the user comes into the store as a member, and leaves the organisation in 
   serve({'/acc/org/login-user': 400});
   expect(await ask(REQUEST_USER_INFO)).toEqual([false, {code: 'REFUSED'}]);
   expect(getState().mine.organization.id).toBe(9);
+
+  // Its own pages know more of an organisation than a sign-in does.
+  const nameList = [{language: 'en', name: 'Feld Solar'}];
+  dispatch({type: UPDATE_MINE_INFO, payload: {organization: {id: 9, nameList}}});
+  serve({'/acc/org/login-user': member});
+  await ask(REQUEST_USER_INFO);
+  expect(getState().mine.organization).toMatchObject({nameList, businessType: '1,3'});
 
   serve({'/acc/org/login-user': {userInfo}});
   // Without a membership in it: that is how callers know a personal account.

@@ -35,7 +35,7 @@ import {
   UPDATE_VIEW_PERMISSION_INFO,
 } from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';
-import {call, put, type SagaGenerator} from '@/store/effects/saga';
+import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 
 /** What a step leaves its caller: the answer of the service, or the body of its refusal. */
@@ -70,11 +70,16 @@ export function* requestUserInfo({
 
 /** Leaves the answer as it is: callers see from its `orgUser` which kind of account it is. */
 function* saveUserInfo({userInfo, orgUser, organization, roleName, groupName}: LoginUserInfo) {
+  const {id, nameList, areaInfo} = yield* select(state => state.mine.organization);
   const mine = {
     userInfo: {...userInfo, roleId: orgUser?.roleId, roleName},
     orgUser: {...orgUser, roleName, groupName},
-    // In the personal view there is none, and the one before must not stay.
-    organization: organization ?? {},
+    organization: {
+      // The pages of the organisation have found out more than comes here.
+      ...(id === organization?.id && {nameList, areaInfo}),
+      // In the personal view there is none, and the one before must not stay.
+      ...organization,
+    },
   };
   yield* put({type: UPDATE_MINE_INFO, payload: mine});
   yield* put({type: UPDATE_VIEW_PERMISSION_INFO, payload: {businessType: organization?.businessType}});

@@ -44,6 +44,10 @@ const textOf = (field: 'roleName' | 'description') => (roleId: unknown, text?: s
 export const parsDefaultRoleNameByRole = textOf('roleName');
 export const parsDefaultRoleDescByRole = textOf('description');
 
+/** The same for a role of which only the number is known, and perhaps a list that has it. */
+export const parsRoleNameByRoleList = (roleId: unknown, roles: readonly Role[] = []): string =>
+  parsDefaultRoleNameByRole(roleId, roles.find(role => String(role.roleId) === String(roleId))?.roleName);
+
 /** The role as it is shown. */
 export const inOurWords = (role: Role): Role => ({
   ...role,

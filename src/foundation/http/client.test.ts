@@ -225,7 +225,9 @@ describe('a failure that nobody explains', () => {
 
     putUpVeil(Math.random());
     await ask();
-    expect(toasts).toHaveLength(2);
+    putUpVeil();
+    await ask({isAwaited: true});
+    expect(toasts).toHaveLength(3);
   });
 });
 

@@ -7,8 +7,9 @@ test.each([
   ['argument_validation_failed', 'Parameter error'],
   ['toString', 'Unknown exception'],
   [undefined, 'Unknown exception'],
+  ['CANCEL_ACCOUNT_NOT_ALLOWED', 'The cancellation conditions are not met. Please handle it and try again.'],
   // Has no text in any language.
-  ['CANCEL_ACCOUNT_NOT_ALLOWED', 'Unknown exception'],
+  ['ALERT_SPECIAL_RULE_ALREADY_EXISTS', 'Unknown exception'],
 ])('%s reads %s', (code, text) => expect(parseErrorCode(code)).toBe(text));
 
 test('an account that has moved is told to change the data centre only where there is another', () => {

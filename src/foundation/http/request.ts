@@ -27,7 +27,12 @@ export type RequestResult<Data = any> =
 export type ErrorHandler = (status: number, code?: string) => unknown;
 /** Asked about every failure. True: the caller has dealt with it, so a lost network shows no message. */
 export type FetchErrorHandler = (ok: false, failure: any) => unknown;
-export type ErrorHandlers = {errorHandler?: ErrorHandler; fetchErrorHandler?: FetchErrorHandler};
+export type ErrorHandlers = {
+  errorHandler?: ErrorHandler;
+  fetchErrorHandler?: FetchErrorHandler;
+  /** Somebody waits for the answer without the loading veil, and must hear why none comes. */
+  isAwaited?: boolean;
+};
 
 export type RequestOptions<Data = unknown> = ErrorHandlers & {
   /** Requests carry the sign-in, unless this says otherwise. */
@@ -61,12 +66,16 @@ export async function request<Data>(
     expect = anything as Expectation<Data>,
     errorHandler,
     fetchErrorHandler,
+    isAwaited = false,
   }: RequestOptions<Data> = {},
 ): Promise<RequestResult<Data>> {
   const veil = mLoadingComponentRef.current?.shownSince();
   const failed = (failure: unknown, explanation?: Explanation): RequestResult<Data> => {
     const isClaimed = fetchErrorHandler?.(false, failure) === true;
-    if (explanation && !isClaimed) explainUnder(veil, explanation);
+    if (explanation && !isClaimed) {
+      if (isAwaited) showToast(i18nt(explanation));
+      else explainUnder(veil, explanation);
+    }
     return {status: false, data: failure};
   };
   if (!isWhole(path)) return failed(new Error('A value of the path is missing.'), SERVER_ERROR);

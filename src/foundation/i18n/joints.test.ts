@@ -1,5 +1,5 @@
 import * as i18n from './i18n';
-import {blankBefore, commaBefore, withColon} from './joints';
+import {blankBefore, commaBefore, countOf, withColon} from './joints';
 
 test.each([
   ['de', 'Datenschutzerklärung', ', Datenschutzerklärung'],
@@ -17,4 +17,12 @@ test.each([
 ])('a colon keeps to its label as the language has it: %s', (language, expected) => {
   jest.spyOn(i18n, 'getCurrentLanguage').mockReturnValue(language);
   expect(withColon('Note')).toBe(expected);
+});
+
+test.each([
+  ['en', '20 min'],
+  ['ko', '20min'],
+])('a number stands beside its word as the language has it: %s', (language, expected) => {
+  jest.spyOn(i18n, 'getCurrentLanguage').mockReturnValue(language);
+  expect(countOf(20, 'min')).toBe(expected);
 });

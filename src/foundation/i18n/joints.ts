@@ -8,6 +8,12 @@ const WITHOUT_BLANKS: readonly string[] = [LanguageType.ZH.code, LanguageType.JA
 export const blankBefore = (text: string): string =>
   WITHOUT_BLANKS.includes(getCurrentLanguage()) || /^[\s,.;:!?)+]/.test(text) ? '' : ' ';
 
+/** A number with the word for what it counts. Korean sets words apart, but not these. */
+export const countOf = (count: number | string, word: string): string =>
+  [...WITHOUT_BLANKS, LanguageType.KO.code].includes(getCurrentLanguage())
+    ? `${count}${word}`
+    : `${count} ${word}`;
+
 /** A label in front of its value. French sets its colon apart, and never at the start of a line. */
 export const withColon = (label: string): string =>
   `${label}${getCurrentLanguage() === LanguageType.FR.code ? '\u00a0' : ''}:`;

@@ -1,6 +1,6 @@
 /** The texts that were searched on one screen, newest first. Each search screen has a key of its own. */
 import {Constant} from '@/foundation/config/constant';
-import {loadDataAsync, removeDataAsync, saveDataAsync} from './storage';
+import {loadDataAsync, removeDataAsync, saveDataAsync, Storage} from './storage';
 
 /** `time` is the moment of the last search in epoch milliseconds. */
 export type SearchHistoryEntry = {name: string; time: number};
@@ -17,3 +17,10 @@ export async function addToSearchHistory(key: string, name: string): Promise<Sea
 }
 
 export const clearSearchHistory = (key: string): Promise<void> => removeDataAsync(key);
+
+/** On every screen: they name plants, people and devices, which the next account must not be offered. */
+export async function forgetSearches(): Promise<void> {
+  for (const [name, key] of Object.entries(Storage)) {
+    if (name.endsWith('SEARCH_HISTORY')) await clearSearchHistory(String(key));
+  }
+}

@@ -4,6 +4,9 @@
 export const hasWebScheme = (link: string | undefined): link is string =>
   link !== undefined && /^https?:\/\//i.test(link);
 
+/** Scheme, host and port: they say whose a page is. */
+export const originOf = (address = ''): string => (URL.canParse(address) ? new URL(address).origin : '');
+
 /** An address without a scheme gets the secure one. */
 export const withSecureScheme = (link: string): string => (hasWebScheme(link) ? link : `https://${link}`);
 

@@ -1,4 +1,4 @@
-import {normalizeNumberSeparator, normalizePositiveNumber} from './numberFilters';
+import {normalizeNumberSeparator, normalizePositiveNumber, numberFilter} from './numberFilters';
 
 test.each([
   ['007', '07'],
@@ -17,6 +17,16 @@ test.each([
   ['', ''],
   [undefined, undefined],
 ])('typing %p leaves %p', (typed, left) => expect(normalizePositiveNumber(typed)).toBe(left));
+
+test.each([
+  ['the largest value for a larger one', {digits: 2, maximum: 90}, '95', '90'],
+  ['the largest value for one with decimals', {digits: 3, maximum: 100}, '100,5', '100'],
+  ['the largest value itself', {digits: 3, maximum: 360}, '360', '360'],
+  ['no more whole digits than there is room for', {digits: 2, maximum: 90}, '123', '12'],
+  ['as many decimals as a price has', {decimals: 4}, '0,08125', '0,0812'],
+  ['one minus in front', {isSigned: true}, '-1-2', '-12'],
+  ['no minus', {}, '-12', '12'],
+])('a field can keep %s', (_, limits, typed, left) => expect(numberFilter(limits)(typed)).toBe(left));
 
 test.each([
   ['12,5', '12.5'],

@@ -4,8 +4,22 @@ type Typed = string | number | null | undefined;
 
 const isMissing = (value: Typed) => value == null || value === '';
 
+/** What may stand in a field. */
+type NumberLimits = {
+  /** Before and after the separator. */
+  digits?: number;
+  decimals?: number;
+  /** Takes the place of whatever is larger. */
+  maximum?: number;
+  /** Keeps a minus in front. */
+  isSigned?: boolean;
+};
+
+/** A missing value stays missing, and so for the compiler. */
+export type NumberFilter = typeof normalizeNumberSeparator;
+
 /** Each rule mends the first place that it finds, for every keystroke can bring one mistake. */
-const typingRules: [RegExp, string][] = [
+const typingRules = (digits: number, decimals: number): [RegExp, string][] => [
   [/^0(\d+)$/, '$1'],
   [/^\+([\d.,]*)$/, '$1'],
   [/^\.([\d.,]*)$/, '$1'],
@@ -17,22 +31,30 @@ const typingRules: [RegExp, string][] = [
   // Separators after one of the same kind.
   [/(\.\d*)\.+/, '$1'],
   [/(,\d*),+/, '$1'],
-  // At most nine whole digits and two decimals.
-  [/^(\d{9})\d+/, '$1'],
-  [/(\d[.,]\d{2}).*/, '$1'],
+  [new RegExp(`^(\\d{${digits}})\\d+`), '$1'],
+  [new RegExp(`(\\d[.,]\\d{${decimals}}).*`), '$1'],
 ];
 
-/** What of the text can stand in a positive number with at most nine whole digits and two decimals. */
-export function normalizePositiveNumber(value: string | number): string;
-export function normalizePositiveNumber(value: Typed): string | null | undefined;
-export function normalizePositiveNumber(value: Typed) {
-  if (isMissing(value)) return value;
-  return typingRules
-    .reduce((text, [mistake, mended]) => text.replace(mistake, mended), String(value))
-    .replace(/[.,]/g, (separator, at: number, text: string) =>
-      text.indexOf(separator) === at ? separator : '',
-    );
+/** Makes the filter of a field: what of a text can stand there. */
+export function numberFilter({digits = 9, decimals = 2, maximum = Infinity, isSigned}: NumberLimits = {}) {
+  const rules = typingRules(digits, decimals);
+  const clean = (typed: string) => {
+    const text = rules
+      .reduce((mended, [mistake, without]) => mended.replace(mistake, without), typed)
+      .replace(/[.,]/g, (separator, at: number, whole: string) =>
+        whole.indexOf(separator) === at ? separator : '',
+      );
+    return Number(normalizeNumberSeparator(text)) > maximum ? String(maximum) : text;
+  };
+  return ((value: Typed) => {
+    if (isMissing(value)) return value;
+    const text = String(value);
+    return isSigned && text.startsWith('-') ? `-${clean(text.slice(1))}` : clean(text);
+  }) as NumberFilter;
 }
+
+/** For a positive number with at most nine whole digits and two decimals. */
+export const normalizePositiveNumber = numberFilter();
 
 /** The number with a point before its decimals, as the service takes it. */
 export function normalizeNumberSeparator(value: string | number): string;

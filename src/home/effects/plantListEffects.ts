@@ -79,7 +79,8 @@ export function* getPlantList({payload = {}}: Action<PlantPage | undefined>) {
     .filter(({id}) => id != null && !known.has(id) && known.add(id));
 
   yield* put({type: page === 1 ? 'savePlantList' : 'appendPlantList', payload: rows});
-  if ((data.count ?? data.data.length) < size) {
+  // A service that brings nothing new would be asked for ever.
+  if (rows.length === 0 || (data.count ?? data.data.length) < size) {
     yield* showState(RefreshState.NoMoreData);
   } else {
     yield* put({type: 'savePlantPage', payload: page + pageCount});

@@ -22,6 +22,7 @@ import {MainOptionPicker} from '@/ui/dialogs/MainOptionPicker';
 import {TapShield} from '@/ui/feedback/TapShield';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {useFollowing} from '@/ui/useFollowing';
+import {CreatePlantIcon} from './CreatePlantIcon';
 import {ActiveFilterBar} from './monitor/ActiveFilterBar';
 import {activeFilters} from './monitor/activeFilters';
 import {ListParameterPicker} from './monitor/ListParameterPicker';
@@ -94,13 +95,16 @@ export function MonitorListPage({navigation, route}: ScreenProps<MonitorParams>)
         hasBackButton={false}
         title={i18nt('reducer_monitorList_360_1_0')}
         right={
-          isAllowed && (
-            <HeaderIcon
-              icon="seek"
-              label={i18nt('plantsearchpage_2')}
-              onPress={() => navigateByMerge(navigation, 'PlantSearchPage')}
-            />
-          )
+          <>
+            {isAllowed && (
+              <HeaderIcon
+                icon="seek"
+                label={i18nt('plantsearchpage_2')}
+                onPress={() => navigateByMerge(navigation, 'PlantSearchPage')}
+              />
+            )}
+            <CreatePlantIcon navigation={navigation} />
+          </>
         }
       />
       {isAllowed && isBusiness && (

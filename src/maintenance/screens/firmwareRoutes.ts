@@ -1,2 +1,22 @@
 /** New firmware for devices. */
-export const firmwareRoutes = {};
+import {fetched} from '@/common/navigation/fetched';
+import {betweenWords} from '@/common/navigation/headerStyles';
+import {i18nt} from '@/foundation/i18n/i18n';
+
+export const firmwareRoutes = {
+  FirmwareHomePage: {
+    screen: fetched(() => import('./firmware/FirmwareHomePage').then(m => m.FirmwareHomePage)),
+    oneFor: 'deviceId',
+    options: {headerShown: false, gestureEnabled: false},
+  },
+  ChooseFirmWarePackagePage: {
+    screen: fetched(() =>
+      import('./firmware/ChooseFirmWarePackagePage').then(m => m.ChooseFirmWarePackagePage),
+    ),
+    options: () => ({
+      ...betweenWords,
+      title: i18nt('firmware_title_choose_package'),
+      gestureEnabled: false,
+    }),
+  },
+};

@@ -1,2 +1,223 @@
-/** Opens plants to others, and takes that back. */
-export const accessEffects = {};
+/**
+ * Opens plants to users, organisations and members, and takes that back. Users and organisations need a relation to
+ * the owner of the plant first: it holds their role.
+ */
+import {dataOf, type GoNext} from '@/common/effects/answer';
+import {operation} from '@/common/effects/operation';
+import {
+  addNewOrgAndRole,
+  addNewUser,
+  addPlantRelatedBusiness,
+  addPlantRelatedMember,
+  addPlantRelatedUser,
+  addRelationTargetBusiness,
+  addRelationTargetPerson,
+  getExistedBusinessList,
+  getExistedUserList,
+  modifyRelationTargetBusiness,
+  modifyRelationTargetPerson,
+  removePlantRelatedBusiness,
+  removePlantRelatedMember,
+  removePlantRelatedUser,
+  type EntityId,
+  type RoleId,
+} from '@/domain/parties/services/roleService';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import type {RequestResult} from '@/foundation/http/client';
+import {sha256Hex} from '@/foundation/text/digest';
+import type {Action} from '@/store/action';
+import {
+  EVENT_UPDATE_PLANT_AUTH,
+  REQUEST_ADD_BUSINESS,
+  REQUEST_ADD_BUSINESS_ROLE_AND_BIND,
+  REQUEST_ADD_USER,
+  REQUEST_ADD_USER_ROLE_AND_BIND,
+  REQUEST_BIND_BUSINESS,
+  REQUEST_BIND_MEMBER,
+  REQUEST_BIND_USER,
+  REQUEST_BUSINESS_LIST_4_SEARCH,
+  REQUEST_DEL_MEMBER,
+  REQUEST_EDIT_BUSINESS_ROLE,
+  REQUEST_EDIT_USER_ROLE,
+  REQUEST_UNBIND_BUSINESS,
+  REQUEST_UNBIND_USER,
+  REQUEST_USER_LIST_4_SEARCH,
+} from '@/store/actionTypes';
+import {withLoading} from '@/store/effects/loading';
+import type {SagaGenerator} from '@/store/effects/saga';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import type {PlantId} from '@/store/plantListRecord';
+import type {OrganizationName} from '@/store/slices/mine';
+
+/** What differs between users and organisations. */
+const user = {
+  relate: addRelationTargetPerson,
+  changeRole: modifyRelationTargetPerson,
+  bind: addPlantRelatedUser,
+  unbind: removePlantRelatedUser,
+};
+const business: typeof user = {
+  relate: addRelationTargetBusiness,
+  changeRole: modifyRelationTargetBusiness,
+  bind: addPlantRelatedBusiness,
+  unbind: removePlantRelatedBusiness,
+};
+type Kind = typeof user;
+
+/** After a sign-out or a change of view nothing more is done: it would be done in the name of the next account. */
+const step = <Data>(ask: () => Promise<RequestResult<Data>>) => whileOpen(openAccount, ask);
+
+const bindOne = (kind: Kind, plantId: PlantId, relationId: EntityId) =>
+  kind.bind({stationIdList: [plantId], entityRelIdList: [relationId]});
+
+function* grant(kind: Kind, plantId: PlantId, relationId: EntityId): SagaGenerator<boolean> {
+  const {status = false} = yield* step(() => bindOne(kind, plantId, relationId));
+  if (status) appEventEmitter.emit(EVENT_UPDATE_PLANT_AUTH);
+  return status;
+}
+
+/**
+ * Answers the number of the relation. After a failure there is a number if the new account exists all the same:
+ * another try would find its address taken, but a search finds it.
+ */
+type NewAccount = {
+  /** Of the user, or of whoever administers the organisation. */
+  name: string;
+  email?: string;
+  countryCode?: string;
+  phone?: string;
+  password: string;
+  roleId: RoleId;
+  plantId: PlantId;
+  callback?: GoNext<number>;
+};
+type NewOrganisation = NewAccount & {
+  typeId: EntityId;
+  businessTypeId: EntityId;
+  regionId: EntityId;
+  timezone: string;
+  nameList: OrganizationName[];
+};
+
+const personOf = ({name, email, countryCode, phone, password}: NewAccount) => ({
+  name,
+  email,
+  countryCode,
+  phoneNumber: phone,
+  password: sha256Hex(password),
+});
+
+export function* addUser({payload}: Action<NewAccount>) {
+  const {plantId, roleId, callback} = payload;
+  const [isGranted, made] = yield* withLoading(true, function* () {
+    const userId = dataOf(yield* step(() => addNewUser(personOf(payload))));
+    if (!userId) return [false] as const;
+    const relationId = dataOf(yield* step(() => user.relate({roleId, targetEntityId: userId})));
+    if (!relationId) return [false, userId] as const;
+    return [yield* grant(user, plantId, relationId), relationId] as const;
+  });
+  callback?.(isGranted, made);
+}
+
+/** The service relates the new organisation by itself. */
+export function* addBusiness({payload}: Action<NewOrganisation>) {
+  const {plantId, roleId, typeId, businessTypeId, regionId, timezone, nameList, callback} = payload;
+  const [isGranted, made] = yield* withLoading(true, function* () {
+    const relationId = dataOf(
+      yield* step(() =>
+        addNewOrgAndRole({
+          ...personOf(payload),
+          roleId,
+          businessType: typeId,
+          businessCategory: businessTypeId,
+          areaId: regionId,
+          timezone,
+          nameList,
+        }),
+      ),
+    );
+    if (!relationId) return [false] as const;
+    return [yield* grant(business, plantId, relationId), relationId] as const;
+  });
+  callback?.(isGranted, made);
+}
+
+type NewGrant = {
+  /** Of the user or the organisation. */
+  targetId: EntityId;
+  roleId: RoleId;
+  plantId: PlantId;
+  /** There is one already: it gets the role. */
+  relationId?: EntityId;
+  callback?: GoNext<EntityId>;
+};
+
+const addRoleAndBind = (kind: Kind) =>
+  function* ({payload}: Action<NewGrant>) {
+    const {targetId, plantId, roleId, relationId: known, callback} = payload;
+    const relationId = yield* withLoading(true, function* () {
+      const related = known
+        ? yield* step(() => kind.changeRole({relationId: known, roleId}))
+        : yield* step(() => kind.relate({roleId, targetEntityId: targetId}));
+      if (!related.status) return undefined;
+      // A change may answer nothing, and may answer with another number.
+      const relation = typeof related.data === 'number' ? related.data : known;
+      return relation && (yield* grant(kind, plantId, relation)) ? relation : undefined;
+    });
+    callback?.(relationId !== undefined, relationId);
+  };
+
+type Told = {
+  callback?: GoNext;
+  /** Whether the pages that show who sees the plant load that anew. */
+  isAutoRefresh?: boolean;
+};
+
+/** Changes with a single request who sees a plant, or in which role. */
+const change = <Change extends object>(ask: (change: Change) => Promise<RequestResult>) =>
+  function* ({payload}: {type: string; payload: Change & Told}) {
+    const {isAutoRefresh = true, callback} = payload;
+    const {status = false} = yield* withLoading(true, () => step(() => ask(payload)));
+    if (status && isAutoRefresh) appEventEmitter.emit(EVENT_UPDATE_PLANT_AUTH);
+    callback?.(status);
+  };
+
+type RoleChange = {relationId: EntityId; roleId: RoleId};
+const editRole = ({changeRole}: Kind) =>
+  change(({relationId, roleId}: RoleChange) => changeRole({relationId, roleId}));
+
+type Grant = {plantId: PlantId; entityRelId: EntityId};
+const bind = (kind: Kind) => change(({plantId, entityRelId}: Grant) => bindOne(kind, plantId, entityRelId));
+const unbind = (kind: Kind) =>
+  change(({plantId, entityRelId}: Grant) => kind.unbind({plantId, entityId: entityRelId}));
+
+export const bindMember = change(({plantId, memberId}: {plantId: PlantId; memberId: EntityId}) =>
+  addPlantRelatedMember({stationIds: [plantId], watcherIds: [memberId]}),
+);
+/** Members who have taken the plant from themselves cannot ask about it any more: `isAutoRefresh` false. */
+export const deleteMember = change(({plantId, userId}: {plantId: PlantId; userId: EntityId}) =>
+  removePlantRelatedMember({plantId, userId}),
+);
+
+type Search = {keyword: string; page: number};
+
+export const accessEffects = {
+  [REQUEST_USER_LIST_4_SEARCH]: operation(({keyword, page}: Search) => getExistedUserList({keyword, page})),
+  [REQUEST_ADD_USER]: addUser,
+  [REQUEST_ADD_USER_ROLE_AND_BIND]: addRoleAndBind(user),
+  [REQUEST_EDIT_USER_ROLE]: editRole(user),
+  [REQUEST_BIND_USER]: bind(user),
+  [REQUEST_UNBIND_USER]: unbind(user),
+
+  [REQUEST_BUSINESS_LIST_4_SEARCH]: operation(({keyword, page}: Search) =>
+    getExistedBusinessList({keyword, page}),
+  ),
+  [REQUEST_ADD_BUSINESS]: addBusiness,
+  [REQUEST_ADD_BUSINESS_ROLE_AND_BIND]: addRoleAndBind(business),
+  [REQUEST_EDIT_BUSINESS_ROLE]: editRole(business),
+  [REQUEST_BIND_BUSINESS]: bind(business),
+  [REQUEST_UNBIND_BUSINESS]: unbind(business),
+
+  [REQUEST_BIND_MEMBER]: bindMember,
+  [REQUEST_DEL_MEMBER]: deleteMember,
+};

@@ -1,5 +1,5 @@
 /** Lists who belongs to the own organisation. Accounts that may not see it get empty lists. */
-import type {GoNext} from '@/common/effects/answer';
+import {dataOf, type GoNext} from '@/common/effects/answer';
 import {getOrgGroupStructure} from '@/domain/parties/services/ownOrganisation';
 import {getGroupMemberList} from '@/domain/parties/services/parties';
 import type {PlantMember} from '@/domain/parties/services/plantRelations';
@@ -8,15 +8,14 @@ import {departmentTree, type DepartmentNode} from '@/organisation/departments';
 import {mayRead} from '@/rights/mayRead';
 import type {Action} from '@/store/action';
 import {REQUEST_MEMBER_DEPT_LIST, REQUEST_MEMBER_LIST} from '@/store/actionTypes';
-import {withLoading} from '@/store/effects/loading';
-import {call, select} from '@/store/effects/saga';
+import {select} from '@/store/effects/saga';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 
 export function* listDepartment({payload: {callback}}: Action<{callback: GoNext<DepartmentNode[]>}>) {
   if (!(yield* mayRead(PermissionType.MANAGE_ORG_MEMBER))) return callback(true, []);
-  const {status, data} = yield* withLoading(true, () => call(getOrgGroupStructure));
-  const organisationId = yield* select(({mine}) => mine.organization.id);
-  if (status) callback(true, departmentTree(data, organisationId));
-  else callback(false);
+  const departments = dataOf(yield* whileOpen(openAccount, () => getOrgGroupStructure()));
+  const {id, topGroupId} = yield* select(({mine}) => mine.organization);
+  callback(departments !== undefined, departments && departmentTree(departments, [id, topGroupId]));
 }
 
 type MemberQuestion = {
@@ -28,11 +27,8 @@ type MemberQuestion = {
 
 export function* listMemberInDept({payload: {deptId, name, callback}}: Action<MemberQuestion>) {
   if (!(yield* mayRead(PermissionType.MANAGE_ORG_MEMBER_LIST))) return callback(true, []);
-  const {status, data} = yield* withLoading(true, () =>
-    call(getGroupMemberList, {selectGroupId: deptId, name}),
-  );
-  if (status) callback(true, data.data);
-  else callback(false);
+  const page = dataOf(yield* whileOpen(openAccount, () => getGroupMemberList({selectGroupId: deptId, name})));
+  callback(page !== undefined, page?.data);
 }
 
 export const memberEffects = {

@@ -1,10 +1,13 @@
-/** The roles on offer when plants are opened to users and organisations, and those of the own members. */
-import {dataOf} from '@/common/effects/answer';
+/** The roles on offer when plants are opened to users and organisations, those of the own members, and any one role. */
+import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {getBuisnessOuterRoleList4C, inOurWords} from '@/domain/parties/defaultRoles';
 import {
   getAllInnerRoleList,
   getAllOuterRoleList,
   getOuterRoleListByScope,
+  getRoleName,
+  getRolePermissionList,
+  type RoleId,
 } from '@/domain/parties/services/roleService';
 import {PermissionType} from '@/foundation/enums';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
@@ -15,15 +18,18 @@ import {
   REQUEST_BUSINESS_ROLES,
   REQUEST_INNER_ROLES,
   REQUEST_OUTER_ROLES,
+  REQUEST_ROLE_INFO,
+  REQUEST_ROLE_NAME,
   REQUEST_USER_ROLES,
 } from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';
-import {put, select} from '@/store/effects/saga';
+import {put, select, type SagaGenerator} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {Role} from '@/store/slices/role';
 
-type Granted = Action<(ErrorHandlers & {isLoading?: boolean}) | undefined>;
-type Search = Action<{searchName?: string; isLoading?: boolean} | undefined>;
+type Question<More = unknown> = Action<(FromScreen<Role[]> & More) | undefined>;
+type Search = Question<{searchName?: string}>;
+type OfRole<Data> = {type: string; payload: FromScreen<Data> & {roleId?: RoleId}};
 
 /** To whom a role can be granted. */
 const scopes = {user: 1, business: 2};
@@ -33,45 +39,72 @@ const isMember = () => select(({permissionInfo}) => checkAccountIsBusiness(permi
 
 const maySeeGrantedRoles = () => mayRead(PermissionType.MANAGE_RELATION_ROLE_LIST);
 
+type Saved = 'saveUserRoles' | 'saveBusinessRoles' | 'saveOuterRoles' | 'saveInnerRoles';
+
 /** After a failure the list stays as it was. */
-function* load(isLoading: boolean | undefined, ask: () => Promise<RequestResult<{roleList: Role[]}>>) {
-  const answer = yield* withLoading(isLoading, () => whileOpen(openAccount, ask));
-  return dataOf(answer)?.roleList.map(inOurWords);
+function* load(
+  type: Saved,
+  {isShowLoading, goNextCallback}: FromScreen<Role[]>,
+  ask: () => Promise<RequestResult<{roleList: Role[]}>>,
+): SagaGenerator<void> {
+  const answer = dataOf(yield* withLoading(isShowLoading, () => whileOpen(openAccount, ask)));
+  const roles = answer?.roleList.map(inOurWords);
+  if (roles) yield* put({type, payload: roles});
+  goNextCallback?.(roles !== undefined, roles);
 }
 
-export function* getUserRoleList({payload: {isLoading: _, ...handlers} = {}}: Granted) {
-  if (!(yield* maySeeGrantedRoles())) return;
-  const roles = yield* load(true, () => getOuterRoleListByScope({...handlers, applyScope: scopes.user}));
-  if (roles) yield* put({type: 'saveUserRoles', payload: roles});
+/** The page of somebody who may not see the list has nothing to offer, and nothing has failed. */
+const offerNothing = (question: FromScreen<Role[]>) => question.goNextCallback?.(true, []);
+
+export function* getUserRoleList({payload = {}}: Question<ErrorHandlers>) {
+  if (!(yield* maySeeGrantedRoles())) return offerNothing(payload);
+  const {errorHandler, fetchErrorHandler} = payload;
+  yield* load('saveUserRoles', payload, () =>
+    getOuterRoleListByScope({errorHandler, fetchErrorHandler, applyScope: scopes.user}),
+  );
 }
 
 /** Users choose between two roles that go without asking. */
-export function* getBusinessRoleList({payload: {isLoading, ...handlers} = {}}: Granted) {
+export function* getBusinessRoleList({payload = {}}: Question<ErrorHandlers>) {
   if (!(yield* isMember())) {
-    yield* put({type: 'saveBusinessRoles', payload: getBuisnessOuterRoleList4C().map(inOurWords)});
-    return;
+    const roles = getBuisnessOuterRoleList4C().map(inOurWords);
+    yield* put({type: 'saveBusinessRoles', payload: roles});
+    return payload.goNextCallback?.(true, roles);
   }
-  if (!(yield* maySeeGrantedRoles())) return;
-  const roles = yield* load(isLoading, () =>
-    getOuterRoleListByScope({...handlers, applyScope: scopes.business}),
+  if (!(yield* maySeeGrantedRoles())) return offerNothing(payload);
+  const {errorHandler, fetchErrorHandler} = payload;
+  yield* load('saveBusinessRoles', payload, () =>
+    getOuterRoleListByScope({errorHandler, fetchErrorHandler, applyScope: scopes.business}),
   );
-  if (roles) yield* put({type: 'saveBusinessRoles', payload: roles});
 }
 
-export function* getOuterRoleList({payload: {searchName, isLoading} = {}}: Search) {
-  const roles = yield* load(isLoading, () => getAllOuterRoleList({searchName}));
-  if (roles) yield* put({type: 'saveOuterRoles', payload: roles});
+export function* getOuterRoleList({payload = {}}: Search) {
+  yield* load('saveOuterRoles', payload, () => getAllOuterRoleList({searchName: payload.searchName}));
 }
 
-export function* getInnerRoleList({payload: {searchName, isLoading} = {}}: Search) {
-  if (!(yield* isMember())) return;
-  const roles = yield* load(isLoading, () => getAllInnerRoleList({searchName}));
-  if (roles) yield* put({type: 'saveInnerRoles', payload: roles});
+export function* getInnerRoleList({payload = {}}: Search) {
+  if (!(yield* isMember())) return offerNothing(payload);
+  yield* load('saveInnerRoles', payload, () => getAllInnerRoleList({searchName: payload.searchName}));
 }
+
+/** Accounts without a role have none, or a number below 0. */
+const aboutRole = <Data>(ask: (role: {roleId: RoleId}) => Promise<RequestResult<Data>>) =>
+  function* ({payload: {roleId, goNextCallback, isShowLoading}}: OfRole<Data>) {
+    if (!roleId || Number(roleId) < 0) return goNextCallback?.(false);
+    const {status = false, data} = yield* withLoading(isShowLoading, () =>
+      whileOpen(openAccount, () => ask({roleId})),
+    );
+    goNextCallback?.(status, data);
+  };
+
+export const requestRoleName = aboutRole(getRoleName);
+export const requestRoleInfo = aboutRole(getRolePermissionList);
 
 export const roleEffects = {
   [REQUEST_USER_ROLES]: getUserRoleList,
   [REQUEST_BUSINESS_ROLES]: getBusinessRoleList,
   [REQUEST_OUTER_ROLES]: getOuterRoleList,
   [REQUEST_INNER_ROLES]: getInnerRoleList,
+  [REQUEST_ROLE_NAME]: requestRoleName,
+  [REQUEST_ROLE_INFO]: requestRoleInfo,
 };

@@ -1,67 +1,53 @@
-/** Finds a member of the own organisation, by name or down through the departments, for the page that asked. */
-import {useEffect, useEffectEvent, useState} from 'react';
+/**
+ * Finds a member of the own organisation, by name or down through the departments. The member gets a plant, or is
+ * handed to the page that asked.
+ */
+import {useState} from 'react';
 import {FlatList, StyleSheet, View} from 'react-native';
 import {postBack, type PostTypeValue} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import type {PlantMember} from '@/domain/parties/services/plantRelations';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {DepartmentNode} from '@/organisation/departments';
-import {REQUEST_MEMBER_DEPT_LIST, REQUEST_MEMBER_LIST} from '@/store/actionTypes';
-import {useAppDispatch} from '@/store/hooks';
+import {REQUEST_BIND_MEMBER, REQUEST_MEMBER_DEPT_LIST, REQUEST_MEMBER_LIST} from '@/store/actionTypes';
+import type {PlantId} from '@/store/plantListRecord';
+import {useAnswer} from '@/store/useAnswer';
+import {useSave} from '@/store/useSave';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
+import {TapShield} from '@/ui/feedback/TapShield';
 import {EmptyView} from '@/ui/lists/EmptyView';
-import {useInsets} from '@/ui/useInsets';
+import {PageEnd} from '@/ui/lists/PageEnd';
 import {Breadcrumbs} from '@/ui/widgets/Breadcrumbs';
 import {Divider} from '@/ui/widgets/Divider';
 import {PersonRow} from '@/ui/widgets/PersonRow';
 import {SearchBar} from '@/ui/widgets/SearchBar';
 import {SettingItem} from '@/ui/widgets/SettingItem';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {OnItsWay} from '@/ui/lists/OnItsWay';
 
-export function SearchMemberPage({navigation, route}: ScreenProps<{type: PostTypeValue}>) {
-  const dispatch = useAppDispatch();
-  const {bottom} = useInsets();
-  const [top, setTop] = useState<DepartmentNode[]>([]);
-  /** The way to the department that is shown. */
-  const [path, setPath] = useState<DepartmentNode[]>([]);
+type Purpose = {plantId: PlantId; type?: undefined} | {type: PostTypeValue; plantId?: undefined};
+
+export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
+  const {plantId, type} = route.params;
+  const {save: bind} = useSave(REQUEST_BIND_MEMBER);
   const [keyword, setKeyword] = useState('');
-  const [members, setMembers] = useState<PlantMember[]>();
-  const [hasFailed, setFailed] = useState(false);
+  /** The way to the department that is shown. */
+  const [path, setPath] = useState<DepartmentNode[]>();
 
-  const find = (department: DepartmentNode | undefined, name: string) =>
-    dispatch({
-      type: REQUEST_MEMBER_LIST,
-      payload: {
-        deptId: department?.id,
-        name,
-        callback: (ok, found) => {
-          setFailed(!ok);
-          if (ok) setMembers(found);
-        },
-      },
-    });
-  const open = (way: DepartmentNode[]) => {
-    setPath(way);
-    find(way.at(-1), keyword);
+  const tree = useAnswer(REQUEST_MEMBER_DEPT_LIST, {});
+  const top = tree.data ?? [];
+  const way = path ?? (top.length === 1 ? top : []);
+  const members = useAnswer(REQUEST_MEMBER_LIST, tree.data && {deptId: way.at(-1)?.id, name: keyword});
+  const {hasFailed, reload} = tree.data ? members : tree;
+
+  const choose = ({orgUserDto}: PlantMember) => {
+    const member = orgUserDto.userInfo;
+    if (plantId === undefined) postBack(navigation, {type, curParams: member});
+    else bind({plantId, memberId: member.id}, ok => ok && navigation.goBack());
   };
-  const load = () =>
-    dispatch({
-      type: REQUEST_MEMBER_DEPT_LIST,
-      payload: {
-        callback: (ok, departments = []) => {
-          setFailed(!ok);
-          if (!ok) return;
-          setTop(departments);
-          open(departments.length === 1 ? departments : []);
-        },
-      },
-    });
-  const begin = useEffectEvent(load);
-  useEffect(() => void begin(), []);
 
-  const departments = path.at(-1)?.childList ?? top;
   return (
     <View style={CommonStyles.container}>
       <SearchBar
@@ -69,53 +55,44 @@ export function SearchMemberPage({navigation, route}: ScreenProps<{type: PostTyp
         placeholder={i18nt('manage296')}
         rightText={i18nt('plantsearchpage_2')}
         autoFocus={false}
-        onSearch={name => {
-          setKeyword(name);
-          find(path.at(-1), name);
-        }}
-        onClear={() => {
-          setKeyword('');
-          find(path.at(-1), '');
-        }}
+        onSearch={setKeyword}
+        onClear={() => setKeyword('')}
         containerStyle={styles.search}
       />
-      {path.length > 0 && <Breadcrumbs path={path} onPress={open} />}
+      {way.length > 0 && <Breadcrumbs path={way} onPress={setPath} />}
       <FlatList
-        data={members}
-        keyExtractor={({orgUserDto}, index) => String(orgUserDto?.userInfo?.id ?? index)}
+        data={members.data?.filter(({orgUserDto}) => orgUserDto?.userInfo)}
+        keyExtractor={({orgUserDto}) => String(orgUserDto.userInfo.id)}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         ItemSeparatorComponent={Divider}
-        contentContainerStyle={[styles.list, {paddingBottom: bottom}]}
+        contentContainerStyle={styles.list}
         ListHeaderComponent={
           <View style={styles.departments}>
-            {departments.map(department => (
+            {(way.at(-1)?.childList ?? top).map(department => (
               <SettingItem
                 key={department.id}
                 leftTitle={`${department.name} (${department.userCount})`}
-                onPress={() => open([...path, department])}
+                onPress={() => setPath([...way, department])}
               />
             ))}
           </View>
         }
         ListEmptyComponent={
-          hasFailed ? (
-            <EmptyView
-              text={i18nt('HRefreshListView_88_1_1')}
-              onPress={() => (top.length > 0 ? find(path.at(-1), keyword) : load())}
-            />
+          members.data ? (
+            <EmptyView text={i18nt('member_list_empty')} />
           ) : (
-            members && <EmptyView text={i18nt('member_list_empty')} />
+            <OnItsWay hasFailed={hasFailed} reload={reload} />
           )
         }
-        renderItem={({item: {orgUserDto}}) => (
-          <SubTouchableOpacity
-            onPress={() => postBack(navigation, {type: route.params.type, curParams: orgUserDto?.userInfo})}
-          >
-            <PersonRow name={orgUserDto?.userInfo?.name} photo={orgUserDto?.userInfo?.photo} />
+        ListFooterComponent={PageEnd}
+        renderItem={({item}) => (
+          <SubTouchableOpacity onPress={() => choose(item)}>
+            <PersonRow name={item.orgUserDto.userInfo.name} photo={item.orgUserDto.userInfo.photo} />
           </SubTouchableOpacity>
         )}
       />
+      <TapShield key={way.at(-1)?.id} />
     </View>
   );
 }

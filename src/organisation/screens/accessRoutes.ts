@@ -1,2 +1,19 @@
-/** Who may do what with a plant. */
-export const accessRoutes = {};
+/** Finding whom a plant can be opened to, and choosing the role. */
+import {fetched} from '@/common/navigation/fetched';
+import {oneStepBack} from '@/common/navigation/headerStyles';
+import {i18nt} from '@/foundation/i18n/i18n';
+
+export const accessRoutes = {
+  SearchUserPage: {
+    screen: fetched(() => import('./access/SearchPartyPage').then(m => m.SearchUserPage)),
+    options: {headerShown: false},
+  },
+  SearchBusinessPage: {
+    screen: fetched(() => import('./access/SearchPartyPage').then(m => m.SearchBusinessPage)),
+    options: {headerShown: false},
+  },
+  RoleListPage: {
+    screen: fetched(() => import('./access/RoleListPage').then(m => m.RoleListPage)),
+    options: () => ({...oneStepBack, title: i18nt('plant121')}),
+  },
+};

@@ -1,12 +1,12 @@
 /** The second half of a refresh: the values of the moment, then the charts that end where these do. */
 import {dateInZone} from '@/charts/period/dateInZone';
 import {baseDate} from '@/charts/period/periodDates';
+import {checkShouldShowPowerAnalysis} from '@/domain/plants/meteredUse';
 import {getStoragePlantFlowInfo} from '@/domain/plants/plantService';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {lastUpdateInZone} from '@/foundation/units/dateTime';
 import {getPlantPowerAnalysisDate} from '@/plant/plantActions';
 import {zoneOfCharts} from '@/plant/plantCharts';
-import {checkShouldShowPowerAnalysis} from '@/plant/plantFlows';
 import type {Action} from '@/store/action';
 import {
   REQUEST_PLANT_CHART_DATA,

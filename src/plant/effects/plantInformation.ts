@@ -19,7 +19,7 @@ export function* getPlantInformation() {
   const record = plantId && (yield* askForPlant(() => getPlantBasicInfo({plantId})));
   if (!record) return;
 
-  yield* put({type: REQUEST_BUSINESS_ROLES, payload: {isLoading: false}});
+  yield* put({type: REQUEST_BUSINESS_ROLES});
   yield* setPlantOwnerInfo({payload: record});
   yield* requestTags(plantId);
   const {value, unit} = convert(record.installedCapacity, VarType.CAPACITY);

@@ -1,10 +1,12 @@
 /** The record of one plant, for screens that need no more of it. */
 import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {getAreaInfoByAreaId, getCurrencyList, getTimeZoneList} from '@/common/services/regionService';
+import {areaIdsOf} from '@/domain/plants/plantRegion';
 import {
   getPlantBasicInfo as requestPlantBasicInfo,
   getPlantDetailInfo as requestPlantDetailInfo,
 } from '@/domain/plants/plantService';
+import {silently} from '@/foundation/http/silently';
 import type {Action} from '@/store/action';
 import {
   REQUEST_COMPLEX_PLANT_INFO,
@@ -15,7 +17,7 @@ import {
 import {every} from '@/store/effects/bindings';
 import {withLifecycle, type LifecycleFunc} from '@/store/effects/genericRequests';
 import {withLoading} from '@/store/effects/loading';
-import {put, select} from '@/store/effects/saga';
+import {put, select, type SagaGenerator} from '@/store/effects/saga';
 import {openAccount, openPlant, whileOpen} from '@/store/effects/whileOpen';
 import type {PlantId} from '@/store/plantListRecord';
 import type {PlantBasicInfo, PlantDetailInfo} from '@/store/plantRecord';
@@ -27,10 +29,24 @@ type OnePlant<Data> = Action<FromScreen<Data> & {plantId?: PlantId | null}>;
 export function* getPlantDetailInfo({payload}: OnePlant<PlantDetailInfo>) {
   const {plantId, goNextCallback, isShowLoading = true} = payload;
   const plantDetailInfo = plantId
-    ? yield* withLoading(isShowLoading, () => askForPlant(() => requestPlantDetailInfo({plantId})))
+    ? yield* withLoading(isShowLoading, () => askForDetailInfo(plantId))
     : undefined;
   if (plantId && plantDetailInfo) yield* keepDetailInfo(plantId, plantDetailInfo);
   goNextCallback?.(Boolean(plantDetailInfo), plantDetailInfo ?? {});
+}
+
+/** With the names of the areas around the plant: its record holds their ids alone. */
+function* askForDetailInfo(plantId: PlantId): SagaGenerator<PlantDetailInfo | undefined> {
+  const detail = yield* askForPlant(() => requestPlantDetailInfo({plantId}));
+  if (!detail) return undefined;
+  const regionDetail = yield* whileOpen(openPlant, () =>
+    Promise.all(
+      areaIdsOf(detail.station?.region).map(areaId =>
+        getAreaInfoByAreaId({areaId, ...silently}).then(dataOf),
+      ),
+    ),
+  );
+  return {...detail, regionDetail};
 }
 
 function* keepDetailInfo(plantId: PlantId, plantDetailInfo: PlantDetailInfo) {
@@ -43,18 +59,12 @@ type FormRequest = {param: {plantId: PlantId}; lifecycleFunc?: LifecycleFunc};
 /** The same with whatever the form offers: the areas around the plant, all time zones and all currencies. */
 export function* getComplexPlantInfo({payload: {param, lifecycleFunc}}: Action<FormRequest>) {
   yield* withLifecycle(lifecycleFunc, function* () {
-    const detail = yield* askForPlant(() => requestPlantDetailInfo(param));
+    const detail = yield* askForDetailInfo(param.plantId);
     if (!detail) return;
-    const {nationId, level1, level2, level3, level4, level5} = detail.station?.region ?? {};
-    const areaIds = [nationId, level1, level2, level3, level4, level5].flatMap(id => id || []);
-    const [timezoneList, currencyList, ...regionDetail] = yield* whileOpen(openPlant, () =>
-      Promise.all([
-        getTimeZoneList().then(dataOf),
-        getCurrencyList().then(dataOf),
-        ...areaIds.map(areaId => getAreaInfoByAreaId({areaId}).then(dataOf)),
-      ] as const),
+    const [timezoneList, currencyList] = yield* whileOpen(openPlant, () =>
+      Promise.all([getTimeZoneList().then(dataOf), getCurrencyList().then(dataOf)]),
     );
-    yield* keepDetailInfo(param.plantId, {...detail, regionDetail});
+    yield* keepDetailInfo(param.plantId, detail);
     yield* put({
       type: UPDATE_COMMON,
       payload: {...(timezoneList && {timezoneList}), ...(currencyList && {currencyList})},

@@ -5,11 +5,13 @@ import {shallowEqual} from 'react-redux';
 import {BottomTabs} from '@/common/navigation/BottomTabs';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useBackButton} from '@/common/navigation/useBackButton';
+import {useEditPlant} from '@/domain/plants/useEditPlant';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {returnTo} from '@/foundation/platform/navigation';
 import type {RouteName} from '@/foundation/platform/routes';
 import {whenIdle} from '@/foundation/platform/whenIdle';
 import {getPlantDetailData, resetPlantData} from '@/plant/plantActions';
-import {EFFECT_UPDATE_LAST_VIEW_PLANT_ID} from '@/store/actionTypes';
+import {EFFECT_UPDATE_LAST_VIEW_PLANT_ID, EVENT_UPDATE_PLANT_DETAIL} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
 import {PlantOperationSheet} from './PlantOperationSheet';
@@ -29,6 +31,11 @@ export function PlantDetailPage({navigation, route}: ScreenProps<PlantDetailPara
   const tabs = useAppSelector(findPlantTabs, shallowEqual);
   const openPlantId = useAppSelector(state => state.plantDetail.plantId);
   const [isSheetShown, setSheetShown] = useState(false);
+
+  // A correction can end when the user has left its form already.
+  const renew = useEffectEvent(() => navigation.isFocused() && dispatch(getPlantDetailData(plantId)));
+  useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_DETAIL, () => renew()), []);
+  const editPlant = useEditPlant(navigation, 'PlantDetailPage');
 
   // The first values go before what may be opened next.
   const hasValues = useAppSelector(state => state.plantDetail.lastUpdateTimestamp !== null);
@@ -55,10 +62,15 @@ export function PlantDetailPage({navigation, route}: ScreenProps<PlantDetailPara
   useBackButton(navigation, goBack);
 
   return (
-    <PlantPageContext value={{goBack, showOperations: () => setSheetShown(true)}}>
+    <PlantPageContext value={{plantId, goBack, showOperations: () => setSheetShown(true)}}>
       <BottomTabs tabs={tabs} />
       {isSheetShown && (
-        <PlantOperationSheet navigation={navigation} plantId={plantId} onClose={() => setSheetShown(false)} />
+        <PlantOperationSheet
+          navigation={navigation}
+          plantId={plantId}
+          onEdit={() => editPlant(plantId)}
+          onClose={() => setSheetShown(false)}
+        />
       )}
     </PlantPageContext>
   );

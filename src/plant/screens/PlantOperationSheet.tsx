@@ -2,16 +2,17 @@
 import {useEffect, useState} from 'react';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {checkAndRequestPermissionForCamera} from '@/common/phone/permissions';
+import {unlessDemonstration} from '@/common/unlessDemonstration';
 import {Constant} from '@/foundation/config/constant';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
-import {showToast} from '@/foundation/feedback/toast';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
-import {checkIsDemoModel} from '@/foundation/storage/signedInUser';
 import {
   checkPlantIsCanAddDevice,
   checkPlantIsCanDeleteAndRelease,
+  checkPlantIsCanEdit,
+  checkPlantIsCanViewAbout,
   checkPlantIsFromOuter,
 } from '@/rights/plantRights';
 import {
@@ -27,11 +28,13 @@ import type {PlantBasicInfo} from '@/store/plantRecord';
 import {ColorPalette} from '@/theme/palette';
 import {OperationSheet, type Operation} from '@/ui/widgets/OperationSheet';
 
-/** The demonstration account may look at everything and change nothing. */
-const unlessDemonstration = (act: () => void) => () =>
-  checkIsDemoModel() ? showToast(i18nt('demo_account_tips')) : act();
-
-type PlantOperationSheetProps = {navigation: Navigation; plantId: PlantId; onClose: () => void};
+type PlantOperationSheetProps = {
+  navigation: Navigation;
+  plantId: PlantId;
+  /** Left to the page: the sheet has gone before the record to edit is there. */
+  onEdit: () => void;
+  onClose: () => void;
+};
 
 export function PlantOperationSheet({onClose, ...plant}: PlantOperationSheetProps) {
   const record = usePlantRecord(plant.plantId);
@@ -56,7 +59,7 @@ function usePlantRecord(plantId: PlantId): PlantBasicInfo | undefined {
 }
 
 function usePlantOperations(
-  {navigation, plantId}: Omit<PlantOperationSheetProps, 'onClose'>,
+  {navigation, plantId, onEdit}: Omit<PlantOperationSheetProps, 'onClose'>,
   record: PlantBasicInfo | undefined,
 ): Operation[] {
   const dispatch = useAppDispatch();
@@ -95,6 +98,15 @@ function usePlantOperations(
   const operations: Operation[] = [];
   if (checkPlantIsCanAddDevice(accountType, codeList, roleCode, entityRel)) {
     operations.push({title: i18nt('plant_more_1'), onPress: unlessDemonstration(() => void addLogger())});
+  }
+  if (checkPlantIsCanViewAbout(accountType, codeList, roleCode, entityRel)) {
+    operations.push({
+      title: i18nt('plantinfopage_1'),
+      onPress: () => navigateByMerge(navigation, 'PlantInfoPage', {plantId}),
+    });
+  }
+  if (checkPlantIsCanEdit(accountType, codeList, roleCode, entityRel)) {
+    operations.push({title: i18nt('plant_more_3'), onPress: unlessDemonstration(onEdit)});
   }
   if (checkPlantIsCanDeleteAndRelease(accountType, codeList, entityRel)) {
     const isForeign = checkPlantIsFromOuter(entityRel);

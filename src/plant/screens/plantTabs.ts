@@ -2,7 +2,7 @@
 import type {BottomTab} from '@/common/navigation/BottomTabs';
 import {fetched} from '@/common/navigation/fetched';
 import type {RightCheck} from '@/rights/permissions';
-import {checkPlantIsCanViewDevice} from '@/rights/plantRights';
+import {checkPlantIsCanViewAuthInfo, checkPlantIsCanViewDevice} from '@/rights/plantRights';
 import type {RootState} from '@/store/rootReducer';
 import {PlantSummaryPage} from './summary/PlantSummaryPage';
 import {weatherScreen} from './weather/weatherScreen';
@@ -33,6 +33,13 @@ export const plantTabs = {
     icon: 'Device',
     chosenIcon: 'Device-p',
     isAllowed: checkPlantIsCanViewDevice,
+  },
+  PlantAuthorizationPage: {
+    screen: fetched(() => import('./access/PlantAuthorizationPage').then(m => m.PlantAuthorizationPage)),
+    title: 'all331',
+    icon: 'Authorization',
+    chosenIcon: 'Authorization-p',
+    isAllowed: checkPlantIsCanViewAuthInfo,
   },
 } satisfies Record<string, PlantTab>;
 

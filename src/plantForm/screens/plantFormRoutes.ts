@@ -1,2 +1,14 @@
-/** The pages that put a plant on record. */
-export const plantFormRoutes = {};
+/** The page that puts a plant on record. */
+import {fetched} from '@/common/navigation/fetched';
+import {i18nt} from '@/foundation/i18n/i18n';
+import type {PlantFormParams} from './PlantFormPage';
+
+export const plantFormRoutes = {
+  PlantFormPage: {
+    screen: fetched(() => import('./PlantFormPage').then(m => m.PlantFormPage)),
+    oneFor: 'plantId',
+    options: ({route}: {route: {params: PlantFormParams}}) => ({
+      title: i18nt(route.params.plantFormMode === 'EDIT_PLANT' ? 'plantformpage_3' : 'plantformpage_2'),
+    }),
+  },
+};

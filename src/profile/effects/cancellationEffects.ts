@@ -10,15 +10,21 @@ import {
 import {showToast} from '@/foundation/feedback/toast';
 import type {ErrorHandler} from '@/foundation/http/client';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {withAppName} from '@/foundation/i18n/withAppName';
+import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
 import {sha256Hex} from '@/foundation/text/digest';
+import {clearLocalSession} from '@/profile/clearLocalSession';
+import {OptionType} from '@/profile/optionType';
 import type {Action} from '@/store/action';
 import {
   REQUEST_CHECK_LOGOUT_CONDITION,
   REQUEST_CHECK_PASSWORD,
   REQUEST_USER_LOGOUT_ACCOUNT,
 } from '@/store/actionTypes';
+import {leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import {call} from '@/store/effects/saga';
+import {call, type SagaGenerator} from '@/store/effects/saga';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 
 export function* requestLogoutConditionCheck({
   payload,
@@ -50,20 +56,39 @@ const explainRefusal: ErrorHandler = (_status, code) => {
   return true;
 };
 
-export function* requestAccountLogout({
-  payload,
-}: Action<Cancellation & FromScreen<{cancelSuccess?: boolean}>>) {
-  const {goNextCallback, isShowLoading, ...cancellation} = payload;
+type CancellationRequest = Cancellation &
+  FromScreen<{cancelSuccess?: boolean}> & {
+    /** For a screen that would rather have the client give the service's own reason. */
+    errorHandler?: ErrorHandler;
+  };
+
+export function* requestAccountLogout({payload}: Action<CancellationRequest>) {
+  const {goNextCallback, isShowLoading, errorHandler = explainRefusal, ...cancellation} = payload;
   const answer = yield* withLoading(isShowLoading, () =>
-    call(logoutAccount, cancellation, {errorHandler: explainRefusal}),
+    whileOpen(openAccount, () => logoutAccount(cancellation, {errorHandler})),
   );
-  if (answer.status && answer.data.cancelSuccess === true) return goNextCallback?.(true, answer.data);
+  if (answer.status && answer.data.cancelSuccess === true) {
+    yield* leaveCancelledAccount(cancellation.userId);
+    return goNextCallback?.(true, answer.data);
+  }
   if (answer.status) showConditionsNotMet();
   goNextCallback?.(false);
+}
+
+/** Wherever the user is by now: every screen behind this one belongs to an account that is gone. */
+function* leaveCancelledAccount(userId: Cancellation['userId']): SagaGenerator<void> {
+  yield* call(clearLocalSession, userId);
+  popToAndPushActionByRoot('Root', 'SuccessPage', {
+    title: i18nt('logout_account_success'),
+    content: withAppName('logout_account_success_content'),
+    btnText: i18nt('logout_account_ok'),
+    optionType: OptionType.LogoutAccount,
+  });
 }
 
 export const cancellationEffects = {
   [REQUEST_CHECK_LOGOUT_CONDITION]: requestLogoutConditionCheck,
   [REQUEST_CHECK_PASSWORD]: requestPasswordCheck,
-  [REQUEST_USER_LOGOUT_ACCOUNT]: requestAccountLogout,
+  // After the first of two presses the service knows neither the account nor the sign-in of the second.
+  [REQUEST_USER_LOGOUT_ACCOUNT]: leading(requestAccountLogout),
 };

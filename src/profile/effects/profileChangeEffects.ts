@@ -1,9 +1,9 @@
 /**
- * What users change about themselves. None of these writes to the store: a screen that shows the new value
- * loads the account again.
+ * What users change about themselves. Every page shows a change as soon as the service has accepted it, also when the
+ * one that asked for it has gone by then, and after that what the service has made of it.
  */
-import {dataOf, type FromScreen} from '@/common/effects/answer';
-import {uploadImage, type PictureFile} from '@/common/services/uploadService';
+import type {FromScreen} from '@/common/effects/answer';
+import {changingPicture} from '@/common/effects/changingPicture';
 import {
   modifyUserEmail,
   modifyUserLogo,
@@ -15,7 +15,10 @@ import {
   sendPersonalInfoEmail,
 } from '@/domain/parties/services/accountService';
 import type {RequestResult} from '@/foundation/http/client';
+import {silently} from '@/foundation/http/silently';
 import {sha256Hex} from '@/foundation/text/digest';
+import {saveTempUnit2Local} from '@/foundation/units/temperature';
+import {forgetSignIn} from '@/profile/clearLocalSession';
 import type {Action} from '@/store/action';
 import {
   REQUEST_EDIT_USER_AVATAR,
@@ -26,27 +29,51 @@ import {
   REQUEST_RESET_USER_PASSWORD,
   REQUEST_SEND_PERSONAL_INFO_EMAIL,
   REQUEST_UPDATE_USER_PREFERENCE,
+  REQUEST_USER_INFO,
+  REQUEST_USER_PREFERENCES_INFO,
+  UPDATE_PREFERENCE_INFO,
+  UPDATE_USER_INFO,
 } from '@/store/actionTypes';
 import {leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import {call} from '@/store/effects/saga';
+import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import type {PreferenceInfo, UserInfo} from '@/store/slices/mine';
+
+function* showUser(change: Partial<UserInfo>): SagaGenerator<void> {
+  const userInfo = yield* select(state => state.mine.userInfo);
+  yield* put({type: UPDATE_USER_INFO, payload: {...userInfo, ...change}});
+  yield* put({type: REQUEST_USER_INFO, payload: silently});
+}
+
+function* showPreferences({id, userId, tempUnit}: PreferenceInfo): SagaGenerator<void> {
+  yield* call(saveTempUnit2Local, tempUnit);
+  yield* put({type: UPDATE_PREFERENCE_INFO, payload: {id, userId, tempUnit}});
+  yield* put({type: REQUEST_USER_PREFERENCES_INFO, payload: silently});
+}
 
 /** A handler that makes one request with the payload and tells the screen whether it succeeded. */
 const asking = <Change extends object>(
   request: (change: Change) => Promise<RequestResult>,
   showsLoading: boolean,
+  afterSuccess?: (change: Change) => SagaGenerator<void>,
 ) =>
   function* ({payload}: {payload: Change & FromScreen}) {
     const {status = false} = yield* withLoading(payload.isShowLoading ?? showsLoading, () =>
-      call(request, payload),
+      whileOpen(openAccount, () => request(payload)),
     );
+    if (status && afterSuccess) yield* afterSuccess(payload);
     payload.goNextCallback?.(status);
   };
 
-export const requestUpdateUserUsername = asking(modifyUserUsername, true);
-export const requestUpdateUserEmail = asking(modifyUserEmail, true);
-export const requestUpdateUserPhone = asking(modifyUserPhone, true);
-export const requestResetUserPreference = asking(modifyUserPreferences, false);
+export const requestUpdateUserUsername = asking(modifyUserUsername, true, ({username}) =>
+  showUser({username}),
+);
+export const requestUpdateUserEmail = asking(modifyUserEmail, true, ({email}) => showUser({email}));
+export const requestUpdateUserPhone = asking(modifyUserPhone, true, ({countryCode, phone}) =>
+  showUser({countryCode, phoneNumber: phone}),
+);
+export const requestResetUserPreference = asking(modifyUserPreferences, false, showPreferences);
 export const requestSendPersonalInfoEmail = asking(sendPersonalInfoEmail, false);
 
 /** Passwords come as they were typed, like at sign-in, and never leave the phone so. */
@@ -54,28 +81,29 @@ export const requestResetUserPassword = asking(
   ({oldPassword, newPassword}: {oldPassword: string; newPassword: string}) =>
     modifyUserPassword({oldPassword: sha256Hex(oldPassword), newPassword: sha256Hex(newPassword)}),
   true,
+  () => call(forgetSignIn),
 );
 
 /** The screen also hears what was wrong with the network. */
 export function* updateUserName({payload}: Action<{userName: string} & FromScreen>) {
-  const {userName, goNextCallback, isShowLoading = true} = payload;
-  const result = yield* withLoading(isShowLoading, () => call(modifyUserName, {name: userName}));
-  if (result.status) goNextCallback?.(true);
-  else goNextCallback?.(false, {error: 'error' in result ? result.error : undefined});
+  const {userName: name, goNextCallback, isShowLoading = true} = payload;
+  const result = yield* withLoading(isShowLoading, () =>
+    whileOpen(openAccount, () => modifyUserName({name})),
+  );
+  if (!result.status) {
+    return goNextCallback?.(false, {error: 'error' in result ? result.error : undefined});
+  }
+  yield* showUser({name});
+  goNextCallback?.(true);
 }
 
-/** One picture serves the user and the member. The screen gets the address under which it is stored. */
-export function* updateUserAvatar({payload}: Action<PictureFile & FromScreen>) {
-  const {path, fileName, fileType, goNextCallback, isShowLoading = false} = payload;
-  const stored = yield* withLoading(isShowLoading, function* () {
-    const picture = dataOf(yield* call(uploadImage, {path, fileName, fileType}));
-    if (!picture?.url) return undefined;
-    const {status = false} = yield* call(modifyUserLogo, {orgPhoto: picture.url, photo: picture.url});
-    return {status, picture};
-  });
-  if (stored) goNextCallback?.(stored.status, stored.picture);
-  else goNextCallback?.(false);
-}
+/** One picture serves the user and the member. */
+export const updateUserAvatar = changingPicture(function* (url) {
+  const change = {orgPhoto: url, photo: url};
+  const result = yield* call(modifyUserLogo, change);
+  if (result.status) yield* showUser(change);
+  return result;
+});
 
 export const profileChangeEffects = {
   [REQUEST_EDIT_USERNAME]: updateUserName,

@@ -2,9 +2,11 @@
 import {cancellationEffects} from './cancellationEffects';
 import {profileChangeEffects} from './profileChangeEffects';
 import {verificationCodeEffects} from './verificationCodeEffects';
+import {versionEffects} from './versionEffects';
 
 export const profileEffects = {
   ...cancellationEffects,
   ...profileChangeEffects,
   ...verificationCodeEffects,
+  ...versionEffects,
 };

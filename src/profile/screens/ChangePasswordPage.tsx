@@ -1,17 +1,17 @@
 /** Replaces the password of the signed-in user, who then signs in anew with it. */
-import {useEffectEvent, useId, useLayoutEffect, useState} from 'react';
+import {useId, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {changedPasswordWords, findPasswordFault} from '@/common/rules';
-import {HeaderTextButton} from '@/common/screens/HeaderTextButton';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {useSaveButton} from '@/common/screens/useSaveButton';
 import {Constant} from '@/foundation/config/constant';
-import {showToast} from '@/foundation/feedback/toast';
 import {i18nt, interpolate} from '@/foundation/i18n/i18n';
-import {forgetSignIn, returnToSignIn} from '@/profile/clearLocalSession';
+import {returnToSignIn} from '@/profile/clearLocalSession';
 import {REQUEST_RESET_USER_PASSWORD} from '@/store/actionTypes';
 import {useAppDispatch} from '@/store/hooks';
+import {useSave} from '@/store/useSave';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
@@ -29,29 +29,13 @@ export function ChangePasswordPage({navigation}: ScreenProps) {
   const [repeated, setRepeated] = useState('');
   const refusal = useRefusal({oldPassword, password: newPassword, repeated});
 
-  const signInAnew = async () => {
-    await forgetSignIn();
-    returnToSignIn(dispatch);
-  };
-  const save = useEffectEvent(() => {
+  const {save, isSaving} = useSave(REQUEST_RESET_USER_PASSWORD);
+  useSaveButton(navigation, isSaving, () => {
     const fault =
       findOldPasswordFault(oldPassword) ?? findPasswordFault(newPassword, repeated, changedPasswordWords);
-    if (fault) {
-      refusal.refuse(fault);
-      return showToast(fault.message);
-    }
-    const goNextCallback = (ok: boolean) => ok && void signInAnew();
-    dispatch({
-      type: REQUEST_RESET_USER_PASSWORD,
-      payload: {oldPassword, newPassword, isShowLoading: true, goNextCallback},
-    });
+    if (fault) refusal.explain(fault);
+    else save({oldPassword, newPassword}, ok => ok && returnToSignIn(dispatch));
   });
-
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      headerRight: () => <HeaderTextButton title={i18nt('all12')} onPress={() => save()} />,
-    });
-  }, [navigation]);
 
   const hidden = {secureTextEntry: true, maxLength: LENGTH_MAX};
   const rule = interpolate(i18nt('forgot_pwd_tips_12'), LENGTH_MIN_NEW);

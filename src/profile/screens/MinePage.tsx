@@ -13,7 +13,7 @@ import {ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {useInsets} from '@/ui/useInsets';
-import {MineCard} from './mine/MineCard';
+import {LinkCard} from './LinkCard';
 import {mineCards} from './mine/mineCards';
 import {OrganisationRow} from './mine/OrganisationRow';
 import {Shortcuts} from './mine/Shortcuts';
@@ -34,13 +34,13 @@ export function MinePage({navigation}: ScreenProps) {
       <LightStatusBar />
       <View style={[styles.top, {paddingTop: top}]}>
         <ViewSwitch navigation={navigation} />
-        <UserRow user={userInfo} isMember={isBusiness} />
+        <UserRow user={userInfo} isMember={isBusiness} navigation={navigation} />
       </View>
       <View style={styles.cards}>
-        {isBusiness && <OrganisationRow organization={organization} />}
+        {isBusiness && <OrganisationRow organization={organization} navigation={navigation} />}
         <Shortcuts navigation={navigation} isMember={isBusiness} />
         {mineCards.map((rows, index) => (
-          <MineCard key={index} rows={rows} navigation={navigation} />
+          <LinkCard key={index} rows={rows} navigation={navigation} />
         ))}
         <SignOutButton />
       </View>

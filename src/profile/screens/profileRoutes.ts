@@ -1,16 +1,83 @@
 /** The pages of the user's own area. */
+import {fetched} from '@/common/navigation/fetched';
 import {betweenWords, borderedHeader} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {withAppName} from '@/foundation/i18n/withAppName';
 import {ChangePasswordPage} from './ChangePasswordPage';
 import {SwitchAccountTypePage} from './SwitchAccountTypePage';
 
 export const profileRoutes = {
+  SwitchAccountTypePage: {
+    screen: () => SwitchAccountTypePage,
+    options: () => ({title: i18nt('minepage_10')}),
+  },
+  AccountInfoPage: {
+    screen: fetched(() => import('./identity/AccountInfoPage').then(m => m.AccountInfoPage)),
+    options: () => ({title: i18nt('me8')}),
+  },
+  ChangeNamePage: {
+    screen: fetched(() => import('./identity/ChangeNamePage').then(m => m.ChangeNamePage)),
+    options: () => ({...betweenWords, title: i18nt('user131')}),
+  },
+  AccountSecurityPage: {
+    screen: fetched(() => import('./identity/AccountSecurityPage').then(m => m.AccountSecurityPage)),
+    options: () => ({title: i18nt('AS1')}),
+  },
+  // The next three say by themselves when the account gets its first.
+  BindUserNamePage: {
+    screen: fetched(() => import('./identity/BindUserNamePage').then(m => m.BindUserNamePage)),
+    options: () => ({...betweenWords, title: i18nt('change_nickname')}),
+  },
+  ChangeEmailPage: {
+    screen: fetched(() => import('./contact/ChangeEmailPage').then(m => m.ChangeEmailPage)),
+    options: () => ({title: i18nt('change_email')}),
+  },
+  BindPhoneNumberPage: {
+    screen: fetched(() => import('./contact/BindPhoneNumberPage').then(m => m.BindPhoneNumberPage)),
+    options: () => ({title: i18nt('change_phone')}),
+  },
   ChangePasswordPage: {
     screen: () => ChangePasswordPage,
     options: () => ({...borderedHeader, ...betweenWords, title: i18nt('change_password')}),
   },
-  SwitchAccountTypePage: {
-    screen: () => SwitchAccountTypePage,
-    options: () => ({title: i18nt('minepage_10')}),
+  LogoutTipPage: {
+    screen: fetched(() => import('./cancellation/LogoutTipPage').then(m => m.LogoutTipPage)),
+    options: () => ({title: i18nt('logout_account')}),
+  },
+  LogoutPage: {
+    screen: fetched(() => import('./cancellation/LogoutPage').then(m => m.LogoutPage)),
+    options: () => ({title: i18nt('logout_account')}),
+  },
+  SuccessPage: {
+    screen: fetched(() => import('./cancellation/SuccessPage').then(m => m.SuccessPage)),
+    options: {headerShown: false, gestureEnabled: false},
+  },
+  PreferencesPage: {
+    screen: fetched(() => import('./PreferencesPage').then(m => m.PreferencesPage)),
+    options: () => ({title: i18nt('me9')}),
+  },
+  AboutPage: {
+    screen: fetched(() => import('./AboutPage').then(m => m.AboutPage)),
+    options: () => ({title: withAppName('aboutpage_1')}),
+  },
+  SystemJurisdictionPage: {
+    screen: fetched(() => import('./privacy/SystemJurisdictionPage').then(m => m.SystemJurisdictionPage)),
+    options: () => ({title: i18nt('AS42')}),
+  },
+  UserInfoExportPage: {
+    screen: fetched(() => import('./privacy/UserInfoExportPage').then(m => m.UserInfoExportPage)),
+    options: () => ({title: i18nt('me8')}),
+  },
+  UserInfoExportEmailPage: {
+    screen: fetched(() => import('./privacy/UserInfoExportEmailPage').then(m => m.UserInfoExportEmailPage)),
+    options: () => ({title: i18nt('personal_info_export')}),
+  },
+  PrivacyProtectionPage: {
+    screen: fetched(() => import('./privacy/PrivacyProtectionPage').then(m => m.PrivacyProtectionPage)),
+    options: () => ({title: i18nt('privacy_protect')}),
+  },
+  KnowledgeLibraryPage: {
+    screen: fetched(() => import('./knowledge/KnowledgeLibraryPage').then(m => m.KnowledgeLibraryPage)),
+    options: {headerShown: false},
   },
 };

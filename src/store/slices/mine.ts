@@ -14,6 +14,7 @@ import {
   UPDATE_USER_INFO,
 } from '@/store/actionTypes';
 import {createSlice} from '@/store/createSlice';
+import type {OuterRelation} from '@/store/outerRelation';
 
 type Id = string | number;
 
@@ -68,9 +69,11 @@ export type Organization = Partial<{
   originalLogo: string;
   operateObject: Id;
   system: string;
-  /** Sign-in alone does not bring the names and the area. */
-  nameList?: OrganizationName[];
-  areaInfo?: Partial<AreaInfo>;
+  // Sign-in alone does not bring these.
+  nameList: OrganizationName[];
+  areaInfo: Partial<AreaInfo>;
+  memberCount: number;
+  entityRel: OuterRelation;
 }>;
 
 /** An organisation that the user may work for. */

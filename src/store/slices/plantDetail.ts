@@ -8,18 +8,9 @@ import {
   UPDATE_PLANT_DEVICE_TYPE,
   UPDATE_PLANT_ENERGY_SAVED,
 } from '@/store/actionTypes';
-import {createSlice, type Answer} from '@/store/createSlice';
-import {
-  initialPlantDetail,
-  type PlantAuthInfo,
-  type PlantDetailState,
-  type PlantOwner,
-} from '@/store/plantDetailRecord';
+import {createSlice} from '@/store/createSlice';
+import {initialPlantDetail, type PlantDetailState, type PlantOwner} from '@/store/plantDetailRecord';
 import type {PlantHeaderChart} from '@/store/plantHeaderChart';
-
-const setAuthList =
-  (list: keyof PlantAuthInfo): Answer<PlantDetailState, unknown[]> =>
-  (state, payload) => ({...state, plantAuthInfo: {...state.plantAuthInfo, [list]: payload}});
 
 /** The field that remembers the date for each period that has one. */
 const analysisDateField: {[PeriodKey in Period]?: keyof PlantDetailState} = {
@@ -71,9 +62,6 @@ export const plantDetail = createSlice(initialPlantDetail, ({merge, mergeInto, r
   ) => ({...state, content, isHome, carousel}),
 
   saveOwnerInfo: (state, owner: PlantOwner) => ({...state, plantOwner: {...owner}}),
-  saveAuthMemberList: setAuthList('memberList'),
-  saveAuthBusinessList: setAuthList('businessList'),
-  saveAuthUserList: setAuthList('userList'),
   plantDetailInfoFollow: (state, {follow}: Pick<PlantDetailState, 'follow'>) => ({...state, follow}),
   [UPDATE_PLANT_DEVICE_TYPE]: set('selectedDeviceType'),
   [UPDATE_PLANT_ENERGY_SAVED]: set('plantEnergySavedInfo'),

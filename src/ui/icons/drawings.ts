@@ -72,7 +72,6 @@ import Square from 'lucide-react-native/icons/square';
 import SquareCheckBig from 'lucide-react-native/icons/square-check-big';
 import SquarePen from 'lucide-react-native/icons/square-pen';
 import Star from 'lucide-react-native/icons/star';
-import Thermometer from 'lucide-react-native/icons/thermometer';
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import TreeDeciduous from 'lucide-react-native/icons/tree-deciduous';
 import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
@@ -88,6 +87,7 @@ import WifiOff from 'lucide-react-native/icons/wifi-off';
 import WifiSync from 'lucide-react-native/icons/wifi-sync';
 import type {ComponentType} from 'react';
 import {BarChart} from './BarChart';
+import {DegreesCelsius, DegreesFahrenheit} from './Degrees';
 import type {DrawingProps} from './drawingProps';
 import {SwitchOff, SwitchOn} from './Switch';
 
@@ -223,8 +223,8 @@ export const drawings = {
   surface1: outline(Globe),
   yuyanshezhi: outline(Globe),
   pianhaoshezhi: outline(Settings),
-  celsius: outline(Thermometer),
-  fahrenheit: outline(Thermometer),
+  celsius: outline(DegreesCelsius),
+  fahrenheit: outline(DegreesFahrenheit),
 
   // Places and maps
   didian: outline(MapPin),

@@ -19,6 +19,7 @@ import {spoken} from '@/foundation/i18n/spoken';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {Icon} from '@/ui/icons/Icon';
+import {TapShield} from '@/ui/feedback/TapShield';
 import {EmptyView} from './EmptyView';
 import {KeptListCell} from './ListCell';
 import {ListFooterBox} from './ListFooterBox';
@@ -58,9 +59,18 @@ export type RefreshListViewProps<Row> = FlatListProps<Row> &
     emptyDataComponent?: ReactNode;
   };
 
-export const RefreshListView = <Row,>({question, ...list}: RefreshListViewProps<Row>) => (
-  <ListOfAnswer key={question} {...list} />
-);
+export function RefreshListView<Row>({question, ...list}: RefreshListViewProps<Row>) {
+  const [attempts, setAttempts] = useState(0);
+  return (
+    <>
+      <ListOfAnswer key={question} {...list} onAttempt={() => setAttempts(attempts + 1)} />
+      {/* The rows can come between the two taps on what asks for them. */}
+      {attempts > 0 && <TapShield key={`attempt ${attempts}`} />}
+    </>
+  );
+}
+
+type ListOfAnswerProps<Row> = Omit<RefreshListViewProps<Row>, 'question'> & {onAttempt: () => void};
 
 function ListOfAnswer<Row>({
   refreshState,
@@ -82,8 +92,9 @@ function ListOfAnswer<Row>({
   onLayout,
   onContentSizeChange,
   onScroll,
+  onAttempt,
   ...list
-}: Omit<RefreshListViewProps<Row>, 'question'>) {
+}: ListOfAnswerProps<Row>) {
   const [height, setHeight] = useState(0);
   const hasRows = data != null && data.length > 0;
   const isRefreshing = refreshState === RefreshState.HeaderRefreshing;
@@ -99,6 +110,7 @@ function ListOfAnswer<Row>({
     onReached: () => onFooterRefresh?.(RefreshState.FooterRefreshing),
   });
   const retry = () => {
+    onAttempt();
     if (hasRows) onFooterRefresh?.(RefreshState.FooterRefreshing);
     else onHeaderRefresh?.(RefreshState.HeaderRefreshing);
   };

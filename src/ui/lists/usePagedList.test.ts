@@ -142,6 +142,14 @@ test.each([{total: 4}, {count: 2}])('goes on behind a page with an unreadable en
   expect(list().refreshState).toBe(RefreshState.NoMoreData);
 });
 
+test('ends when a page brings nothing new', () => {
+  const {answer, list} = openList({identify: row => row});
+  answer(0, [1, 2]);
+  act(() => list().onFooterRefresh());
+  answer(1, [1, 2]);
+  expect(list()).toMatchObject({data: [1, 2], refreshState: RefreshState.NoMoreData});
+});
+
 test('tells an empty list from a complete one', () => {
   const {answer, list} = openList();
   answer(0, []);

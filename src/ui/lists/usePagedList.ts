@@ -79,7 +79,9 @@ export function usePagedList<Row>({
       dropAnswers();
       if (!result) return setList(afterFailure);
       const rows = [...before, ...withoutKnown(before, result.rows, identify)];
-      const isLast = isLastPage(result, (page - firstPage + 1) * pageSize, pageSize);
+      // A service that brings nothing new would be asked for ever.
+      const isLast =
+        rows.length === before.length || isLastPage(result, (page - firstPage + 1) * pageSize, pageSize);
       if (page < last && !isLast) return request(page + 1, last, rows);
       const state = isLast ? RefreshState.NoMoreData : RefreshState.Idle;
       setList({
@@ -161,14 +163,12 @@ function withoutKnown<Row>(
   return rows.filter(row => !keys.has(identify(row)));
 }
 
-/** Rows of an answer can be missing because they could not be read, so their number alone says little. */
-function isLastPage<Row>(
+/** Rows can be missing because they could not be read, so a short answer alone says little. */
+const isLastPage = <Row>(
   {rows, total, count = rows.length}: PageOfRows<Row>,
   asked: number,
   pageSize: number,
-) {
-  return count === 0 || (total ? asked >= total : count < pageSize);
-}
+) => (total ? asked >= total : count < pageSize);
 
 /** Rows that answer another question are no help any more. */
 const afterFailure = <Row>(shown: PagedList<Row>): PagedList<Row> => ({

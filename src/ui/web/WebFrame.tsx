@@ -3,8 +3,9 @@ import {useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {WebView} from 'react-native-webview';
 import type {ShouldStartLoadRequest, WebViewNavigationEvent} from 'react-native-webview/lib/WebViewTypes';
-import {hasWebScheme, loadedSecurely, picturesLoadedSecurely} from '@/foundation/text/links';
+import {hasWebScheme, loadedSecurely, originOf, picturesLoadedSecurely} from '@/foundation/text/links';
 import {isAndroid} from '@/theme/screen';
+import {callScript} from './callScript';
 import {Spinner} from './Spinner';
 import type {WebFrameProps} from './webFrameProps';
 
@@ -37,7 +38,7 @@ export function WebFrame({
   const view = useRef<WebView>(null);
   const [isFirstLoad, setFirstLoad] = useState(true);
   const run = (script: string) => view.current?.injectJavaScript(`${script}\n;true;`);
-  useImperativeHandle(ref, () => ({run}), []);
+  useImperativeHandle(ref, () => ({run, call: (...call) => run(callScript(...call))}), []);
 
   const isPageText = html !== undefined;
   const headers = referer ? {Referer: referer} : undefined;
@@ -94,7 +95,9 @@ export function WebFrame({
           showsVerticalScrollIndicator={false}
           showsHorizontalScrollIndicator={false}
           onShouldStartLoadWithRequest={mayLoad}
-          onMessage={({nativeEvent}) => onMessage?.(nativeEvent.data)}
+          onMessage={({nativeEvent}) =>
+            onMessage?.(nativeEvent.data, originOf(nativeEvent.url) === originOf(source.uri))
+          }
           onLoadStart={startLoad}
           onLoad={({nativeEvent}) => {
             address.current = nativeEvent.url;
@@ -102,6 +105,7 @@ export function WebFrame({
           }}
           onLoadEnd={endLoad}
           onError={({nativeEvent}) => onError?.(nativeEvent.description)}
+          onHttpError={({nativeEvent}) => onError?.(`status ${nativeEvent.statusCode}`)}
           style={styles.page}
         />
       )}

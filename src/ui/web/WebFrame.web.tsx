@@ -4,10 +4,11 @@
  */
 import {useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {hasWebScheme, loadedSecurely, picturesLoadedSecurely} from '@/foundation/text/links';
+import {hasWebScheme, loadedSecurely, originOf, picturesLoadedSecurely} from '@/foundation/text/links';
+import {callScript} from './callScript';
 import {readFrameMessage, withBridge} from './frameBridge';
 import {Spinner} from './Spinner';
-import type {WebFrameProps} from './webFrameProps';
+import type {WebFrameHandle, WebFrameProps} from './webFrameProps';
 
 export function WebFrame(props: WebFrameProps) {
   const {ref, url, html, title, scriptAfterLoad, hasSpinner = false, isScrollable = true, style} = props;
@@ -16,21 +17,25 @@ export function WebFrame(props: WebFrameProps) {
   const [isFirstLoad, setFirstLoad] = useState(true);
 
   const isPageText = html !== undefined;
+  const address = hasWebScheme(url) ? loadedSecurely(url) : undefined;
   const run = (script: string) => {
     if (isPageText) frame.current?.contentWindow?.postMessage({run: script}, '*');
   };
-  useImperativeHandle(ref, () => ({run}));
+  const call: WebFrameHandle['call'] = (name, ...values) => {
+    if (isPageText) run(callScript(name, ...values));
+    else if (address) frame.current?.contentWindow?.postMessage({call: name, values}, originOf(address));
+  };
+  useImperativeHandle(ref, () => ({run, call}));
 
-  const address = hasWebScheme(url) ? loadedSecurely(url) : undefined;
   const source = isPageText
     ? {srcDoc: withBridge(picturesLoadedSecurely(html), onLinkPress !== undefined), sandbox: 'allow-scripts'}
     : address && {src: address, sandbox: sandboxOf(address), referrerPolicy: 'no-referrer' as const};
   const loaded = isPageText ? html : address;
 
   // The handlers of the latest drawing hear the page, without taking the listener off and on each time.
-  const handlers = useRef({onMessage, onLinkPress, onLoadStart});
+  const handlers = useRef({address, onMessage, onLinkPress, onLoadStart});
   useEffect(() => {
-    handlers.current = {onMessage, onLinkPress, onLoadStart};
+    handlers.current = {address, onMessage, onLinkPress, onLoadStart};
   });
 
   useEffect(() => {
@@ -41,8 +46,9 @@ export function WebFrame(props: WebFrameProps) {
     const receive = (event: MessageEvent) => {
       const message = readFrameMessage(event, frame.current?.contentWindow);
       if (!message) return;
-      if ('text' in message) handlers.current.onMessage?.(message.text);
-      else if (hasWebScheme(message.link.url)) handlers.current.onLinkPress?.(message.link);
+      const {address, onMessage, onLinkPress} = handlers.current;
+      if ('text' in message) onMessage?.(message.text, event.origin === originOf(address));
+      else if (hasWebScheme(message.link.url)) onLinkPress?.(message.link);
     };
     window.addEventListener('message', receive);
     return () => window.removeEventListener('message', receive);

@@ -5,7 +5,14 @@ import type {StyleProp, ViewStyle} from 'react-native';
 export type WebFrameHandle = {
   /** Runs a script in the page, from its first load end on. In a browser only page texts follow. */
   run(script: string): void;
+  /**
+   * Calls a function of the page, from its first load end on. Without such a function nothing happens. A browser lets
+   * nobody into the page of another address: such a page gets the message {call: name, values} and calls it by itself.
+   */
+  call(name: string, ...values: CallValue[]): void;
 };
+
+type CallValue = number | string | null | readonly CallValue[];
 
 export type WebFrameProps = {
   ref?: Ref<WebFrameHandle>;
@@ -15,8 +22,11 @@ export type WebFrameProps = {
   html?: string;
   /** What screen readers call the page. */
   title?: string;
-  /** Gets each text that the page hands to `window.ReactNativeWebView.postMessage`. */
-  onMessage?: (text: string) => void;
+  /**
+   * Gets each text that the page hands to `window.ReactNativeWebView.postMessage`, and whether it comes from where `url`
+   * leads. The page may have led on to another place, or hold a frame of one.
+   */
+  onMessage?: (text: string, isFromUrl: boolean) => void;
   /** Runs after every load end, also after a failed one. */
   scriptAfterLoad?: string;
   onLoadStart?: () => void;

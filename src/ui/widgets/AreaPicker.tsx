@@ -4,6 +4,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {Icon} from '@/ui/icons/Icon';
+import {TapShield} from '@/ui/feedback/TapShield';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {RefreshListView, type RefreshListViewProps} from '@/ui/lists/RefreshListView';
 import {useOpenAt} from '@/ui/lists/useOpenAt';
@@ -52,6 +53,8 @@ export function AreaPicker<Area extends AreaRecord>({
         onPress={onListItemClicked}
       />
       <View style={{height: insets.bottom}} />
+      {/* The next level can come between the two taps on what lies above it. */}
+      <TapShield key={`above ${listDatas[0]?.id}`} />
     </View>
   );
 }

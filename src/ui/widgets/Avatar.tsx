@@ -4,7 +4,7 @@ import {Constant} from '@/foundation/config/constant';
 import {scaleSize} from '@/theme/screen';
 import {SubImage} from './SubImage';
 
-type AvatarProps = {
+export type AvatarProps = {
   /** The address of the picture. */
   picture: string | null | undefined;
   /** Shown while there is none: a person, unless `Constant.DEFAULT_IMAGE` gives another. */

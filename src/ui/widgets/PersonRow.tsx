@@ -1,25 +1,28 @@
-/** A person in a list: picture and name, and at the end what can be done with them. */
+/** A person or an organisation in a list: picture and name, and at the end what can be done with them. */
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {Avatar} from './Avatar';
+import {Avatar, type AvatarProps} from './Avatar';
 
-type PersonRowProps = {
-  name?: string;
+type PersonRowProps = Pick<AvatarProps, 'defaultPicture' | 'size'> & {
+  name?: ReactNode;
   photo?: string;
-  /** Of the picture, on the design. */
-  size?: number;
+  /** What is known of them, in smaller letters below the name. */
+  details?: ReactNode;
   children?: ReactNode;
 };
 
-export const PersonRow = ({name, photo, size, children}: PersonRowProps) => (
+export const PersonRow = ({name, photo, defaultPicture, size, details, children}: PersonRowProps) => (
   <View style={styles.row}>
-    <Avatar picture={photo} size={size} />
-    <SubText t14 numberOfLines={2} shouldShowPlaceholder style={styles.name}>
-      {name}
-    </SubText>
+    <Avatar picture={photo} defaultPicture={defaultPicture} size={size} />
+    <View style={styles.texts}>
+      <SubText t14 numberOfLines={2} shouldShowPlaceholder>
+        {name}
+      </SubText>
+      {details}
+    </View>
     {children}
   </View>
 );
@@ -33,5 +36,5 @@ const styles = StyleSheet.create({
     paddingVertical: spacing.s12,
     backgroundColor: ColorPalette.white,
   },
-  name: {flex: 1},
+  texts: {flex: 1, rowGap: spacing.s4},
 });

@@ -17,6 +17,7 @@ import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
+import {FieldTitle, Star, type FieldLook} from './FieldTitle';
 import {FormField} from './FormField';
 import {IconBoxButton} from './IconBoxButton';
 
@@ -32,34 +33,30 @@ type PassedOn = Pick<
   | 'onChangeText'
 >;
 
-type TitleInputFieldProps = PassedOn & {
-  ref?: Ref<TextInput>;
-  /** What was wrong with the text that stands in the field. */
-  fault?: string;
-  title?: string;
-  /** Stands behind the placeholder. */
-  subTitle?: string;
-  placeholder?: string;
-  /** The placeholder tells what to type, so people who hear the screen are told as well. */
-  isHintSpoken?: boolean;
-  value?: string;
-  bgColor?: string;
-  onKeyPress?: (key: string) => void;
-  onSubmitEditing?: (text: string) => void;
-  style?: StyleProp<ViewStyle>;
-  leftItem?: ReactNode;
-  rightItem?: ReactNode;
-  /** Marks the field with a star. */
-  mustInput?: boolean;
-  /** The space for the star, by which everything else is indented. */
-  mustInputWidth?: number;
-  secureTextEntry?: boolean;
-  eyeStyle?: StyleProp<ViewStyle>;
-  /** Shows the title only above a text, because an empty field shows it inside. */
-  autoHide?: boolean;
-  underLineHighlight?: boolean;
-  titleInputMargin?: number;
-};
+type TitleInputFieldProps = PassedOn &
+  Partial<FieldLook> & {
+    ref?: Ref<TextInput>;
+    /** What was wrong with the text that stands in the field. */
+    fault?: string;
+    /** Stands behind the placeholder. */
+    subTitle?: string;
+    placeholder?: string;
+    /** The placeholder tells what to type, so people who hear the screen are told as well. */
+    isHintSpoken?: boolean;
+    value?: string;
+    bgColor?: string;
+    onKeyPress?: (key: string) => void;
+    onSubmitEditing?: (text: string) => void;
+    style?: StyleProp<ViewStyle>;
+    leftItem?: ReactNode;
+    rightItem?: ReactNode;
+    secureTextEntry?: boolean;
+    eyeStyle?: StyleProp<ViewStyle>;
+    /** Shows the title only above a text, because an empty field shows it inside. */
+    autoHide?: boolean;
+    underLineHighlight?: boolean;
+    titleInputMargin?: number;
+  };
 
 /** How the fields of the longer forms look: the titles stay, and the line shows where one types. */
 export const formField = {
@@ -73,6 +70,7 @@ export function TitleInputField({
   ref,
   fault,
   title = '',
+  titleItem,
   subTitle = '',
   placeholder,
   isHintSpoken = false,
@@ -89,6 +87,7 @@ export function TitleInputField({
   eyeStyle,
   autoHide = true,
   underLineHighlight = false,
+  hasLine = true,
   titleInputMargin = 0,
   clearButtonMode = 'while-editing',
   ...input
@@ -97,22 +96,15 @@ export function TitleInputField({
   const [isHidden, setHidden] = useState(secureTextEntry);
   const isEmpty = value === '';
   const hintId = useId();
-  const star = (isShown: boolean) => (
-    <SubText t13 color={ColorPalette.red} style={{minWidth: mustInputWidth}}>
-      {isShown ? '*' : ''}
-    </SubText>
-  );
+  const isRefused = fault !== undefined;
 
   return (
     <View style={[{backgroundColor: bgColor}, style]}>
-      <View
-        aria-hidden={autoHide && isEmpty}
-        style={[styles.title, {marginBottom: titleInputMargin}, autoHide && isEmpty && styles.invisible]}
-      >
-        {star(mustInput)}
-        <SubText t13 color={ColorPalette.f868686} style={styles.shrinking}>
-          {title}
-        </SubText>
+      <View aria-hidden={autoHide && isEmpty} style={autoHide && isEmpty && styles.invisible}>
+        <FieldTitle
+          {...{title, titleItem, mustInput, mustInputWidth}}
+          style={{marginBottom: titleInputMargin}}
+        />
       </View>
 
       <View style={styles.row}>
@@ -124,8 +116,13 @@ export function TitleInputField({
               aria-hidden
               style={[styles.placeholder, secureTextEntry && styles.besideEye, !isEmpty && styles.invisible]}
             >
-              {star(mustInput && autoHide)}
-              <SubText t15 color={ColorPalette.fCBCBCB} numberOfLines={2} style={styles.hint}>
+              <Star isShown={mustInput && autoHide} width={mustInputWidth} />
+              <SubText
+                t15
+                color={isRefused ? ColorPalette.textAlertColor : ColorPalette.fCBCBCB}
+                numberOfLines={2}
+                style={styles.hint}
+              >
                 {placeholder ?? title}
                 {subTitle}
               </SubText>
@@ -150,6 +147,7 @@ export function TitleInputField({
             style={[
               styles.input,
               {paddingLeft: mustInputWidth},
+              isRefused && styles.refusedText,
               secureTextEntry ? styles.besideEye : {paddingRight: mustInputWidth},
             ]}
           />
@@ -172,7 +170,8 @@ export function TitleInputField({
           styles.underline,
           {marginHorizontal: mustInputWidth},
           isFocused && underLineHighlight && styles.highlighted,
-          fault !== undefined && styles.refused,
+          isRefused && styles.refused,
+          !hasLine && !isFocused && !isRefused && styles.invisible,
         ]}
       />
     </View>
@@ -182,9 +181,7 @@ export function TitleInputField({
 const EYE_SIZE = 20;
 
 const styles = StyleSheet.create({
-  title: {flexDirection: 'row'},
   invisible: {opacity: 0},
-  shrinking: {flexShrink: 1},
   // Two lines of a long hint fit into the field.
   hint: {flexShrink: 1, lineHeight: setFontSize(17)},
   row: {flexDirection: 'row', alignItems: 'center'},
@@ -209,4 +206,5 @@ const styles = StyleSheet.create({
   underline: {height: 1, marginTop: spacing.s4, backgroundColor: ColorPalette.divideLine},
   highlighted: {backgroundColor: ThemePalette.themeColor},
   refused: {backgroundColor: ColorPalette.textAlertColor},
+  refusedText: {color: ColorPalette.textAlertColor},
 });

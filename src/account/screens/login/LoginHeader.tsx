@@ -1,6 +1,7 @@
 /** The top of the sign-in page: the picture, the logo with its greeting, and the ways to another region or language. */
 import {StyleSheet, View} from 'react-native';
-import {i18nComposed, i18nt, interpolate, parseLanguageDesc} from '@/foundation/i18n/i18n';
+import {i18nComposed, i18nt, parseLanguageDesc} from '@/foundation/i18n/i18n';
+import {withAppName} from '@/foundation/i18n/withAppName';
 import background from '@/resources/assets/login_bg.png';
 import logo from '@/resources/assets/logo.png';
 import {useAppSelector} from '@/store/hooks';
@@ -45,7 +46,7 @@ export function LoginHeader({onOpenArea, onOpenLanguage}: LoginHeaderProps) {
           </View>
           <SubImage source={logo} style={styles.logo} />
           <SubText bold accessibilityRole="header" numberOfLines={2} style={styles.greeting}>
-            {interpolate(i18nt('login_welcome_sign'), i18nt('app_name'))}
+            {withAppName('login_welcome_sign')}
           </SubText>
         </View>
       </SubImageBackground>

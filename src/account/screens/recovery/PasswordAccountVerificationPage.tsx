@@ -20,7 +20,6 @@ import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useLeaving} from '@/common/navigation/useLeaving';
 import {Constant} from '@/foundation/config/constant';
 import {checkIsDefaultEmailInput} from '@/foundation/enums/accountType';
-import {showToast} from '@/foundation/feedback/toast';
 import {silently} from '@/foundation/http/silently';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
@@ -43,11 +42,8 @@ export function PasswordAccountVerificationPage({navigation, route}: ScreenProps
     account: typed.isEmailInput ? typed.email : typed.phone,
     verCode: typed.verCode,
   });
-  const refuse = (field: 'account' | 'verCode', fault: MessageKey) => {
-    const message = i18nt(fault);
-    refusal.refuse({field, message});
-    showToast(message);
-  };
+  const refuse = (field: 'account' | 'verCode', fault: MessageKey) =>
+    refusal.explain({field, message: i18nt(fault)});
 
   const open = useEffectEvent(() => {
     void clearTokens();
@@ -70,18 +66,18 @@ export function PasswordAccountVerificationPage({navigation, route}: ScreenProps
     if (pageName === 'PhoneAreaCodeListPage') dispatch(StartAction.saveCountryCodeInfo(phonePrefix));
   });
 
-  /** Shows what is wrong with the account, or goes on. */
-  const withAccount = (work: () => void) => {
+  /** Shows what is wrong with the account, if anything. */
+  const isAccountFit = () => {
     const fault = findAccountFault({...typed, phonePrefix: country.phonePrefix ?? ''});
     if (fault) refuse('account', fault);
-    else work();
+    return !fault;
   };
 
-  const next = () =>
-    withAccount(() => {
-      if (!typed.verCode) return refuse('verCode', 'forgot_pwd_tips_5');
-      dispatch(goStep2(() => navigateByMerge(navigation, 'PasswordAuthentificationPage')));
-    });
+  const next = () => {
+    if (!isAccountFit()) return;
+    if (!typed.verCode) return refuse('verCode', 'forgot_pwd_tips_5');
+    dispatch(goStep2(() => navigateByMerge(navigation, 'PasswordAuthentificationPage')));
+  };
 
   return (
     <RecoveryForm title={i18nt('forgotpwdonepage_2')} nextTitle={i18nt('forgotpwdonepage_10')} onNext={next}>
@@ -89,6 +85,7 @@ export function PasswordAccountVerificationPage({navigation, route}: ScreenProps
         {...refusal.of('account')}
         account={typed}
         emailTitle={i18nt('forgotpwdonepage_3')}
+        country={country}
         onChangeEmail={email => dispatch(setEmail(email))}
         onChangePhone={phone => dispatch(setPhone(phone))}
         navigation={navigation}
@@ -102,7 +99,9 @@ export function PasswordAccountVerificationPage({navigation, route}: ScreenProps
         beginText={i18nt('forgotpwdonepage_6')}
         endText={i18nt('forgotpwdonepage_7')}
         isPressEnable={typed.isGetVerCodeBtnEnable}
-        request={(answer, awscInfo) => withAccount(() => dispatch(getVerCode(answer, awscInfo)))}
+        request={(answer, awscInfo) =>
+          isAccountFit() ? dispatch(getVerCode(answer, awscInfo)) : answer(false)
+        }
       />
       {Constant.IS_NEED_PHONE && (
         <SubTouchableOpacity onPress={() => dispatch(setInputMode(!typed.isEmailInput))} style={styles.mode}>

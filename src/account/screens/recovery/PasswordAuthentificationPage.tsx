@@ -4,7 +4,6 @@ import {NewPasswordField} from '@/common/forms/NewPasswordField';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useLeaving} from '@/common/navigation/useLeaving';
 import {changedPasswordWords, findPasswordFault} from '@/common/rules';
-import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {clearTokens} from '@/foundation/storage/tokens';
@@ -22,10 +21,7 @@ export function PasswordAuthentificationPage({navigation}: ScreenProps) {
 
   const next = () => {
     const fault = findPasswordFault(newPassword, newPassword2, changedPasswordWords);
-    if (fault) {
-      refusal.refuse(fault);
-      return showToast(fault.message);
-    }
+    if (fault) return refusal.explain(fault);
     dispatch(
       goStep3(() => {
         // Who has gone back meanwhile is at the first step again.

@@ -1,17 +1,12 @@
 /** The box to tick before anything is registered, and the documents that it is about. */
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {ConsentText} from '@/account/screens/ConsentText';
+import {AgreementRow} from '@/common/forms/AgreementRow';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {commaBefore} from '@/foundation/i18n/joints';
-import {ColorPalette, ThemePalette} from '@/theme/palette';
-import {scaleSize, setFontSize} from '@/theme/screen';
-import {spacing} from '@/theme/spacing';
-import {Icon} from '@/ui/icons/Icon';
-import {reachAround, TouchMargin} from '@/ui/widgets/TouchMargin';
-
-const BOX_SIZE = scaleSize(14);
-const margin = reachAround(BOX_SIZE);
+import {ColorPalette} from '@/theme/palette';
+import {setFontSize} from '@/theme/screen';
 
 type AgreementCheckRowProps = {
   isChecked: boolean;
@@ -20,22 +15,7 @@ type AgreementCheckRowProps = {
 };
 
 export const AgreementCheckRow = ({isChecked, onPress, navigation}: AgreementCheckRowProps) => (
-  <View style={styles.row}>
-    <TouchableOpacity
-      accessibilityRole="checkbox"
-      aria-checked={isChecked}
-      accessibilityLabel={i18nt('regaccountinputpage_11')}
-      hitSlop={margin}
-      onPress={onPress}
-      style={styles.box}
-    >
-      <TouchMargin {...margin} />
-      <Icon
-        name={isChecked ? 'frame-agree' : 'frame-disagree'}
-        size={BOX_SIZE}
-        color={ThemePalette.themeColor}
-      />
-    </TouchableOpacity>
+  <AgreementRow isChecked={isChecked} label={i18nt('regaccountinputpage_11')} onPress={onPress}>
     <ConsentText
       t13
       color={ColorPalette.f868686}
@@ -49,11 +29,7 @@ export const AgreementCheckRow = ({isChecked, onPress, navigation}: AgreementChe
       privacyTitle={i18nt('regaccountinputpage_15')}
       style={styles.text}
     />
-  </View>
+  </AgreementRow>
 );
 
-const styles = StyleSheet.create({
-  row: {flexDirection: 'row'},
-  box: {marginTop: scaleSize(2), marginRight: spacing.s8},
-  text: {flex: 1, lineHeight: setFontSize(20)},
-});
+const styles = StyleSheet.create({text: {lineHeight: setFontSize(20)}});

@@ -43,6 +43,7 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
   const dispatch = useAppDispatch();
   const typed = useAppSelector(state => state.registerInfo);
   const {accountType, isEmailInput, regArea, isAgreementChecked} = typed;
+  const phoneCountry = useAppSelector(state => state.start.countryCodeInfo);
   const dataCentre = useAppSelector(state => state.dataCenter.key);
   const hasChoiceOfDataCentre = useAppSelector(state => state.dataCenter.supportKeyList.length > 1);
   const [country, setCountry] = useState<AreaInfo>();
@@ -125,6 +126,7 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
         {...refusal.of('account')}
         account={typed}
         emailTitle={i18nt('regaccountinputpage_3')}
+        country={phoneCountry}
         onChangeEmail={email => dispatch(setEmail(email))}
         onChangePhone={phone => dispatch(setPhone(phone))}
         navigation={navigation}

@@ -21,8 +21,8 @@ import {spacing} from '@/theme/spacing';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {useInsets} from '@/ui/useInsets';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
+import {SwitchRow} from '@/ui/widgets/SwitchRow';
 import {NotificationOptions} from './NotificationOptions';
-import {NotificationSwitchRow} from './NotificationSwitchRow';
 import {SettingNote} from './SettingNote';
 
 /** What the service knows, and what has been chosen on top of it. */
@@ -65,7 +65,7 @@ export function AlarmNotificationSettingPage({
   return (
     <View style={CommonStyles.container}>
       <ScrollView style={styles.options} contentContainerStyle={styles.content}>
-        <NotificationSwitchRow
+        <SwitchRow
           title={i18nt(isOn ? 'alert14' : 'alert15')}
           isOn={isOn}
           onChange={next => setChanged(opened({...edited, setting: switchAll(rules, next)}))}

@@ -15,8 +15,8 @@ import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {Divider} from '@/ui/widgets/Divider';
 import {SettingItem} from '@/ui/widgets/SettingItem';
+import {SwitchRow} from '@/ui/widgets/SwitchRow';
 import {DailyLimitPicker} from './DailyLimitPicker';
-import {NotificationSwitchRow} from './NotificationSwitchRow';
 import {SettingNote} from './SettingNote';
 
 type NotificationOptionsProps = {
@@ -49,7 +49,7 @@ export function NotificationOptions({choice, count, config, onChange, navigation
       {[REMIND, WARN, FAULT].map(({key, title}, index) => (
         <View key={key}>
           {index > 0 && <Divider />}
-          <NotificationSwitchRow
+          <SwitchRow
             title={i18nt(title)}
             isOn={levels.includes(key)}
             onChange={isOn => onChange({levels: withOrWithout(levels, key, isOn)})}
@@ -78,7 +78,7 @@ export function NotificationOptions({choice, count, config, onChange, navigation
         .map((item, index) => (
           <View key={item.channel}>
             {index > 0 && <Divider />}
-            <NotificationSwitchRow
+            <SwitchRow
               title={titleOf(item)}
               isOn={choice.channels.includes(item.channel)}
               onChange={isOn => onChange({channels: withOrWithout(choice.channels, item.channel, isOn)})}

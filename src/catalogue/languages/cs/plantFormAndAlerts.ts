@@ -89,6 +89,8 @@ export const plantFormAndAlerts = {
   creat_plant147: 'Klikněte zde a udělte přístup podnikům.',
   manage302: 'Správce elektrárny',
   creat_plant149: 'Podnik již má účet? Klikněte zde a vyhledejte ho.',
+  account_without_plant:
+    'Účet byl vytvořen, ale přístup k elektrárně se mu nepodařilo udělit. Vyhledejte účet a zkuste to znovu.',
   creat_plant150: 'Naskenujte kód a stáhněte si aplikaci XX.',
   creat_plant151: 'Přihlaste se prosím do aplikace XX s těmito údaji',
   creat_plant152: 'Podnik má přístup',

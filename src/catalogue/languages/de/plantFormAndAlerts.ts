@@ -97,6 +97,8 @@ export const plantFormAndAlerts = {
   creat_plant147: 'Hier klicken, um Unternehmen zu berechtigen.',
   manage302: 'Kraftwerksadministrator',
   creat_plant149: 'Unternehmen hat bereits ein Konto? Hier klicken, um das Konto zu suchen.',
+  account_without_plant:
+    'Das Konto wurde erstellt, aber das Kraftwerk konnte nicht dafür freigegeben werden. Suchen Sie das Konto, um es erneut zu versuchen.',
   creat_plant150: 'Code scannen und XX App herunterladen.',
   creat_plant151: 'Bitte melden Sie sich mit folgenden Daten bei XX an',
   creat_plant152: 'Unternehmen berechtigt',

@@ -97,6 +97,8 @@ export const plantFormAndAlerts = {
   creat_plant147: 'Appuyez ici pour autoriser des entreprises.',
   manage302: 'Administrateur de la centrale',
   creat_plant149: "L'entreprise a déjà un compte\u00a0? Appuyez ici pour le rechercher.",
+  account_without_plant:
+    "Le compte a été créé, mais l'accès à la centrale n'a pas pu lui être accordé. Recherchez le compte pour réessayer.",
   creat_plant150: "Scannez pour télécharger l'application XX.",
   creat_plant151: 'Connectez-vous à XX avec les informations suivantes',
   creat_plant152: 'Entreprise autorisée',

@@ -88,6 +88,8 @@ export const plantFormAndAlerts = {
   creat_plant147: '事業者への権限付与はこちら',
   manage302: '発電所管理者',
   creat_plant149: '事業者がアカウントをお持ちの場合は、こちらから検索できます。',
+  account_without_plant:
+    'アカウントは作成されましたが、発電所の権限を付与できませんでした。アカウントを検索して、もう一度お試しください。',
   creat_plant150: 'スキャンしてXXアプリをダウンロードしてください。',
   creat_plant151: '次の情報でXXにログインしてください',
   creat_plant152: '事業者に権限付与済み',

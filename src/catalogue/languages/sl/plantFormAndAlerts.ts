@@ -89,6 +89,8 @@ export const plantFormAndAlerts = {
   creat_plant147: 'Kliknite tukaj in omogočite dostop podjetjem.',
   manage302: 'Skrbnik elektrarne',
   creat_plant149: 'Podjetje že ima račun? Kliknite tukaj in ga poiščite.',
+  account_without_plant:
+    'Račun je ustvarjen, vendar mu ni bilo mogoče omogočiti dostopa do elektrarne. Poiščite račun in poskusite znova.',
   creat_plant150: 'Skenirajte za prenos aplikacije XX.',
   creat_plant151: 'V aplikacijo XX se prijavite s temi podatki',
   creat_plant152: 'Podjetje ima dostop',

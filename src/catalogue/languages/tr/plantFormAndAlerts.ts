@@ -92,6 +92,8 @@ export const plantFormAndAlerts = {
   creat_plant147: 'Firmalara yetki vermek için buraya dokunun.',
   manage302: 'Tesis yöneticisi',
   creat_plant149: 'Firmanın zaten hesabı var mı? Hesabı aramak için buraya dokunun.',
+  account_without_plant:
+    'Hesap oluşturuldu ancak tesis yetkisi verilemedi. Tekrar denemek için hesabı arayın.',
   creat_plant150: 'XX uygulamasını indirmek için tarayın.',
   creat_plant151: 'Lütfen şu bilgilerle XX uygulamasına giriş yapın',
   creat_plant152: 'Firmaya yetki verildi',

@@ -45,7 +45,7 @@ export const mapProviders: Record<ProviderName, MapProvider> = {
     search: request =>
       read(searchAmapLocation(request), answer =>
         (answer?.pois ?? []).map(({location, name, address}) => ({
-          center: numbersOf(location),
+          center: centerOf(...String(location).split(',')),
           name,
           fullAddress: address,
         })),
@@ -59,7 +59,7 @@ export const mapProviders: Record<ProviderName, MapProvider> = {
     search: request =>
       read(searchGoogleLocation(request), answer =>
         (answer?.results ?? []).map(({name, geometry, formatted_address: fullAddress}) => ({
-          center: [Number(geometry.location.lng), Number(geometry.location.lat)],
+          center: centerOf(geometry?.location?.lng, geometry?.location?.lat),
           name,
           fullAddress,
         })),
@@ -72,7 +72,7 @@ export const mapProviders: Record<ProviderName, MapProvider> = {
     search: request =>
       read(searchMapboxLocation(request), answer =>
         (answer?.features ?? []).map(place => ({
-          center: place.center,
+          center: centerOf(...(place.center ?? [])),
           name: mapboxName(place),
           fullAddress: mapboxName(place),
         })),
@@ -81,9 +81,10 @@ export const mapProviders: Record<ProviderName, MapProvider> = {
   },
 };
 
-function numbersOf(location?: string) {
-  const parts = String(location).split(',');
-  return parts.length === 2 ? parts.map(Number) : [];
+/** Empty unless both are known. */
+function centerOf(...degrees: unknown[]): number[] {
+  const center = degrees.map(value => parseFloat(String(value)));
+  return center.length === 2 && center.every(Number.isFinite) ? center : [];
 }
 
 const mapboxName = (place?: MapboxPlace): string =>

@@ -6,7 +6,7 @@ import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {ApiEnvConfig} from '@/foundation/config/environments';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {returnTo} from '@/foundation/platform/navigation';
+import {navigateByMerge} from '@/foundation/platform/navigation';
 import {getCurrentApiEnv} from '@/foundation/storage/dataCenter';
 import {useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
@@ -51,7 +51,7 @@ export function DeveloperPage({navigation}: ScreenProps) {
         onPress={() => void clear()}
       />
       <Divider />
-      <SettingItem leftTitle="意大利自检" onPress={() => returnTo(navigation, 'ItalyCheckPage')} />
+      <SettingItem leftTitle="意大利自检" onPress={() => navigateByMerge(navigation, 'ItalyCheckPage')} />
     </View>
   );
 }

@@ -40,7 +40,7 @@ export function SearchPage({historyKey, placeholder, isWhite, children}: SearchP
   const buttonStyle = !isWhite && styles.onTheme;
   return (
     <View style={CommonStyles.container}>
-      <HeaderBar isWhite={isWhite}>
+      <HeaderBar isOneStep isWhite={isWhite}>
         <SearchBar
           searchKey={search.keyword}
           placeholder={placeholder}

@@ -6,7 +6,9 @@ import type {ScreenProps} from '@/common/navigation/rootStack';
 import {checkAndRequestPermissionForCamera} from '@/common/phone/permissions';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import type {AddedLogger} from '@/device/screens/scan/useScanPurpose';
+import type {BoundAccountInfo} from '@/domain/parties/boundAccount';
 import {showPlantDetail} from '@/domain/plants/monitorActions';
+import {PlantSteps} from '@/domain/plants/PlantSteps';
 import {Constant} from '@/foundation/config/constant';
 import {silently} from '@/foundation/http/silently';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -17,32 +19,42 @@ import {REQUEST_WIFI_INSTRUCTIONS} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
 import {CommonStyles} from '@/theme/commonStyles';
-import {ColorPalette} from '@/theme/palette';
-import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
-import {Icon} from '@/ui/icons/Icon';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
 import {AddTile} from './AddTile';
 import {DataloggerCard} from './DataloggerCard';
-import {PlantSteps} from './PlantSteps';
+import {FirstGrant} from './FirstGrant';
+import {grantKinds} from './grantKinds';
+import {StepTip} from './StepTip';
 import {useAddedLogger} from './useAddedLogger';
 
 type PlantAddSucessParams = {
   plantId: PlantId;
+  plantName?: string;
   /** Whether the plant lies there. */
   isChina?: boolean;
   /** Whether the user may add devices to the plant. */
   isAddGatewayEnable?: boolean;
+  /** Whether the user may open it to people, or to organisations. */
+  isAddUserEnable?: boolean;
+  isAddBusinessEnable?: boolean;
   /** Where the plant form was opened from. */
   backTo?: RouteName;
-  payload?: AddedLogger;
+  payload?: AddedLogger | BoundAccountInfo;
 };
 
 export function PlantAddSucessPage({navigation, route}: ScreenProps<PlantAddSucessParams>) {
-  const {plantId, isChina = false, isAddGatewayEnable, backTo} = route.params;
+  const {
+    plantId,
+    isChina = false,
+    isAddGatewayEnable,
+    isAddUserEnable,
+    isAddBusinessEnable,
+    backTo,
+  } = route.params;
   const dispatch = useAppDispatch();
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
   const [inputSn, setInputSn] = useState('');
@@ -55,8 +67,8 @@ export function PlantAddSucessPage({navigation, route}: ScreenProps<PlantAddSuce
   });
   useEffect(() => prepare(), []);
 
-  usePostBack<AddedLogger>(route, ({pageName, ...added}) => {
-    if (pageName !== 'ScanPage') return;
+  usePostBack<AddedLogger | BoundAccountInfo>(route, added => {
+    if (added.pageName !== 'ScanPage') return;
     setInputSn(added.inputSn);
     logger.load({sn: added.sn || added.inputSn, deviceId: added.deviceId});
   });
@@ -81,7 +93,7 @@ export function PlantAddSucessPage({navigation, route}: ScreenProps<PlantAddSuce
   return (
     <View style={CommonStyles.container}>
       <LightStatusBar />
-      <PlantSteps />
+      <PlantSteps current={2} />
       <ScrollView
         refreshControl={<PullToRefresh refreshing={false} onRefresh={() => logger.load(gatewayInfo ?? {})} />}
         contentContainerStyle={[styles.content, {paddingBottom: bottom + spacing.s16}]}
@@ -107,14 +119,16 @@ export function PlantAddSucessPage({navigation, route}: ScreenProps<PlantAddSuce
                 onPress={() => void scan()}
               />
             )}
-            <View style={styles.tip}>
-              <Icon name="remind" size={scaleSize(16)} color={ColorPalette.f707487} />
-              <SubText t12 color={ColorPalette.f707487} style={styles.tipText}>
-                {i18nt('creat_plant74_1')}
-              </SubText>
-            </View>
+            <StepTip text={i18nt('creat_plant74_1')} />
           </>
         )}
+        {isAddUserEnable && (
+          <>
+            <FirstGrant {...{plantId, navigation, route}} kind={grantKinds.user} />
+            <StepTip text={i18nt('creat_plant77_1')} />
+          </>
+        )}
+        {isAddBusinessEnable && <FirstGrant {...{plantId, navigation, route}} kind={grantKinds.business} />}
         <ActiveButton title={i18nt('plant13')} onPress={complete} style={styles.complete} />
       </ScrollView>
     </View>
@@ -123,7 +137,5 @@ export function PlantAddSucessPage({navigation, route}: ScreenProps<PlantAddSuce
 
 const styles = StyleSheet.create({
   content: {rowGap: spacing.s12, padding: spacing.s16},
-  tip: {flexDirection: 'row', columnGap: spacing.s8},
-  tipText: {flex: 1},
   complete: {marginTop: spacing.s12},
 });

@@ -3,8 +3,13 @@ import {PermissionType} from '@/foundation/enums';
 import {AccountType} from '@/foundation/enums/accountType';
 import {deviceActionsOf} from './deviceActions';
 
-const {GLOBAL_PLANT_DEVICE_EDIT, GLOBAL_PLANT_DEVICE_DELETE, GLOBAL_DEVICE_CONTROL, OWN_PLANT_DEVICE_EDIT} =
-  PermissionType;
+const {
+  GLOBAL_PLANT_DEVICE_EDIT,
+  GLOBAL_PLANT_DEVICE_DELETE,
+  GLOBAL_DEVICE_CONTROL,
+  GLOBAL_DEVICE_UPDATE,
+  OWN_PLANT_DEVICE_EDIT,
+} = PermissionType;
 
 const right = (code: string) => ({code, isOn: 2});
 const member = {
@@ -22,6 +27,12 @@ const logger = {
 
 test.each([
   ['every right', member, logger, ['remoteControl', 'wifiConfig', 'editDevice', 'unbind']],
+  [
+    'a member who may upgrade',
+    {...member, codeList: [GLOBAL_DEVICE_CONTROL, GLOBAL_DEVICE_UPDATE].map(right)},
+    logger,
+    ['remoteControl', 'firmwareUpdate'],
+  ],
   ['no right', {...member, codeList: []}, logger, []],
   [
     'a logger without Wi-Fi',

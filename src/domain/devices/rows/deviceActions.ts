@@ -4,15 +4,20 @@ import {checkGatewayIsCanConfig} from '@/domain/devices/dataLoggers';
 import {checkDeviceTypeIsEqual} from '@/domain/devices/deviceKinds';
 import type {ListedDevice} from '@/domain/devices/listedDevice';
 import {DeviceType} from '@/foundation/enums';
+import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {tableOf} from '@/foundation/enums/table';
-import {checkDeviceIsCanControl, checkDeviceIsCanViewConnect} from '@/rights/deviceRights';
+import {
+  checkDeviceIsCanControl,
+  checkDeviceIsCanUpdateVersion,
+  checkDeviceIsCanViewConnect,
+} from '@/rights/deviceRights';
 import {checkPlantIsCanDeleteDevice, checkPlantIsCanEditDevice} from '@/rights/plantRights';
 import type {PermissionInfoState} from '@/store/slices/permissionInfo';
 import {ColorPalette} from '@/theme/palette';
 import type {IconName} from '@/ui/icons/Icon';
 
 export type DeviceAction = {
-  readonly tag: 'unbind' | 'wifiConfig' | 'editDevice' | 'linkInfo' | 'remoteControl';
+  readonly tag: 'unbind' | 'wifiConfig' | 'editDevice' | 'linkInfo' | 'remoteControl' | 'firmwareUpdate';
   readonly title: MessageKey;
   readonly icon: IconName;
   readonly color: string;
@@ -26,6 +31,7 @@ export const DeviceActionType = tableOf<DeviceAction>()({
   EDIT: {tag: 'editDevice', title: 'DeviceDetailPage_283_1_3', icon: 'edit1', color},
   LINK_INFO: {tag: 'linkInfo', title: 'android_3_83', icon: 'lianjie', color},
   REMOTE_CTRL: {tag: 'remoteControl', title: 'DeviceDetailPage_283_1_1', icon: 'yuancheng', color},
+  FIRMWARE_UPDATE: {tag: 'firmwareUpdate', title: 'firmware_update', icon: 'gujianshengji', color},
 });
 
 type Rights = Pick<PermissionInfoState, 'accountType' | 'codeList'>;
@@ -41,6 +47,11 @@ export function deviceActionsOf(device: ListedDevice, {accountType, codeList}: R
     [
       DeviceActionType.REMOTE_CTRL,
       checkDeviceIsCanControl(accountType, codeList) && device.isRemoteControlEnable,
+    ],
+    [
+      DeviceActionType.FIRMWARE_UPDATE,
+      // People on their own find it on the page of the device.
+      checkAccountIsBusiness(accountType) && checkDeviceIsCanUpdateVersion(accountType, codeList),
     ],
     [DeviceActionType.WIFI_CONFIGURE, mayEdit && isLogger && checkGatewayIsCanConfig(communicationMode)],
     [DeviceActionType.EDIT, mayEdit && systemId && plantId],

@@ -18,7 +18,14 @@ export type OwnOrganisation = {
   adminCountryCode?: string;
   adminPhoneNumber?: string;
   adminEmail?: string;
+  adminLastVisitTime?: number;
 };
+
+/** Without its own record an organisation could not be saved again. */
+function ownOrganisation(answer: unknown): OwnOrganisation {
+  const organisation = recordWithLists<OwnOrganisation>('nameList')(answer);
+  return {...organisation, org: recordOf<Organization>(organisation.org)};
+}
 
 /** `parentId` is 0 at the top. */
 export type Department = {id: number; parentId: number; name: string; userCount: number};
@@ -30,11 +37,7 @@ export const getUserOrgInfo = ({
   version = '1.0',
   ...handlers
 }: InLanguage & {version?: string} = {}) =>
-  get(
-    `${USER}/acc/org`,
-    {language, version},
-    {...handlers, expect: recordWithLists<OwnOrganisation>('nameList')},
-  );
+  get(`${USER}/acc/org`, {language, version}, {...handlers, expect: ownOrganisation});
 
 /** The record replaces the stored one, so it must be complete. */
 export const modifyUserOrgInfo = (organisation: object) => post(`${USER}/acc/org/my`, organisation);

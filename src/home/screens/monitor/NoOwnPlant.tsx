@@ -1,9 +1,10 @@
-/** The plant list of a person who has no plant yet. A data logger nearby can be reached all the same. */
+/** The plant list of a person who has no plant yet: two ways to go on. */
 import {StyleSheet, View} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {scanForLocalMode} from '@/domain/devices/openScanner';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {useCreatePlant} from '@/home/useCreatePlant';
 import home from '@/resources/assets/ic_plant_list_empty1.png';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -12,23 +13,41 @@ import {EmptyView} from '@/ui/lists/EmptyView';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
-export const NoOwnPlant = ({navigation}: {navigation: Navigation}) => (
-  <View>
-    <View style={styles.picture}>
-      <EmptyView imgSource={home} text={i18nt('plantsearchpage_4')} bgColor={ColorPalette.transparent} />
+export function NoOwnPlant({navigation}: {navigation: Navigation}) {
+  const createPlant = useCreatePlant(navigation);
+  return (
+    <View>
+      <View style={styles.picture}>
+        <EmptyView
+          imgSource={home}
+          text={i18nt('plant_list_empty_tips1')}
+          bgColor={ColorPalette.transparent}
+        />
+      </View>
+      {createPlant && <Link title={i18nt('plant_create')} onPress={createPlant} />}
+      {Constant.IS_NEED_LOCAL_MODE && (
+        <>
+          <SubText t15 color={ColorPalette.textContentColor} style={styles.sentence}>
+            {i18nt('plant_list_empty_tips2')}
+          </SubText>
+          <Link title={i18nt('local_mode_connect')} onPress={() => void scanForLocalMode(navigation)} />
+        </>
+      )}
     </View>
-    {Constant.IS_NEED_LOCAL_MODE && (
-      <SubTouchableOpacity style={styles.link} onPress={() => void scanForLocalMode(navigation)}>
-        <SubText t15 theme>
-          {i18nt('local_mode_connect')}
-        </SubText>
-      </SubTouchableOpacity>
-    )}
-  </View>
+  );
+}
+
+const Link = ({title, onPress}: {title: string; onPress: () => void}) => (
+  <SubTouchableOpacity style={styles.link} onPress={onPress}>
+    <SubText t15 theme>
+      {title}
+    </SubText>
+  </SubTouchableOpacity>
 );
 
 const styles = StyleSheet.create({
   picture: {height: scaleSize(196)},
+  sentence: {paddingTop: spacing.s12, paddingHorizontal: spacing.s16, textAlign: 'center'},
   link: {
     minHeight: touchTarget,
     alignItems: 'center',

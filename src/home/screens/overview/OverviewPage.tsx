@@ -9,6 +9,7 @@ import type {ScreenProps} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {getOverviewPageData} from '@/home/overviewActions';
+import {CreatePlantIcon} from '@/home/screens/CreatePlantIcon';
 import {RefreshFailedBar} from '@/home/screens/RefreshFailedBar';
 import {useWifiLogUpload} from '@/home/useWifiLogUpload';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -57,11 +58,14 @@ export function OverviewPage({navigation}: ScreenProps) {
         hasBackButton={false}
         title={i18nt('home_tab_3')}
         right={
-          <HeaderIcon
-            icon="pianhaoshezhi"
-            label={i18nt('index_250_1_3')}
-            onPress={() => navigateByMerge(navigation, 'OverviewEditPage')}
-          />
+          <>
+            <HeaderIcon
+              icon="pianhaoshezhi"
+              label={i18nt('index_250_1_3')}
+              onPress={() => navigateByMerge(navigation, 'OverviewEditPage')}
+            />
+            <CreatePlantIcon navigation={navigation} />
+          </>
         }
       />
       {hasFailed && <RefreshFailedBar onPress={refresh} />}

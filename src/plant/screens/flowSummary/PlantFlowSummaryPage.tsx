@@ -2,6 +2,7 @@
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
 import type {ScreenProps} from '@/common/navigation/rootStack';
+import {checkShouldShowPowerAnalysis} from '@/domain/plants/meteredUse';
 import {normalizePlantName} from '@/domain/plants/plantNames';
 import {PlantStatusIcons} from '@/domain/plants/PlantStatusIcons';
 import {Constant} from '@/foundation/config/constant';
@@ -9,7 +10,6 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {convert, VarType} from '@/foundation/units/units';
 import {resetPlantData} from '@/plant/plantActions';
-import {checkShouldShowPowerAnalysis} from '@/plant/plantFlows';
 import {checkPlantIsCanManageTag} from '@/rights/plantRights';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';

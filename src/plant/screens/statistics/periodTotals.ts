@@ -1,11 +1,11 @@
 /** What a period has brought in all: from the statistics of a day, else from the points of its chart. */
 import type {MessageKey} from '@/catalogue';
 import type {ChartPoint} from '@/charts/data/chartData';
+import {checkShouldShowPowerAnalysis} from '@/domain/plants/meteredUse';
 import {PlantGridType} from '@/foundation/enums';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, VarType} from '@/foundation/units/units';
-import {checkShouldShowPowerAnalysis} from '@/plant/plantFlows';
 import type {PlantDetailState} from '@/store/plantDetailRecord';
 import {ColorPalette} from '@/theme/palette';
 

@@ -1,10 +1,10 @@
 /** What an owner wants to know of the day, a page for each question: what it earned, made and used. */
 import type {MessageKey} from '@/catalogue';
+import {checkShouldShowPowerAnalysis} from '@/domain/plants/meteredUse';
 import {PlantGridType} from '@/foundation/enums';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, VarType} from '@/foundation/units/units';
-import {checkShouldShowPowerAnalysis} from '@/plant/plantFlows';
 import type {PlantDetailState} from '@/store/plantDetailRecord';
 import {incomeOf, type Figure} from './income';
 

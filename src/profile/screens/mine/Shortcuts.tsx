@@ -1,10 +1,11 @@
-/** What installers do with a data logger before it belongs to a plant, side by side. */
+/** What installers do on site, side by side: data loggers that belong to no plant yet, and the self-check. */
 import {StyleSheet} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {scanForLocalMode, scanForWifi} from '@/domain/devices/openScanner';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
@@ -16,7 +17,7 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 type Shortcut = {
   icon: IconName;
   title: MessageKey;
-  open: (navigation: Navigation) => Promise<void>;
+  open: (navigation: Navigation) => unknown;
   isOffered: boolean;
 };
 
@@ -28,6 +29,12 @@ export function Shortcuts({navigation, isMember}: {navigation: Navigation; isMem
       title: 'local_mode_connect',
       open: scanForLocalMode,
       isOffered: Constant.IS_NEED_LOCAL_MODE,
+    },
+    {
+      icon: 'devicecheck',
+      title: 'apphomepage_6',
+      open: to => navigateByMerge(to, 'ItalyCheckPage'),
+      isOffered: Constant.IS_NEED_ITALY_CHECK,
     },
   ];
   const offered = shortcuts.filter(({isOffered}) => isOffered);

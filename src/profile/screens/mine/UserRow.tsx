@@ -1,20 +1,25 @@
-/** Who is signed in and, for a member of an organisation, in which role. */
+/** Who is signed in and, for a member of an organisation, in which role. Leads to where that can be changed. */
 import {StyleSheet, View} from 'react-native';
+import type {Navigation} from '@/common/navigation/rootStack';
 import {parsDefaultRoleNameByRole} from '@/domain/parties/defaultRoles';
 import {Constant} from '@/foundation/config/constant';
+import {navigateByMerge} from '@/foundation/platform/navigation';
 import type {UserInfo} from '@/store/slices/mine';
 import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
+import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {Avatar} from '@/ui/widgets/Avatar';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
-type UserRowProps = {user: UserInfo; isMember: boolean};
+type UserRowProps = {user: UserInfo; isMember: boolean; navigation: Navigation};
 
-export const UserRow = ({user, isMember}: UserRowProps) => (
-  <View style={styles.row}>
+export const UserRow = ({user, isMember, navigation}: UserRowProps) => (
+  <SubTouchableOpacity onPress={() => navigateByMerge(navigation, 'AccountInfoPage')} style={styles.row}>
     <Avatar picture={user.photo} size={60} style={styles.portrait} />
     <View style={styles.texts}>
-      <SubText t18 bold color={ColorPalette.white} accessibilityRole="header" numberOfLines={2}>
+      <SubText t18 bold color={ColorPalette.white} numberOfLines={2}>
         {user.name || Constant.NO_DATA_SHOW}
       </SubText>
       {isMember && (
@@ -23,7 +28,8 @@ export const UserRow = ({user, isMember}: UserRowProps) => (
         </SubText>
       )}
     </View>
-  </View>
+    <Icon name="arrow-into" size={scaleSize(18)} color={ColorPalette.white} />
+  </SubTouchableOpacity>
 );
 
 const styles = StyleSheet.create({

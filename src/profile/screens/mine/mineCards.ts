@@ -5,27 +5,26 @@ import {Constant} from '@/foundation/config/constant';
 import {getManualUrlByLocal} from '@/foundation/config/documents';
 import {ApiEnvConfig} from '@/foundation/config/environments';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {withAppName} from '@/foundation/i18n/withAppName';
 import {navigateByMerge} from '@/foundation/platform/navigation';
-import type {IconName} from '@/ui/icons/Icon';
+import type {LinkRow} from '@/profile/screens/LinkCard';
 
-export type MineRow = {
-  icon: IconName;
-  title: () => string;
-  open: (navigation: Navigation) => void;
-  /** Left out where the installation does without it. */
-  isOffered?: boolean;
-};
-
-const opening = (route: 'LanguagePage' | 'DeveloperPage') => (navigation: Navigation) =>
-  navigateByMerge(navigation, route);
+const opening =
+  (route: 'AccountSecurityPage' | 'LanguagePage' | 'PreferencesPage' | 'AboutPage' | 'DeveloperPage') =>
+  (navigation: Navigation) =>
+    navigateByMerge(navigation, route);
 
 function openManual(navigation: Navigation) {
   const title = i18nt('mine_section_operation_instruction');
   void openLink({url: getManualUrlByLocal(), navigation, title});
 }
 
-const cards: MineRow[][] = [
-  [{icon: 'yuyanshezhi', title: () => i18nt('languagepage_1'), open: opening('LanguagePage')}],
+const cards: LinkRow[][] = [
+  [
+    {icon: 'zhanghaoyuanquan', title: () => i18nt('AS1'), open: opening('AccountSecurityPage')},
+    {icon: 'yuyanshezhi', title: () => i18nt('languagepage_1'), open: opening('LanguagePage')},
+    {icon: 'pianhaoshezhi', title: () => i18nt('me9'), open: opening('PreferencesPage')},
+  ],
   [
     {
       icon: 'shuoming',
@@ -33,6 +32,7 @@ const cards: MineRow[][] = [
       open: openManual,
       isOffered: Constant.IS_NEED_OPERATING_MANUAL,
     },
+    {icon: 'guanyu', title: () => withAppName('aboutpage_1'), open: opening('AboutPage')},
   ],
   [
     {
@@ -44,6 +44,4 @@ const cards: MineRow[][] = [
   ],
 ];
 
-export const mineCards = cards
-  .map(rows => rows.filter(({isOffered = true}) => isOffered))
-  .filter(rows => rows.length > 0);
+export const mineCards = cards.filter(rows => rows.some(({isOffered = true}) => isOffered));

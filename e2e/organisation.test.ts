@@ -1,0 +1,75 @@
+/** The record of the own organisation: whoever changes one thing in it leaves the others as they are. */
+import type {Installation} from '../service/installation';
+import {expect, test} from './fixtures';
+import {button, field, openMine, openSignIn, signIn} from './steps';
+
+const recordOf = ({worlds}: Installation) => {
+  const {name: _, ...record} = worlds.FOREIGN_1.organisations.find(({id}) => id === 501)! as any;
+  return record;
+};
+
+test('an administrator changes the category and later a name, and nothing else', async ({page, service}) => {
+  await openSignIn(page);
+  await signIn(page, 'installer@vantrelo.test');
+  // What the page of the account asks for comes after the organisation, and knows less of it.
+  service.controls.force({path: '/user-s/acc/org/login-user', delay: 6000});
+  await openMine(page);
+  const before = recordOf(service);
+
+  await page.getByRole('button', {name: 'Feld Solar'}).click();
+  await expect(page.getByText('Germany')).toBeVisible();
+  await button(page, 'Registration information').click();
+  await page.getByRole('button', {name: 'Business type'}).click();
+  await page.getByRole('radio', {name: 'Distributor'}).click();
+  // A colleague adds a name meanwhile.
+  const names = [...before.nameList, {language: 'de', name: 'Feld Solartechnik'}];
+  service.worlds.FOREIGN_1.organisations.find(({id}) => id === 501)!.nameList = names;
+  service.controls.force({method: 'POST', path: '/user-s/acc/org/my', status: 500, body: {}});
+  await button(page, 'Save').click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(button(page, 'Business type Distributor')).toBeVisible();
+  await expect(async () => {
+    await button(page, 'Save').click({timeout: 1000});
+    await expect(page.getByText('Feld Solartechnik')).toBeVisible({timeout: 2000});
+  }).toPass();
+  expect(recordOf(service)).toEqual({...before, nameList: names, category: 3});
+  await expect(page.getByText('Distributor')).toBeVisible();
+
+  await button(page, 'Registration information').click();
+  await page.getByRole('button', {name: 'Business name'}).click();
+  await field(page, 'Business name (English)').fill('Feld & Sons');
+  await button(page, 'Save').click();
+  await expect(button(page, 'Business name 3 names such as Feld & Sons')).toBeVisible();
+  await button(page, 'Save').click();
+  await expect(page.getByText('Germany')).toBeVisible();
+  const [english, ...others] = names;
+  expect(recordOf(service)).toEqual({
+    ...before,
+    nameList: [{...english, name: 'Feld & Sons'}, ...others],
+    category: 3,
+  });
+  await page.goBack();
+  await expect(page.getByRole('button', {name: 'Feld & Sons'})).toBeVisible();
+});
+
+const picture = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==',
+  'base64',
+);
+
+test('a new logo stands wherever the organisation is shown', async ({page, service}) => {
+  await openSignIn(page);
+  await signIn(page, 'installer@vantrelo.test');
+  await openMine(page);
+  await page.getByRole('button', {name: 'Feld Solar'}).click();
+  await button(page, 'logo').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Get from album').click();
+  await (await chooser).setFiles({name: 'logo.png', mimeType: 'image/png', buffer: picture});
+  await expect.poll(() => recordOf(service).logo).toContain('/uploads/');
+  await page.goBack();
+  await expect(page.getByRole('button', {name: 'Feld Solar'}).locator('img')).toHaveAttribute(
+    'src',
+    recordOf(service).logo,
+  );
+});

@@ -1,0 +1,99 @@
+/** Puts plants on record and corrects them. */
+import type {Page} from '@playwright/test';
+import type {Installation} from '../service/installation';
+import {expect, test} from './fixtures';
+import {button, field, openPlantList, toast} from './steps';
+
+const stored = ({worlds}: Installation, name: string) =>
+  worlds.FOREIGN_1.plants.filter(({station}) => station.name === name);
+const heading = (page: Page, name: string) =>
+  page.getByRole('heading', {name, exact: true}).filter({visible: true});
+/** A row of the form that leads to a page of its own, by its name and its value. */
+const row = (page: Page, name: string) => page.getByRole('button', {name});
+
+test('an installer puts the roof on record before which he stands', async ({page, service, context}) => {
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({latitude: 48.14, longitude: 11.58});
+  await openPlantList(page, 'installer@vantrelo.test');
+  const count = service.worlds.FOREIGN_1.plants.length;
+  await button(page, 'Create a power plant').click();
+  await expect(row(page, 'Region Germany/Bavaria/Munich')).toBeVisible();
+  await expect(row(page, 'Monetary unit EUR')).toBeVisible();
+
+  await button(page, 'Save').click();
+  await expect(field(page, 'Name of power plant')).toHaveAttribute('aria-invalid', 'true');
+  await field(page, 'Name of power plant').fill('A new roof');
+  await field(page, 'Address').fill('Am Feld 1');
+  await field(page, 'Installed capacity(kWp)').fill('12');
+  await button(page, 'Save').click();
+  await expect(page.getByText('Two decimal places')).toBeInViewport();
+  await button(page, 'Ignore').click();
+
+  service.controls.force({method: 'POST', path: '/maintain-s/station', status: 500});
+  await button(page, 'Save').click();
+  await expect(toast(page, /./)).toBeVisible();
+  service.controls.force({method: 'POST', path: '/maintain-s/station', delay: 1000});
+  await button(page, 'Save').dblclick();
+  await button(page, 'Complete').click();
+  await expect(heading(page, 'A new roof')).toBeVisible();
+  expect(service.worlds.FOREIGN_1.plants).toHaveLength(count + 1);
+  expect(stored(service, 'A new roof')[0]?.station).toMatchObject({
+    installedCapacity: 12,
+    region: {nationId: 81, level1: 8102, level2: 810201, timezone: 'Europe/Berlin'},
+    location: {address: 'Am Feld 1', lat: 48.14, lng: 11.58},
+  });
+
+  await button(page, 'Back').click();
+  await expect(button(page, 'A new roof')).toBeVisible();
+});
+
+test.describe('on a phone in Tokyo', () => {
+  test.use({timezoneId: 'Asia/Tokyo'});
+
+  test('a corrected name stands everywhere at once, and everything else stays', async ({page, service}) => {
+    await openPlantList(page, 'owner@vantrelo.test');
+    const [plant] = stored(service, 'Garden workshop');
+    const {station, finance, metering} = structuredClone(plant!);
+    service.controls.force({path: '/region-s/area/searchAreaById/23001', status: 500, times: 9});
+    await button(page, 'Garden workshop').click();
+    await button(page, 'More').filter({visible: true}).first().click();
+    await button(page, 'Edit power plant').click();
+    await expect(row(page, 'Region United Kingdom/--')).toBeVisible();
+
+    await field(page, 'Name of power plant').fill('Garden shed');
+    // The wheels open on the day that the field shows.
+    await row(page, 'Grid connection date 2022-02-06').click();
+    await button(page, 'OK').click();
+    await expect(row(page, 'Grid connection date 2022-02-06')).toBeVisible();
+
+    // The answer comes when the user has long gone back.
+    service.controls.force({method: 'POST', path: '/maintain-s/station/9002', delay: 1500});
+    await button(page, 'Save').click();
+    await expect(page.getByText('Please wait')).toBeVisible();
+    await button(page, 'Back').click();
+    await expect(heading(page, 'Garden workshop')).toBeVisible();
+    await expect(heading(page, 'Garden shed')).toBeVisible();
+    await button(page, 'Back').filter({visible: true}).click();
+    await expect(button(page, 'Garden shed')).toBeVisible();
+    expect(plant).toMatchObject({station: {...station, name: 'Garden shed'}, finance, metering});
+  });
+});
+
+test('a position that is found late changes nothing that was chosen', async ({page}) => {
+  await page.addInitScript(() => {
+    navigator.geolocation.getCurrentPosition = found =>
+      void setTimeout(
+        () => found({coords: {latitude: 48.14, longitude: 11.58}} as GeolocationPosition),
+        3000,
+      );
+  });
+  await openPlantList(page, 'owner@vantrelo.test');
+  await button(page, 'Create a power plant').click();
+  await row(page, 'Region Mandatory').click();
+  await page.getByRole('radio', {name: 'Austria'}).click();
+  await button(page, 'Save').filter({visible: true}).click();
+  await expect(row(page, 'Time zone (UTC+01:00) Vienna')).toBeVisible();
+  await page.waitForTimeout(7000);
+  await expect(row(page, 'Region Austria')).toBeVisible();
+  await expect(row(page, 'Location Mandatory')).toBeVisible();
+});

@@ -1,0 +1,108 @@
+/** Where a plant stands: chosen on the map, by an address, at the own position and in degrees. And all that is known of it. */
+import type {Page} from '@playwright/test';
+import {expect, test} from './fixtures';
+import {button, field, openPlantList, toast} from './steps';
+
+const row = (page: Page, name: string) => page.getByRole('button', {name});
+const map = (page: Page) => page.frameLocator('iframe').getByRole('img', {name: 'Map'});
+
+async function openPlant(page: Page, plant: string, operation: string) {
+  await button(page, plant).click();
+  await button(page, 'More').filter({visible: true}).first().click();
+  await button(page, operation).click();
+}
+
+/** The place in the two rows below the map, in degrees. */
+async function shownPlace(page: Page) {
+  const texts = ['Longitude', 'Latitude'].map(name => row(page, name).textContent());
+  return (await Promise.all(texts)).map(text => {
+    const [degrees = NaN, minutes = 0, seconds = 0] = text!.match(/[\d.]+/g)!.map(Number);
+    return degrees + minutes / 60 + seconds / 3600;
+  });
+}
+
+/** A tenth of a second is at most three metres long. */
+const expectPlace = async (page: Page, longitude: number, latitude: number) => {
+  const distance = async () => {
+    const [east = NaN, north = NaN] = await shownPlace(page);
+    return Math.max(Math.abs(east - longitude), Math.abs(north - latitude)) * 36_000;
+  };
+  await expect.poll(distance).toBeLessThan(1.5);
+};
+
+test.describe('where the phone may say where it is', () => {
+  test.use({geolocation: {longitude: 16.37, latitude: 48.21}, permissions: ['geolocation']});
+
+  test('a place is found on every way, and the form gets the one that was shown', async ({page}) => {
+    await openPlantList(page, 'installer@vantrelo.test');
+    await openPlant(page, 'Albers house, Austria', 'Edit power plant');
+    await row(page, 'Location').click();
+    const {width, height} = (await map(page).boundingBox())!;
+    const middle = {x: width / 2, y: height / 2};
+    await expectPlace(page, 16.4, 48.2);
+
+    // 64 dots of a map on which the equator is 256 * 2^17 dots long.
+    await map(page).click({position: {x: middle.x + 64, y: middle.y}});
+    await expectPlace(page, 16.4 + (64 * 360) / (256 * 2 ** 17), 48.2);
+
+    // The map follows what is turned in and found: its middle is that place.
+    await row(page, 'Latitude').click();
+    await page.getByRole('slider').nth(1).press('ArrowUp');
+    await button(page, 'OK').click();
+    await expectPlace(page, 16.4 + (64 * 360) / (256 * 2 ** 17), 47.2);
+    await map(page).click({position: middle});
+    await page.waitForTimeout(500);
+    await expectPlace(page, 16.4 + (64 * 360) / (256 * 2 ** 17), 47.2);
+
+    await button(page, 'My position').click();
+    await expectPlace(page, 16.37, 48.21);
+
+    // Only the map is heard.
+    await page.evaluate(() => {
+      const message = JSON.stringify({type: 'locationChanged', longtitude: 1, latitude: 1});
+      window.postMessage(message, '*');
+      const stranger = document.body.appendChild(document.createElement('iframe'));
+      stranger.srcdoc = `<script>parent.postMessage(${JSON.stringify(message)}, '*')</script>`;
+      return new Promise(resolve => (stranger.onload = () => resolve(stranger.remove())));
+    });
+    await expectPlace(page, 16.37, 48.21);
+
+    await row(page, 'Enter address to search').click();
+    await page.getByRole('textbox').fill('munich');
+    await page.getByRole('textbox').press('Enter');
+    await button(page, "Munich, Bavaria, Germany Longitude 11°36' Latitude 48°6'").click();
+    await map(page).click({position: middle});
+    await page.waitForTimeout(500);
+    await expectPlace(page, 11.6, 48.1);
+
+    await button(page, 'Complete').dblclick({delay: 100});
+    await expect(row(page, "Location Longitude11°36'/Latitude48°6'")).toBeVisible();
+    await expect(row(page, 'Region Germany/Bavaria/Munich')).toBeVisible();
+  });
+});
+
+test('from the facts of a plant one gets to the form, and back to what was changed', async ({
+  page,
+  service,
+}) => {
+  await openPlantList(page, 'owner@vantrelo.test');
+  await openPlant(page, 'Marsh family home', 'power plant information');
+  await expect(page.getByText('United Kingdom/England')).toBeVisible();
+  await expect(page.getByText('(UTC+00:00) London')).toBeVisible();
+
+  service.controls.force({path: '/maintain-s/station/9001/detail', status: 500});
+  await button(page, 'Edit').click();
+  await expect(toast(page, 'Server error')).toBeVisible();
+  await button(page, 'Edit').click();
+  await field(page, 'Installed capacity(kWp)').fill('9.75');
+  await button(page, 'Save').click();
+  await expect(page.getByText('9.75')).toBeVisible();
+  await expect(button(page, 'Edit')).toBeVisible();
+});
+
+test('who may not change a plant reads its facts all the same', async ({page}) => {
+  await openPlantList(page, 'hugo@vantrelo.test');
+  await openPlant(page, 'Isarhof farm', 'power plant information');
+  await expect(page.getByText('Germany/Bavaria/Munich')).toBeVisible();
+  await expect(button(page, 'Edit')).toBeHidden();
+});

@@ -1,0 +1,98 @@
+/** In Italy several inverters prove their grid protection at once, and what they have measured is kept as a picture. */
+import {readFileSync} from 'node:fs';
+import type {Page} from '@playwright/test';
+import {expect, test} from './fixtures';
+import {button, field, openMine, openSignIn, signIn, toast} from './steps';
+
+const row = (page: Page, text: string | RegExp) =>
+  page.getByRole('button', {name: text}).filter({visible: true});
+
+async function openSelfCheck(page: Page) {
+  await openSignIn(page);
+  await signIn(page, 'group@vantrelo.test');
+  await page.getByRole('radio', {name: /Lago Rooftops/}).click();
+  await button(page, 'Confirm').click();
+  await openMine(page);
+  await button(page, 'Device Self-Test').click();
+}
+
+async function add(page: Page, sn: string) {
+  await button(page, 'Adding devices').click();
+  await row(page, new RegExp(sn)).click();
+  await expect(page.getByText(sn).filter({visible: true})).toBeVisible();
+}
+
+test('two inverters are checked at once, and a whole result is saved', async ({page, service}) => {
+  await openSelfCheck(page);
+  await add(page, '4109032003');
+  await add(page, '4109032004');
+  await button(page, 'Start checking Self-Test').dblclick();
+  await expect(page.getByRole('img', {name: 'In progress'})).toHaveCount(2);
+
+  for (const check of service.worlds.FOREIGN_1.selfChecks) check.startedAt -= 60;
+  await button(page, 'Refresh').press('Enter');
+  await expect(page.getByRole('img', {name: 'In progress'})).toHaveCount(0);
+  await row(page, /^4109032004/)
+    .first()
+    .click();
+  await expect(page.getByText('59.S1 FAIL')).toBeVisible();
+  await page.getByText('81<.S2 PASS').scrollIntoViewIfNeeded();
+
+  const download = page.waitForEvent('download');
+  await button(page, 'Saving long image').click();
+  const picture = readFileSync(await (await download).path());
+  await expect(toast(page, 'Succeeded')).toBeVisible();
+  expect(await countVerdicts(page, picture)).toBe(8);
+});
+
+/** Each table has one word in green or red. All else but the bar above them is grey. */
+const countVerdicts = (page: Page, picture: Buffer) =>
+  page.evaluate(
+    async address => {
+      const image = await createImageBitmap(await (await fetch(address)).blob());
+      const context = new OffscreenCanvas(image.width, image.height).getContext('2d')!;
+      context.drawImage(image, 0, 0);
+      const isColoured = (y: number) => {
+        const {data} = context.getImageData(0, y, image.width, 1);
+        return data.some((red, at) => at % 4 === 0 && Math.abs(red - (data[at + 1] ?? 0)) > 60);
+      };
+      let verdicts = 0;
+      let lastColoured = 0;
+      for (let y = 0; y < image.height; y++) {
+        if (!isColoured(y)) continue;
+        if (y > lastColoured + 5) verdicts++;
+        lastColoured = y;
+      }
+      return verdicts;
+    },
+    `data:image/jpeg;base64,${picture.toString('base64')}`,
+  );
+
+test('other kinds of devices are offered when they are wanted, and say that they cannot do it', async ({
+  page,
+}) => {
+  await openSelfCheck(page);
+  await button(page, 'Adding devices').click();
+  await button(page, 'Please select the type of device you want to display').click();
+  const kind = (name: string) => page.getByRole('checkbox', {name, exact: true});
+  await kind('Inverter').click();
+  await expect(kind('Inverter')).toBeChecked();
+  await kind('Battery').click();
+  await kind('Inverter').click();
+  await button(page, 'Complete').click();
+  await expect(page.getByRole('tab', {name: 'Battery'})).toHaveAttribute('aria-selected', 'true');
+
+  await button(page, 'Search').click();
+  await field(page, 'Input device SN').fill('9031');
+  await page.keyboard.press('Enter');
+  await row(page, /^Battery, 68/).click();
+  await expect(page.getByText('Not supported')).toBeVisible();
+  await expect(button(page, 'Start checking Self-Test')).toBeDisabled();
+
+  await page.getByText('Villa Olivi').filter({visible: true}).hover();
+  await page.mouse.down();
+  await page.mouse.move(60, 120, {steps: 8});
+  await page.mouse.up();
+  await page.getByRole('button', {name: /: Remove$/}).click();
+  await expect(page.getByText('No device')).toBeVisible();
+});

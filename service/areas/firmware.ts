@@ -1,0 +1,169 @@
+/** New firmware for devices: whether they take any, the packages that there are, and the upgrades. */
+import {PermissionType} from '@/foundation/enums/permission';
+import {findDevice, type Found} from '../deviceAccess';
+import {Refusal} from '../refusal';
+import {bodyOf, inOrder, matches, pageOf, pageIn, routes, signedIn, type ServiceContext} from '../routes';
+import {deviceKinds, productIds} from '../world/devices/devices';
+import {isOver, outcomeOf, standOf, upgradesOf, versionOf, type Upgrade} from '../world/devices/firmware';
+import {placeOf} from '../world/plants';
+
+export const firmwareRoutes = routes();
+
+/** A device that the caller may give new firmware to. */
+function deviceToUpgrade(c: ServiceContext, id: number | string | undefined): Found {
+  signedIn(c, PermissionType.GLOBAL_DEVICE_UPDATE);
+  return findDevice(c, id);
+}
+
+/** Whether new firmware may be sent: yes (1), never switched on (2), not possible (5), none there (6). */
+function upgradeCode({device}: Found): number {
+  if (!device.since) return 2;
+  return {INVERTER: 1, COLLECTOR: 1, METER: 5, BATTERY: 6}[device.kind];
+}
+
+firmwareRoutes.post('/order-s/order/action/upgrade/check-auth', async c => {
+  const {deviceIds = []} = await bodyOf<{deviceIds?: (number | string)[]}>(c);
+  return c.json({data: Object.fromEntries(deviceIds.map(id => [id, upgradeCode(deviceToUpgrade(c, id))]))});
+});
+
+/** The parts of a device with their versions, as a text that holds JSON. */
+firmwareRoutes.get('/order-s/order/action/device/:id{\\d+}/version', c => {
+  const {device} = deviceToUpgrade(c, c.req.param('id'));
+  const main = {name: 'ARM', version: versionOf(c.var.world.firmware, device, Date.now())};
+  const others = [
+    {name: 'DSP', version: '2.11'},
+    {name: 'Safety', version: '1.05'},
+    {name: 'LCD', version: ''},
+  ];
+  return c.text(JSON.stringify(device.kind === 'INVERTER' ? [main, ...others] : [main]));
+});
+
+/** In minutes. */
+firmwareRoutes.get('/order-s/order/action/default/timeout/upgrade/:id{\\d+}', c =>
+  c.json(deviceToUpgrade(c, c.req.param('id')).device.kind === 'INVERTER' ? 30 : 15),
+);
+
+const REMOTE = 'UPGRADE_MODE_REMOTE';
+
+/** Inverters can also be upgraded by somebody who stands before them; others leave no choice. */
+firmwareRoutes.get('/product-s/upgrade-mode/list', c => {
+  const {kind} = deviceToUpgrade(c, c.req.query('deviceId')).device;
+  return c.json({
+    upgradeModesStatus: true,
+    upgradeModeEnable: kind === 'INVERTER',
+    upgradeModes: [REMOTE, 'UPGRADE_MODE_LOCAL'].map((code, index) => ({
+      id: productIds[kind] * 10 + index,
+      code,
+      modeStatus: true,
+    })),
+  });
+});
+
+type PackageQuestion = {productKey?: number | string; name?: string};
+
+firmwareRoutes.post('/order-s/order/firmware/v2/ref-list', async c => {
+  signedIn(c, PermissionType.GLOBAL_DEVICE_UPDATE);
+  const {productKey, name} = await bodyOf<PackageQuestion>(c);
+  const kind = deviceKinds.find(one => productIds[one] === Number(productKey));
+  const found = kind ? c.var.world.firmware.releases[kind].filter(one => matches(name, one.name)) : [];
+  const {total, data} = pageOf(
+    c,
+    inOrder(c, found, ({date}) => date),
+  );
+  return c.json({
+    total,
+    data: data.map(({id, name, description, date}) => ({
+      id,
+      name,
+      versionDescribe: description,
+      lastModifiedDate: date,
+    })),
+  });
+});
+
+/** Those who look after a plant, and have upgraded its devices before. */
+function operatorsOf(c: ServiceContext, {plant: {owner}}: Found): string[] {
+  const {accounts, memberships} = c.var.world;
+  const ids =
+    owner.kind === 'user'
+      ? [owner.id]
+      : memberships.filter(one => one.organisationId === owner.id).map(one => one.accountId);
+  return ids.slice(0, 5).map(id => accounts.find(one => one.id === id)?.name ?? '');
+}
+
+const historyOf = (c: ServiceContext, found: Found) =>
+  upgradesOf(c.var.world.firmware, found.device, operatorsOf(c, found));
+
+function describeUpgrade({plant, device}: Found, upgrade: Upgrade) {
+  const {release, begin, timeout, operator} = upgrade;
+  const {status, progress, error = null, lastSign} = standOf(upgrade, Date.now());
+  return {
+    deviceId: device.id,
+    deviceSn: device.sn,
+    status,
+    currentProgress: progress,
+    supportProgressDisplay: 1,
+    error,
+    extend: JSON.stringify({firmwareName: release.name}),
+    firmwareName: release.name,
+    versionKeyName: `ARM ${release.version}`,
+    orderTimeout: timeout / 1000,
+    createTime: begin,
+    updateTime: lastSign,
+    deviceTimezone: placeOf(plant).zone,
+    createByName: operator,
+  };
+}
+
+/** An empty answer for a device that nobody has ever upgraded. */
+firmwareRoutes.get('/order-s/order/action/last', c => {
+  const found = deviceToUpgrade(c, c.req.query('deviceId'));
+  const [last] = historyOf(c, found);
+  return last ? c.json(describeUpgrade(found, last)) : c.body('', 200, {'content-length': '0'});
+});
+
+type LogQuestion = {deviceId?: number | string; status?: string; page?: number; size?: number};
+
+firmwareRoutes.post('/order-s/order/action/upgradeRecords', async c => {
+  const {deviceId, status, page, size} = await bodyOf<LogQuestion>(c);
+  const found = deviceToUpgrade(c, deviceId);
+  const records = historyOf(c, found)
+    .map(upgrade => describeUpgrade(found, upgrade))
+    .filter(record => !status || record.status === Number(status));
+  return c.json(pageIn(records, page, size));
+});
+
+type Order = {
+  deviceId?: number | string;
+  firmwareId?: number;
+  upgradeModeCode?: string;
+  /** In seconds. */
+  orderTimeout?: string;
+};
+
+firmwareRoutes.post('/order-s/order/action/upgrade/send', async c => {
+  const {deviceId, firmwareId, upgradeModeCode = REMOTE, orderTimeout} = await bodyOf<Order>(c);
+  const found = deviceToUpgrade(c, deviceId);
+  const {plant, device} = found;
+  const {releases, upgrades} = c.var.world.firmware;
+  const release = releases[device.kind].find(({id}) => id === firmwareId);
+  const timeout = Number(orderTimeout) * 1000;
+  const now = Date.now();
+  if (upgradeCode(found) !== 1) throw new Refusal('OR_CONTROL_OR_UPGRADE_NOT_SUPPORT_ERROR');
+  if (!release) throw new Refusal('OR_FIRMWARE_NOT_VALID');
+  if (!timeout) throw new Refusal('OR_PARAM_ERROR');
+  if (upgradeModeCode !== REMOTE) throw new Refusal('OR_INVERTER_UPGRADE_MODE_NOT_SUPPORT');
+  if (upgrades.some(one => one.deviceId === device.id && !isOver(one, now))) {
+    throw new Refusal('OR_THERE_ARE_ORDER_BEING_SENT');
+  }
+  const operator = signedIn(c).account.name;
+  upgrades.push({
+    deviceId: device.id,
+    release,
+    begin: now,
+    timeout,
+    operator,
+    outcome: outcomeOf(plant, device, now),
+  });
+  return c.json(true);
+});

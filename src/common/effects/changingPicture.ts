@@ -1,0 +1,25 @@
+/** Makes the handler for a picture that stands for somebody: it is uploaded, and the service shows it from then on. */
+import {uploadImage, type PictureFile, type StoredPicture} from '@/common/services/uploadService';
+import type {RequestResult} from '@/foundation/http/client';
+import type {Action} from '@/store/action';
+import {withLoading} from '@/store/effects/loading';
+import type {SagaGenerator} from '@/store/effects/saga';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {dataOf, type FromScreen} from './answer';
+
+/** The screen gets the address under which the picture is stored. */
+export const changingPicture = (
+  use: (url: string) => Promise<RequestResult> | SagaGenerator<RequestResult>,
+) =>
+  function* ({payload}: Action<PictureFile & FromScreen<StoredPicture>>) {
+    const {path, fileName, fileType, goNextCallback, isShowLoading = false} = payload;
+    const stored = yield* withLoading(isShowLoading, function* () {
+      // An upload takes long enough for somebody else to sign in, who must not get this picture.
+      const picture = dataOf(yield* whileOpen(openAccount, () => uploadImage({path, fileName, fileType})));
+      if (!picture?.url) return undefined;
+      const {status = false} = yield* whileOpen(openAccount, () => use(picture.url));
+      return {status, picture};
+    });
+    if (stored) goNextCallback?.(stored.status, stored.picture);
+    else goNextCallback?.(false);
+  };

@@ -1,0 +1,86 @@
+/** Opens a new plant to somebody. Until "Complete" that can be taken back and done otherwise. */
+import {useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {usePostBack} from '@/common/navigation/postBack';
+import type {Navigation} from '@/common/navigation/rootStack';
+import type {BoundAccountInfo} from '@/domain/parties/boundAccount';
+import {confirmRemoval} from '@/domain/parties/confirmRemoval';
+import {parsDefaultRoleNameByRole} from '@/domain/parties/defaultRoles';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {useAppSelector} from '@/store/hooks';
+import type {PlantId} from '@/store/plantListRecord';
+import {useSave} from '@/store/useSave';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+import {IconButton} from '@/ui/widgets/IconButton';
+import {PersonRow} from '@/ui/widgets/PersonRow';
+import {SettingCard} from '@/ui/widgets/SettingCard';
+import {AddTile} from './AddTile';
+import type {GrantKind} from './grantKinds';
+
+type FirstGrantProps = {
+  kind: GrantKind;
+  plantId: PlantId;
+  navigation: Navigation;
+  route: {params: {payload?: {pageName: string}}};
+};
+
+export function FirstGrant({kind, plantId, navigation, route}: FirstGrantProps) {
+  const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
+  const [granted, setGranted] = useState<BoundAccountInfo['info']>();
+  const {save: unbind} = useSave(kind.unbind);
+
+  usePostBack<{pageName: string; info?: BoundAccountInfo['info']}>(route, ({pageName, info}) => {
+    if (info && kind.pages.some(page => page === pageName)) setGranted(info);
+  });
+
+  if (!granted) {
+    return (
+      <AddTile
+        icon={kind.icon}
+        title={i18nt(kind.title)}
+        text={i18nt(kind.text)}
+        onPress={() => navigateByMerge(navigation, kind.opens, {plantId, backTo: 'PlantAddSucessPage'})}
+      />
+    );
+  }
+  const {entityRelId, roleId, roleName} = granted;
+  const [name, photo] =
+    'orgName' in granted ? [granted.orgName, granted.logo] : [granted.name, granted.photo];
+  const remove = () => entityRelId && unbind({plantId, entityRelId}, ok => ok && setGranted(undefined));
+  return (
+    <SettingCard>
+      <View style={styles.head}>
+        <SubText t16 bold style={styles.title}>
+          {i18nt(kind.doneTitle)}
+        </SubText>
+        {kind.mayRemove(accountType, codeList) && (
+          <IconButton
+            icon="a-cleanup"
+            label={i18nt('all14')}
+            iconProps={{size: scaleSize(20), color: ColorPalette.f707487}}
+            onPress={() => confirmRemoval(kind.removal, remove)}
+          />
+        )}
+      </View>
+      <PersonRow
+        name={name}
+        photo={photo}
+        defaultPicture={kind.defaultPicture}
+        details={
+          <SubText t12 color={ColorPalette.f707487}>
+            {parsDefaultRoleNameByRole(roleId, roleName)}
+          </SubText>
+        }
+      />
+    </SettingCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s12, padding: spacing.s16},
+  title: {flex: 1},
+});

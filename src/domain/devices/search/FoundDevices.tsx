@@ -1,0 +1,94 @@
+/** The devices of one kind in all plants of the account, or in one: all of them, or those that fit a keyword. */
+import {useEffect, useEffectEvent} from 'react';
+import {StyleSheet} from 'react-native';
+import {listedDeviceOf, type ListedDevice} from '@/domain/devices/listedDevice';
+import {DeviceRow} from '@/domain/devices/rows/DeviceRow';
+import {EmptyDeviceList} from '@/domain/devices/rows/EmptyDeviceList';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {RefreshState} from '@/foundation/enums';
+import type {Page} from '@/foundation/http/expectations';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {REQUEST_MONITOR_DEV_LIST, REQUEST_SEARCH_PLANT_DEVICE_LIST} from '@/store/actionTypes';
+import type {DeviceRecord, PlantDeviceRecord} from '@/store/deviceRecord';
+import {useAppDispatch} from '@/store/hooks';
+import type {PlantId} from '@/store/plantListRecord';
+import {spacing} from '@/theme/spacing';
+import {RefreshListView} from '@/ui/lists/RefreshListView';
+import {usePagedList} from '@/ui/lists/usePagedList';
+
+export type FoundDevicesProps = {
+  /** The key of the kind. */
+  kind: string;
+  /** A part of the serial number. */
+  keyword?: string;
+  plantId?: PlantId;
+  pageSize?: number;
+  onPress: (device: ListedDevice) => void;
+  /** Looks elsewhere, in place of a notice that there is nothing. */
+  onNothing?: () => void;
+};
+
+export function FoundDevices({
+  kind,
+  keyword = '',
+  plantId,
+  pageSize = ApiConfig.DEFAULT_LIST_PAGE_SIZE,
+  onPress,
+  onNothing,
+}: FoundDevicesProps) {
+  const dispatch = useAppDispatch();
+  const list = usePagedList<ListedDevice>({
+    pageSize,
+    question: kind,
+    identify: ({deviceId}) => deviceId,
+    load: (page, answer) => {
+      const take = (ok: boolean, {total, data = []}: Partial<Page<DeviceRecord | PlantDeviceRecord>>) =>
+        answer(ok ? {rows: data.map(listedDeviceOf), total} : undefined);
+      const question = {deviceType: kind, keyWord: keyword, page, size: pageSize};
+      if (plantId === undefined) {
+        dispatch({type: REQUEST_MONITOR_DEV_LIST, payload: {...question, callback: take}});
+      } else {
+        dispatch({
+          type: REQUEST_SEARCH_PLANT_DEVICE_LIST,
+          payload: {...question, plantId, goNextCallback: take},
+        });
+      }
+    },
+  });
+
+  const isEmpty = list.refreshState === RefreshState.EmptyData;
+  const goOn = useEffectEvent(() => onNothing?.());
+  useEffect(() => {
+    if (isEmpty) goOn();
+  }, [isEmpty]);
+
+  return (
+    <RefreshListView
+      {...list}
+      renderItem={({item}) => (
+        <DeviceRow
+          deviceName={item.name}
+          deviceSn={item.deviceSn}
+          deviceType={item.kind}
+          deviceStatus={item.state}
+          plantName={item.stationName}
+          keyword={keyword}
+          onItemClicked={() => onPress(item)}
+        />
+      )}
+      keyExtractor={({deviceId}) => String(deviceId)}
+      refreshable
+      keyboardShouldPersistTaps="handled"
+      emptyDataComponent={
+        !onNothing && <EmptyDeviceList text={keyword ? i18nt('devicesearchpage_3') : undefined} />
+      }
+      style={styles.list}
+      contentContainerStyle={styles.rows}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: {flex: 1},
+  rows: {paddingTop: spacing.s8},
+});

@@ -1,0 +1,32 @@
+/**
+ * The devices whose upgrades were started on this phone, each until the user has seen how its upgrade ended. A device
+ * stands here once for each start.
+ */
+import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
+import type {DeviceId} from '@/store/deviceRecord';
+
+const KEY = Storage.FIRMWARE_UPDATE_DIVICEID_LIST;
+
+async function awaited(): Promise<DeviceId[]> {
+  const stored = await loadDataAsync<DeviceId[]>(KEY).catch(() => null);
+  return Array.isArray(stored) ? stored : [];
+}
+
+const isFor = (deviceId: DeviceId) => (id: DeviceId) => String(id) === String(deviceId);
+
+export const isUpgradeAwaited = async (deviceId: DeviceId) => (await awaited()).some(isFor(deviceId));
+
+/** The upgrade goes on, whether or not this can be kept. */
+export const awaitUpgrade = async (deviceId: DeviceId) =>
+  saveDataAsync(KEY, [...(await awaited()), deviceId]).catch(failure =>
+    console.warn('The start of an upgrade could not be kept.', failure),
+  );
+
+/** Answers whether another start of the same device is still awaited. */
+export async function acknowledgeUpgrade(deviceId: DeviceId) {
+  const ids = await awaited();
+  const first = ids.findIndex(isFor(deviceId));
+  const left = ids.filter((_, place) => place !== first);
+  await saveDataAsync(KEY, left);
+  return left.some(isFor(deviceId));
+}

@@ -1,0 +1,56 @@
+/** Every upgrade of the device, the latest first, or those that ended in one way. */
+import {useState} from 'react';
+import {StyleSheet} from 'react-native';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {REQUEST_UPGRADE_LOG} from '@/maintenance/firmwareActions';
+import {FirmwareUpdateFilterStatus, type FirmwareUpdateFilterItem} from '@/maintenance/firmwareStatus';
+import type {FirmwareOrder} from '@/maintenance/services/firmwareService';
+import {useAsk} from '@/store/useAsk';
+import {spacing} from '@/theme/spacing';
+import {ChoiceBar} from '@/ui/dialogs/ChoiceBar';
+import {EmptyView} from '@/ui/lists/EmptyView';
+import {RefreshListView} from '@/ui/lists/RefreshListView';
+import {usePagedList} from '@/ui/lists/usePagedList';
+import type {DeviceToUpgrade} from './FirmwareHomePage';
+import {FirmwareLogRow} from './FirmwareLogRow';
+
+const PAGE_SIZE = 50;
+
+const filters = Object.values(FirmwareUpdateFilterStatus);
+const titleOf = ({title}: FirmwareUpdateFilterItem) => i18nt(title);
+
+export function FirmwareLogTab({deviceId, deviceSn}: Pick<DeviceToUpgrade, 'deviceId' | 'deviceSn'>) {
+  const ask = useAsk();
+  const [filter, setFilter] = useState(FirmwareUpdateFilterStatus.ALL);
+  const {value: status} = filter;
+
+  const list = usePagedList<FirmwareOrder>({
+    pageSize: PAGE_SIZE,
+    question: status,
+    keepsRows: true,
+    load: (page, answer) =>
+      ask(REQUEST_UPGRADE_LOG, {deviceId, deviceSn, page, size: PAGE_SIZE, status}, (ok, log) =>
+        answer(ok && log ? {...log, rows: log.data} : undefined),
+      ),
+  });
+
+  return (
+    <>
+      <ChoiceBar items={filters} chosen={filter} titleOf={titleOf} onChange={setFilter} />
+      <RefreshListView
+        {...list}
+        renderItem={({item}) => <FirmwareLogRow item={item} />}
+        keyExtractor={({createTime}, index) => `${createTime} ${index}`}
+        refreshable
+        emptyDataComponent={<EmptyView />}
+        style={styles.list}
+        contentContainerStyle={styles.rows}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: {flex: 1},
+  rows: {paddingTop: spacing.s8},
+});

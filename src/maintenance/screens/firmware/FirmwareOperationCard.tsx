@@ -1,0 +1,93 @@
+/** Orders an upgrade. What was chosen stays when the service refuses it. */
+import {ActivityIndicator, StyleSheet, View} from 'react-native';
+import {PickerField} from '@/common/forms/PickerField';
+import type {Navigation} from '@/common/navigation/rootStack';
+import {showActionSheet} from '@/common/phone/actionSheet';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {upgradeModeTitle} from '@/maintenance/firmwareTexts';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {spacing} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+import {ActiveButton} from '@/ui/widgets/ActiveButton';
+import {SectionCard} from '@/ui/widgets/SectionCard';
+import {formField, TitleInputField} from '@/ui/widgets/TitleInputField';
+import {TipButton} from '@/ui/widgets/TipButton';
+import type {DeviceToUpgrade} from './FirmwareHomePage';
+import {useStartUpgrade} from './useStartUpgrade';
+import type {UpgradeForm} from './useUpgradeForm';
+
+type FirmwareOperationCardProps = {
+  navigation: Navigation;
+  device: DeviceToUpgrade;
+  form: UpgradeForm;
+  onStarted: () => void;
+};
+
+export function FirmwareOperationCard({navigation, device, form, onStarted}: FirmwareOperationCardProps) {
+  const {pack, modes, mode, minutes} = form;
+  const {productId} = device;
+  const {start, isSending} = useStartUpgrade(device, form, onStarted);
+
+  const chooseMode = () => {
+    const offered = modes?.map(one => ({desc: upgradeModeTitle(one), color: ThemePalette.themeColor})) ?? [];
+    showActionSheet({
+      options: [...offered, {desc: i18nt('all13'), color: ColorPalette.f92959C}],
+      onItemClicked: index => modes?.[index] && form.chooseMode(modes[index]),
+    });
+  };
+
+  return (
+    <SectionCard title={i18nt('firmware_update_operation_title')}>
+      <PickerField
+        title={i18nt('firmware_update_package')}
+        value={pack?.name}
+        placeholder={i18nt('firmware_update_package_select')}
+        onPress={() => navigation.push('ChooseFirmWarePackagePage', {productId})}
+      />
+      {(modes || form.reloadModes) && (
+        <PickerField
+          title={i18nt('firmware_update_way')}
+          value={mode && upgradeModeTitle(mode)}
+          placeholder={i18nt(form.reloadModes ? 'HRefreshListView_88_1_1' : 'firmware_update_way_select')}
+          onPress={form.reloadModes ?? chooseMode}
+        />
+      )}
+      <TitleInputField
+        {...formField}
+        title={i18nt('firmware_update_overtime')}
+        titleItem={
+          <View style={styles.tip}>
+            <TipButton
+              subject={i18nt('firmware_update_overtime')}
+              title={i18nt('firmware_overtime_dialog_title')}
+              content={`${i18nt('firmware_overtime_dialog_1')}\n\n${i18nt('firmware_overtime_dialog_2')}`}
+            />
+          </View>
+        }
+        placeholder={i18nt('firmware_update_overtime_placeholder')}
+        value={minutes}
+        onChangeText={form.typeMinutes}
+        keyboardType="number-pad"
+        maxLength={2}
+        clearButtonMode="never"
+        rightItem={
+          <SubText t14 color={ColorPalette.f707487}>
+            {i18nt('firmware_minute')}
+          </SubText>
+        }
+      />
+      <ActiveButton
+        title={i18nt('firmware_update_start')}
+        icon={isSending && <ActivityIndicator size="small" color={ColorPalette.white} style={styles.busy} />}
+        aria-busy={isSending}
+        onPress={start}
+      />
+    </SectionCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  tip: {marginLeft: spacing.s4},
+  // Beside the text, which keeps its place.
+  busy: {position: 'absolute', right: spacing.s8, top: -10},
+});

@@ -1,0 +1,88 @@
+/** Says that the device is being upgraded, with a picture of it that new firmware goes up into. */
+import {useEffect, useState} from 'react';
+import {Animated, Easing, Image, Platform, StyleSheet, View} from 'react-native';
+import {i18nt} from '@/foundation/i18n/i18n';
+import picture from '@/resources/assets/firmware_updating.png';
+import {ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {Icon} from '@/ui/icons/Icon';
+import {useMotionReduced} from '@/ui/motion';
+import {SubText} from '@/ui/text/SubText';
+
+export const RunningUpgrade = () => (
+  <View style={styles.row}>
+    <View style={styles.picture}>
+      <Image source={picture} style={styles.picture} />
+      <View style={styles.display}>
+        <RisingArrow />
+      </View>
+    </View>
+    <SubText t16 bold style={styles.text}>
+      {i18nt('firmware_updating_text')}
+      <Dots />
+    </SubText>
+  </View>
+);
+
+function RisingArrow() {
+  const isMotionReduced = useMotionReduced();
+  const [height] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    if (isMotionReduced) return;
+    const rise = Animated.loop(
+      Animated.timing(height, {
+        toValue: 1,
+        duration: 1600,
+        easing: Easing.inOut(Easing.cubic),
+        useNativeDriver: Platform.OS !== 'web',
+      }),
+    );
+    rise.start();
+    return () => {
+      rise.stop();
+      height.setValue(0);
+    };
+  }, [height, isMotionReduced]);
+
+  // In the middle at the beginning, so that it also stands there without motion.
+  const translateY = height.interpolate({
+    inputRange: [0, 0.5, 0.5001, 1],
+    outputRange: [0, -DISPLAY.height, DISPLAY.height, 0],
+  });
+  return (
+    <Animated.View style={{transform: [{translateY}, {rotate: '-90deg'}]}}>
+      <Icon name="arrow" size={scaleSize(18)} color={ThemePalette.themeColor} />
+    </Animated.View>
+  );
+}
+
+const DOT_TIME = 800;
+
+/** One to three, one after the other. */
+function Dots() {
+  const isMotionReduced = useMotionReduced();
+  const [count, setCount] = useState(2);
+  useEffect(() => {
+    const timer = setInterval(() => setCount(shown => (shown % 3) + 1), DOT_TIME);
+    return () => clearInterval(timer);
+  }, []);
+  return '.'.repeat(isMotionReduced ? 3 : count);
+}
+
+/** Where the picture has the display of the device. */
+const DISPLAY = {top: scaleSize(13.6), left: scaleSize(16), width: scaleSize(26), height: scaleSize(24.5)};
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s16},
+  picture: {width: scaleSize(60), height: scaleSize(60)},
+  display: {
+    position: 'absolute',
+    ...DISPLAY,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  text: {flex: 1},
+});

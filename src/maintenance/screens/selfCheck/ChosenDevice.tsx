@@ -1,0 +1,98 @@
+/** A device that is to check itself, and whether it can do that now. A swipe uncovers the way to take it away. */
+import {ActivityIndicator, StyleSheet, View} from 'react-native';
+import {
+  parseDeviceStatusDesc,
+  parseDeviceStatusIcon,
+  parseDeviceStatusIconColor,
+} from '@/domain/devices/deviceStates';
+import {shownNameOf, type ListedDevice} from '@/domain/devices/listedDevice';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing} from '@/theme/spacing';
+import {Icon, type IconName} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+import {SwipeRow} from '@/ui/widgets/SwipeRow';
+
+type ChosenDeviceProps = {
+  device: ListedDevice;
+  /** Undefined as long as nobody knows. */
+  isAble: boolean | undefined;
+  /** It is being found out. */
+  isAsked: boolean;
+  onRemove: () => void;
+};
+
+export function ChosenDevice({device, isAble, isAsked, onRemove}: ChosenDeviceProps) {
+  const {deviceSn = '', stationName, state} = device;
+  return (
+    <View style={styles.card}>
+      <SwipeRow name={deviceSn} onRemove={onRemove}>
+        <View style={styles.row}>
+          <View style={styles.texts}>
+            <View style={styles.title}>
+              <Icon
+                name={parseDeviceStatusIcon(state) as IconName | ''}
+                label={parseDeviceStatusDesc(state)}
+                size={scaleSize(16)}
+                color={parseDeviceStatusIconColor(state)}
+              />
+              <SubText t15 bold numberOfLines={1} style={styles.name}>
+                {shownNameOf(device)}
+              </SubText>
+            </View>
+            <SubText t12 color={ColorPalette.f808289} style={styles.fact}>
+              {deviceSn}
+            </SubText>
+            {stationName && (
+              <SubText t12 color={ColorPalette.f808289} numberOfLines={1} style={styles.fact}>
+                {stationName}
+              </SubText>
+            )}
+          </View>
+          {isAble !== undefined ? (
+            <SupportBadge {...badges[isAble ? 'able' : 'unable']} />
+          ) : (
+            isAsked && <ActivityIndicator color={ThemePalette.refreshTintColor} />
+          )}
+        </View>
+      </SwipeRow>
+    </View>
+  );
+}
+
+const badges = {
+  able: {title: 'italy_check_support_true', color: ColorPalette.f43CF7C, ground: ColorPalette.checkGreen20},
+  unable: {title: 'all_not_support', color: ColorPalette.fD43030, ground: ColorPalette.checkRed20},
+} as const;
+
+type Badge = (typeof badges)[keyof typeof badges];
+
+const SupportBadge = ({title, color, ground}: Badge) => (
+  <SubText t12 color={color} style={[styles.badge, {backgroundColor: ground}]}>
+    {i18nt(title)}
+  </SubText>
+);
+
+const styles = StyleSheet.create({
+  card: {borderRadius: radius.card, overflow: 'hidden'},
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: spacing.s12,
+    padding: spacing.s12,
+    paddingHorizontal: spacing.s16,
+    backgroundColor: ColorPalette.white,
+  },
+  texts: {flex: 1, rowGap: spacing.s4},
+  title: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s8},
+  name: {flexShrink: 1},
+  fact: {marginLeft: scaleSize(24)},
+  badge: {
+    maxWidth: '45%',
+    paddingHorizontal: spacing.s8,
+    paddingVertical: spacing.s4,
+    borderRadius: radius.small,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,53 @@
+import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import {selfCheckEffects} from '@/maintenance/effects/selfCheckEffects';
+import {serve, startStore} from '@/testing/testStore';
+import {ItalyCheckPage} from './ItalyCheckPage';
+
+jest.mock('@/foundation/feedback/loadingManager');
+
+const ids = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
+const deviceOf = (deviceId: number) => ({deviceId, deviceSn: `SN ${deviceId}`, name: '', kind: 1, state: 1});
+
+/** The first seven can check themselves; of the others one is busy, one cannot, and one is not known. */
+const support = ids.map(id => ({deviceId: String(id), supportCheck: [5, 3, 0][id - 8] ?? 1}));
+
+test('of ten devices those are started that can do it now and are still chosen', async () => {
+  const answers: Record<string, unknown> = {
+    '/is-support': {data: support},
+    '/scan-batch': true,
+    '/get-records': {total: 0, data: []},
+  };
+  const requests = serve(answers);
+  const started = () =>
+    requests
+      .filter(({address}) => address.endsWith('/scan-batch'))
+      .map(({options}) => JSON.parse(options.body as string).deviceIds);
+
+  const store = startStore(selfCheckEffects);
+  const page = (chosen?: number) => (
+    <Provider store={store}>
+      <ItalyCheckPage
+        navigation={{} as never}
+        route={{key: '', name: '', params: chosen ? {post: deviceOf(chosen) as never} : undefined}}
+      />
+    </Provider>
+  );
+  render(page());
+  // The last one is chosen twice.
+  for (const id of [...ids, 10]) screen.rerender(page(id));
+  await waitFor(() => expect(screen.getAllByText('Available')).toHaveLength(7));
+  expect(screen.getAllByText('Not supported')).toHaveLength(3);
+  expect(screen.getByRole('button', {name: 'Adding devices'})).toBeDisabled();
+
+  fireEvent.press(screen.getByText('Start checking Self-Test'));
+  expect(await screen.findByText('All')).toBeTruthy();
+  expect(started()).toEqual([[1, 2, 3, 4, 5, 6, 7]]);
+
+  answers['/is-support'] = 500;
+  fireEvent.press(screen.getByText('Initiate self-test'));
+  fireEvent(screen.getByText('SN 3'), 'accessibilityAction', {nativeEvent: {actionName: 'remove'}});
+  expect(await screen.findByText(/Loading failed/)).toBeTruthy();
+  fireEvent.press(screen.getByText('Start checking Self-Test'));
+  await waitFor(() => expect(started()[1]).toEqual([1, 2, 4, 5, 6, 7]));
+}, 20_000);

@@ -1,0 +1,65 @@
+/** The self-check of the grid protection, as Italy asks for it: starting it on one tab, what came of it on the other. */
+import {useState} from 'react';
+import {View} from 'react-native';
+import {usePostBack} from '@/common/navigation/postBack';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import type {ListedDevice} from '@/domain/devices/listedDevice';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ScrollTabBar} from '@/ui/widgets/ScrollTabBar';
+import {ItalyCheckRecordsTab} from './ItalyCheckRecordsTab';
+import {ItalyCheckStartTab} from './ItalyCheckStartTab';
+import {useCheckRecords} from './useCheckRecords';
+import {useSupport} from './useSupport';
+
+const tabs = ['italy_check_tab_start', 'italy_check_tab_record'] as const;
+const START = 0;
+const RECORDS = 1;
+
+/** `post` is a device that one of the pages above has chosen. */
+export function ItalyCheckPage({navigation, route}: ScreenProps<{post?: ListedDevice} | undefined>) {
+  const [tab, setTab] = useState(START);
+  const [devices, setDevices] = useState<ListedDevice[]>([]);
+  // Here, because both outlive their tabs.
+  const support = useSupport(devices.map(({deviceId}) => deviceId));
+  const records = useCheckRecords();
+
+  const remove = (device: ListedDevice) => setDevices(before => without(before, device));
+  // One that is chosen again moves to the end.
+  usePostBack(route, device => setDevices(before => [...without(before, device), device]));
+
+  const open = (chosen: number) => {
+    if (chosen === START && tab !== START) support.askAgain();
+    setTab(chosen);
+  };
+  const showStarted = () => {
+    open(RECORDS);
+    records.list.onHeaderRefresh();
+  };
+
+  return (
+    <View style={CommonStyles.container}>
+      <ScrollTabBar data={tabs.map(i18nt)} activeIndex={tab} onChange={open} showBoxDivider />
+      {tab === START ? (
+        <ItalyCheckStartTab
+          devices={devices}
+          support={support}
+          onAdd={() => navigateByMerge(navigation, 'ItalyDeviceListPage')}
+          onRemove={remove}
+          onStarted={showStarted}
+        />
+      ) : (
+        <ItalyCheckRecordsTab
+          {...records}
+          onOpen={({id}) =>
+            navigateByMerge(navigation, 'ItalyCheckDetailPage', {resultId: id, deviceId: null})
+          }
+        />
+      )}
+    </View>
+  );
+}
+
+const without = (devices: ListedDevice[], {deviceId}: ListedDevice) =>
+  devices.filter(one => String(one.deviceId) !== String(deviceId));

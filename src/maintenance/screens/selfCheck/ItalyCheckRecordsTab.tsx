@@ -1,0 +1,107 @@
+/** The self-checks that were started. What one has measured opens as soon as it has succeeded. */
+import {StyleSheet, View} from 'react-native';
+import {showActionSheet} from '@/common/phone/actionSheet';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {
+  parseSelfCheckStatus,
+  SelfCheckStatus,
+  selfCheckStatuses,
+  type SelfCheckStatusItem,
+} from '@/maintenance/selfCheckStatus';
+import {checkTime} from '@/maintenance/selfCheckTexts';
+import type {SelfCheckRecord} from '@/maintenance/services/selfCheckService';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing, touchTarget} from '@/theme/spacing';
+import {Icon} from '@/ui/icons/Icon';
+import {EmptyView} from '@/ui/lists/EmptyView';
+import {RefreshListView} from '@/ui/lists/RefreshListView';
+import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import type {useCheckRecords} from './useCheckRecords';
+
+type ItalyCheckRecordsTabProps = ReturnType<typeof useCheckRecords> & {
+  onOpen: (record: SelfCheckRecord) => void;
+};
+
+export const ItalyCheckRecordsTab = ({list, status, choose, onOpen}: ItalyCheckRecordsTabProps) => (
+  <>
+    <StatusBar status={status} onChange={choose} />
+    <RefreshListView
+      {...list}
+      renderItem={({item}) => <RecordRow record={item} onOpen={() => onOpen(item)} />}
+      keyExtractor={({id}) => String(id)}
+      refreshable
+      emptyDataComponent={<EmptyView bgColor={ColorPalette.transparent} />}
+      style={styles.list}
+      contentContainerStyle={styles.rows}
+    />
+  </>
+);
+
+type StatusBarProps = {status: SelfCheckStatusItem; onChange: (status: SelfCheckStatusItem) => void};
+
+function StatusBar({status, onChange}: StatusBarProps) {
+  const choose = () =>
+    showActionSheet({
+      options: [...selfCheckStatuses.map(({title}) => ({desc: i18nt(title)})), {desc: i18nt('exit_app_3')}],
+      onItemClicked: index => {
+        const chosen = selfCheckStatuses[index];
+        if (chosen) onChange(chosen);
+      },
+    });
+  return (
+    <SubTouchableOpacity onPress={choose} style={styles.bar}>
+      <SubText t14 color={ColorPalette.f60636B}>
+        {i18nt(status.title)}
+      </SubText>
+      <Icon name="unfold" size={scaleSize(16)} color={ColorPalette.f60636B} />
+    </SubTouchableOpacity>
+  );
+}
+
+function RecordRow({record, onOpen}: {record: SelfCheckRecord; onOpen: () => void}) {
+  const status = parseSelfCheckStatus(record.checkStatus);
+  const hasResult = status === SelfCheckStatus.SUCCESS;
+  return (
+    <SubTouchableOpacity disabled={!hasResult} onPress={onOpen} style={styles.row}>
+      <View style={styles.texts}>
+        <View style={styles.title}>
+          <SubText t15 bold style={styles.number}>
+            {record.deviceSn}
+          </SubText>
+          <Icon name={status.icon} label={i18nt(status.title)} size={scaleSize(16)} color={status.color} />
+        </View>
+        <SubText t12 shouldShowPlaceholder color={ColorPalette.f808289} style={styles.number}>
+          {checkTime(record.createTime)}
+        </SubText>
+      </View>
+      {hasResult && <Icon name="arrow-into" size={scaleSize(16)} color={ColorPalette.f808289} />}
+    </SubTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    columnGap: spacing.s4,
+    minHeight: touchTarget,
+    paddingHorizontal: spacing.s16,
+  },
+  list: {flex: 1},
+  rows: {rowGap: spacing.s8, paddingHorizontal: spacing.s8},
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: spacing.s12,
+    paddingHorizontal: spacing.s16,
+    paddingVertical: spacing.s12,
+    borderRadius: radius.card,
+    backgroundColor: ColorPalette.white,
+  },
+  texts: {flex: 1, rowGap: spacing.s4},
+  title: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s8},
+  number: {flexShrink: 1, fontVariant: ['tabular-nums']},
+});

@@ -1,0 +1,71 @@
+/** Chooses a device for the self-check among all devices of the account, one kind at a time. */
+import {useLayoutEffect, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {HeaderIcon} from '@/common/navigation/HeaderIcon';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {getDeviceTypeDesc} from '@/domain/devices/deviceKinds';
+import {FoundDevices} from '@/domain/devices/search/FoundDevices';
+import type {DeviceTypeItem} from '@/foundation/enums';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {touchTarget} from '@/theme/spacing';
+import {IconButton} from '@/ui/widgets/IconButton';
+import {ScrollTabBar} from '@/ui/widgets/ScrollTabBar';
+import {chooseDevice} from './chooseDevice';
+import {useWantedKinds} from './selfCheckKinds';
+
+const PAGE_SIZE = 10;
+
+export function ItalyDeviceListPage({navigation}: ScreenProps) {
+  const kinds = useWantedKinds();
+  const [chosen, setChosen] = useState<DeviceTypeItem>();
+  const kind = kinds?.find(one => one === chosen) ?? kinds?.[0];
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: () => (
+        <HeaderIcon
+          icon="seek"
+          label={i18nt('plantsearchpage_2')}
+          onPress={() => navigateByMerge(navigation, 'ItalyDeviceSearchPage')}
+        />
+      ),
+    });
+  }, [navigation]);
+
+  if (!kinds || !kind) return <View style={CommonStyles.container} />;
+  return (
+    <View style={CommonStyles.container}>
+      <View style={styles.bar}>
+        <ScrollTabBar
+          data={kinds.map(getDeviceTypeDesc)}
+          activeIndex={kinds.indexOf(kind)}
+          onChange={index => setChosen(kinds[index])}
+          isFillWidth={false}
+          style={styles.kinds}
+        />
+        <IconButton
+          icon="switch-panel"
+          label={i18nt('italy_check_1')}
+          iconProps={{size: scaleSize(20), color: ColorPalette.f60636B}}
+          containerStyle={styles.picker}
+          onPress={() => navigateByMerge(navigation, 'ItalyDeviceTypePickerPage')}
+        />
+      </View>
+      <FoundDevices
+        kind={kind.key}
+        pageSize={PAGE_SIZE}
+        onPress={device => chooseDevice(navigation, device)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {flexDirection: 'row', alignItems: 'center', backgroundColor: ColorPalette.white},
+  kinds: {flex: 1},
+  picker: {width: touchTarget, height: touchTarget},
+});

@@ -1,0 +1,22 @@
+/** Finds a device for the self-check by its serial number. */
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {DeviceSearch} from '@/domain/devices/search/DeviceSearch';
+import {Storage} from '@/foundation';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {chooseDevice} from './chooseDevice';
+import {useWantedKinds} from './selfCheckKinds';
+
+const PAGE_SIZE = 50;
+
+export function ItalyDeviceSearchPage({navigation}: ScreenProps) {
+  const kinds = useWantedKinds();
+  return (
+    <DeviceSearch
+      historyKey={Storage.DEVICE_LIB_LIST_SEARCH_HISTORY}
+      placeholder={i18nt('inputsnpage_3')}
+      kinds={kinds?.map(({key}) => key)}
+      pageSize={PAGE_SIZE}
+      onPress={device => chooseDevice(navigation, device)}
+    />
+  );
+}

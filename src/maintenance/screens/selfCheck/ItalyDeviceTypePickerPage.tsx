@@ -1,0 +1,17 @@
+/** Chooses which kinds of devices are offered for the self-check. */
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {KindPicker} from '@/domain/devices/kinds/KindPicker';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {loadWantedKinds, saveWantedKinds, selfCheckKinds} from './selfCheckKinds';
+
+export const ItalyDeviceTypePickerPage = ({navigation}: ScreenProps) => (
+  <KindPicker
+    navigation={navigation}
+    kinds={selfCheckKinds}
+    load={loadWantedKinds}
+    hint={i18nt('italy_check_1')}
+    endText={i18nt('plant13')}
+    onEnd={chosen => void saveWantedKinds(chosen).then(() => navigation.goBack())}
+    needsOne
+  />
+);

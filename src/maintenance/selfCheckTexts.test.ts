@@ -1,0 +1,16 @@
+import {durationText, limitText} from './selfCheckTexts';
+
+test.each([
+  [2.01, '2010ms'],
+  ['0.1', '100ms'],
+  [4, '4000ms'],
+  ['--', '--'],
+  [null, '--'],
+])('a time of %p s reads %s', (seconds, text) => expect(durationText(seconds)).toBe(text));
+
+test.each([
+  ['81<.S2', 47.5, '47.5Hz'],
+  ['59.S1', 253, '253V'],
+  ['81>.S1', '--', '--'],
+  ['27.S1', 0, '0V'],
+])('a limit of %s at %p reads %s', (item, value, text) => expect(limitText(item, value)).toBe(text));

@@ -1,0 +1,106 @@
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {saveToken} from '@/foundation/storage/tokens';
+import {sha256Hex} from '@/foundation/text/digest';
+import {
+  EVENT_UPDATE_PLANT_AUTH,
+  REQUEST_ADD_BUSINESS_ROLE_AND_BIND,
+  REQUEST_ADD_USER,
+  REQUEST_ADD_USER_ROLE_AND_BIND,
+  REQUEST_DEL_MEMBER,
+  REQUEST_UNBIND_USER,
+} from '@/store/actionTypes';
+import {serve, settle, startStore} from '@/testing/testStore';
+import {accessEffects} from './accessEffects';
+
+jest.spyOn(LoadingManager, 'showLoading').mockReturnValue();
+jest.spyOn(LoadingManager, 'dismissLoading').mockReturnValue();
+
+const tellPages = jest.fn();
+appEventEmitter.addListener(EVENT_UPDATE_PLANT_AUTH, tellPages);
+beforeEach(async () => {
+  tellPages.mockClear();
+  await saveToken({access_token: 'this', token_type: 'bearer'});
+});
+
+/** The last segments say which step it was. */
+const stepsOf = (requests: ReturnType<typeof serve>) =>
+  requests.map(({address, options}) => [
+    address.replace(/^.*-s\//, ''),
+    JSON.parse(String(options.body)) as unknown,
+  ]);
+
+const person = {name: 'Ada', email: 'ada@vantrelo.test', countryCode: '', phone: '', password: ' Sunny 1 '};
+const newUser = {...person, roleId: 9, plantId: 7};
+
+test('a new user gets an account, a relation with the role, and the plant', async () => {
+  const requests = serve({'/acc/user': '31', '/target-personal': '41', '/addRelated/user': {}});
+  expect(await startStore(accessEffects).ask(REQUEST_ADD_USER, newUser, 'callback')).toEqual([true, 41]);
+  expect(stepsOf(requests)).toEqual([
+    [
+      'acc/user',
+      expect.objectContaining({
+        credential: sha256Hex(' Sunny 1 '),
+        userInfo: expect.objectContaining({name: 'Ada', email: 'ada@vantrelo.test'}),
+      }),
+    ],
+    ['acc/entity-rel/target-personal', {roleId: 9, targetEntityId: 31}],
+    ['station/addRelated/user', {stationIdList: [7], entityRelIdList: [41]}],
+  ]);
+  expect(tellPages).toHaveBeenCalledTimes(1);
+});
+
+const granted = {'/addRelated': {}};
+
+test.each([
+  ['no account can be made', REQUEST_ADD_USER, newUser, {'/acc/user': 400}, [false, undefined], 1],
+  [
+    'the new account cannot be related, and exists all the same',
+    REQUEST_ADD_USER,
+    newUser,
+    {'/acc/user': '31', '/target-personal': 500},
+    [false, 31],
+    2,
+  ],
+  [
+    'a related user gets another role first, and the service confirms that with nothing',
+    REQUEST_ADD_USER_ROLE_AND_BIND,
+    {plantId: 7, targetId: 31, roleId: 9, relationId: 41},
+    {'/target-personal/41?roleId=9': {}, ...granted},
+    [true, 41],
+    2,
+  ],
+  [
+    'an organisation is related, but does not get the plant',
+    REQUEST_ADD_BUSINESS_ROLE_AND_BIND,
+    {plantId: 7, targetId: 51, roleId: 10},
+    {'/target-org': '42', '/addRelated/business': 412},
+    [false, undefined],
+    2,
+  ],
+  ['a grant cannot be taken back', REQUEST_UNBIND_USER, {plantId: 7, entityRelId: 41}, {}, [false], 1],
+  [
+    'a member leaves a plant that he cannot ask about any more',
+    REQUEST_DEL_MEMBER,
+    {plantId: 7, userId: 31, isAutoRefresh: false},
+    {'/7/assignment/member/31': {}},
+    [true],
+    1,
+  ],
+])('%s', async (_, type, payload, answers, expected, steps) => {
+  const requests = serve(answers);
+  expect(await startStore(accessEffects).ask(type, payload, 'callback')).toEqual(expected);
+  expect(requests).toHaveLength(steps);
+  // Pages that show who sees the plant load that anew.
+  expect(tellPages).toHaveBeenCalledTimes('/addRelated' in answers ? 1 : 0);
+});
+
+test('after a sign-out nothing goes on in the name of the next account', async () => {
+  const requests = serve({'/acc/user': '31', '/target-personal': '41', ...granted});
+  const hear = jest.fn();
+  startStore(accessEffects).dispatch({type: REQUEST_ADD_USER, payload: {...newUser, callback: hear}});
+  await saveToken({access_token: 'next', token_type: 'bearer'});
+  await settle();
+  expect(requests).toHaveLength(1);
+  expect(hear).not.toHaveBeenCalled();
+});

@@ -1,0 +1,66 @@
+import {toastHostRef} from '@/foundation/holders/toastHost';
+import {REQUEST_BUSINESS_INFO, REQUEST_EDIT_BUSINESS_REGISTER_INFO} from '@/store/actionTypes';
+import {serve, startStore} from '@/testing/testStore';
+import {organisationEffects} from './organisationEffects';
+
+const stored = {
+  org: {
+    id: 9,
+    adminId: 5,
+    category: 2,
+    areaId: 81,
+    timezone: 'Europe/Berlin',
+    businessType: '1,3',
+    ofLaterVersions: 'x',
+  },
+  nameList: [
+    {language: 'en', name: 'Feld Solar'},
+    {language: 'sw', name: 'Feld Sol'},
+  ],
+  memberCount: 3,
+  adminName: 'Ada',
+  adminEmail: 'ada@vantrelo.test',
+};
+const germany = {id: 81, name: 'Germany'};
+
+const show = jest.fn();
+beforeEach(() => {
+  show.mockClear();
+  toastHostRef.current = {show};
+});
+
+function start(answers: Record<string, unknown> = {}) {
+  const requests = serve({'/acc/org/my': {}, '/acc/org?': stored, '/searchAreaById/81': germany, ...answers});
+  const saved = () =>
+    requests
+      .filter(({address}) => address.endsWith('/acc/org/my'))
+      .map(({options}) => JSON.parse(options.body as string));
+  return {...startStore(organisationEffects), saved};
+}
+
+test.each([
+  ['the category', {org: {category: 3}}, {org: {...stored.org, category: 3}}],
+  ['a name', {nameList: [stored.nameList[1]]}, {nameList: [stored.nameList[1]]}],
+])('whoever changes %s leaves everything else as it is', async (_, params, changed) => {
+  const {ask, saved, getState} = start();
+  expect(await ask(REQUEST_EDIT_BUSINESS_REGISTER_INFO, {params})).toEqual([true]);
+  expect(saved()).toEqual([{...stored, ...changed}]);
+  expect(getState().mine.organization).toMatchObject({id: 9, areaInfo: germany});
+});
+
+test.each([
+  ['cannot be read', {'/acc/org?': 500}, {}, undefined],
+  ['is missing in the answer', {'/acc/org?': {nameList: stored.nameList}}, {}, undefined],
+  ['would have no name any more', {}, {nameList: []}, 'Business name cannot be empty'],
+])('no record is replaced that %s', async (_, answers, params, message) => {
+  const {ask, saved} = start(answers);
+  expect(await ask(REQUEST_EDIT_BUSINESS_REGISTER_INFO, {params})).toEqual([false]);
+  expect(saved()).toEqual([]);
+  expect(show.mock.lastCall?.[0].text).toBe(message);
+});
+
+test('an organisation whose region cannot be found is there all the same', async () => {
+  const {ask, getState} = start({'/searchAreaById/81': 404});
+  expect(await ask(REQUEST_BUSINESS_INFO)).toMatchObject([true, {id: 9, areaInfo: {}}]);
+  expect(getState().permissionInfo.viewPermissionList).toEqual(['1', '3']);
+});

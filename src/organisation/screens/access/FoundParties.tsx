@@ -1,0 +1,93 @@
+/** The users or organisations that match a keyword. A press opens the plant to one of them. */
+import {StyleSheet} from 'react-native';
+import type {Navigation} from '@/common/navigation/rootStack';
+import {TextWithMatch} from '@/common/screens/search/TextWithMatch';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {Constant} from '@/foundation/config/constant';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge, returnTo} from '@/foundation/platform/navigation';
+import {useAsk} from '@/store/useAsk';
+import {useSave} from '@/store/useSave';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {Icon} from '@/ui/icons/Icon';
+import {EmptyView} from '@/ui/lists/EmptyView';
+import {RefreshListView} from '@/ui/lists/RefreshListView';
+import {usePagedList} from '@/ui/lists/usePagedList';
+import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
+import {PersonRow} from '@/ui/widgets/PersonRow';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {partyOf, type FoundParty} from './foundParty';
+import type {SearchKind} from './searchKinds';
+import type {SearchPartyParams} from './SearchPartyPage';
+
+type FoundPartiesProps = SearchPartyParams & {kind: SearchKind; keyword: string; navigation: Navigation};
+
+export function FoundParties({kind, keyword, plantId, backTo, navigation}: FoundPartiesProps) {
+  const ask = useAsk();
+  const {save: bind, isSaving} = useSave(kind.bind);
+  const list = usePagedList<FoundParty>({
+    load: (page, answer) =>
+      ask(kind.search, {keyword, page, isShowLoading: false}, (ok, found) =>
+        answer(ok && found ? {...found, rows: found.data.flatMap(partyOf)} : undefined),
+      ),
+    pageSize: ApiConfig.DEFAULT_LIST_PAGE_SIZE,
+    identify: ({id}) => id,
+  });
+
+  const openPlantTo = ({id, relation, info}: FoundParty) => {
+    if (isSaving) return;
+    if (relation?.id && relation.roleId) {
+      bind({plantId, entityRelId: relation.id}, ok => {
+        if (ok) returnTo(navigation, backTo, {payload: {pageName: kind.pageName, info, plantId}});
+      });
+    } else {
+      const payload = {info, plantId, targetId: id, entityRelId: relation?.id};
+      navigateByMerge(navigation, 'RoleListPage', {type: kind.addRole, backTo, payload});
+    }
+  };
+
+  return (
+    <RefreshListView
+      {...list}
+      refreshable
+      keyExtractor={({id}) => String(id)}
+      ItemSeparatorComponent={HorizontalSeparator}
+      emptyDataComponent={<EmptyView text={i18nt(kind.nothingFound)} />}
+      keyboardShouldPersistTaps="handled"
+      style={styles.list}
+      renderItem={({item}) => (
+        <SubTouchableOpacity onPress={() => openPlantTo(item)}>
+          <PartyRow party={item} kind={kind} keyword={keyword} />
+        </SubTouchableOpacity>
+      )}
+    />
+  );
+}
+
+type PartyRowProps = {party: FoundParty; kind: SearchKind; keyword: string};
+
+function PartyRow({party: {name, picture, info}, kind, keyword}: PartyRowProps) {
+  const contact = (text: string) => (
+    <TextWithMatch t12 color={ColorPalette.f707487} text={text || Constant.NO_DATA_SHOW} keyword={keyword} />
+  );
+  return (
+    <PersonRow
+      name={<TextWithMatch t14 text={name || Constant.NO_DATA_SHOW} keyword={keyword} />}
+      photo={picture}
+      defaultPicture={kind.defaultPicture}
+      details={
+        kind.hasContacts && (
+          <>
+            {contact(info.phone)}
+            {contact(info.email)}
+          </>
+        )
+      }
+    >
+      <Icon name="create-station" size={scaleSize(20)} color={ThemePalette.themeColor} />
+    </PersonRow>
+  );
+}
+
+const styles = StyleSheet.create({list: {flex: 1}});

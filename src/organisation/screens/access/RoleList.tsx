@@ -1,0 +1,44 @@
+/** The roles in which a plant can be opened to users or to organisations. One of them is chosen. */
+import {offerState} from '@/common/screens/offerState';
+import {TickRow} from '@/common/screens/TickRow';
+import type {RoleId} from '@/domain/parties/services/roleService';
+import {REQUEST_BUSINESS_ROLES, REQUEST_USER_ROLES} from '@/store/actionTypes';
+import {useAppSelector} from '@/store/hooks';
+import type {Role} from '@/store/slices/role';
+import {useAnswer} from '@/store/useAnswer';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette} from '@/theme/palette';
+import {EmptyView} from '@/ui/lists/EmptyView';
+import {RefreshListView} from '@/ui/lists/RefreshListView';
+import {SubText} from '@/ui/text/SubText';
+import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
+
+/** Those that are known already are there at once. */
+export const useRoles = (isForBusiness: boolean) =>
+  useAppSelector(({role}) => (isForBusiness ? role.businessRoleList : role.userRoleList));
+
+type RoleListProps = {isForBusiness: boolean; chosenId?: RoleId; onChoose: (role: Role) => void};
+
+export function RoleList({isForBusiness, chosenId, onChoose}: RoleListProps) {
+  const roles = useRoles(isForBusiness);
+  const offer = useAnswer(isForBusiness ? REQUEST_BUSINESS_ROLES : REQUEST_USER_ROLES, {});
+  return (
+    <RefreshListView
+      {...offerState(offer)}
+      data={roles}
+      extraData={chosenId}
+      keyExtractor={({roleId}) => String(roleId)}
+      ItemSeparatorComponent={HorizontalSeparator}
+      emptyDataComponent={<EmptyView />}
+      style={CommonStyles.container}
+      renderItem={({item}) => (
+        <TickRow isChosen={String(item.roleId) === String(chosenId)} onPress={() => onChoose(item)}>
+          {item.roleName}
+          {item.description ? (
+            <SubText t12 color={ColorPalette.f92959C}>{`\n${item.description}`}</SubText>
+          ) : null}
+        </TickRow>
+      )}
+    />
+  );
+}

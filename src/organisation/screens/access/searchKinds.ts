@@ -1,0 +1,38 @@
+/** What differs between the search for users and the one for organisations. */
+import {PostType} from '@/common/navigation/postBack';
+import {Constant} from '@/foundation/config/constant';
+import {Storage} from '@/foundation/storage/storage';
+import {
+  REQUEST_BIND_BUSINESS,
+  REQUEST_BIND_USER,
+  REQUEST_BUSINESS_LIST_4_SEARCH,
+  REQUEST_USER_LIST_4_SEARCH,
+} from '@/store/actionTypes';
+
+export const searchKinds = {
+  user: {
+    historyKey: Storage.USER_LIST_SEARCH_HISTORY,
+    placeholder: 'creat_plant119',
+    nothingFound: 'creat_plant120',
+    defaultPicture: Constant.DEFAULT_IMAGE.USER_AVATAR,
+    /** Users are known by their addresses, organisations by name alone. */
+    hasContacts: true,
+    search: REQUEST_USER_LIST_4_SEARCH,
+    bind: REQUEST_BIND_USER,
+    addRole: PostType.ADD_ROLE_4_USER,
+    pageName: 'SearchUserPage',
+  },
+  business: {
+    historyKey: Storage.BUSINESS_LIST_SEARCH_HISTORY,
+    placeholder: 'manage316',
+    nothingFound: 'plant611',
+    defaultPicture: Constant.DEFAULT_IMAGE.BUSINESS_LOGO,
+    hasContacts: false,
+    search: REQUEST_BUSINESS_LIST_4_SEARCH,
+    bind: REQUEST_BIND_BUSINESS,
+    addRole: PostType.ADD_ROLE_4_BUSINESS,
+    pageName: 'SearchBusinessPage',
+  },
+} as const;
+
+export type SearchKind = (typeof searchKinds)[keyof typeof searchKinds];

@@ -1,0 +1,46 @@
+/** What the account may do with the open plant, which somebody else has granted it. */
+import {View} from 'react-native';
+import {CardPage} from '@/common/screens/CardPage';
+import {parsDefaultRoleNameByRole} from '@/domain/parties/defaultRoles';
+import {GrantedBy} from '@/domain/plants/GrantedBy';
+import {usePlantRecord} from '@/domain/plants/usePlantRecord';
+import {usePlantRights} from '@/domain/plants/usePlantRights';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {REQUEST_ROLE_NAME} from '@/store/actionTypes';
+import {useAppSelector} from '@/store/hooks';
+import {useAnswer} from '@/store/useAnswer';
+import {ColorPalette} from '@/theme/palette';
+import {OnItsWay} from '@/ui/lists/OnItsWay';
+import {SubText} from '@/ui/text/SubText';
+import {SectionCard} from '@/ui/widgets/SectionCard';
+import {FunctionRow} from './FunctionRow';
+import {plantFunctions} from './plantFunctions';
+
+export function FunctionalAuthorityPage() {
+  const plantId = useAppSelector(state => state.plantDetail.plantId);
+  const accountType = useAppSelector(state => state.permissionInfo.accountType);
+  const {plant, hasFailed, reload} = usePlantRecord(plantId);
+  const may = usePlantRights(plantId);
+  const {roleId, organization, userInfo} = plant?.entityRel ?? {};
+  const {data: roleName} = useAnswer(REQUEST_ROLE_NAME, roleId ? {roleId} : undefined);
+
+  if (!plant) return <OnItsWay hasFailed={hasFailed} reload={reload} />;
+  return (
+    <CardPage>
+      <SectionCard>
+        <GrantedBy name={organization?.name ?? userInfo?.name} />
+        <SubText t18 bold theme accessibilityRole="header" style={{textAlign: 'center'}}>
+          {parsDefaultRoleNameByRole(roleId, roleName)}
+        </SubText>
+        <SubText t14 color={ColorPalette.f707487}>
+          {i18nt('plant609')}
+        </SubText>
+        <View>
+          {plantFunctions(accountType).map(({title, isGranted}, index) => (
+            <FunctionRow key={title} name={`${index + 1}. ${i18nt(title)}`} isGranted={may(isGranted)} />
+          ))}
+        </View>
+      </SectionCard>
+    </CardPage>
+  );
+}

@@ -1,0 +1,49 @@
+/** What can be done with a plant, and the right that it takes. Plants that came from others can never be passed on. */
+import type {MessageKey} from '@/catalogue';
+import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import type {RightCheck} from '@/rights/permissions';
+import {
+  checkPlantIsCanAddAuthMember,
+  checkPlantIsCanAddDevice,
+  checkPlantIsCanDelete,
+  checkPlantIsCanDeleteDevice,
+  checkPlantIsCanEdit,
+  checkPlantIsCanEditDevice,
+  checkPlantIsCanSet,
+  checkPlantIsCanViewAbout,
+  checkPlantIsCanViewAlert,
+  checkPlantIsCanViewDevice,
+} from '@/rights/plantRights';
+
+type PlantFunction = {title: MessageKey; isGranted: RightCheck};
+
+const never: RightCheck = () => false;
+
+const forAll: PlantFunction[] = [
+  {title: 'creat_plant3', isGranted: checkPlantIsCanEdit},
+  {title: 'manage12', isGranted: checkPlantIsCanSet},
+  {title: 'manage18', isGranted: checkPlantIsCanViewDevice},
+  {title: 'manage19', isGranted: checkPlantIsCanAddDevice},
+  {title: 'manage20', isGranted: checkPlantIsCanEditDevice},
+  {title: 'manage21', isGranted: checkPlantIsCanDeleteDevice},
+  {title: 'plant_alert23', isGranted: checkPlantIsCanViewAlert},
+  {title: 'manage22', isGranted: checkPlantIsCanViewAbout},
+  {
+    title: 'manage14',
+    isGranted: (accountType, codeList, _roleCode, entityRel) =>
+      checkPlantIsCanDelete(accountType, codeList, entityRel),
+  },
+];
+
+const forMembers: PlantFunction[] = [
+  ...forAll,
+  {title: 'plant606', isGranted: never},
+  {title: 'plant607', isGranted: never},
+  {title: 'plant608', isGranted: checkPlantIsCanAddAuthMember},
+];
+
+/** Users have no customers and no members. */
+const forUsers: PlantFunction[] = [...forAll, {title: 'plant607', isGranted: never}];
+
+export const plantFunctions = (accountType: Parameters<typeof checkAccountIsBusiness>[0]) =>
+  checkAccountIsBusiness(accountType) ? forMembers : forUsers;

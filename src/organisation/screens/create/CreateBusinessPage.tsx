@@ -1,0 +1,67 @@
+/** Makes an organisation with an account for its administrator, and opens a plant to it. */
+import {useState} from 'react';
+import {OrganisationFields, type OrganisationChoices} from '@/common/forms/OrganisationFields';
+import {BusinessCategory, BusinessType} from '@/foundation/enums/business';
+import {REQUEST_ADD_BUSINESS} from '@/store/actionTypes';
+import {useAppSelector} from '@/store/hooks';
+import {useSave} from '@/store/useSave';
+import {creationKinds} from './creationKinds';
+import {NewAccountForm, type NewAccountFormProps} from './NewAccountForm';
+import type {CreationScreen} from './useCreation';
+
+const usual: Pick<OrganisationChoices, 'type' | 'category' | 'nameList'> = {
+  type: BusinessType.BUSINESS,
+  category: BusinessCategory.INSTALLER,
+  nameList: [],
+};
+
+export function CreateBusinessPage(screen: CreationScreen) {
+  const {save, isSaving} = useSave(REQUEST_ADD_BUSINESS);
+  const ownRegion = useAppSelector(state => state.start.regionInfo);
+  const [chosen, setChosen] = useState<Partial<OrganisationChoices>>({});
+  const organisation = {...usual, area: ownRegion, ...chosen};
+  const {type, category, nameList, area} = organisation;
+
+  const create: NewAccountFormProps['onSave'] = (account, bound, end) => {
+    if (!area) return;
+    const request = {
+      ...account,
+      typeId: type.key,
+      businessTypeId: category.key,
+      regionId: area.id,
+      timezone: area.defaultTimezone,
+      nameList,
+    };
+    const info = {
+      ...bound,
+      orgName: nameList[0]?.name ?? '',
+      businessType: type.key,
+      businessCategory: category.key,
+      region: area,
+      logo: '',
+    };
+    save(request, (ok, entityRelId) =>
+      end(ok, {pageName: 'CreateBusinessPage', info: {...info, entityRelId}}),
+    );
+  };
+
+  return (
+    <NewAccountForm
+      {...screen}
+      kind={creationKinds.business}
+      isSaving={isSaving}
+      onSave={create}
+      isRestWhole={nameList.length > 0 && Boolean(area?.id)}
+    >
+      {isChecked => (
+        <OrganisationFields
+          {...screen}
+          organisation={organisation}
+          onChoose={choice => setChosen(before => ({...before, ...choice}))}
+          mandatory={['nameList', 'area']}
+          isChecked={isChecked}
+        />
+      )}
+    </NewAccountForm>
+  );
+}

@@ -1,0 +1,71 @@
+/** Who is to get an account: a name, an e-mail address or mobile number, and the first password. */
+import {StyleSheet} from 'react-native';
+import {AccountField} from '@/common/forms/AccountField';
+import {NewPasswordField} from '@/common/forms/NewPasswordField';
+import type {Navigation} from '@/common/navigation/rootStack';
+import {Constant} from '@/foundation/config/constant';
+import {checkCurrentLanguageIsChinese, i18nt} from '@/foundation/i18n/i18n';
+import {useAppSelector} from '@/store/hooks';
+import {touchTarget} from '@/theme/spacing';
+import type {RefusedField} from '@/ui/useRefusal';
+import {SegmentTabBar} from '@/ui/widgets/SegmentTabBar';
+import {formField, TitleInputField} from '@/ui/widgets/TitleInputField';
+import type {PersonField, TypedPerson} from './typedPerson';
+
+type PersonFieldsProps = {
+  person: TypedPerson;
+  onChange: (change: Partial<TypedPerson>) => void;
+  refusalOf: (field: PersonField) => RefusedField;
+  navigation: Navigation;
+};
+
+export function PersonFields({person, onChange, refusalOf, navigation}: PersonFieldsProps) {
+  const country = useAppSelector(state => state.start.countryCodeInfo);
+  const mandatory = {mustInput: true, placeholder: i18nt('manage450')};
+  return (
+    <>
+      {Constant.IS_NEED_PHONE && (
+        <SegmentTabBar
+          tabs={[i18nt('manage115'), i18nt('manage114')]}
+          selectedIndex={person.isEmailInput ? 0 : 1}
+          onChangeIndex={index => onChange({isEmailInput: index === 0})}
+          numberOfLines={2}
+          tabBoxStyle={styles.tab}
+          totalStyle={styles.tabs}
+        />
+      )}
+      <TitleInputField
+        {...formField}
+        {...refusalOf('name')}
+        title={i18nt('user83')}
+        {...mandatory}
+        autoCapitalize={checkCurrentLanguageIsChinese() ? 'none' : 'sentences'}
+        value={person.name}
+        onChangeText={name => onChange({name})}
+      />
+      <AccountField
+        {...refusalOf('account')}
+        {...mandatory}
+        account={person}
+        emailTitle={i18nt('plant_detail260')}
+        country={country}
+        onChangeEmail={email => onChange({email})}
+        onChangePhone={phone => onChange({phone})}
+        navigation={navigation}
+      />
+      <NewPasswordField
+        {...refusalOf('password')}
+        title={i18nt('user97')}
+        rule={i18nt('reguserinputpage_5')}
+        mustInput
+        value={person.password}
+        onChangeText={password => onChange({password})}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  tabs: {paddingHorizontal: 0},
+  tab: {minHeight: touchTarget},
+});

@@ -1,0 +1,54 @@
+/** What the organisation is registered with. The page keeps what is changed until the whole is saved. */
+import {useState} from 'react';
+import {FormPage} from '@/common/forms/FormPage';
+import {namesIn, nameRows} from '@/common/forms/organisationNames';
+import {OrganisationFields, type OrganisationChoices} from '@/common/forms/OrganisationFields';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {useSaveButton} from '@/common/screens/useSaveButton';
+import {parseBusinessCategory, parseBusinessType} from '@/domain/parties/businessTexts';
+import {Constant} from '@/foundation/config/constant';
+import {OnItsWay} from '@/ui/lists/OnItsWay';
+import {checkIsCanEditBusinessInfo} from '@/rights/organisationRights';
+import {REQUEST_EDIT_BUSINESS_REGISTER_INFO} from '@/store/actionTypes';
+import {useAppSelector} from '@/store/hooks';
+import type {Organization} from '@/store/slices/mine';
+import {useSave} from '@/store/useSave';
+import {useOwnOrganisation} from './useOwnOrganisation';
+
+export function BusinessRegisterPage({navigation, route}: ScreenProps<{post?: object} | undefined>) {
+  const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
+  const {organisation, isWhole, hasFailed, reload} = useOwnOrganisation();
+  const [changes, setChanges] = useState<Partial<OrganisationChoices>>({});
+  const {save, isSaving} = useSave(REQUEST_EDIT_BUSINESS_REGISTER_INFO);
+  const mayEdit = isWhole && checkIsCanEditBusinessInfo(accountType, codeList);
+
+  useSaveButton(navigation, isSaving || !mayEdit, () => {
+    const {type, nameList, area, category} = changes;
+    const org = {
+      ...(type && {type: type.key}),
+      ...(area && {areaId: area.id, timezone: area.defaultTimezone}),
+      ...(category && {category: category.key}),
+    };
+    save({params: {nameList, org}, isShowLoading: true}, ok => ok && navigation.goBack());
+  });
+
+  if (!isWhole) return <OnItsWay hasFailed={hasFailed} reload={reload} />;
+  return (
+    <FormPage>
+      <OrganisationFields
+        navigation={navigation}
+        route={route}
+        organisation={{...choicesOf(organisation), ...changes}}
+        onChoose={choice => setChanges(before => ({...before, ...choice}))}
+        emptyText={Constant.NO_DATA_SHOW}
+      />
+    </FormPage>
+  );
+}
+
+const choicesOf = ({type, nameList, areaInfo, category}: Organization) => ({
+  type: parseBusinessType(type),
+  nameList: namesIn(nameRows(nameList)),
+  area: areaInfo,
+  category: parseBusinessCategory(category),
+});

@@ -1,0 +1,28 @@
+/** The logo of the organisation. Those who may change it choose a picture from here. */
+import {choosePicture} from '@/common/phone/pictures';
+import {unlessDemonstration} from '@/common/unlessDemonstration';
+import {Constant} from '@/foundation/config/constant';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {REQUEST_EDIT_BUSINESS_LOGO} from '@/store/actionTypes';
+import {useSave} from '@/store/useSave';
+import {Avatar} from '@/ui/widgets/Avatar';
+import {SettingItem} from '@/ui/widgets/SettingItem';
+
+/** Of a square, in pixels. */
+const SIDE = 400;
+
+export function LogoRow({logo, mayEdit}: {logo?: string; mayEdit: boolean}) {
+  const {save} = useSave(REQUEST_EDIT_BUSINESS_LOGO);
+  const change = async () => {
+    const picture = await choosePicture({width: SIDE, height: SIDE});
+    if (picture) save({...picture, isShowLoading: true});
+  };
+  return (
+    <SettingItem
+      leftTitle={i18nt('manage341')}
+      rightElement={<Avatar picture={logo} defaultPicture={Constant.DEFAULT_IMAGE.BUSINESS_LOGO} size={48} />}
+      isShowArrow={mayEdit}
+      onPress={mayEdit ? unlessDemonstration(() => void change()) : undefined}
+    />
+  );
+}

@@ -1,0 +1,43 @@
+/** What kind of organisation it is, what it is called in which language, and where it is at home. */
+import {Fragment} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {nameRows} from '@/common/forms/organisationNames';
+import {parseBusinessCategoryTitle, parseBusinessTypeName} from '@/domain/parties/businessTexts';
+import {i18nt} from '@/foundation/i18n/i18n';
+import type {Organization} from '@/store/slices/mine';
+import {ColorPalette} from '@/theme/palette';
+import {spacing} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+import {DividingLine} from '@/ui/widgets/DividingLine';
+import {SectionCard} from '@/ui/widgets/SectionCard';
+
+export function OrganisationFacts({organisation}: {organisation: Organization}) {
+  const {type, nameList, areaInfo, areaId, category} = organisation;
+  const facts = [
+    {title: i18nt('manage224'), value: parseBusinessTypeName(type)},
+    ...nameRows(nameList)
+      .filter(({name}) => name !== '')
+      .map(({title, name}) => ({title, value: name})),
+    {title: i18nt('manage128'), value: areaInfo?.name ?? areaId},
+    {title: i18nt('manage121'), value: parseBusinessCategoryTitle(category)},
+  ];
+  return (
+    <SectionCard>
+      {facts.map(({title, value}, index) => (
+        <Fragment key={title}>
+          {index > 0 && <DividingLine />}
+          <View style={styles.fact}>
+            <SubText t12 color={ColorPalette.f868686}>
+              {title}
+            </SubText>
+            <SubText t15 selectable shouldShowPlaceholder>
+              {value}
+            </SubText>
+          </View>
+        </Fragment>
+      ))}
+    </SectionCard>
+  );
+}
+
+const styles = StyleSheet.create({fact: {rowGap: spacing.s4}});

@@ -1,0 +1,13 @@
+/** The record of the own organisation, read anew when a page opens. What is known of it already stands there before. */
+import {silently} from '@/foundation/http/silently';
+import {REQUEST_BUSINESS_INFO} from '@/store/actionTypes';
+import {useAppSelector} from '@/store/hooks';
+import {useAnswer} from '@/store/useAnswer';
+
+export function useOwnOrganisation() {
+  const {hasFailed, reload} = useAnswer(REQUEST_BUSINESS_INFO, silently);
+  const organisation = useAppSelector(({mine}) => mine.organization);
+  // Sign-in brings neither the names nor the region.
+  const isWhole = organisation.nameList !== undefined;
+  return {organisation, isWhole, hasFailed: hasFailed && !isWhole, reload};
+}

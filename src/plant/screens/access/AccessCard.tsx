@@ -1,0 +1,70 @@
+/** Users, organisations or members who have the plant, and whatever the account may change about that. */
+import {StyleSheet, type ImageSourcePropType} from 'react-native';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {Icon} from '@/ui/icons/Icon';
+import {ListFooterBox} from '@/ui/lists/ListFooterBox';
+import {FailureArea} from '@/ui/lists/RefreshListView';
+import {SubText} from '@/ui/text/SubText';
+import {SettingCard} from '@/ui/widgets/SettingCard';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {AccessRow, type Access} from './AccessRow';
+
+type AccessCardProps = {
+  title: string;
+  /** Nothing until they are known. */
+  rows?: readonly Access[];
+  hasFailed: boolean;
+  reload: () => void;
+  emptyText: string;
+  defaultPicture?: ImageSourcePropType;
+  addText: string;
+  /** Absent where the account may not do so. */
+  onAdd?: () => void;
+};
+
+export const AccessCard = ({rows, defaultPicture, onAdd, ...card}: AccessCardProps) => (
+  <SettingCard>
+    <SubText t15 bold accessibilityRole="header" style={styles.title}>
+      {card.title}
+    </SubText>
+    {!rows &&
+      (card.hasFailed ? (
+        <FailureArea text={i18nt('HRefreshListView_88_1_1')} onPress={card.reload} />
+      ) : (
+        <ListFooterBox isLoading />
+      ))}
+    {rows?.map(row => (
+      <AccessRow key={row.id} {...row} defaultPicture={defaultPicture} />
+    ))}
+    {rows?.length === 0 && !onAdd && (
+      <SubText t14 color={ColorPalette.f92959C} style={styles.empty}>
+        {card.emptyText}
+      </SubText>
+    )}
+    {rows && onAdd && (
+      <SubTouchableOpacity onPress={onAdd} style={styles.add}>
+        <Icon name="create-station" size={scaleSize(18)} color={ThemePalette.themeColor} />
+        <SubText t14 theme style={styles.addText}>
+          {card.addText}
+        </SubText>
+      </SubTouchableOpacity>
+    )}
+  </SettingCard>
+);
+
+const styles = StyleSheet.create({
+  title: {padding: spacing.s16},
+  empty: {padding: spacing.s16, textAlign: 'center'},
+  add: {
+    minHeight: touchTarget,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    columnGap: spacing.s8,
+    padding: spacing.s12,
+  },
+  addText: {flexShrink: 1},
+});

@@ -1,0 +1,59 @@
+/** Somebody who has the plant, the role, and what the account may change about it. */
+import {StyleSheet, View, type ImageSourcePropType} from 'react-native';
+import {Constant} from '@/foundation/config/constant';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {withColon} from '@/foundation/i18n/joints';
+import {spoken} from '@/foundation/i18n/spoken';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import type {IconName} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+import {IconButton} from '@/ui/widgets/IconButton';
+import {PersonRow} from '@/ui/widgets/PersonRow';
+
+export type Access = {
+  id: number | string;
+  name?: string;
+  photo?: string;
+  roleName?: string;
+  /** Absent where the account may not do so, like the removal. */
+  onChangeRole?: () => void;
+  onRemove?: () => void;
+};
+
+type AccessRowProps = Access & {defaultPicture?: ImageSourcePropType};
+
+export function AccessRow({name, roleName, onChangeRole, onRemove, ...picture}: AccessRowProps) {
+  const button = (icon: IconName, action: string, onPress: () => void) => (
+    <IconButton
+      icon={icon}
+      label={`${withColon(action)} ${name || Constant.NO_DATA_SHOW}`}
+      iconProps={{size: scaleSize(20), color: ColorPalette.f92959C}}
+      onPress={onPress}
+    />
+  );
+  return (
+    <PersonRow
+      {...picture}
+      name={name}
+      details={
+        roleName && (
+          <SubText t12 color={ColorPalette.f707487}>
+            {roleName}
+          </SubText>
+        )
+      }
+    >
+      <View style={styles.buttons}>
+        {onChangeRole && button('edit', i18nt('manage237'), onChangeRole)}
+        {onRemove && button('a-cleanup', spoken('remove'), onRemove)}
+      </View>
+    </PersonRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Each takes the touches up to the middle between them.
+  buttons: {flexDirection: 'row', columnGap: spacing.s24},
+});

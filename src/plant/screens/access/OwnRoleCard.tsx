@@ -1,0 +1,43 @@
+/** By whom a foreign plant was opened to the account, and in which role. */
+import {StyleSheet, View} from 'react-native';
+import type {Navigation} from '@/common/navigation/rootStack';
+import {parsDefaultRoleNameByRole} from '@/domain/parties/defaultRoles';
+import {GrantedBy} from '@/domain/plants/GrantedBy';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {REQUEST_ROLE_NAME} from '@/store/actionTypes';
+import {useAnswer} from '@/store/useAnswer';
+import {ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {Icon} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+import {SettingCard} from '@/ui/widgets/SettingCard';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+
+type OwnRoleCardProps = {owner?: string; roleId?: number; navigation: Navigation};
+
+export function OwnRoleCard({owner, roleId, navigation}: OwnRoleCardProps) {
+  const {data: roleName} = useAnswer(REQUEST_ROLE_NAME, roleId ? {roleId} : undefined);
+  return (
+    <SettingCard>
+      <View style={styles.text}>
+        <GrantedBy name={owner} />
+      </View>
+      <SubTouchableOpacity
+        onPress={() => navigateByMerge(navigation, 'FunctionalAuthorityPage')}
+        style={styles.role}
+      >
+        <SubText t15 bold theme style={styles.roleName}>
+          {parsDefaultRoleNameByRole(roleId, roleName)}
+        </SubText>
+        <Icon name="arrow-into" size={scaleSize(18)} color={ThemePalette.themeColor} />
+      </SubTouchableOpacity>
+    </SettingCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: {padding: spacing.s16},
+  role: {flexDirection: 'row', alignItems: 'center', minHeight: touchTarget, padding: spacing.s16},
+  roleName: {flex: 1},
+});

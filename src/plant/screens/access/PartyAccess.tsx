@@ -1,0 +1,72 @@
+/** The users or the organisations to whom the own plant is open. */
+import type {Navigation} from '@/common/navigation/rootStack';
+import {unlessDemonstration} from '@/common/unlessDemonstration';
+import {confirmRemoval} from '@/domain/parties/confirmRemoval';
+import {parsRoleNameByRoleList} from '@/domain/parties/defaultRoles';
+import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import type {RightCheck} from '@/rights/permissions';
+import {useAppSelector} from '@/store/hooks';
+import type {PlantBusinessRelation, PlantUserRelation} from '@/store/plantAccess';
+import type {PlantId} from '@/store/plantListRecord';
+import {useAnswer} from '@/store/useAnswer';
+import {useSave} from '@/store/useSave';
+import {AccessCard} from './AccessCard';
+import type {PartyKind} from './partyKinds';
+import {useAccessChange} from './useAccessChange';
+
+export type AccessProps = {plantId: PlantId; may: (check: RightCheck) => boolean; navigation: Navigation};
+
+export function PartyAccess({kind, plantId, may, navigation}: AccessProps & {kind: PartyKind}) {
+  const isBusiness = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
+  const {data, hasFailed, reload} = useAnswer(kind.list, {plantId});
+  useAccessChange(reload);
+  const roles = useAnswer(kind.roles, {}).data;
+  const {save: unbind} = useSave(kind.unbind);
+
+  const rows = data?.data.flatMap(relation => {
+    const {entityRel} = relation;
+    const party = partyOf(relation);
+    if (!party || !entityRel) return [];
+    const {id: entityRelId, roleId} = entityRel;
+    const changeRole = () =>
+      navigateByMerge(navigation, 'RoleListPage', {
+        type: kind.editRole,
+        payload: {entityRelId, roleId},
+      });
+    const remove = () => unbind({plantId, entityRelId});
+    return {
+      ...party,
+      id: entityRelId,
+      roleName: parsRoleNameByRoleList(roleId, roles),
+      onChangeRole: may(kind.mayChangeRole) ? unlessDemonstration(changeRole) : undefined,
+      onRemove: may(kind.mayRemove)
+        ? () => confirmRemoval(kind.removal, unlessDemonstration(remove))
+        : undefined,
+    };
+  });
+  // Members make an account for whoever has none; users find those who have one.
+  const add = () =>
+    navigateByMerge(navigation, isBusiness ? kind.creation : kind.search, {
+      plantId,
+      backTo: 'PlantDetailPage',
+    });
+
+  return (
+    <AccessCard
+      title={i18nt(kind.title)}
+      {...{rows, hasFailed, reload}}
+      emptyText={i18nt(kind.emptyText)}
+      defaultPicture={kind.defaultPicture}
+      addText={i18nt(rows?.length ? kind.addFurther : kind.addFirst)}
+      onAdd={may(kind.mayAdd) ? unlessDemonstration(add) : undefined}
+    />
+  );
+}
+
+function partyOf(relation: PlantUserRelation | PlantBusinessRelation) {
+  if ('userInfoDto' in relation) return relation.userInfoDto?.userInfo;
+  const organisation = relation.orgDto?.org;
+  return organisation && {name: organisation.name, photo: organisation.logo};
+}

@@ -1,0 +1,63 @@
+/** Whose plant it is, and who else has it. */
+import {ScrollView, StyleSheet, View} from 'react-native';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {usePlantRecord} from '@/domain/plants/usePlantRecord';
+import {usePlantRights} from '@/domain/plants/usePlantRights';
+import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {ownerOf} from '@/plant/effects/plantOwner';
+import {EVENT_UPDATE_PLANT_AUTH} from '@/store/actionTypes';
+import {useAppSelector} from '@/store/hooks';
+import {CommonStyles} from '@/theme/commonStyles';
+import {spacing} from '@/theme/spacing';
+import {OnItsWay} from '@/ui/lists/OnItsWay';
+import {PullToRefresh} from '@/ui/lists/PullToRefresh';
+import {PlantHeader} from '../PlantHeader';
+import {usePlantPage} from '../plantPage';
+import {useRefresh} from '../useRefresh';
+import {MemberAccess} from './MemberAccess';
+import {OwnerCard} from './OwnerCard';
+import {OwnRoleCard} from './OwnRoleCard';
+import {PartyAccess} from './PartyAccess';
+import {partyKinds} from './partyKinds';
+
+export function PlantAuthorizationPage({navigation}: ScreenProps) {
+  const {plantId} = usePlantPage();
+  const {plant, hasFailed, reload} = usePlantRecord(plantId);
+  const may = usePlantRights(plantId);
+  const mine = useAppSelector(state => state.mine);
+  const isBusiness = checkAccountIsBusiness(mine.accountType);
+  const {refreshing, onRefresh} = useRefresh();
+  const refresh = () => {
+    onRefresh();
+    appEventEmitter.emit(EVENT_UPDATE_PLANT_AUTH);
+  };
+
+  // Whose plant it is decides what there is to see.
+  const owner = plant && ownerOf(plant, mine);
+  const access = {plantId, may, navigation};
+  return (
+    <View style={CommonStyles.container}>
+      <PlantHeader />
+      <ScrollView
+        refreshControl={<PullToRefresh refreshing={refreshing} onRefresh={refresh} />}
+        contentContainerStyle={styles.content}
+      >
+        {!owner && <OnItsWay hasFailed={hasFailed} reload={reload} />}
+        {owner &&
+          (owner.isOwnedPlant ? (
+            <OwnerCard owner={owner} />
+          ) : (
+            <OwnRoleCard owner={owner.creatorName} roleId={plant.entityRel?.roleId} navigation={navigation} />
+          ))}
+        {owner?.isOwnedPlant && isBusiness && <PartyAccess {...access} kind={partyKinds.user} />}
+        {owner?.isOwnedPlant && <PartyAccess {...access} kind={partyKinds.business} />}
+        {owner && isBusiness && <MemberAccess {...access} />}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {flexGrow: 1, rowGap: spacing.s12, padding: spacing.s16},
+});

@@ -1,0 +1,86 @@
+/** What stands in the plant form: at first what is known of the plant, then what people make of it. */
+import {areasOf, type PlantArea} from '@/domain/plants/plantRegion';
+import {PlantEnergyType, PlantGridType, PlantType} from '@/foundation/enums';
+import type {PlantDetailInfo} from '@/store/plantRecord';
+
+/** Nothing, or a number as the service sent it or as somebody has typed it. */
+type Amount = string | number | null;
+
+export type PlantFormValues = {
+  stationImage?: string;
+  name?: string;
+  /** Counts as given also where no position is known, such as in a country that was found by the network address. */
+  location?: {latitude?: number | string | null; longitude?: number | string | null};
+  /** The country first. */
+  region?: readonly PlantArea[];
+  address?: string;
+  installedCapacity?: Amount;
+  nmi?: string | null;
+  gridInterconnectionType?: string;
+  type?: string;
+  powerType?: string;
+  azimuthAngle?: Amount;
+  tiltAngle?: Amount;
+  /** Epoch seconds. */
+  startOperatingTime?: number | null;
+  timezone?: string;
+  theoryConsumeProportion?: Amount;
+  currency?: string | null;
+  mergeElectricPrice?: Amount;
+  constructionCost?: Amount;
+  ownerName?: string;
+  contactPhone?: string;
+  ownerCompany?: string;
+};
+
+/** The form shows these as chosen while a plant has none. */
+const firstChoices = {
+  powerType: PlantEnergyType.PV.key,
+  type: PlantType.HOUSE_ROOF.key,
+  gridInterconnectionType: PlantGridType.GEN_GRID.key,
+};
+
+export const createAddPlantFormInitValueByPlantInfo = (): PlantFormValues => ({
+  ...firstChoices,
+  startOperatingTime: Math.floor(Date.now() / 1000),
+});
+
+export function createEditPlantFormInitValueByPlantInfo(plant: PlantDetailInfo): PlantFormValues {
+  const {station = {}, finance, metering, regionDetail} = plant;
+  const {location, region} = station;
+  return {
+    stationImage: station.stationImage,
+    name: station.name,
+    location: {latitude: location?.lat, longitude: location?.lng},
+    region: areasOf(region, regionDetail),
+    address: location?.address,
+    installedCapacity: station.installedCapacity,
+    nmi: station.nmi,
+    gridInterconnectionType: station.gridInterconnectionType || firstChoices.gridInterconnectionType,
+    type: station.type || firstChoices.type,
+    powerType: station.powerType || firstChoices.powerType,
+    azimuthAngle: station.installationAzimuthAngle,
+    tiltAngle: station.installationTiltAngle,
+    startOperatingTime: station.startOperatingTime,
+    timezone: region?.timezone,
+    theoryConsumeProportion: metering?.theoryConsumeProportion,
+    currency: finance?.currency,
+    mergeElectricPrice: finance?.mergeElectricPrice,
+    constructionCost: finance?.constructionCost,
+    ownerName: station.ownerName,
+    contactPhone: station.contactPhone,
+    ownerCompany: station.ownerCompany,
+  };
+}
+
+/** Another country has other money and other clocks. Without a country they stay. */
+export function withRegion(values: PlantFormValues, region: readonly PlantArea[]): PlantFormValues {
+  const [country] = region;
+  const isOther = country && String(country.id) !== String(values.region?.[0]?.id);
+  return {...values, region, ...(isOther && moneyAndClocksOf(country))};
+}
+
+export const moneyAndClocksOf = ({defaultCurrency, defaultTimezone}: PlantArea) => ({
+  currency: defaultCurrency,
+  timezone: defaultTimezone,
+});

@@ -1,0 +1,124 @@
+/** Puts a plant on record, or corrects its record. */
+import {Keyboard, StyleSheet, View} from 'react-native';
+import {usePostBack, type PostBack} from '@/common/navigation/postBack';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
+import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import type {PlantArea} from '@/domain/plants/plantRegion';
+import {PlantSteps} from '@/domain/plants/PlantSteps';
+import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import {i18nt} from '@/foundation/i18n/i18n';
+import type {RouteName} from '@/foundation/platform/routes';
+import {formBlocks, type FieldKey} from '@/plantForm/model/plantFields';
+import {withRegion, type PlantFormValues} from '@/plantForm/model/plantFormValues';
+import {useAppSelector} from '@/store/hooks';
+import type {PlantId} from '@/store/plantListRecord';
+import type {PlantDetailInfo} from '@/store/plantRecord';
+import type {DictionaryEntry} from '@/store/slices/common';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette} from '@/theme/palette';
+import {radius, spacing} from '@/theme/spacing';
+import {ActiveButton} from '@/ui/widgets/ActiveButton';
+import {openPicker} from './form/openPicker';
+import {PlantFormField} from './form/PlantFormField';
+import {useDictionaries} from './form/useDictionaries';
+import {useInSight} from './form/useInSight';
+import {usePlantForm} from './form/usePlantForm';
+import {usePlantPlace} from './form/usePlantPlace';
+import {usePlantSaving} from './form/usePlantSaving';
+import {WaitCover} from './form/WaitCover';
+
+/** What the pages that the form opens hand back. */
+type Choice =
+  | {type: 'location'; curParams: NonNullable<PlantFormValues['location']>}
+  | {type: 'region'; curParams: PlantArea[]}
+  | {type: 'timezone' | 'currency'; curParams: DictionaryEntry};
+
+export type PlantFormParams = {
+  /** Where the way back leads. */
+  backTo?: RouteName;
+  post?: PostBack & Choice;
+} & (
+  | {plantFormMode?: 'ADD_PLANT'}
+  /** The service replaces the record, so the form needs all of it. */
+  | {plantFormMode: 'EDIT_PLANT'; plantId: PlantId; plantInfo: PlantDetailInfo}
+);
+
+export function PlantFormPage({navigation, route}: ScreenProps<PlantFormParams>) {
+  const {params} = route;
+  const plant = params.plantFormMode === 'EDIT_PLANT' ? params : undefined;
+  const isNew = !plant;
+  const isBusiness = useAppSelector(state => checkAccountIsBusiness(state.permissionInfo.accountType));
+  const dictionaries = useDictionaries();
+  const form = usePlantForm(plant?.plantInfo);
+  const place = usePlantPlace(form, isNew);
+  const {scroll, content, keep, bring} = useInSight<FieldKey>();
+  const {save, isSaving} = usePlantSaving(form, {
+    navigation,
+    plant,
+    backTo: params.backTo,
+    onFault: ({key}) => key && bring(key),
+  });
+
+  usePostBack<Choice>(route, ({type, curParams}) => {
+    switch (type) {
+      case 'location':
+        return place.moveTo({latitude: curParams.latitude, longitude: curParams.longitude});
+      case 'region':
+        return form.setValues(now => withRegion(now, curParams));
+      case 'timezone':
+      case 'currency':
+        return form.change({[type]: curParams.code});
+    }
+  });
+
+  const drawField = (key: FieldKey, index: number, block: FieldKey[]) => (
+    <View key={key} ref={keep(key)}>
+      <PlantFormField
+        fieldKey={key}
+        form={form}
+        dictionaries={dictionaries}
+        isNew={isNew}
+        isLast={index === block.length - 1}
+        onPick={picked => openPicker(navigation, picked, form.values)}
+      />
+    </View>
+  );
+  return (
+    <View style={CommonStyles.container}>
+      <LightStatusBar />
+      <KeyboardAwareScroll ref={scroll}>
+        <View ref={content} style={styles.content}>
+          <PlantSteps current={1} />
+          {formBlocks(form.values, isBusiness).map((block, index) => (
+            <View key={index} style={styles.block}>
+              {block.map(drawField)}
+            </View>
+          ))}
+          <ActiveButton
+            title={i18nt('all12')}
+            onPress={() => {
+              Keyboard.dismiss();
+              save();
+            }}
+            style={styles.save}
+          />
+        </View>
+      </KeyboardAwareScroll>
+      {isSaving && <WaitCover />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {rowGap: spacing.s12},
+  block: {
+    rowGap: spacing.s12,
+    marginHorizontal: spacing.s16,
+    paddingVertical: spacing.s12,
+    paddingHorizontal: spacing.s8,
+    borderRadius: radius.card,
+    backgroundColor: ColorPalette.white,
+  },
+  save: {margin: spacing.s16},
+});

@@ -1,0 +1,59 @@
+/** A field with a few choices, all of them in sight. */
+import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import type {PlantChoice} from '@/foundation/enums';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {ColorPalette} from '@/theme/palette';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+import {Divider} from '@/ui/widgets/Divider';
+import {FieldTitle, type FieldLook} from '@/ui/widgets/FieldTitle';
+import {RadioCircle} from '@/ui/widgets/RadioCircle';
+
+type ChoiceFieldProps = FieldLook & {
+  isRefused: boolean;
+  choices: readonly PlantChoice[];
+  /** The first choice shows as chosen for a value that is not offered. */
+  value: string;
+  onChange: (key: string) => void;
+};
+
+export function ChoiceField({isRefused, hasLine, choices, value, onChange, ...title}: ChoiceFieldProps) {
+  const sides = {marginHorizontal: title.mustInputWidth};
+  const chosen = choices.find(({key}) => key === value) ?? choices[0];
+  return (
+    <View>
+      <FieldTitle {...title} />
+      <View accessibilityRole="radiogroup" aria-label={title.title} style={[styles.choices, sides]}>
+        {choices.map(choice => (
+          <TouchableOpacity
+            key={choice.key}
+            accessibilityRole="radio"
+            aria-checked={choice === chosen}
+            onPress={() => onChange(choice.key)}
+            style={styles.choice}
+          >
+            <RadioCircle chosen={choice === chosen} dividerColor={ColorPalette.fC1C5CF} />
+            <SubText t15 color={ColorPalette.f3E3A39} style={styles.text}>
+              {i18nt(choice.title)}
+            </SubText>
+          </TouchableOpacity>
+        ))}
+      </View>
+      {(hasLine || isRefused) && <Divider style={[sides, isRefused && styles.refused]} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  choices: {flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.s24},
+  choice: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: spacing.s8,
+    maxWidth: '100%',
+    minHeight: touchTarget,
+    paddingVertical: spacing.s8,
+  },
+  text: {flexShrink: 1},
+  refused: {backgroundColor: ColorPalette.textAlertColor},
+});

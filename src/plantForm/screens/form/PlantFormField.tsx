@@ -1,0 +1,87 @@
+/** One field of the plant form, and below it what is suggested about its value. */
+import {PickerField} from '@/common/forms/PickerField';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {formatFormFieldValue, moneyUnitOf, titleOf, type Dictionaries} from '@/plantForm/model/fieldTexts';
+import {plantFields, type FieldKey, type PlantField} from '@/plantForm/model/plantFields';
+import {PLANT_FORM_FIELD_RESULT_CODE, suggestionOf} from '@/plantForm/model/validateFormField';
+import {spacing} from '@/theme/spacing';
+import {ChoiceField} from './ChoiceField';
+import {CoverField} from './CoverField';
+import {DateField} from './DateField';
+import {FieldTip} from './FieldTip';
+import {SuggestionCard} from './SuggestionCard';
+import {TypedField} from './TypedField';
+import type {PlantForm} from './usePlantForm';
+
+type PlantFormFieldProps = {
+  fieldKey: FieldKey;
+  form: PlantForm;
+  dictionaries: Dictionaries;
+  isNew: boolean;
+  isLast: boolean;
+  /** Opens the page on which the field is chosen. */
+  onPick: (key: FieldKey) => void;
+};
+
+export function PlantFormField({fieldKey, form, dictionaries, isNew, isLast, onPick}: PlantFormFieldProps) {
+  const {values} = form;
+  const field: PlantField = plantFields[fieldKey];
+  const code = form.codeOf(fieldKey);
+  const suggestion = suggestionOf(code);
+  const moneyUnit = moneyUnitOf(fieldKey, values, dictionaries);
+  const value = formatFormFieldValue(fieldKey, values, dictionaries);
+  const change = (changed: string | number) => form.change({[fieldKey]: changed});
+
+  const shared = {
+    title: titleOf(fieldKey, isNew && moneyUnit ? moneyUnit : undefined),
+    titleItem: field.tip && <FieldTip {...field.tip} />,
+    mustInput: field.isMandatory,
+    mustInputWidth: spacing.s8,
+    isRefused: code === PLANT_FORM_FIELD_RESULT_CODE.error,
+    hasLine: !isLast,
+  };
+  const draw = () => {
+    switch (field.kind) {
+      case 'input':
+        return (
+          <TypedField
+            {...shared}
+            field={field}
+            value={value}
+            unit={isNew ? '' : moneyUnit}
+            onChange={change}
+          />
+        );
+      case 'nextPageDone':
+        return (
+          <PickerField
+            {...shared}
+            value={value}
+            placeholder={field.placeholder && i18nt(field.placeholder)}
+            onPress={() => onPick(fieldKey)}
+          />
+        );
+      case 'singleChoice':
+        return <ChoiceField {...shared} choices={field.choices} value={value} onChange={change} />;
+      case 'datePicker':
+        return (
+          <DateField
+            {...shared}
+            shown={value}
+            value={values.startOperatingTime}
+            zone={values.timezone}
+            onChange={change}
+          />
+        );
+      case 'image':
+        return <CoverField {...shared} address={value} onChange={change} />;
+    }
+  };
+
+  return (
+    <>
+      {draw()}
+      {suggestion && <SuggestionCard text={i18nt(suggestion)} onIgnore={() => form.ignore(code)} />}
+    </>
+  );
+}

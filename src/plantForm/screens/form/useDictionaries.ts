@@ -1,0 +1,34 @@
+/** The names of time zones and currencies, which are loaded once. */
+import {useEffect, useEffectEvent} from 'react';
+import {shallowEqual} from 'react-redux';
+import {silently} from '@/foundation/http/silently';
+import type {Dictionaries} from '@/plantForm/model/fieldTexts';
+import {
+  REQUEST_CURRENCY_LIST,
+  REQUEST_TIMEZONE_CURRENCY_LIST,
+  REQUEST_TIMEZONE_LIST,
+} from '@/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+
+export function useDictionaries(): Dictionaries {
+  const dispatch = useAppDispatch();
+  const dictionaries = useAppSelector(
+    ({common: {timezoneList, currencyList}}) => ({timezoneList, currencyList}),
+    shallowEqual,
+  );
+  const load = useEffectEvent(() => {
+    if (dictionaries.timezoneList.length > 0 && dictionaries.currencyList.length > 0) return;
+    const payload = {param: silently};
+    dispatch({
+      type: REQUEST_TIMEZONE_CURRENCY_LIST,
+      payload: {
+        actions: [
+          {type: REQUEST_TIMEZONE_LIST, payload},
+          {type: REQUEST_CURRENCY_LIST, payload},
+        ],
+      },
+    });
+  });
+  useEffect(() => load(), []);
+  return dictionaries;
+}

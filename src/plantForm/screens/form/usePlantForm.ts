@@ -1,0 +1,54 @@
+/** What stands in an open plant form, and what the last check has found in it. */
+import {useState} from 'react';
+import type {PlantArea} from '@/domain/plants/plantRegion';
+import type {FieldKey} from '@/plantForm/model/plantFields';
+import {
+  createAddPlantFormInitValueByPlantInfo,
+  createEditPlantFormInitValueByPlantInfo,
+  type PlantFormValues,
+} from '@/plantForm/model/plantFormValues';
+import {
+  PLANT_FORM_FIELD_RESULT_CODE,
+  validateFormField,
+  type PlantFormFieldResult,
+  type ResultCode,
+} from '@/plantForm/model/validateFormField';
+import type {PlantDetailInfo} from '@/store/plantRecord';
+
+export type PlantForm = ReturnType<typeof usePlantForm>;
+
+const {passed, error} = PLANT_FORM_FIELD_RESULT_CODE;
+const allSuggestions = Object.values(PLANT_FORM_FIELD_RESULT_CODE).filter(code => code < error);
+
+export function usePlantForm(plant: PlantDetailInfo | undefined) {
+  const [values, setValues] = useState<PlantFormValues>(() =>
+    plant ? createEditPlantFormInitValueByPlantInfo(plant) : createAddPlantFormInitValueByPlantInfo(),
+  );
+  const [checked, setChecked] = useState<{result: PlantFormFieldResult; values: PlantFormValues}>();
+  const [ignored, setIgnored] = useState<readonly ResultCode[]>([]);
+
+  const findFault = (without: readonly ResultCode[], found?: readonly PlantArea[]) => {
+    const result = validateFormField(values, without, found);
+    setChecked({result, values});
+    return result;
+  };
+
+  return {
+    values,
+    /** Takes a function where something is found while people go on with the form. */
+    setValues,
+    change: (changed: Partial<PlantFormValues>) => setValues(now => ({...now, ...changed})),
+
+    findError: () => findFault(allSuggestions),
+    /** Also what is only unlikely, such as a region that is not the one found around the position. */
+    findFault: (found?: readonly PlantArea[]) => findFault(ignored, found),
+    /** A field that was changed, or whose region was, counts as mended until the next check. */
+    codeOf(key: FieldKey): ResultCode {
+      if (checked?.result.key !== key) return passed;
+      const isChanged = values[key] !== checked.values[key] || values.region !== checked.values.region;
+      return isChanged || ignored.includes(checked.result.code) ? passed : checked.result.code;
+    },
+    /** For as long as the form is open. */
+    ignore: (code: ResultCode) => setIgnored(codes => [...codes, code]),
+  };
+}

@@ -1,0 +1,78 @@
+/** Chooses where a plant stands: on the map, by an address, at the own position, or in degrees. */
+import {useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {HeaderBar} from '@/common/navigation/HeaderBar';
+import {postBack, PostType, usePostBack, type PostBack} from '@/common/navigation/postBack';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {Constant} from '@/foundation/config/constant';
+import {i18nt} from '@/foundation/i18n/i18n';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
+import {stringOfLongitudeLatitude} from '@/foundation/location/coordinates';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette} from '@/theme/palette';
+import {spacing} from '@/theme/spacing';
+import {PageEnd} from '@/ui/lists/PageEnd';
+import {ActiveButton} from '@/ui/widgets/ActiveButton';
+import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
+import {SettingItem} from '@/ui/widgets/SettingItem';
+import {knownFields, type ChosenPlace} from './chosenPlace';
+import {MapSearchEntry} from './MapSearchEntry';
+import {axes, pickCoordinate, type Axis} from './pickCoordinate';
+import {PlantMap} from './PlantMap';
+
+type Degrees = number | string | null;
+
+type PlantFormMapParams = {
+  longitude?: Degrees;
+  latitude?: Degrees;
+  /** The country of the plant. */
+  regionId?: AreaInfo['id'] | null;
+  type?: PostBack['type'];
+  /** A place that was found by its address. */
+  post?: PostBack<Partial<ChosenPlace>>;
+};
+
+export function PlantFormMapPage({navigation, route}: ScreenProps<PlantFormMapParams>) {
+  const {longitude, latitude, regionId, type = PostType.PICK_MAP_LOCATION} = route.params;
+  const [place, setPlace] = useState<ChosenPlace>(() => ({
+    address: '',
+    ...knownFields({longitude, latitude}),
+  }));
+  const move = (changes: Partial<ChosenPlace>) =>
+    setPlace(before => ({...before, ...changes, isOnMap: false}));
+  usePostBack(route, ({curParams}) => move(knownFields(curParams)));
+
+  const complete = () => {
+    const {isOnMap: _, ...chosen} = place;
+    postBack(navigation, {type, curParams: chosen});
+  };
+
+  return (
+    <View style={CommonStyles.containerWhite}>
+      <HeaderBar isWhite>
+        <MapSearchEntry onPress={() => navigateByMerge(navigation, 'PlantFormMapSearchPage', {regionId})} />
+      </HeaderBar>
+      <PlantMap place={place} onChange={setPlace} regionId={regionId} />
+      <View style={styles.sheet}>
+        {(Object.keys(axes) as Axis[]).map(axis => (
+          <View key={axis}>
+            <SettingItem
+              leftTitle={i18nt(axes[axis].title)}
+              rightValue={stringOfLongitudeLatitude(place[axis]) || Constant.NO_DATA_SHOW}
+              onPress={() => pickCoordinate(axis, place[axis], degrees => move({[axis]: degrees}))}
+            />
+            <HorizontalSeparator />
+          </View>
+        ))}
+        <ActiveButton title={i18nt('plant13')} onPress={complete} style={styles.button} />
+        <PageEnd />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {backgroundColor: ColorPalette.white},
+  button: {marginHorizontal: spacing.s16, marginVertical: spacing.s12},
+});

@@ -1,0 +1,102 @@
+/** Finds a place by its address or name, and hands it to the map. */
+import {StyleSheet, View} from 'react-native';
+import type {MapSearchHit} from '@/common/effects/location/mapProviders';
+import {postBack, PostType} from '@/common/navigation/postBack';
+import type {Navigation, ScreenProps} from '@/common/navigation/rootStack';
+import {SearchPage} from '@/common/screens/search/SearchPage';
+import {Constant} from '@/foundation/config/constant';
+import {RefreshState} from '@/foundation/enums';
+import {i18nt} from '@/foundation/i18n/i18n';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
+import {stringOfLongitudeLatitude} from '@/foundation/location/coordinates';
+import {checkIsInChinaByLocationAndLanguage} from '@/foundation/location/locality';
+import {Storage} from '@/foundation/storage/storage';
+import {REQUEST_SEARCH_LOCATION} from '@/store/actionTypes';
+import {useAppSelector} from '@/store/hooks';
+import {useAnswer} from '@/store/useAnswer';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {Icon} from '@/ui/icons/Icon';
+import {EmptyView} from '@/ui/lists/EmptyView';
+import {RefreshListView} from '@/ui/lists/RefreshListView';
+import {SubText} from '@/ui/text/SubText';
+import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+
+type Search = {
+  /** The country of the plant. */
+  regionId?: AreaInfo['id'] | null;
+};
+
+export const PlantFormMapSearchPage = ({navigation, route}: ScreenProps<Search>) => (
+  <SearchPage historyKey={Storage.MAP_LOCATION_SEARCH_HISTORY} placeholder={i18nt('plant26')} isWhite>
+    {keywords => <FoundPlaces keywords={keywords} regionId={route.params.regionId} navigation={navigation} />}
+  </SearchPage>
+);
+
+type FoundPlacesProps = Search & {keywords: string; navigation: Navigation};
+
+function FoundPlaces({keywords, regionId, navigation}: FoundPlacesProps) {
+  const {local, latitude, longitude} = useAppSelector(state => state.location);
+  const isInChina = checkIsInChinaByLocationAndLanguage(local, regionId);
+  const question = {keywords, isInChina, latitude, longitude, isShowLoading: false};
+  const {data, isLoading, hasFailed, reload} = useAnswer(REQUEST_SEARCH_LOCATION, question);
+
+  const choose = ({name, center: [foundLongitude, foundLatitude]}: MapSearchHit) =>
+    postBack(navigation, {
+      type: PostType.SEARCH_ADDRESS,
+      curParams: {address: name, longitude: foundLongitude, latitude: foundLatitude},
+    });
+
+  return (
+    <RefreshListView
+      data={data}
+      refreshState={
+        isLoading ? RefreshState.HeaderRefreshing : hasFailed ? RefreshState.Failure : RefreshState.EmptyData
+      }
+      onHeaderRefresh={reload}
+      emptyDataComponent={<EmptyView />}
+      ItemSeparatorComponent={HorizontalSeparator}
+      keyboardShouldPersistTaps="handled"
+      keyExtractor={(_, index) => String(index)}
+      renderItem={({item}) => <FoundPlace place={item} onPress={() => choose(item)} />}
+      style={styles.list}
+    />
+  );
+}
+
+function FoundPlace({place, onPress}: {place: MapSearchHit; onPress: () => void}) {
+  const {
+    name,
+    center: [longitude, latitude],
+  } = place;
+  const degrees = (value?: number) => stringOfLongitudeLatitude(value) || Constant.NO_DATA_SHOW;
+  return (
+    <SubTouchableOpacity onPress={onPress} style={styles.place}>
+      <Icon name="didian" size={scaleSize(20)} color={ThemePalette.themeColor} />
+      <View style={styles.texts}>
+        <SubText t15 bold>
+          {name}
+        </SubText>
+        <SubText t12 color={ColorPalette.textContentColor}>
+          {`${i18nt('plant_list42')} ${degrees(longitude)}   ${i18nt('plant_list43')} ${degrees(latitude)}`}
+        </SubText>
+      </View>
+    </SubTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: {flex: 1},
+  place: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: spacing.s12,
+    minHeight: scaleSize(64),
+    paddingHorizontal: spacing.s16,
+    paddingVertical: spacing.s12,
+    backgroundColor: ColorPalette.white,
+  },
+  texts: {flex: 1, rowGap: spacing.s4},
+});

@@ -1,0 +1,106 @@
+/** All facts of a plant. Whoever may change them gets to the form from here. */
+import {useFocusEffect} from '@react-navigation/native';
+import {useEffect, useEffectEvent, useLayoutEffect} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {startNavigateByLocal} from '@/common/phone/mapApps';
+import {handlePhoneByLocal} from '@/common/phone/phoneCall';
+import {HeaderTextButton} from '@/common/screens/HeaderTextButton';
+import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {unlessDemonstration} from '@/common/unlessDemonstration';
+import {parsePlantDefaultCover} from '@/domain/plants/plantCovers';
+import {useEditPlant} from '@/domain/plants/useEditPlant';
+import {usePlantRecord} from '@/domain/plants/usePlantRecord';
+import {usePlantRefresh} from '@/domain/plants/usePlantRefresh';
+import {usePlantRights} from '@/domain/plants/usePlantRights';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {checkPlantIsCanEdit} from '@/rights/plantRights';
+import {EVENT_UPDATE_PLANT_DETAIL} from '@/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import type {PlantId} from '@/store/plantListRecord';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {EmptyView} from '@/ui/lists/EmptyView';
+import {PageEnd} from '@/ui/lists/PageEnd';
+import {PullToRefresh} from '@/ui/lists/PullToRefresh';
+import {SubImage} from '@/ui/widgets/SubImage';
+import {useDictionaries} from '../form/useDictionaries';
+import {factsOf} from './plantFacts';
+import {PlantInfoRow} from './PlantInfoRow';
+
+/** How long a refresh is seen, whatever comes of it. */
+const REFRESH_SHOWN_FOR = 2000;
+
+export function PlantInfoPage({navigation, route}: ScreenProps<{plantId: PlantId}>) {
+  const {plantId} = route.params;
+  const dispatch = useAppDispatch();
+  const {plant, hasFailed, reload} = usePlantRecord(plantId);
+  const areas = useAppSelector(({plantDetail}) =>
+    String(plantDetail.plantId) === String(plantId) ? plantDetail.regionDetail : undefined,
+  );
+  const {timezoneList} = useDictionaries();
+
+  const may = usePlantRights(plantId);
+  const mayEdit = may(checkPlantIsCanEdit);
+  const editPlant = useEditPlant(navigation, 'PlantInfoPage');
+  const edit = useEffectEvent(unlessDemonstration(() => editPlant(plantId)));
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerRight: () =>
+        mayEdit ? <HeaderTextButton title={i18nt('plantinfopage_2')} onPress={() => edit()} /> : <View />,
+    });
+  }, [navigation, mayEdit]);
+
+  const refresh = usePlantRefresh(plantId, REFRESH_SHOWN_FOR);
+  const {onRefresh} = refresh;
+  // Also on the way back from the form, and when a correction ends after that.
+  useFocusEffect(onRefresh);
+  useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_DETAIL, onRefresh), [onRefresh]);
+
+  if (!plant)
+    return hasFailed ? <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={reload} /> : null;
+
+  const actions = {
+    way: {
+      icon: 'infor-site',
+      onIconPress: () => {
+        const {lat, lng, address} = plant.location ?? {};
+        void startNavigateByLocal(dispatch, {lat, lon: lng, address});
+      },
+    },
+    call: {icon: 'infor-telephone', onIconPress: () => void handlePhoneByLocal(dispatch, plant.contactPhone)},
+  } as const;
+
+  return (
+    <ScrollView style={CommonStyles.container} refreshControl={<PullToRefresh {...refresh} />}>
+      <LightStatusBar />
+      <SubImage
+        source={{uri: plant.stationImage}}
+        defaultSource={parsePlantDefaultCover(plant.type)}
+        resizeMode="cover"
+        style={styles.cover}
+      />
+      {factsOf({plant, areas, timezoneList}).map((facts, section) => (
+        <View key={section} style={styles.section}>
+          {facts.map(({leadsTo, ...fact}, index) => (
+            <PlantInfoRow
+              key={fact.title}
+              {...fact}
+              {...(leadsTo && actions[leadsTo])}
+              hasLine={index < facts.length - 1}
+            />
+          ))}
+        </View>
+      ))}
+      <PageEnd />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: {width: '100%', height: scaleSize(210)},
+  section: {marginBottom: spacing.s12, paddingHorizontal: spacing.s16, backgroundColor: ColorPalette.white},
+});

@@ -1,0 +1,111 @@
+/** The map on which a place is chosen: a page of the service, with buttons of the application on it. */
+import {useEffect, useEffectEvent, useRef, useState, type Dispatch, type SetStateAction} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {spoken} from '@/foundation/i18n/spoken';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
+import {parseMapTypeByLocationInfo} from '@/foundation/location/locality';
+import {hasPosition} from '@/foundation/location/position';
+import {useAppSelector} from '@/store/hooks';
+import {spacing} from '@/theme/spacing';
+import {EmptyView} from '@/ui/lists/EmptyView';
+import {WebFrame} from '@/ui/web/WebFrame';
+import type {WebFrameHandle} from '@/ui/web/webFrameProps';
+import type {ChosenPlace} from './chosenPlace';
+import {MapButton, ZoomButtons} from './MapButtons';
+import {mapPageAddress, messageBridge, readMapMessage} from './mapPage';
+import {useOwnPosition} from './useOwnPosition';
+
+type PlantMapProps = {
+  place: ChosenPlace;
+  onChange: Dispatch<SetStateAction<ChosenPlace>>;
+  /** The country decides whose map it is when nobody knows where the phone is. */
+  regionId?: AreaInfo['id'] | null;
+};
+
+export function PlantMap({place, onChange, regionId}: PlantMapProps) {
+  const page = useRef<WebFrameHandle>(null);
+  const {local, ...own} = useAppSelector(state => state.location);
+  const [provider] = useState(() => parseMapTypeByLocationInfo(local, regionId));
+  const [url, setUrl] = useState<string>();
+  const [isLoaded, setLoaded] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
+  const [mapType, setMapType] = useState<'roadmap' | 'hybrid'>('roadmap');
+  const {isLocating, locate} = useOwnPosition(place, found =>
+    onChange(before => ({...before, ...found, isOnMap: false})),
+  );
+
+  useEffect(() => void mapPageAddress(provider).then(setUrl), [provider]);
+
+  const showPlace = () => {
+    const ownPoint = [own.latitude ?? null, own.longitude ?? null];
+    const points = hasPosition(place) ? [place.latitude, place.longitude, ...ownPoint] : [];
+    page.current?.call('postChoosedLatLngToWeb', ...points);
+    if (provider.TYPE === 'mapbox') page.current?.call('fitMarkers', []);
+  };
+  const showChange = useEffectEvent(() => {
+    if (isLoaded && !place.isOnMap) showPlace();
+  });
+  useEffect(() => showChange(), [place]);
+
+  const start = () => {
+    page.current?.run(messageBridge);
+    showPlace();
+    page.current?.call('setMapType', mapType);
+    setLoaded(true);
+  };
+
+  const hear = (text: string, isFromUrl: boolean) => {
+    const chosen = isFromUrl && readMapMessage(text);
+    if (chosen) onChange(before => ({...before, ...chosen, isOnMap: true}));
+  };
+
+  const turnOver = () => {
+    const other = mapType === 'roadmap' ? 'hybrid' : 'roadmap';
+    setMapType(other);
+    page.current?.call('setMapType', other);
+  };
+
+  return (
+    <View style={styles.map}>
+      {hasFailed ? (
+        <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={() => setFailed(false)} />
+      ) : (
+        <WebFrame
+          ref={page}
+          url={url}
+          title={i18nt('plant199')}
+          hasSpinner
+          isScrollable={false}
+          onLoadEnd={start}
+          onError={() => setFailed(true)}
+          onMessage={hear}
+        />
+      )}
+      <View style={styles.buttons}>
+        {mapType === 'roadmap' ? (
+          <MapButton icon="satellite-map" label={spoken('satelliteMap')} onPress={turnOver} />
+        ) : (
+          <MapButton icon="administrative-map" label={spoken('roadMap')} onPress={turnOver} />
+        )}
+        <MapButton icon="map-location" label={spoken('ownPosition')} isBusy={isLocating} onPress={locate} />
+        <ZoomButtons
+          onZoomIn={() => page.current?.call('zoomIn')}
+          onZoomOut={() => page.current?.call('zoomOut')}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  map: {flex: 1},
+  buttons: {
+    position: 'absolute',
+    top: spacing.s16,
+    right: spacing.s16,
+    bottom: spacing.s16,
+    rowGap: spacing.s12,
+    pointerEvents: 'box-none',
+  },
+});

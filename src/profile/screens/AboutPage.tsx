@@ -1,0 +1,48 @@
+/** Which version there is of the application, and the documents that come with it. */
+import {StyleSheet, View} from 'react-native';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {CardPage} from '@/common/screens/CardPage';
+import {
+  getPrivacyAgreementByLocal,
+  getServiceAgreementByLocal,
+  getThirdLibIntroduceByLocal,
+} from '@/foundation/config/documents';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {getVersionNameWithV} from '@/foundation/platform/deviceInfo';
+import logo from '@/resources/assets/logo.png';
+import {useAnswer} from '@/store/useAnswer';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+import {SubImage} from '@/ui/widgets/SubImage';
+import {LinkCard} from './LinkCard';
+import {documentRow, permissionsRow} from './privacy/privacyRows';
+
+export function AboutPage({navigation}: ScreenProps) {
+  const {data: newest} = useAnswer('EFFECT/GET_NEWEST_VERSION', {isShowLoading: false});
+  return (
+    <CardPage>
+      <View style={styles.application}>
+        <SubImage source={logo} style={styles.logo} />
+        <SubText t14 color={ColorPalette.f515561}>
+          {`${i18nt('about_page_current_version')} ${newest?.version || getVersionNameWithV()}`}
+        </SubText>
+      </View>
+      <LinkCard
+        navigation={navigation}
+        rows={[
+          documentRow('aboutpage_3', getServiceAgreementByLocal()),
+          documentRow('privacy_agreement', getPrivacyAgreementByLocal(), 'aboutpage_4'),
+          documentRow('third_lib_introduce', getThirdLibIntroduceByLocal()),
+          permissionsRow,
+        ]}
+      />
+    </CardPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  application: {alignItems: 'center', gap: spacing.s16, paddingVertical: spacing.s32},
+  logo: {width: scaleSize(72), height: scaleSize(72)},
+});

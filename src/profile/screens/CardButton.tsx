@@ -1,0 +1,28 @@
+/** A card that is one button, for what stands apart from the settings above it. */
+import {StyleSheet} from 'react-native';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+
+type CardButtonProps = {title: string; color: string; bold?: boolean; onPress: () => void};
+
+export const CardButton = ({title, color, bold, onPress}: CardButtonProps) => (
+  <SubTouchableOpacity onPress={onPress} style={styles.button}>
+    <SubText t15 bold={bold} color={color} style={styles.text}>
+      {title}
+    </SubText>
+  </SubTouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  button: {
+    justifyContent: 'center',
+    minHeight: scaleSize(48),
+    padding: spacing.s12,
+    borderRadius: radius.card,
+    backgroundColor: ColorPalette.white,
+  },
+  text: {textAlign: 'center'},
+});

@@ -1,0 +1,30 @@
+/** Conditions one below the other, each with what the user can do about it. */
+import {StyleSheet, View} from 'react-native';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {withAppName} from '@/foundation/i18n/withAppName';
+import {ColorPalette} from '@/theme/palette';
+import {setFontSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+import type {Condition} from './conditions';
+
+export const ConditionList = ({conditions}: {conditions: readonly Condition[]}) => (
+  <View style={styles.list}>
+    {conditions.map(({title, description}, index) => (
+      <View key={title} style={styles.condition}>
+        <SubText t14 style={styles.text}>
+          {`${index + 1}. ${i18nt(title)}`}
+        </SubText>
+        <SubText t13 color={ColorPalette.f868686} style={styles.text}>
+          {withAppName(description)}
+        </SubText>
+      </View>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  list: {gap: spacing.s16},
+  condition: {gap: spacing.s4},
+  text: {lineHeight: setFontSize(20)},
+});

@@ -1,0 +1,27 @@
+/** Where the code goes. Looks like the fields around it, but nobody types here. */
+import {StyleSheet, View} from 'react-native';
+import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {SubText} from '@/ui/text/SubText';
+
+export const KnownContact = ({title, contact}: {title: string; contact: string}) => (
+  <View>
+    <SubText t13 color={ColorPalette.f868686}>
+      {title}
+    </SubText>
+    <View style={styles.contact}>
+      <SubText t15 color={ColorPalette.f686666}>
+        {contact}
+      </SubText>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  contact: {
+    justifyContent: 'center',
+    minHeight: scaleSize(40),
+    borderBottomWidth: 1,
+    borderBottomColor: ColorPalette.divideLine,
+  },
+});

@@ -1,0 +1,37 @@
+/** The box to tick before an account is cancelled, and the notice that it is about. */
+import {StyleSheet} from 'react-native';
+import {AgreementRow} from '@/common/forms/AgreementRow';
+import type {Navigation} from '@/common/navigation/rootStack';
+import {openLink} from '@/common/phone/links';
+import {getAccountLogoutIntroduceByLocal} from '@/foundation/config/documents';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {blankBefore} from '@/foundation/i18n/joints';
+import {ColorPalette} from '@/theme/palette';
+import {setFontSize} from '@/theme/screen';
+import {SubText} from '@/ui/text/SubText';
+
+type NoticeAgreementProps = {isChecked: boolean; onPress: () => void; navigation: Navigation};
+
+export function NoticeAgreement({isChecked, onPress, navigation}: NoticeAgreementProps) {
+  const agreement = i18nt('logout_account_tip_click_and_agree');
+  const notice = i18nt('logout_account_agreement');
+  const openNotice = () =>
+    void openLink({url: getAccountLogoutIntroduceByLocal(), navigation, title: notice});
+  return (
+    <AgreementRow isChecked={isChecked} label={agreement} onPress={onPress}>
+      <SubText t13 color={ColorPalette.f868686} style={styles.text} onPress={onPress}>
+        {agreement}
+        {blankBefore(notice)}
+        <SubText theme accessibilityRole="link" onPress={openNotice} style={styles.link}>
+          {notice}
+        </SubText>
+      </SubText>
+    </AgreementRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: {lineHeight: setFontSize(20)},
+  // Who sees no colours finds the link all the same.
+  link: {fontSize: setFontSize(13), textDecorationLine: 'underline'},
+});

@@ -1,0 +1,34 @@
+/** Says that something has succeeded that nobody can take back. Only its button leads on. */
+import {FinishedPage} from '@/common/forms/FinishedPage';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {useBackButton} from '@/common/navigation/useBackButton';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {returnToSignIn} from '@/profile/clearLocalSession';
+import {OptionType} from '@/profile/optionType';
+import accountCancelled from '@/resources/assets/icon_account_cancelled.png';
+import mailSent from '@/resources/assets/icon_mail_sent.png';
+import {useAppDispatch} from '@/store/hooks';
+
+type SuccessPageParams = {
+  title: string;
+  content: string;
+  btnText: string;
+  optionType: (typeof OptionType)[keyof typeof OptionType];
+};
+
+export function SuccessPage({navigation, route}: ScreenProps<SuccessPageParams>) {
+  const dispatch = useAppDispatch();
+  const {title, content, btnText, optionType} = route.params;
+  const isMail = optionType === OptionType.SendEmail;
+  useBackButton(navigation, () => {});
+
+  return (
+    <FinishedPage
+      picture={isMail ? mailSent : accountCancelled}
+      title={title}
+      text={content}
+      buttonTitle={btnText}
+      onPress={() => (isMail ? navigateByMerge(navigation, 'UserInfoExportPage') : returnToSignIn(dispatch))}
+    />
+  );
+}

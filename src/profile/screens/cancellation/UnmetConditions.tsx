@@ -1,0 +1,28 @@
+/** What still stands in the way of cancelling the account. */
+import {StepForm} from '@/common/forms/StepForm';
+import {PictureHeading} from '@/common/forms/PictureHeading';
+import type {Navigation} from '@/common/navigation/rootStack';
+import type {LogoutConditionResult} from '@/domain/parties/services/accountService';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import accountKept from '@/resources/assets/icon_account_kept.png';
+import {DividingLine} from '@/ui/widgets/DividingLine';
+import {ConditionList} from './ConditionList';
+import {conditions} from './conditions';
+
+type UnmetConditionsProps = {result: LogoutConditionResult; navigation: Navigation};
+
+export const UnmetConditions = ({result, navigation}: UnmetConditionsProps) => (
+  <StepForm
+    nextTitle={i18nt('relogin_tips_3')}
+    onNext={() => navigateByMerge(navigation, 'AccountSecurityPage')}
+  >
+    <PictureHeading
+      picture={accountKept}
+      title={i18nt('logout_account_failed_title')}
+      text={i18nt('logout_account_failed_reason_tip')}
+    />
+    <DividingLine />
+    <ConditionList conditions={conditions.filter(({isUnmet}) => isUnmet(result))} />
+  </StepForm>
+);

@@ -1,0 +1,145 @@
+/** The password and a code, which prove that the owner of the account cancels it. */
+import {useState} from 'react';
+import {Keyboard, StyleSheet} from 'react-native';
+import {PictureHeading} from '@/common/forms/PictureHeading';
+import {StepForm} from '@/common/forms/StepForm';
+import {VerifyCodeField} from '@/common/forms/VerifyCodeField';
+import {RegRule} from '@/common/rules';
+import type {VerifyCodeSender} from '@/common/verification/useVerifyCodeSender';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {Constant} from '@/foundation/config/constant';
+import {i18nt} from '@/foundation/i18n/i18n';
+import accountVerify from '@/resources/assets/icon_account_verify.png';
+import {
+  REQUEST_CHECK_PASSWORD,
+  REQUEST_SEND_EMAIL_VERIFY_CODE,
+  REQUEST_SEND_PHONE_VERIFY_CODE,
+  REQUEST_USER_LOGOUT_ACCOUNT,
+} from '@/store/actionTypes';
+import {useAppSelector} from '@/store/hooks';
+import {useAsk} from '@/store/useAsk';
+import {useSave} from '@/store/useSave';
+import {ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {Icon} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+import {useRefusal} from '@/ui/useRefusal';
+import {DividingLine} from '@/ui/widgets/DividingLine';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {formField, TitleInputField} from '@/ui/widgets/TitleInputField';
+import {KnownContact} from './KnownContact';
+
+const {CANCEL_IDENTITY_TYPE, OAUTH} = ApiConfig;
+const captchaPurpose = OAUTH.CAPTCHA_PURPOSE_CONFIRM_CODE;
+
+/** The client then gives the service's own reason, such as a code that is too old. */
+const leaveToClient = () => false;
+
+export function VerificationForm() {
+  const {id = '', email = '', countryCode = '', phoneNumber} = useAppSelector(state => state.mine.userInfo);
+  const phone = Constant.IS_NEED_PHONE && phoneNumber ? countryCode + phoneNumber : '';
+  const hasBoth = email !== '' && phone !== '';
+  const [isEmailWanted, setEmailWanted] = useState(false);
+  const isByEmail = isEmailWanted || phone === '';
+
+  const [password, setPassword] = useState('');
+  const [captcha, setCaptcha] = useState('');
+  const refusal = useRefusal({password});
+  const ask = useAsk();
+  const check = useSave(REQUEST_CHECK_PASSWORD);
+  const cancellation = useSave(REQUEST_USER_LOGOUT_ACCOUNT);
+
+  const sendCode: VerifyCodeSender['request'] = (answer, awscInfo) => {
+    Keyboard.dismiss();
+    const order = {captchaPurpose, awscInfo};
+    if (isByEmail) ask(REQUEST_SEND_EMAIL_VERIFY_CODE, {email, ...order}, answer);
+    else ask(REQUEST_SEND_PHONE_VERIFY_CODE, {phone, ...order}, answer);
+  };
+  const changeContact = () => {
+    setEmailWanted(!isByEmail);
+    // It proves the other contact.
+    setCaptcha('');
+  };
+  const cancelAccount = () =>
+    cancellation.save({
+      userId: id,
+      captcha,
+      identifier: isByEmail ? email : phone,
+      identityType: isByEmail ? CANCEL_IDENTITY_TYPE.EMAIL : CANCEL_IDENTITY_TYPE.PHONE,
+      errorHandler: leaveToClient,
+      isShowLoading: true,
+    });
+  const complete = () => {
+    Keyboard.dismiss();
+    check.save({password, isShowLoading: true}, isRight => {
+      if (isRight) cancelAccount();
+      else refusal.explain({field: 'password', message: i18nt('logout_account_password_incorrect')});
+    });
+  };
+
+  const isFilledIn = RegRule.password.test(password) && captcha !== '';
+  const sendText = i18nt('logout_account_send_verify_code');
+  return (
+    <StepForm
+      nextTitle={i18nt('plant13')}
+      isNextActive={isFilledIn && !check.isSaving && !cancellation.isSaving}
+      onNext={complete}
+    >
+      <PictureHeading
+        picture={accountVerify}
+        title={i18nt('logout_account_verify_title')}
+        text={i18nt('logout_account_allow_tip')}
+      />
+      <DividingLine />
+      <TitleInputField
+        {...formField}
+        title={i18nt('reguserinputpage_4')}
+        placeholder={i18nt('logout_account_hint_password')}
+        secureTextEntry
+        autoComplete="current-password"
+        {...refusal.of('password')}
+        value={password}
+        onChangeText={setPassword}
+      />
+      {isByEmail ? (
+        <KnownContact title={i18nt('loginpage_14')} contact={email} />
+      ) : (
+        <KnownContact title={i18nt('loginpage_15')} contact={`+${phone}`} />
+      )}
+      <VerifyCodeField
+        title={i18nt('forgotpwdonepage_5')}
+        placeholder={i18nt('logout_account_hint_verify_code')}
+        value={captcha}
+        onChange={setCaptcha}
+        id="cancelVerCode"
+        reusable={false}
+        beginText={sendText}
+        endText={sendText}
+        request={sendCode}
+      />
+      {hasBoth && (
+        <SubTouchableOpacity onPress={changeContact} style={styles.otherContact}>
+          <Icon name="qiehuanjiaose" size={scaleSize(16)} color={ThemePalette.themeColor} />
+          <SubText t14 theme style={styles.shrinking}>
+            {i18nt(
+              isByEmail ? 'logout_account_verify_switch_to_phone' : 'logout_account_verify_switch_to_email',
+            )}
+          </SubText>
+        </SubTouchableOpacity>
+      )}
+    </StepForm>
+  );
+}
+
+const styles = StyleSheet.create({
+  otherContact: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    columnGap: spacing.s8,
+    minHeight: touchTarget,
+    marginVertical: -spacing.s8,
+  },
+  shrinking: {flexShrink: 1},
+});

@@ -1,0 +1,56 @@
+/** Gives the account another mobile number, or its first. */
+import {useState} from 'react';
+import {PhoneField} from '@/common/forms/PhoneField';
+import {usePostBack, type PhonePrefixPost} from '@/common/navigation/postBack';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {getDefaultPhoneAreaCode} from '@/foundation/location/phonePrefix';
+import {findPhoneFault} from '@/profile/contactFault';
+import {useBindingTitle} from '@/profile/screens/useBindingTitle';
+import {REQUEST_EDIT_USER_PHONE, REQUEST_SEND_PHONE_VERIFY_CODE} from '@/store/actionTypes';
+import {useAppSelector} from '@/store/hooks';
+import {useAsk} from '@/store/useAsk';
+import {useSave} from '@/store/useSave';
+import {ContactForm} from './ContactForm';
+
+const {CAPTCHA_PURPOSE_BIND} = ApiConfig.OAUTH;
+
+export function BindPhoneNumberPage({navigation, route}: ScreenProps<{post?: PhonePrefixPost} | undefined>) {
+  const current = useAppSelector(state => state.mine.userInfo.phoneNumber);
+  const [country, setCountry] = useState(getDefaultPhoneAreaCode);
+  const [phone, setPhone] = useState('');
+  const ask = useAsk();
+  const {save, isSaving} = useSave(REQUEST_EDIT_USER_PHONE);
+  useBindingTitle(navigation, current, {change: 'change_phone', bind: 'bind_phone'});
+  usePostBack(route, ({phonePrefix}) => setCountry(phonePrefix));
+
+  const fault = findPhoneFault(phone, country);
+  const countryCode = country.phonePrefix;
+  return (
+    <ContactForm
+      contact={countryCode + phone}
+      fault={fault}
+      isReady={!fault}
+      requestCode={(answer, awscInfo) =>
+        ask(
+          REQUEST_SEND_PHONE_VERIFY_CODE,
+          {phone: countryCode + phone, captchaPurpose: CAPTCHA_PURPOSE_BIND, awscInfo},
+          answer,
+        )
+      }
+      isSaving={isSaving}
+      onConfirm={captcha => save({phone, countryCode, captcha}, ok => ok && navigation.goBack())}
+    >
+      {refusal => (
+        <PhoneField
+          {...refusal}
+          mustInput
+          country={country}
+          value={phone}
+          onChangeText={setPhone}
+          navigation={navigation}
+        />
+      )}
+    </ContactForm>
+  );
+}

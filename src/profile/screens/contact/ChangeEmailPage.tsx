@@ -1,0 +1,46 @@
+/** Gives the account another e-mail address, or its first. */
+import {useState} from 'react';
+import {EmailField} from '@/common/forms/EmailField';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {ApiConfig} from '@/foundation/config/apiConfig';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {findEmailFault} from '@/profile/contactFault';
+import {useBindingTitle} from '@/profile/screens/useBindingTitle';
+import {REQUEST_EDIT_USER_EMAIL, REQUEST_SEND_EMAIL_VERIFY_CODE} from '@/store/actionTypes';
+import {useAppSelector} from '@/store/hooks';
+import {useAsk} from '@/store/useAsk';
+import {useSave} from '@/store/useSave';
+import {ContactForm} from './ContactForm';
+
+const {CAPTCHA_PURPOSE_BIND} = ApiConfig.OAUTH;
+
+export function ChangeEmailPage({navigation}: ScreenProps) {
+  const current = useAppSelector(state => state.mine.userInfo.email);
+  const [email, setEmail] = useState('');
+  const ask = useAsk();
+  const {save, isSaving} = useSave(REQUEST_EDIT_USER_EMAIL);
+  useBindingTitle(navigation, current, {change: 'change_email', bind: 'bind_email'});
+
+  return (
+    <ContactForm
+      contact={email}
+      fault={findEmailFault(email)}
+      isReady={email !== ''}
+      requestCode={(answer, awscInfo) =>
+        ask(REQUEST_SEND_EMAIL_VERIFY_CODE, {email, captchaPurpose: CAPTCHA_PURPOSE_BIND, awscInfo}, answer)
+      }
+      isSaving={isSaving}
+      onConfirm={captcha => save({email, captcha}, ok => ok && navigation.goBack())}
+    >
+      {refusal => (
+        <EmailField
+          {...refusal}
+          title={i18nt('plant_detail260')}
+          mustInput
+          value={email}
+          onChangeText={setEmail}
+        />
+      )}
+    </ContactForm>
+  );
+}

@@ -1,0 +1,67 @@
+/** Who the user is to others: picture and name and, for a member, the role in the organisation. */
+import {useEffect} from 'react';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {choosePicture} from '@/common/phone/pictures';
+import {CardPage} from '@/common/screens/CardPage';
+import {unlessDemonstration} from '@/common/unlessDemonstration';
+import {parsDefaultRoleNameByRole} from '@/domain/parties/defaultRoles';
+import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import {silently} from '@/foundation/http/silently';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {REQUEST_EDIT_USER_AVATAR, REQUEST_USER_INFO} from '@/store/actionTypes';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useSave} from '@/store/useSave';
+import {Avatar} from '@/ui/widgets/Avatar';
+import {SettingCard} from '@/ui/widgets/SettingCard';
+import {SettingItem} from '@/ui/widgets/SettingItem';
+
+/** Of the square that the picture is cut to, in pixels. */
+const SIDE = 400;
+
+export function AccountInfoPage({navigation}: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const {userInfo, organization} = useAppSelector(state => state.mine);
+  const isMember = useAppSelector(state => checkAccountIsBusiness(state.permissionInfo.accountType));
+  const {save} = useSave(REQUEST_EDIT_USER_AVATAR);
+
+  useEffect(() => void dispatch({type: REQUEST_USER_INFO, payload: silently}), [dispatch]);
+
+  const changePicture = async () => {
+    const picture = await choosePicture({width: SIDE, height: SIDE});
+    if (picture) save({...picture, isShowLoading: true});
+  };
+
+  return (
+    <CardPage>
+      <SettingCard>
+        <SettingItem
+          leftTitle={i18nt('me3')}
+          rightElement={<Avatar picture={userInfo.photo} />}
+          onPress={unlessDemonstration(() => void changePicture())}
+        />
+        <SettingItem
+          leftTitle={i18nt('user83')}
+          rightValue={userInfo.name}
+          onPress={unlessDemonstration(() => navigateByMerge(navigation, 'ChangeNamePage'))}
+        />
+      </SettingCard>
+      {isMember && (
+        <SettingCard>
+          <SettingItem
+            leftTitle={i18nt('manage237')}
+            rightValue={parsDefaultRoleNameByRole(userInfo.roleId, userInfo.roleName)}
+            numberOfLines={2}
+            isShowArrow={false}
+          />
+          <SettingItem
+            leftTitle={i18nt('device346')}
+            rightValue={organization.name}
+            numberOfLines={3}
+            isShowArrow={false}
+          />
+        </SettingCard>
+      )}
+    </CardPage>
+  );
+}

@@ -1,0 +1,36 @@
+/** The name with which the user can sign in, beside the e-mail address and the mobile number. */
+import {useState} from 'react';
+import type {MessageKey} from '@/catalogue';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {checkUserName} from '@/common/rules';
+import {Constant} from '@/foundation/config/constant';
+import {useBindingTitle} from '@/profile/screens/useBindingTitle';
+import {REQUEST_EDIT_USER_USERNAME} from '@/store/actionTypes';
+import {useAppSelector} from '@/store/hooks';
+import {useSave} from '@/store/useSave';
+import {NameForm} from './NameForm';
+
+export function BindUserNamePage({navigation}: ScreenProps) {
+  const current = useAppSelector(state => state.mine.userInfo.username) ?? '';
+  const [username, setUsername] = useState(current);
+  const {save, isSaving} = useSave(REQUEST_EDIT_USER_USERNAME);
+  useBindingTitle(navigation, current, {change: 'change_nickname', bind: 'bind_username'});
+
+  return (
+    <NameForm
+      navigation={navigation}
+      title="loginpage_6"
+      name={username}
+      onChange={setUsername}
+      maxLength={Constant.INPUT.TEXT_USER_USERNAME_LENGTH_MAX}
+      fault={findFault(username.trim())}
+      isSaving={isSaving}
+      onSave={() => save({username}, ok => ok && navigation.goBack())}
+    />
+  );
+}
+
+function findFault(username: string): MessageKey | undefined {
+  if (username === '') return 'user148';
+  return checkUserName(username) ? undefined : 'errorutils_21';
+}

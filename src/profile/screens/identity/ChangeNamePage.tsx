@@ -1,0 +1,26 @@
+/** The name by which others see the user. */
+import {useState} from 'react';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {Constant} from '@/foundation/config/constant';
+import {REQUEST_EDIT_USERNAME} from '@/store/actionTypes';
+import {useAppSelector} from '@/store/hooks';
+import {useSave} from '@/store/useSave';
+import {NameForm} from './NameForm';
+
+export function ChangeNamePage({navigation}: ScreenProps) {
+  const [name, setName] = useState(useAppSelector(state => state.mine.userInfo.name) ?? '');
+  const {save, isSaving} = useSave(REQUEST_EDIT_USERNAME);
+
+  return (
+    <NameForm
+      navigation={navigation}
+      title="user83"
+      name={name}
+      onChange={setName}
+      maxLength={Constant.INPUT.TEXT_USER_NAME_LENGTH_MAX}
+      fault={name === '' ? 'user141' : undefined}
+      isSaving={isSaving}
+      onSave={() => save({userName: name}, ok => ok && navigation.goBack())}
+    />
+  );
+}

@@ -1,0 +1,27 @@
+/** Everything about the user's data in one place. */
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {CardPage} from '@/common/screens/CardPage';
+import {getAppPermissionIntroduceByLocal, getThirdLibIntroduceByLocal} from '@/foundation/config/documents';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {LinkCard, type LinkRow} from '@/profile/screens/LinkCard';
+import {documentRow, permissionsRow} from './privacyRows';
+
+const exportRow: LinkRow = {
+  title: () => i18nt('export_personal_info'),
+  open: navigation => navigateByMerge(navigation, 'UserInfoExportPage'),
+};
+
+export const PrivacyProtectionPage = ({navigation}: ScreenProps) => (
+  <CardPage>
+    <LinkCard
+      navigation={navigation}
+      rows={[
+        documentRow('app_permission_introduce', getAppPermissionIntroduceByLocal()),
+        documentRow('third_lib_introduce', getThirdLibIntroduceByLocal()),
+        permissionsRow,
+        exportRow,
+      ]}
+    />
+  </CardPage>
+);

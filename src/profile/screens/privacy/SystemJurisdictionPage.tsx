@@ -1,0 +1,94 @@
+/** What the user has allowed the application on this phone, and the way to the settings that change it. */
+import {StyleSheet, View} from 'react-native';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {openLink} from '@/common/phone/links';
+import {hasSettings, openSettings} from '@/common/phone/permissions';
+import {CardPage} from '@/common/screens/CardPage';
+import {getAppPermissionIntroduceByLocal} from '@/foundation/config/documents';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {withAppName} from '@/foundation/i18n/withAppName';
+import {CommonStyles} from '@/theme/commonStyles';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing, touchTarget} from '@/theme/spacing';
+import {Icon} from '@/ui/icons/Icon';
+import {EmptyView} from '@/ui/lists/EmptyView';
+import {HasBarBelow} from '@/ui/lists/PageEnd';
+import {SubText} from '@/ui/text/SubText';
+import {useInsets} from '@/ui/useInsets';
+import {SettingCard} from '@/ui/widgets/SettingCard';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {PermissionRow} from './PermissionRow';
+import {permissionTexts} from './systemPermissions';
+import {useGrantedPermissions} from './useGrantedPermissions';
+
+export function SystemJurisdictionPage({navigation}: ScreenProps) {
+  const granted = useGrantedPermissions();
+  const rows = granted?.flatMap(permission => permissionTexts[permission] ?? []) ?? [];
+  const {bottom} = useInsets();
+
+  return (
+    <View style={CommonStyles.container}>
+      <HasBarBelow value>
+        <CardPage>
+          {rows.length > 0 && (
+            <SettingCard>
+              {rows.map(row => (
+                <PermissionRow key={row.title} {...row} />
+              ))}
+            </SettingCard>
+          )}
+          {granted &&
+            (rows.length > 0 ? (
+              <SubText t12 color={ColorPalette.f868686} style={styles.centred}>
+                {i18nt('permission_tip_list')}
+              </SubText>
+            ) : (
+              <EmptyView text={withAppName('system_permission29')} />
+            ))}
+          {hasSettings && <SettingsLink />}
+        </CardPage>
+      </HasBarBelow>
+      {getAppPermissionIntroduceByLocal() !== '' && (
+        <SubTouchableOpacity
+          accessibilityRole="link"
+          onPress={() => openIntroduction(navigation)}
+          style={[styles.introduction, {marginBottom: bottom}]}
+        >
+          <SubText t13 theme style={styles.centred}>
+            {i18nt('system_permission_manage4')}
+          </SubText>
+        </SubTouchableOpacity>
+      )}
+    </View>
+  );
+}
+
+const SettingsLink = () => (
+  <SubTouchableOpacity onPress={() => void openSettings()} style={styles.settings}>
+    <SubText t14 theme>
+      {i18nt('go_to_system_setting')}
+    </SubText>
+    <Icon name="arrow" size={scaleSize(16)} color={ThemePalette.themeColor} />
+  </SubTouchableOpacity>
+);
+
+/** Chinese sets the name of a document into brackets, which a header does without. */
+const openIntroduction = (navigation: ScreenProps['navigation']) =>
+  void openLink({
+    url: getAppPermissionIntroduceByLocal(),
+    navigation,
+    title: i18nt('system_permission_manage4').replace(/^《(.*)》$/, '$1'),
+  });
+
+const styles = StyleSheet.create({
+  centred: {textAlign: 'center'},
+  settings: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    columnGap: spacing.s4,
+    minHeight: touchTarget,
+  },
+  introduction: {justifyContent: 'center', minHeight: spacing.s48, paddingHorizontal: spacing.s16},
+});

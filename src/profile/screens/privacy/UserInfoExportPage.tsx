@@ -1,0 +1,42 @@
+/** What the service knows of the user. From here it can be had as a file. */
+import {StyleSheet} from 'react-native';
+import type {ScreenProps} from '@/common/navigation/rootStack';
+import {CardPage} from '@/common/screens/CardPage';
+import {Constant} from '@/foundation/config/constant';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import {useAppSelector} from '@/store/hooks';
+import {spacing} from '@/theme/spacing';
+import {ActiveButton} from '@/ui/widgets/ActiveButton';
+import {Avatar} from '@/ui/widgets/Avatar';
+import {SettingCard} from '@/ui/widgets/SettingCard';
+import {SettingItem} from '@/ui/widgets/SettingItem';
+
+export function UserInfoExportPage({navigation}: ScreenProps) {
+  const {photo, name, email, phoneNumber, username} = useAppSelector(state => state.mine.userInfo);
+  const fact = {isShowArrow: false, numberOfLines: 2, rightHint: i18nt('unbind')};
+  return (
+    <CardPage>
+      <SettingCard>
+        <SettingItem
+          leftTitle={i18nt('me3')}
+          rightElement={<Avatar picture={photo} size={32} />}
+          isShowArrow={false}
+        />
+        <SettingItem {...fact} leftTitle={i18nt('user83')} rightValue={name} rightHint="" />
+        <SettingItem {...fact} leftTitle={i18nt('plant_detail260')} rightValue={email} />
+        {Constant.IS_NEED_PHONE && (
+          <SettingItem {...fact} leftTitle={i18nt('plant_detail259')} rightValue={phoneNumber} />
+        )}
+        <SettingItem {...fact} leftTitle={i18nt('loginpage_6')} rightValue={username} />
+      </SettingCard>
+      <ActiveButton
+        title={i18nt('personal_info_export')}
+        onPress={() => navigateByMerge(navigation, 'UserInfoExportEmailPage')}
+        style={styles.button}
+      />
+    </CardPage>
+  );
+}
+
+const styles = StyleSheet.create({button: {marginTop: spacing.s12}});

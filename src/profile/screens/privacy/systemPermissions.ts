@@ -1,0 +1,68 @@
+/** What the application may do on the phone, as far as the system tells, and what it does with each. */
+import type {MessageKey} from '@/catalogue';
+import type {AndroidPermission, IosPermission, Permission} from '@/common/phone/permissions';
+import {checkIsAndroid12, checkIsAndroid13} from '@/foundation/platform/deviceInfo';
+import {isiOS} from '@/theme/screen';
+import type {IconName} from '@/ui/icons/Icon';
+
+export type PermissionText = {icon: IconName; title: MessageKey; description: MessageKey};
+
+const location: PermissionText = {
+  icon: 'jurisdiction-location',
+  title: 'plant199',
+  description: 'permission_location_desc',
+};
+const readStorage: PermissionText = {
+  icon: 'jurisdiction-read',
+  title: 'permission_read_storage',
+  description: 'permission_read_storage_desc',
+};
+const writeStorage: PermissionText = {
+  icon: 'jurisdiction-write',
+  title: 'permission_write_storage',
+  description: 'permission_write_storage_desc',
+};
+const bluetooth: PermissionText = {
+  icon: 'jurisdiction-bluetooth',
+  title: 'permission_bluetooth',
+  description: 'permission_bluetooth_desc',
+};
+
+export const permissionTexts: Partial<Record<Permission, PermissionText>> = {
+  ACCESS_FINE_LOCATION: location,
+  LOCATION_WHEN_IN_USE: location,
+  CAMERA: {icon: 'jurisdiction-camera', title: 'permission_camera', description: 'permission_camera_desc'},
+  READ_EXTERNAL_STORAGE: readStorage,
+  PHOTO_LIBRARY: readStorage,
+  WRITE_EXTERNAL_STORAGE: writeStorage,
+  PHOTO_LIBRARY_ADD_ONLY: writeStorage,
+  CALL_PHONE: {icon: 'jurisdiction-phone', title: 'permission_phone', description: 'permission_phone_desc'},
+  BLUETOOTH_CONNECT: bluetooth,
+  BLUETOOTH_PERIPHERAL: bluetooth,
+  NEARBY_WIFI_DEVICES: {
+    icon: 'jurisdiction-location',
+    title: 'permission_nearly_device_title',
+    description: 'permission_nearly_device_desc',
+  },
+};
+
+const onIphone: IosPermission[] = [
+  'LOCATION_WHEN_IN_USE',
+  'CAMERA',
+  'PHOTO_LIBRARY',
+  'PHOTO_LIBRARY_ADD_ONLY',
+  'BLUETOOTH_PERIPHERAL',
+];
+
+/** Android has given up the storage as a whole, and has divided up what is nearby. */
+const onAndroid = (): AndroidPermission[] => [
+  'ACCESS_FINE_LOCATION',
+  'CAMERA',
+  ...(checkIsAndroid13() ? [] : (['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'] as const)),
+  'CALL_PHONE',
+  ...(checkIsAndroid12() ? (['BLUETOOTH_CONNECT'] as const) : []),
+  ...(checkIsAndroid13() ? (['NEARBY_WIFI_DEVICES'] as const) : []),
+];
+
+/** Those that this system knows. */
+export const knownPermissions = (): Permission[] => (isiOS() ? onIphone : onAndroid());

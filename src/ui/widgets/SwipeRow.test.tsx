@@ -1,0 +1,35 @@
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {State, type PanGesture} from 'react-native-gesture-handler';
+import {fireGestureHandler, getByGestureTestId} from 'react-native-gesture-handler/jest-utils';
+import {SubText} from '@/ui/text/SubText';
+import {SwipeRow} from './SwipeRow';
+
+const swipe = (translationX: number) =>
+  act(() =>
+    fireGestureHandler<PanGesture>(getByGestureTestId('4101'), [
+      {state: State.BEGAN},
+      {state: State.ACTIVE},
+      {translationX},
+      {state: State.END, translationX},
+    ]),
+  );
+const button = () => screen.queryByRole('button', {name: '4101: Remove'});
+
+test('a row is removed by the button that a wide swipe uncovers, or by a screen reader', () => {
+  const onRemove = jest.fn();
+  render(
+    <SwipeRow name="4101" onRemove={onRemove}>
+      <SubText>Inverter</SubText>
+    </SwipeRow>,
+  );
+  swipe(-20);
+  expect(button()).toBeNull();
+  swipe(-200);
+  fireEvent.press(button()!);
+  expect(onRemove).toHaveBeenCalledTimes(1);
+  swipe(60);
+  expect(button()).toBeNull();
+
+  fireEvent(screen.getByText('Inverter'), 'accessibilityAction', {nativeEvent: {actionName: 'remove'}});
+  expect(onRemove).toHaveBeenCalledTimes(2);
+});

@@ -1,0 +1,41 @@
+/** A setting that is on or off. */
+import {StyleSheet, TouchableOpacity} from 'react-native';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
+import {Icon} from '@/ui/icons/Icon';
+import {SubText} from '@/ui/text/SubText';
+
+type SwitchRowProps = {title: string; isOn: boolean; onChange: (isOn: boolean) => void};
+
+export const SwitchRow = ({title, isOn, onChange}: SwitchRowProps) => (
+  <TouchableOpacity
+    accessibilityRole="switch"
+    aria-checked={isOn}
+    activeOpacity={0.75}
+    onPress={() => onChange(!isOn)}
+    style={styles.row}
+  >
+    <SubText t14 color={ColorPalette.f3E3A39} numberOfLines={2} style={styles.title}>
+      {title}
+    </SubText>
+    {/* The drawings are named after what a press does. */}
+    <Icon
+      name={isOn ? 'slide-off' : 'slide-on'}
+      size={scaleSize(40)}
+      color={isOn ? ThemePalette.themeColor : ColorPalette.f92959C}
+    />
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: scaleSize(48),
+    columnGap: spacing.s12,
+    paddingHorizontal: spacing.s16,
+    backgroundColor: ColorPalette.white,
+  },
+  title: {flex: 1},
+});
