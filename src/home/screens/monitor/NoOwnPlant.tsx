@@ -7,7 +7,6 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {useCreatePlant} from '@/home/useCreatePlant';
 import home from '@/resources/assets/ic_plant_list_empty1.png';
 import {ColorPalette} from '@/theme/palette';
-import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {SubText} from '@/ui/text/SubText';
@@ -17,13 +16,12 @@ export function NoOwnPlant({navigation}: {navigation: Navigation}) {
   const createPlant = useCreatePlant(navigation);
   return (
     <View>
-      <View style={styles.picture}>
-        <EmptyView
-          imgSource={home}
-          text={i18nt('plant_list_empty_tips1')}
-          bgColor={ColorPalette.transparent}
-        />
-      </View>
+      <EmptyView
+        imgSource={home}
+        text={i18nt('plant_list_empty_tips1')}
+        bgColor={ColorPalette.transparent}
+        style={styles.picture}
+      />
       {createPlant && <Link title={i18nt('plant_create')} onPress={createPlant} />}
       {Constant.IS_NEED_LOCAL_MODE && (
         <>
@@ -46,7 +44,8 @@ const Link = ({title, onPress}: {title: string; onPress: () => void}) => (
 );
 
 const styles = StyleSheet.create({
-  picture: {height: scaleSize(196)},
+  // As high as it is, not as high as there is room.
+  picture: {flexGrow: 0, flexBasis: 'auto'},
   sentence: {paddingTop: spacing.s12, paddingHorizontal: spacing.s16, textAlign: 'center'},
   link: {
     minHeight: touchTarget,

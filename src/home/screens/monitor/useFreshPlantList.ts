@@ -1,10 +1,14 @@
-/** Loads the plant list as soon as the account may see it, and again when a plant has changed elsewhere. */
-import {useEffect, useEffectEvent} from 'react';
+/** Loads the plant list as soon as the account may see it, and again when a plant has changed elsewhere or it is old. */
+import {useEffect, useEffectEvent, useRef} from 'react';
+import {useComingBack} from '@/common/navigation/useComingBack';
 import {reloadPlantList} from '@/domain/plants/monitorActions';
 import {RefreshState} from '@/foundation/enums';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {EVENT_UPDATE_PLANT_LIST} from '@/store/actionTypes';
-import {useAppDispatch} from '@/store/hooks';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
+
+/** After that, what was today's may be yesterday's. */
+const FRESH_FOR = 10 * 60_000;
 
 export function useFreshPlantList(isAllowed: boolean) {
   const dispatch = useAppDispatch();
@@ -21,6 +25,17 @@ export function useFreshPlantList(isAllowed: boolean) {
     if (isAllowed) begin();
   }, [isAllowed]);
 
-  const renew = useEffectEvent(() => isAllowed && dispatch(reloadPlantList({isInPlace: true})));
+  const renewInPlace = () => isAllowed && dispatch(reloadPlantList({isInPlace: true}));
+  const renew = useEffectEvent(renewInPlace);
   useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_LIST, () => renew()), []);
+
+  const refreshState = useAppSelector(state => state.monitorList.plantListRefreshState);
+  const renewedAt = useRef<number>(undefined);
+  const isRenewed = refreshState === RefreshState.Idle || refreshState === RefreshState.NoMoreData;
+  useEffect(() => {
+    if (isRenewed) renewedAt.current = Date.now();
+  }, [isRenewed]);
+  useComingBack(() => {
+    if (isRenewed && Date.now() - (renewedAt.current ?? Infinity) > FRESH_FOR) renewInPlace();
+  });
 }

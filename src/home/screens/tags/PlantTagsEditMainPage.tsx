@@ -38,14 +38,12 @@ export function PlantTagsEditMainPage({navigation, route}: ScreenProps<PlantTags
   const [loaded, setLoaded] = useState<PlantTag[]>();
   const tags = loaded ?? listed;
 
+  const show = (present: PlantTag[]) => {
+    setLoaded(present);
+    dispatch({type: 'savePlantListTags', payload: {id: plantId, tags: present}});
+  };
   const load = () => {
-    dispatch(
-      getTagList4Plant(plantId, (ok, answer = []) => {
-        if (!ok) return;
-        setLoaded(answer);
-        dispatch({type: 'savePlantListTags', payload: {id: plantId, tags: answer}});
-      }),
-    );
+    dispatch(getTagList4Plant(plantId, (ok, answer = []) => ok && show(answer)));
     if (checkIsHasInnerPermission4B(PermissionType.MANAGE_TAG_LIST, codeList)) {
       dispatch(getAllTagList4Plant(''));
     }
@@ -67,7 +65,12 @@ export function PlantTagsEditMainPage({navigation, route}: ScreenProps<PlantTags
       removeTag4Plant(
         plantId,
         removed.map(({id}) => id),
-        ok => ok && load(),
+        ok => {
+          if (!ok) return;
+          // They are gone, whether or not the others can be had anew.
+          show((tags ?? []).filter(tag => !removed.includes(tag)));
+          load();
+        },
       ),
     );
   const confirmClearing = () =>

@@ -1,0 +1,15 @@
+/** Does something when the user comes back to a screen, from another one or from outside the application. */
+import {useIsFocused} from '@react-navigation/native';
+import {useEffect, useEffectEvent} from 'react';
+import {AppState} from 'react-native';
+
+export function useComingBack(handler: () => void) {
+  const isInFront = useIsFocused();
+  const comeBack = useEffectEvent(handler);
+  useEffect(() => {
+    if (!isInFront) return;
+    comeBack();
+    const listening = AppState.addEventListener('change', state => state === 'active' && comeBack());
+    return () => listening.remove();
+  }, [isInFront]);
+}
