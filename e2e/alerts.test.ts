@@ -12,10 +12,10 @@ test('a member finds an alert, reads what to do and goes on to the device', asyn
   await signIn(page, 'installer@vantrelo.test');
   await page.getByRole('tab', {name: 'Alarm'}).click();
 
-  const overload = page.getByRole('button', {name: /^Fan blocked or faulty .* Generating Warning/}).first();
+  const overload = page.getByRole('button', {name: /^Fan blocked or faulty Warning Generating/}).first();
   await expect(overload).toBeVisible();
   await page.getByRole('tab', {name: 'Restored'}).click();
-  await expect(page.getByRole('button', {name: /Restored Fault/}).first()).toBeVisible();
+  await expect(page.getByRole('button', {name: /Fault Restored/}).first()).toBeVisible();
   await expect(overload).toBeHidden();
   await page.getByRole('tab', {name: 'Generating'}).click();
   await overload.click();

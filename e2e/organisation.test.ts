@@ -41,7 +41,7 @@ test('an administrator changes the category and later a name, and nothing else',
   await button(page, 'Save').click();
   await expect(button(page, 'Business name 3 names such as Feld & Sons')).toBeVisible();
   await button(page, 'Save').click();
-  await expect(page.getByText('Germany')).toBeVisible();
+  await expect(button(page, 'Registration information')).toBeVisible();
   const [english, ...others] = names;
   expect(recordOf(service)).toEqual({
     ...before,

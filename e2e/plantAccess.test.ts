@@ -64,7 +64,7 @@ test('an owner lets an organisation look after his home, changes its role and ta
   expect(grantsOf(service, 'Marsh family home')).toEqual([[501, 4]]);
 });
 
-test('an installer makes one account for the owner of a plant, however hard it is', async ({
+test('an installer makes one account for the owner of a plant, and a colleague looks after it', async ({
   page,
   service,
 }) => {
@@ -87,19 +87,34 @@ test('an installer makes one account for the owner of a plant, however hard it i
   expect(others).toEqual([]);
   expect(relations.filter(({to}) => to.id === olaf?.id)).toHaveLength(1);
   expect(grantsOf(service, PLANT)).toEqual([[olaf?.id, 3]]);
+
+  await button(page, 'Click here to authorize internal members').click();
+  await page.getByRole('button', {name: /^Service/}).click();
+  await page.getByRole('button', {name: 'Hanna Vogel'}).click();
+  await expect(button(page, 'Remove: Hanna Vogel')).toBeVisible();
 });
 
 test('an installer hands a new plant over before he opens it, and may think again', async ({
   page,
   service,
+  context,
 }) => {
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({latitude: 48.14, longitude: 11.58});
   await openPlantList(page, 'installer@vantrelo.test');
   await button(page, 'Create a power plant').click();
+  await expect(button(page, 'Region Germany/Bavaria/Munich')).toBeVisible();
   await field(page, 'Name of power plant').fill('A new roof');
   await field(page, 'Address').fill('Am Feld 1');
   await field(page, 'Installed capacity(kWp)').fill('12');
   await button(page, 'Save').click();
+  await button(page, 'Ignore').click();
   const handOver = page.getByRole('button', {name: /^Authorized end user/});
+  await expect(async () => {
+    // It takes one press a second.
+    await button(page, 'Save').click({timeout: 500});
+    await expect(handOver).toBeVisible({timeout: 2000});
+  }).toPass();
   await handOver.click();
   await page.getByRole('link', {name: /Click here/}).click();
   await search(page, 'Elena');

@@ -79,7 +79,7 @@ test.describe('on a phone in Tokyo', () => {
   });
 });
 
-test('a position that is found late changes nothing that was chosen', async ({page}) => {
+test('a position that is found late changes nothing that was chosen', async ({page, service}) => {
   await page.addInitScript(() => {
     navigator.geolocation.getCurrentPosition = found =>
       void setTimeout(
@@ -93,7 +93,10 @@ test('a position that is found late changes nothing that was chosen', async ({pa
   await page.getByRole('radio', {name: 'Austria'}).click();
   await button(page, 'Save').filter({visible: true}).click();
   await expect(row(page, 'Time zone (UTC+01:00) Vienna')).toBeVisible();
-  await page.waitForTimeout(7000);
+  const isFound = () =>
+    service.controls.requests.some(({path}) => path.endsWith('searchAreaDetailsByLatlon'));
+  await expect.poll(isFound).toBe(true);
+  await page.waitForTimeout(500);
   await expect(row(page, 'Region Austria')).toBeVisible();
   await expect(row(page, 'Location Mandatory')).toBeVisible();
 });

@@ -30,9 +30,11 @@ const limits = [
 /** Where an inverter that is too slow is too slow. */
 const slowItem = '59.S1';
 
+const italy = 107;
+
 /** Only inverters in Italy know this check. */
 export const canCheckItself = ({station}: Plant, {kind, since}: Device) =>
-  kind === 'INVERTER' && since !== undefined && Number((station.region as PlantRegion)?.nationId) === 107;
+  kind === 'INVERTER' && since !== undefined && Number((station.region as PlantRegion)?.nationId) === italy;
 
 export function beginCheck(id: number, {devices}: Plant, device: Device, startedAt: number): SelfCheck {
   const number = ofKind(devices, 'INVERTER').indexOf(device);

@@ -2,18 +2,10 @@
 import {Constant} from '@/foundation/config/constant';
 import {LoginMethodType} from '@/foundation/enums/app';
 import {queryLoginInfo, saveLoginInfo, type LoginInfo} from '@/foundation/storage/loginInfo';
-import {forgetSearches} from '@/foundation/storage/searchHistory';
 
 /** It neither holds up a sign-in nor prevents it. */
 export const rememberLogin = (login: LoginInfo): Promise<void> =>
-  replaceLogin(login).catch(() => console.warn('This phone could not remember the sign-in.'));
-
-async function replaceLogin(login: LoginInfo) {
-  const before = await queryLoginInfo();
-  // Whoever was here before need not have signed out: the service may have ended that sign-in.
-  if (before?.account !== login.account) await forgetSearches();
-  await saveLoginInfo(login);
-}
+  saveLoginInfo(login).catch(() => console.warn('This phone could not remember the sign-in.'));
 
 const nothing: LoginInfo = {
   loginType: Constant.DEFAULT_LOGIN_TYPE,

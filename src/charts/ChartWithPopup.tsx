@@ -10,7 +10,7 @@ import type {ChartData, ChartParameter} from './data/chartData';
 import {NoChartView} from './NoChartView';
 import {ChartHighlightPopup} from './popup/ChartHighlightPopup';
 import {readHighlight, type ChartHighlightContent, type PopupSide} from './popup/highlightContent';
-import type {HighlightEvent} from './views/chartView';
+import type {ChartViewProps, HighlightEvent} from './views/chartView';
 import {RNBarChart} from './views/RNBarChart';
 import {RNLineChart} from './views/RNLineChart';
 
@@ -24,9 +24,16 @@ type ChartWithPopupProps = {
   /** Gives the chart its size. */
   style?: StyleProp<ViewStyle>;
   popupStyle?: StyleProp<ViewStyle>;
-};
+} & Pick<ChartViewProps, 'sideRoom'>;
 
-export function ChartWithPopup({chartData, parameterList, timezone, style, popupStyle}: ChartWithPopupProps) {
+export function ChartWithPopup({
+  chartData,
+  parameterList,
+  timezone,
+  sideRoom,
+  style,
+  popupStyle,
+}: ChartWithPopupProps) {
   const [side, setSide] = useState<PopupSide>('left');
   const [popup, setPopup] = useState<{content: ChartHighlightContent; of: typeof chartData}>();
   if (!chartData) return <NoChartView style={[style, styles.centred]} />;
@@ -49,6 +56,7 @@ export function ChartWithPopup({chartData, parameterList, timezone, style, popup
         {...chartData}
         style={StyleSheet.absoluteFill}
         timezone={timezone}
+        sideRoom={sideRoom}
         defaultHighlightable={Constant.CHRAT.AUTO_HIGHLIGHT}
         isHighlightShown={isPopupShown}
         onHighlightChanged={showPoint}

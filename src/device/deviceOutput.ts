@@ -9,7 +9,7 @@ const microInverter = {power: 'APo_t1', energy: 'Etdy_ge0'};
 
 export type DeviceOutput = {power: UnitValue; energy: UnitValue};
 
-export function outputOf(device: DeviceDetail | null | undefined, kind: DeviceKind): DeviceOutput {
+export function outputOf(device: DeviceDetail | undefined, kind: DeviceKind): DeviceOutput {
   const names: Partial<typeof inverter> =
     (checkDeviceTypeIsInverter(kind) && inverter) ||
     (checkDeviceTypeIsMicroInverter(kind) && microInverter) ||

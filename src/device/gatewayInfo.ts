@@ -17,8 +17,8 @@ export type GatewayInfo = {
   systemId?: PlantId;
   deviceId?: DeviceId;
   deviceType?: DeviceKind;
-  /** The key of "normal" or of "offline". */
-  status: number;
+  /** The key of "normal" or of "offline". Absent while nobody has reported either. */
+  status?: number;
   /** Every link of the logger, as people read it. */
   commMode: string;
   commModeType: CommModeType;
@@ -75,13 +75,32 @@ export function findGateway(
   );
 }
 
+/** A logger that has been added, before the plant's list knows it. */
+export const unlistedGateway = (
+  plantId: PlantId,
+  sn: string,
+  deviceId: DeviceId | null | undefined,
+): GatewayInfo => ({
+  sn,
+  plantId,
+  deviceId: deviceId ?? undefined,
+  commMode: Constant.NO_DATA_SHOW,
+  commModeType: GatewayCommModeType.OTHER,
+  signal: 0,
+  updateTime: Constant.NO_DATA_SHOW,
+});
+
 /** A state beside those that report. */
 export const gatewayStatusOf = (isReporting: boolean): number =>
   isReporting ? DeviceStatus.NORMAL.key : DeviceStatus.OFFLINE.key;
 
 const WEAK_SIGNAL = 15;
 
-export const isSignalVisible = (status: number, commModeType: CommModeType, signal: number): boolean =>
+export const isSignalVisible = (
+  status: number | undefined,
+  commModeType: CommModeType,
+  signal: number,
+): boolean =>
   status === DeviceStatus.NORMAL.key && commModeType !== GatewayCommModeType.OTHER && signal <= WEAK_SIGNAL;
 
 const blockedCards: unknown[] = [
@@ -94,7 +113,7 @@ const blockedCards: unknown[] = [
 export const isSimCardStatusVisible = (
   orgRegionId: number | string | null | undefined,
   isPlantInChina: boolean,
-  status: number,
+  status: number | undefined,
   commModeType: CommModeType,
   simCardStatus: GatewayInfo['simCardStatus'],
 ): boolean =>

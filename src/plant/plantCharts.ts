@@ -9,8 +9,11 @@ import {
   listPlantYearParameterType,
 } from '@/charts/data/plantParameters';
 import {getParameterList} from '@/charts/data/processChartData';
+import {dateInZone} from '@/charts/period/dateInZone';
+import {baseDate, dateName, type PeriodDates} from '@/charts/period/periodDates';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import type {TempUnitItem} from '@/foundation/units/temperature';
+import type {CalendarDay} from '@/foundation/units/zoneDays';
 import type {PlantDetailState} from '@/store/plantDetailRecord';
 
 type GridType = string | null | undefined;
@@ -93,3 +96,32 @@ export function chosenDates(
 
 /** Charts of plants without a time zone show the clocks of the service. */
 export const zoneOfCharts = (timezone: string | null | undefined): string => timezone || 'PRC';
+
+/** What the date bar of the charts shows. There is no date before the latest one is known. */
+export const chartDatesOf = (plant: PlantDetailState): PeriodDates => ({
+  dayDate: plant.chartDayDate,
+  monthDate: plant.chartMonthDate,
+  yearDate: plant.chartYearDate,
+  totalDate: plant.chartTotalDate,
+  maxDate: plant.maxDate && dateInZone(plant.maxDate, zoneOfCharts(plant.timezone)),
+});
+
+/** The period of the chart that is seen, also while the chosen one is on its way. */
+export const drawnPeriodOf = ({chartData, chartPeriodType}: PlantDetailState): Period =>
+  chartData.periodType ?? chartPeriodType;
+
+/**
+ * Names the plant, the day and the series of the chosen chart. A chart that was made of something else does not fit.
+ * There is nothing to ask for until the record of the plant and its latest day are known.
+ */
+export function chartQuestionOf(plant: PlantDetailState): string | undefined {
+  const {plantId, timezone, chartPeriodType: period} = plant;
+  const date = baseDate(period, chartDatesOf(plant));
+  const series = hasCharts(period) ? plant[seriesField('chart', period)] : null;
+  if (!date || !series) return undefined;
+  return [plantId, timezone, period, dateName(period, date), ...series.map(({key}) => key)].join(' ');
+}
+
+/** Names the period that an analysis belongs to. */
+export const analysisNameOf = (period: Period, {year, month, day}: CalendarDay): string =>
+  `${period} ${year}-${month}-${day}`;

@@ -89,15 +89,6 @@ const plainValues = () => ({
   ...energyTotals(),
 });
 
-/** Whose plant it is. */
-export type PlantOwner = {
-  /** The account's own: its organisation's, or the user's. */
-  isOwnedPlant: boolean;
-  creatorName?: string;
-  creatorPhoto?: string;
-  isCreatedByBusiness: boolean;
-};
-
 /** Written by the refresh of a plant, and missing until then. */
 type LoadedValues = Omit<PlantRealTimeInfo, keyof ReturnType<typeof plainValues> | 'lastUpdateTime'> & {
   locationAddress?: string;
@@ -149,8 +140,9 @@ export type PlantDetailState = ReturnType<typeof plainValues> &
     weatherList: ForecastDay[];
     tagList: PlantTag[];
 
-    /** The latest date that the statistics chart may show. */
-    maxDate: Date;
+    /** The time of the latest data, up to which there are charts. Nobody knows it until the plant has answered. */
+    maxDate: Date | null;
+    /** The chosen period, as the dates that follow. Its chart may still be on its way. */
     chartPeriodType: Period;
     chartDayDate: Date | null;
     chartMonthDate: Date | null;
@@ -165,8 +157,8 @@ export type PlantDetailState = ReturnType<typeof plainValues> &
     chartDataList: unknown[];
     chartStatisticsDataList: ChartStatisticsRow[];
     chartData: Partial<ChartData>;
-    /** Nobody has asked for a chart yet, or the last request failed: the next refresh asks. */
-    isChartMissing: boolean;
+    /** What the chart is made of, or will be when it has come. A refresh loads one anew that is incomplete. */
+    chartSource: {question: string; state: 'awaited' | 'whole' | 'incomplete'} | null;
     chartShareData: Partial<ChartData>;
 
     batteryOriginChartData: OriginChartData | null;
@@ -181,6 +173,8 @@ export type PlantDetailState = ReturnType<typeof plainValues> &
     analysisDayDate: Date | null;
     analysisMonthDate: Date | null;
     analysisYearDate: Date | null;
+    /** The period that the values of the analysis belong to, like "0 2024-5-1". */
+    analysisOf: string | null;
     /** 1 once every value of the analysis is there. */
     analysisResult: number;
     analysisNoResultValueList: string[];
@@ -198,7 +192,6 @@ export type PlantDetailState = ReturnType<typeof plainValues> &
     plantDeviceSummary: string[] | Nothing;
     plantDeviceList4Search?: unknown[];
     plantSubSystemList: unknown;
-    plantOwner: Partial<PlantOwner>;
     originalRealTimeData: PlantRealTimeInfo;
     storagePlantFlowInfo: unknown;
     plantInfo: PlantInfo;
@@ -211,7 +204,6 @@ export type PlantDetailState = ReturnType<typeof plainValues> &
   };
 
 export function initialPlantDetail(): PlantDetailState {
-  const today = new Date();
   return {
     ...plainValues(),
     ...initialPowerViews(),
@@ -219,7 +211,7 @@ export function initialPlantDetail(): PlantDetailState {
     tagList: [],
 
     lastUpdateTimestamp: null,
-    maxDate: today,
+    maxDate: null,
     chartPeriodType: PeriodType.Day,
     chartDayDate: null,
     chartMonthDate: null,
@@ -233,7 +225,7 @@ export function initialPlantDetail(): PlantDetailState {
     chartDataList: [],
     chartStatisticsDataList: [],
     chartData: {},
-    isChartMissing: true,
+    chartSource: null,
     chartShareData: {},
 
     batteryOriginChartData: null,
@@ -248,6 +240,7 @@ export function initialPlantDetail(): PlantDetailState {
     analysisDayDate: null,
     analysisMonthDate: null,
     analysisYearDate: null,
+    analysisOf: null,
     analysisResult: 0,
     analysisNoResultValueList: [],
     powerAnalysisDataList: [],
@@ -262,7 +255,6 @@ export function initialPlantDetail(): PlantDetailState {
     plantDeviceList: {},
     plantDeviceSummary: {},
     plantSubSystemList: {},
-    plantOwner: {},
     originalRealTimeData: {},
     storagePlantFlowInfo: {},
     plantInfo: {},
@@ -271,6 +263,6 @@ export function initialPlantDetail(): PlantDetailState {
     plantDetailInfo: null,
     follow: false,
 
-    chart: initialHeaderChart(today),
+    chart: initialHeaderChart(new Date()),
   };
 }

@@ -14,6 +14,7 @@ export type PlantStatusKey =
 export type PlantStatusCount = {
   title: string;
   key: PlantStatusKey;
+  /** Of the plants that the filter leaves. Missing until they have been counted. */
   count: number | null;
   isImportant: boolean;
 };
@@ -44,7 +45,7 @@ export type PlantListParameter = {
 };
 
 export const initialPlantFilterResult = (): PlantFilterResult => ({
-  status: {title: i18nt('reducer_monitorList_360_1_2'), key: 'all', count: 0, isImportant: true},
+  status: {title: i18nt('reducer_monitorList_360_1_2'), key: 'all', count: null, isImportant: true},
   from: 'all',
   capacity: {min: '', max: ''},
   isFollowed: false,
@@ -66,7 +67,7 @@ const statusTabs: [key: PlantStatusKey, title: MessageKey, isImportant: boolean]
 ];
 
 export const initialPlantStatusCounts = (): PlantStatusCount[] =>
-  statusTabs.map(([key, title, isImportant]) => ({title: i18nt(title), key, count: 0, isImportant}));
+  statusTabs.map(([key, title, isImportant]) => ({title: i18nt(title), key, count: null, isImportant}));
 
 /** Definition, formula and example of a value. */
 const explain = (...lines: MessageKey[]) => lines.map(i18nt).join('\n');

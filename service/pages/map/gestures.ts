@@ -6,14 +6,15 @@ type Gestures = {
   /** The place under the point stays there. */
   onZoom: (factor: number, around: Point) => void;
   onTap: (at: Point) => void;
+  onDoubleTap: (at: Point) => void;
 };
 
 /** A finger that moves less has tapped. */
 const STILL = 8;
-/** A second tap within this time brings the map nearer and chooses nothing. */
+/** A tap waits so long for a second one. */
 const DOUBLE_TAP = 250;
 
-export function listen(element: HTMLElement, {onMove, onZoom, onTap}: Gestures) {
+export function listen(element: HTMLElement, {onMove, onZoom, onTap, onDoubleTap}: Gestures) {
   const fingers = new Map<number, Point>();
   let start: Point | undefined;
   let tap: ReturnType<typeof setTimeout> | undefined;
@@ -55,7 +56,7 @@ export function listen(element: HTMLElement, {onMove, onZoom, onTap}: Gestures) 
     if (tap) {
       clearTimeout(tap);
       tap = undefined;
-      onZoom(2, at);
+      onDoubleTap(at);
     } else {
       tap = setTimeout(() => {
         tap = undefined;

@@ -5,6 +5,7 @@
 import {listen} from './gestures';
 import {drawLabels, type NamedPlace} from './labels';
 import {looks} from './looks';
+import {drawOwnPosition, drawPin, drawScale} from './marks';
 import {shapeOf, trace, type Shape} from './shapes';
 import {drawTown} from './town';
 import {
@@ -22,6 +23,8 @@ const element = document.querySelector('canvas')!;
 const canvas = element.getContext('2d')!;
 const language = new URLSearchParams(location.search).get('language') ?? 'en';
 document.documentElement.lang = language;
+
+const read = (address: string) => fetch(address).then(answer => answer.json());
 
 let coasts: Shape[] = [];
 let borders: Shape[] = [];
@@ -68,7 +71,8 @@ function draw() {
 
   canvas.fillStyle = look.land;
   canvas.beginPath();
-  trace(canvas, view, coasts);
+  if (coasts.length > 0) trace(canvas, view, coasts);
+  else canvas.rect(0, 0, view.width, view.height);
   canvas.fill('evenodd');
   drawTownLand();
 
@@ -86,9 +90,9 @@ function draw() {
 
   canvas.globalCompositeOperation = 'source-over';
   drawLabels(canvas, view, places, look.label);
-  drawScale();
-  if (own) drawOwnPosition(onScreen(view, onMap(own)));
-  if (chosen) drawPin(onScreen(view, onMap(chosen)));
+  drawScale(canvas, view, look.label);
+  if (own) drawOwnPosition(canvas, onScreen(view, onMap(own)));
+  if (chosen) drawPin(canvas, onScreen(view, onMap(chosen)));
 }
 
 /** The coasts are rough. No town that somebody may look for lies in the sea. */
@@ -103,73 +107,21 @@ function drawTownLand() {
   canvas.fill();
 }
 
-function drawPin({x, y}: Point) {
-  canvas.beginPath();
-  canvas.moveTo(x, y);
-  canvas.bezierCurveTo(x - 4, y - 12, x - 13, y - 16, x - 13, y - 26);
-  canvas.arc(x, y - 26, 13, Math.PI, 0);
-  canvas.bezierCurveTo(x + 13, y - 16, x + 4, y - 12, x, y);
-  canvas.fillStyle = '#EA5514';
-  canvas.strokeStyle = '#FFFFFF';
-  canvas.lineWidth = 2;
-  canvas.fill();
-  canvas.stroke();
-  dot({x, y: y - 26}, 5, '#FFFFFF');
-}
+/** Where the map glides to. Whoever moves it himself ends that. */
+let goal: {worldSize: number} | undefined;
+const GLIDE = matchMedia('(prefers-reduced-motion: reduce)').matches ? 1 : 220;
 
-function drawOwnPosition(point: Point) {
-  dot(point, 16, '#399C9F33');
-  dot(point, 8, '#FFFFFF');
-  dot(point, 6, '#399C9F');
-}
-
-function dot({x, y}: Point, radius: number, color: string) {
-  canvas.beginPath();
-  canvas.arc(x, y, radius, 0, 2 * Math.PI);
-  canvas.fillStyle = color;
-  canvas.fill();
-}
-
-/** A line of a round length, to see how far things are from one another. */
-function drawScale() {
-  const metre = view.worldSize / widthInMetres(view.middle.y);
-  const most = 90 / metre;
-  const tens = 10 ** Math.floor(Math.log10(most));
-  const length = tens * ([5, 2].find(times => times * tens <= most) ?? 1);
-  const text = length < 1000 ? `${length} m` : `${length / 1000} km`;
-  const [left, bottom] = [12, view.height - 12];
-  const line = new Path2D(`M${left} ${bottom - 5}v5h${length * metre}v-5`);
-  canvas.font = '11px system-ui, sans-serif';
-  canvas.textAlign = 'left';
-  canvas.textBaseline = 'alphabetic';
-  for (const [color, width] of [
-    [look.label.edge, 4],
-    [look.label.color, 1.5],
-  ] as const) {
-    canvas.strokeStyle = color;
-    canvas.lineWidth = width;
-    canvas.stroke(line);
-  }
-  canvas.strokeStyle = look.label.edge;
-  canvas.lineWidth = 3;
-  canvas.strokeText(text, left + 5, bottom - 5);
-  canvas.fillStyle = look.label.color;
-  canvas.fillText(text, left + 5, bottom - 5);
-}
-
-/** Whoever moves the map himself ends what moves by itself. */
-let motion = 0;
-const GLIDE = matchMedia('(prefers-reduced-motion: reduce)').matches ? 0 : 220;
-
-/** In steps that the eye can follow. */
+/** In steps that the eye can follow. Those that are asked for while it glides add up. */
 function zoom(factor: number, around: Point = {x: view.width / 2, y: view.height / 2}) {
-  const mine = ++motion;
+  const mine = {worldSize: Math.min(NEAREST, (goal ?? view).worldSize * factor)};
+  goal = mine;
   const [start, from] = [performance.now(), view.worldSize];
   const step = (now: number) => {
-    if (mine !== motion) return;
-    const done = GLIDE ? Math.min(1, Math.max(0, now - start) / GLIDE) : 1;
-    scaleTo(from * factor ** (1 - (1 - done) ** 2), around);
+    if (goal !== mine) return;
+    const done = Math.min(1, Math.max(0, now - start) / GLIDE);
+    scaleTo(from * (mine.worldSize / from) ** (1 - (1 - done) ** 2), around);
     if (done < 1) requestAnimationFrame(step);
+    else goal = undefined;
   };
   requestAnimationFrame(step);
 }
@@ -183,13 +135,14 @@ function scaleTo(worldSize: number, around: Point) {
 
 listen(element, {
   onMove: ({x, y}) => {
-    motion++;
+    goal = undefined;
     show({x: view.middle.x - x / view.worldSize, y: view.middle.y - y / view.worldSize}, view.worldSize);
   },
   onZoom: (factor, around) => {
-    motion++;
+    goal = undefined;
     scaleTo(view.worldSize * factor, around);
   },
+  onDoubleTap: at => zoom(2, at),
   onTap: point => void choose(onEarth(fromScreen(view, point))),
 });
 
@@ -199,10 +152,14 @@ async function choose(place: Degrees) {
   const {latitude, longitude} = place;
   tell({latitude, longtitude: longitude, address: ''});
 
+  const address = await addressAt(place).catch(() => undefined);
+  if (address && chosen === place) tell({address});
+}
+
+async function addressAt({latitude, longitude}: Degrees): Promise<string | undefined> {
   const query = new URLSearchParams({latlng: `${latitude},${longitude}`, language});
-  const answer = await fetch(`/google/maps/api/geocode/json?${query}`);
-  const {results = []} = answer.ok ? await answer.json() : {};
-  if (chosen === place && results[0]) tell({address: results[0].formatted_address});
+  const {results} = await read(`/google/maps/api/geocode/json?${query}`);
+  return results?.[0]?.formatted_address;
 }
 
 /** On phones the application puts a function of its own in the place of the window's. */
@@ -212,12 +169,12 @@ const tell = (place: object) =>
 const placeOf = (latitude?: number | null, longitude?: number | null): Degrees | undefined =>
   typeof latitude === 'number' && typeof longitude === 'number' ? {latitude, longitude} : undefined;
 
-/** What the application may call. */
-const commands = {
+/** What the application may call, by scripts on phones and by messages in a browser. */
+const commands: Record<string, (...values: any[]) => void> = {
   postChoosedLatLngToWeb(...[latitude, longitude, ownLatitude, ownLongitude]: (number | null)[]) {
     chosen = placeOf(latitude, longitude);
     own = placeOf(ownLatitude, ownLongitude);
-    motion++;
+    goal = undefined;
     show(chosen ? onMap(chosen) : view.middle, chosen ? Math.max(STREETS, view.worldSize) : view.worldSize);
   },
   /** Whoever chooses a place wants to see its street, so the own position comes into sight only when it is near. */
@@ -241,15 +198,11 @@ const commands = {
 
 Object.assign(window, commands);
 
-/** In a browser the application cannot reach into this page, and sends what it wants called. */
 window.addEventListener('message', ({source, data}) => {
-  if (source !== window.parent || !Object.hasOwn(commands, data?.call)) return;
-  (commands[data.call as keyof typeof commands] as (...values: unknown[]) => void)(...(data.values ?? []));
+  if (source === window.parent && Object.hasOwn(commands, data?.call)) commands[data.call]!(...data.values);
 });
 
 new ResizeObserver(fitWindow).observe(element);
-
-const read = (file: string) => fetch(file).then(answer => answer.json());
 
 void read('outlines.json').then(outlines => {
   coasts = outlines.coasts.map(shapeOf);

@@ -33,29 +33,21 @@ export function drawTown(canvas: CanvasRenderingContext2D, view: View, look: Tow
   const sight = areaInSight(view);
   const draw = penFor(canvas, view);
 
-  const squares = size > 40 ? squaresIn(sight) : [];
-  const isSeen = ({left, top, right, bottom}: Area) =>
-    left < sight.right && right > sight.left && top < sight.bottom && bottom > sight.top;
-  const paint = (colors: string[], areas: Area[]) => {
-    const seen = areas.filter(isSeen);
+  const squares = size > 90 ? squaresIn(sight) : [];
+  const paint = (colors: string[], areasIn: (square: Square) => Area[]) => {
+    const seen = squares.flatMap(areasIn).filter(area => isIn(sight, area));
     colors.forEach((color, index) =>
       draw.areas(
         color,
-        colors.length === 1 ? seen : seen.filter(area => pick(area, colors.length) === index),
+        seen.filter(area => pick(area, colors.length) === index),
       ),
     );
   };
-  paint(
-    look.fields,
-    squares.flatMap(({blocks}) => blocks),
-  );
-  paint(
-    [look.park],
-    squares.flatMap(({parks}) => parks),
-  );
-  if (size > 600) paint(look.houses, squares.flatMap(housesIn));
+  paint(look.fields, ({blocks}) => blocks);
+  paint([look.park], ({parks}) => parks);
+  if (size > 600) paint(look.houses, housesIn);
 
-  const streets = size > 90 ? squares.flatMap(square => square.streets) : [];
+  const streets = squares.flatMap(square => square.streets);
   const width = Math.max(size / 110, 7 * metre);
   draw.lines(look.kerb, width + 1.5, streets);
   draw.lines(look.street, width, streets);
@@ -175,6 +167,10 @@ function dice(x: number, y: number) {
   };
 }
 
+const isIn = (sight: Area, {left, top, right, bottom}: Area) =>
+  left < sight.right && right > sight.left && top < sight.bottom && bottom > sight.top;
+
+/** Which of several looks an area has. */
 const pick = ({left, top}: Area, count: number) => Math.floor(dice(top, left)() * count);
 
 /** No street is straight: how far a place lies beside where a chessboard would have it. */

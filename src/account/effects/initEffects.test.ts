@@ -37,6 +37,28 @@ test.each([
   expect(requests).toHaveLength(count);
 });
 
+test('a view opens without preferences that take long, and has them as soon as they come', async () => {
+  serve({'/login-user': member, '/org/my': [], '/my/config': {tempUnit: 2}, '/auth/role/3': role});
+  const answer = globalThis.fetch;
+  let come = () => {};
+  const isThere = new Promise<void>(resolve => (come = resolve));
+  globalThis.fetch = (async (address: string, options: RequestInit) => {
+    if (address.includes('/my/config')) await isThere;
+    return answer(address, options);
+  }) as never;
+  jest.useFakeTimers();
+  const store = startStore(initEffects);
+  const opening = store.ask(REQUEST_INIT_INFO_B, silently);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect((await opening)[0]).toBe(true);
+  expect(store.getState().permissionInfo.isBusiness).toBe(true);
+
+  come();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(store.getState().mine.preferenceInfo).toEqual({tempUnit: 2});
+  jest.useRealTimers();
+});
+
 test('a phone keeps the name under which the push service knows its user', async () => {
   jest.replaceProperty(Constant.JPUSH as {APP_KEY: string}, 'APP_KEY', 'push-key');
   const setAlias = jest.spyOn(NativePushModule, 'setAlias');

@@ -4,6 +4,7 @@
  */
 import {logout} from '@/account/services/tokenService';
 import type {FromScreen} from '@/common/effects/answer';
+import {patiently} from '@/common/effects/patience';
 import {
   requestPermissionList,
   requestPreferencesInfo,
@@ -34,6 +35,7 @@ import {
 } from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';
 import {all, call, put, select, type SagaGenerator} from '@/store/effects/saga';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {RootState} from '@/store/rootReducer';
 import type {OrgUser} from '@/store/slices/mine';
 import {isiOS} from '@/theme/screen';
@@ -65,12 +67,16 @@ export function* handleSaveAccountType(accountType: AccountTypeItem) {
 
 const loadUser = (payload: ErrorHandlers) => requestUserInfo({type: REQUEST_USER_INFO, payload});
 
-function* loadOrganisationsAndPreferences(payload: ErrorHandlers) {
-  yield* all([
-    call(requestUserOrgList, {type: REQUEST_USER_ORGLIST, payload}),
-    call(requestPreferencesInfo, {type: REQUEST_USER_PREFERENCES_INFO, payload}),
-  ]);
-}
+/** No view needs them to open. */
+const loadOrganisationsAndPreferences = (payload: ErrorHandlers) =>
+  whileOpen(openAccount, () =>
+    patiently(function* () {
+      yield* all([
+        call(requestUserOrgList, {type: REQUEST_USER_ORGLIST, payload}),
+        call(requestPreferencesInfo, {type: REQUEST_USER_PREFERENCES_INFO, payload}),
+      ]);
+    }),
+  );
 
 function* loadPermissions({roleId}: OrgUser, handlers: ErrorHandlers) {
   const request = {type: REQUEST_PERMISSION_LIST, payload: {roleId, ...handlers}};

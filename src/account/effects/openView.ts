@@ -7,6 +7,7 @@ import {silently} from '@/foundation/http/silently';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {clearJpushInfo} from '@/foundation/platform/application';
 import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
+import {forgetSearches} from '@/foundation/storage/searchHistory';
 import {clearTokens} from '@/foundation/storage/tokens';
 import {
   CLEAR_PERMISSION_ROLE_INFO,
@@ -16,7 +17,7 @@ import {
   UPDATE_ORG_INFO,
   UPDATE_PUSH_INFO,
 } from '@/store/actionTypes';
-import {delay, put, select, spawn, type SagaGenerator} from '@/store/effects/saga';
+import {call, delay, put, select, spawn, type SagaGenerator} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {RootState} from '@/store/rootReducer';
 import type {OrgListEntry} from '@/store/slices/mine';
@@ -76,8 +77,9 @@ function* fillLater(load: Load) {
   }
 }
 
-/** Plants, filters and rights of one account or organisation must not show up in the next. */
+/** Plants, filters, searches and rights of one account or organisation must not show up in the next. */
 function* forgetAccountBefore() {
+  yield* call(forgetSearches);
   yield* put({type: RESET_DATA_AFTER_LOG_IN});
   yield* put({type: CLEAR_PERMISSION_ROLE_INFO});
 }

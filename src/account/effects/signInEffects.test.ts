@@ -8,6 +8,8 @@ import {
   saveHasAgreeProtocolWhenNotLogin,
 } from '@/foundation/storage/consent';
 import {getAccountType, queryLoginInfo} from '@/foundation/storage/loginInfo';
+import {addToSearchHistory, loadSearchHistory} from '@/foundation/storage/searchHistory';
+import {Storage} from '@/foundation/storage/storage';
 import {clearToken, getAccessToken, getWholeToken, saveToken} from '@/foundation/storage/tokens';
 import {REQUEST_LOGIN4_SWITCH, REQUEST_LOGIN4C_FLOW, UPDATE_OVERVIEW_DATA} from '@/store/actionTypes';
 import {connectService, watchScreens} from '@/testing/testService';
@@ -74,12 +76,14 @@ test('an organisation chosen later, and the personal view after it, start withou
   await signIn('group');
   const [, chosen] = store.getState().mine.orgList;
   store.dispatch({type: UPDATE_OVERVIEW_DATA, payload: {plantStatusBriefing: {total: 7}}});
+  await addToSearchHistory(Storage.USER_LIST_SEARCH_HISTORY, 'Marsh');
   const access_token = (await getAccessToken())!;
   expect(top().params).toMatchObject({access_token, account: 'group@vantrelo.test'});
 
   expect(await switchTo({org_id: chosen!.org.id, org: chosen, access_token})).toEqual({status: true});
   expect(store.getState().mine.organization.id).toBe(chosen!.org.id);
   expect(store.getState().home.plantStatusBriefing).toBeUndefined();
+  expect(await loadSearchHistory(Storage.USER_LIST_SEARCH_HISTORY)).toEqual([]);
   expect(store.getState().permissionInfo.codeList).not.toEqual([]);
   expect(store.getState().authModule.accessToken).toBe(await getWholeToken());
 

@@ -4,6 +4,7 @@
  */
 import {rememberLogin} from '@/account/rememberedLogin';
 import {login4C, login4Switch, type TokenResponse} from '@/account/services/tokenService';
+import {patiently} from '@/common/effects/patience';
 import {
   requestSetIsReadPrivacyPolicy,
   requestUserInfo,
@@ -219,7 +220,7 @@ function* findOrganisations(payload: ErrorHandlers): SagaGenerator<OrgListEntry[
   const {user, list} = yield* all({
     user: call(requestUserInfo, {type: REQUEST_USER_INFO, payload}),
     list: call(requestUserOrgList, {type: REQUEST_USER_ORGLIST, payload}),
-    consent: call(deliverConsent),
+    consent: call(patiently, deliverConsent),
   });
   const {IS_NEED_LOGIN_B, IS_USE_LAST_LOGIN_IFNO} = Constant.ACCOUNT;
   if (!IS_NEED_LOGIN_B || !list.status) return [];

@@ -5,13 +5,14 @@ import {ApiConfig} from '@/foundation/config/apiConfig';
 import {AlarmStatusType, type AlarmStatusTypeItem} from '@/foundation/enums';
 import {NativePushModule} from '@/foundation/platform/nativeModules';
 import {REQUEST_PLANT_ALERT_LIST} from '@/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useAppSelector} from '@/store/hooks';
+import {useAsk} from '@/store/useAsk';
 import {usePagedList} from '@/ui/lists/usePagedList';
 
 type AlertQuestion = {status?: AlarmStatusTypeItem; alertQueryName?: string};
 
 export function useAlertList({status = AlarmStatusType.ALL, alertQueryName}: AlertQuestion) {
-  const dispatch = useAppDispatch();
+  const ask = useAsk();
   const zone = useAppSelector(state => state.mine.organization?.timezone);
 
   const list = usePagedList<AlertRecord>({
@@ -19,23 +20,14 @@ export function useAlertList({status = AlarmStatusType.ALL, alertQueryName}: Ale
     question: status.key,
     identify: ({id}) => id,
     load: (page, answer) => {
-      const ask = (timeZone: string) =>
-        dispatch({
-          type: REQUEST_PLANT_ALERT_LIST,
-          payload: {
-            timeZone,
-            status: status.key,
-            alertQueryName,
-            page,
-            goNextCallback: (ok, alerts) => {
-              answer(ok && alerts ? {rows: alerts.data, total: alerts.total} : undefined);
-              // Who reads them needs no number on the application's icon any more.
-              if (ok) void NativePushModule.clearBadge();
-            },
-          },
+      const askIn = (timeZone: string) =>
+        ask(REQUEST_PLANT_ALERT_LIST, {timeZone, status: status.key, alertQueryName, page}, (ok, alerts) => {
+          answer(ok && alerts ? {...alerts, rows: alerts.data} : undefined);
+          // Who reads them needs no number on the application's icon any more.
+          if (ok) void NativePushModule.clearBadge();
         });
-      if (zone) ask(zone);
-      else void getCurrentTimezoneCode(ask);
+      if (zone) askIn(zone);
+      else void getCurrentTimezoneCode(askIn);
     },
   });
   return {zone, list};

@@ -11,6 +11,7 @@ const FONT_SIZE = 9;
 
 export type ChosenSeries = Pick<ChartSeries, 'name' | 'title' | 'color'> & {
   source: ChartSourceSeries;
+  /** Series of one unit share an axis. */
   unit: ValueKind | undefined;
 };
 
@@ -78,10 +79,8 @@ const withHeadroom = (ranges: Range[]): Range => ({
   min: Math.min(...ranges.map(({min}) => min)) * HEADROOM,
 });
 
-const scaled = ({name, title, color, source}: ChosenSeries, scale: number, side: Side): ChartSeries => ({
-  name,
-  title,
-  color,
+const scaled = ({source, ...series}: ChosenSeries, scale: number, side: Side): ChartSeries => ({
+  ...series,
   axisDependency: side,
   datas: source.datas.map(point => ({...point, y: Number(point.y) / scale})),
 });

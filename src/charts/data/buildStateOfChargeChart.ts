@@ -9,6 +9,8 @@ import {listPlantBatteryParameterType} from './plantParameters';
 const KEY = 'batterySoc';
 const HALF_HOUR = 1800;
 const SLOTS = 48;
+/** The same on every day, so that a full battery looks full. */
+const LINES = [100, 75, 50, 25, 0];
 const HOURS = ['00:00', '03:00', '06:00', '09:00', '12:00', '15:00', '18:00', '21:00'];
 
 export function buildStateOfChargeChart(
@@ -28,15 +30,24 @@ export function buildStateOfChargeChart(
     ...chart,
     dataSets: {
       ...chart.dataSets,
-      datas: dayParameterList.map(({key, title}) => ({
+      datas: dayParameterList.map(({key, title, unit}) => ({
         name: key,
         title,
+        unit,
         color: ColorPalette.OEMChartCharge,
         axisDependency: 'left',
         datas: halfHours(originChartData?.[KEY]?.datas ?? [], zeroClock),
       })),
     },
-    leftAxisConfig: {...chart.leftAxisConfig, max: 100, labelCount: 5},
+    leftAxisConfig: {
+      ...chart.leftAxisConfig,
+      unit: '%',
+      intervalList: LINES,
+      max: LINES[0]!,
+      min: 0,
+      labelCount: LINES.length,
+      digits: 0,
+    },
     xAxisConfig: {
       ...chart.xAxisConfig,
       labelCount: 9,

@@ -178,8 +178,13 @@ test('the battery has a bar for every half hour, as it stood at its end', () => 
   expect(bars).toHaveLength(48);
   expect(bars[0]).toEqual({x: 0, y: 50, value: 50, timeStamp: ZERO_CLOCK});
   expect(bars[47]).toEqual({x: 47, y: 0, value: null, timeStamp: ZERO_CLOCK + 47 * 1800});
-  expect([leftAxisConfig.max, xAxisConfig.intervalList?.[6]]).toEqual([100, '03:00']);
-  expect(buildStateOfChargeChart(null).dataSets.datas).toHaveLength(1);
+  expect(xAxisConfig.intervalList?.[6]).toBe('03:00');
+  const fromEmptyToFull = {intervalList: [100, 75, 50, 25, 0], max: 100, min: 0, unit: '%'};
+  expect(leftAxisConfig).toMatchObject(fromEmptyToFull);
+  expect(buildStateOfChargeChart(null)).toMatchObject({
+    dataSets: {datas: [{name: 'batterySoc'}]},
+    leftAxisConfig: fromEmptyToFull,
+  });
 });
 
 test('devices colour series that have no colour yet', () => {

@@ -52,6 +52,8 @@ export type ChartSeries = {
   datas: ChartPoint[];
   color: string;
   axisDependency: 'left' | 'right';
+  /** Of the values as they were measured. */
+  unit?: ValueKind;
 };
 
 export type ChartAxisConfig = {

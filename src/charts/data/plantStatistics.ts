@@ -96,7 +96,7 @@ export function buildPlantChartStatisticsDataList({
 }: {
   statisticData: ChartStatistics | null | undefined;
   periodType: Period;
-  maxDate: Date;
+  maxDate: Date | null;
   timezone: string | null | undefined;
 }): ChartStatisticsRow[] {
   if (!statisticData) return [];

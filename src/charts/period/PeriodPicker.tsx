@@ -2,6 +2,7 @@
 import {StyleSheet} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
 import {PeriodBar, type PeriodBarLook} from './PeriodBar';
 import type {PeriodBarProps} from './usePeriodBar';
 
@@ -26,6 +27,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderColor: ColorPalette.divideLine,
   },
+  beside: {alignItems: 'flex-end', paddingRight: spacing.s16},
 });
 
 const look: Omit<PeriodBarLook, 'tabs'> = {
@@ -33,4 +35,5 @@ const look: Omit<PeriodBarLook, 'tabs'> = {
   text: {t14: true},
   shownText: {t14: true, theme: true, bold: true},
   dateRow: styles.dateRow,
+  beside: styles.beside,
 };

@@ -39,7 +39,7 @@ test.each<[string, Period, PeriodDates, string, boolean, boolean]>([
     {dayDate: new Date(2024, 2, 9, 15), maxDate},
     '2024-03-09',
     true,
-    false,
+    true,
   ],
   ['an earlier day', Day, {dayDate: new Date(2024, 2, 8, 15), maxDate}, '2024-03-08', true, true],
   ['a date to come', Month, {monthDate: new Date(2024, 5, 1), maxDate}, '2024-03', true, false],
@@ -57,6 +57,7 @@ test.each<[string, Period, PeriodDates, string, boolean, boolean]>([
 test.each<[string, Period, string, Date, Date]>([
   ['Previous', Month, 'January goes to December', new Date(2024, 0, 20, 9), new Date(2023, 11, 1)],
   ['Next', Year, 'never beyond the latest date', new Date(2023, 4, 17), maxDate],
+  ['Next', Day, 'today is reached in the morning', new Date(2024, 2, 9, 20), maxDate],
   // The clocks of this zone change on both days: one has 23 hours and the other 25.
   ['Previous', Day, 'no day is skipped', new Date(2023, 2, 27), new Date(2023, 2, 26)],
   ['Next', Day, 'no day comes twice', new Date(2023, 9, 29), new Date(2023, 9, 30)],
@@ -74,6 +75,12 @@ test('a tab opens at its own date, and is shown once the owner has taken it over
   fireEvent.press(screen.getByRole('tab', {name: 'Month'}));
   expect(reports.at(-1)).toMatchObject({period: Month, date: monthDate});
   expect(screen.getByRole('tab', {selected: true})).toHaveTextContent('Day');
+});
+
+test('a tab can be chosen before anybody knows the latest date', () => {
+  const reports = draw(Day, {});
+  fireEvent.press(screen.getByRole('tab', {name: 'Month'}));
+  expect(reports.at(-1)).toMatchObject({period: Month});
 });
 
 test('a picked date is never later than the latest', () => {

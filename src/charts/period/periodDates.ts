@@ -35,7 +35,7 @@ const datedPeriods: Partial<Record<Period, DatedPeriod>> = {
     pattern: 'YYYY-MM-DD',
     mode: 'date',
     step: stepDay,
-    hasNext: (date, maxDate) => stepDay(date, 1) <= maxDate,
+    hasNext: (date, maxDate) => dayjs(date).isBefore(maxDate, 'day'),
   },
   [PeriodType.Month]: {
     dateOf: ({monthDate}) => monthDate,
@@ -63,8 +63,14 @@ export function baseDate(period: Period, dates: PeriodDates): Date | undefined {
 }
 
 /** The date that a tab opens with. */
-export const firstDate = (period: Period, dates: PeriodDates): Date | undefined =>
-  datedPeriods[period] ? baseDate(period, dates) : new Date();
+export const firstDate = (period: Period, dates: PeriodDates): Date =>
+  (datedPeriods[period] && baseDate(period, dates)) ?? new Date();
+
+/** What the day, month or year of a date is called. All years together need no name. */
+export const dateName = (period: Period, date: Date): string => {
+  const pattern = datedPeriods[period]?.pattern;
+  return pattern ? dayjs(date).format(pattern) : '';
+};
 
 export function periodLabel(
   period: Period,
@@ -72,8 +78,7 @@ export function periodLabel(
   {totalDate, maxDate}: PeriodDates,
 ): string {
   if (!date || !maxDate) return Constant.NO_DATA_SHOW;
-  const pattern = datedPeriods[period]?.pattern;
-  return pattern ? dayjs(date).format(pattern) : totalDate || `2020 - ${maxDate.getFullYear()}`;
+  return dateName(period, date) || totalDate || `2020 - ${maxDate.getFullYear()}`;
 }
 
 /** The neighbour before (-1) or after (1), where there is one. */

@@ -52,8 +52,8 @@ export function usePeriodBar(bar: PeriodBarProps) {
   const report = useEffectEvent(() => date && onLatestStatusChanged?.({isLatest}));
   useEffect(() => void report(), [label, isLatest]);
 
-  const change = (next: Period, nextDate: Date | undefined) => {
-    if (disableDataBar || !nextDate || !bar.maxDate) return;
+  const change = (next: Period, nextDate: Date) => {
+    if (disableDataBar) return;
     onLatestStatusChanged?.({isLatest: isLatestAt(next, nextDate)});
     onDateChange?.(next, dateParts(nextDate), nextDate);
   };

@@ -8,6 +8,7 @@ import type {ChartViewProps} from './chartView';
 import {frameOf, type Frame, type Size} from './frame';
 import {GrowingLayer} from './GrowingLayer';
 import {Highlighting} from './Highlighting';
+import {spokenSeries} from './spokenSeries';
 import {stopFinder} from './stops';
 import type {AxisKind, XAxis} from './xAxis';
 
@@ -48,7 +49,7 @@ export function ChartCanvas(chart: ChartCanvasProps) {
       style={chart.style}
       accessible
       role="img"
-      aria-label={series.map(({title}) => title).join(', ')}
+      aria-label={spokenSeries(series, chart.periodType, chart.timezone)}
       onLayout={adapt}
     >
       {size && size.width > 0 && <Drawing {...chart} series={series} size={size} />}
@@ -66,18 +67,17 @@ function Drawing({
   leftAxisConfig,
   rightAxisConfig,
   xAxisConfig,
+  sideRoom,
   timezone,
   xScalable,
   defaultHighlightable,
   isHighlightShown,
   onHighlightChanged,
 }: DrawingProps) {
-  const frame = frameOf({leftAxisConfig, rightAxisConfig, xAxisConfig}, size, axisKind.overhang);
+  const frame = frameOf({leftAxisConfig, rightAxisConfig, xAxisConfig}, size, axisKind.overhang, sideRoom);
   const axis = axisKind.build(frame, series, xAxisConfig, timezone);
-  const stops = stopFinder(series, frame, axis);
-  const highlighting = {xScalable, defaultHighlightable, isHighlightShown, onHighlightChanged};
-  return (
-    <Highlighting series={series} stops={stops} frame={frame} slotWidth={axis.slotWidth} {...highlighting}>
+  const picture = (
+    <>
       <Axes size={size} frame={frame} axis={axis} config={xAxisConfig} />
       {SIDES.filter(side => series.some(({axisDependency}) => axisDependency === side)).map(side => (
         <GrowingLayer key={side} base={frame.scales[side](0)} height={size.height}>
@@ -86,6 +86,15 @@ function Drawing({
           </Svg>
         </GrowingLayer>
       ))}
+    </>
+  );
+  if (!onHighlightChanged) return picture;
+
+  const stops = stopFinder(series, frame, axis);
+  const highlighting = {xScalable, defaultHighlightable, isHighlightShown, onHighlightChanged};
+  return (
+    <Highlighting series={series} stops={stops} frame={frame} slotWidth={axis.slotWidth} {...highlighting}>
+      {picture}
     </Highlighting>
   );
 }

@@ -42,7 +42,8 @@ export function TouchSurface({onFollow, onTap, onLeave, leavesSwipes, children}:
     element.addEventListener(
       'pointermove',
       event => {
-        if (!finger || event.pointerType === 'mouse') return;
+        // What turns the page reads nothing.
+        if (!finger || event.pointerType === 'mouse' || leavesSwipes) return;
         const aside = Math.abs(event.clientX - finger.x);
         if (aside > SLACK && aside > Math.abs(event.clientY - finger.y)) finger.isFollowed = true;
         if (finger.isFollowed) follow(placeOf(event));
@@ -59,7 +60,7 @@ export function TouchSurface({onFollow, onTap, onLeave, leavesSwipes, children}:
     );
     element.addEventListener('pointercancel', () => (finger = undefined), {signal});
     return () => listening.abort();
-  }, []);
+  }, [leavesSwipes]);
 
   return (
     <View ref={surface} style={[StyleSheet.absoluteFill, leavesSwipes ? undefined : sidewaysIsOurs]}>

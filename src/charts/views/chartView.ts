@@ -12,11 +12,14 @@ export type HighlightEvent = {nativeEvent: {highlight?: ChartHighlight}};
 export type ChartViewProps = Partial<ChartData> & {
   /** Gives the chart its size. */
   style?: StyleProp<ViewStyle>;
+  /** Stays free beside the grid, whatever stands there. What lies below can have the same hours in the same places. */
+  sideRoom?: number;
   /** The zone whose clocks the hours below a day are read on. */
   timezone?: string | null;
   /** Starts with the latest point as if it were touched. */
   defaultHighlightable?: boolean;
   /** False takes the line away, as when the values beside it have been closed. */
   isHighlightShown?: boolean;
+  /** Without it the chart takes no touches. */
   onHighlightChanged?: (event: HighlightEvent) => void;
 };

@@ -28,17 +28,14 @@ const emptyAxis = {intervalList: [5, 4, 3, 2, 1, 0], min: 0, max: 5, drawLabels:
 type Axis = Pick<ChartAxisConfig, keyof typeof emptyAxis>;
 
 const labelsOf = (axis: Axis | null | undefined): string[] =>
-  axis?.drawLabels ? linesOf(axis).map(value => axisText(value, axis.digits)) : [];
-
-/** An axis may end below its highest line. */
-const linesOf = ({intervalList, min, max}: Axis) =>
-  intervalList.filter(value => value >= min && value <= max);
+  axis?.drawLabels ? axis.intervalList.map(value => axisText(value, axis.digits)) : [];
 
 export function frameOf(
   {leftAxisConfig, rightAxisConfig, xAxisConfig}: Partial<ChartData>,
   {width, height}: Size,
   /** How far labels of the x axis may stand beyond its ends. */
   overhang: (fontSize: number) => number,
+  sideRoom = 0,
 ): Frame {
   const fontSize = Math.max(FONT_SIZE, setFontSize(leftAxisConfig?.fontSize ?? FONT_SIZE));
   const leftAxis: Axis = leftAxisConfig ?? emptyAxis;
@@ -47,7 +44,12 @@ export function frameOf(
   const {iconSize = 0, iconMarginTop = 0, datas: weather = []} = xAxisConfig ?? {};
   const weatherSize = weather.length > 0 ? iconSize : 0;
   const besides = (texts: string[]) =>
-    Math.max(overhang(fontSize), weatherSize / 2, ...texts.map(text => textWidth(text, fontSize) + MARGIN));
+    Math.max(
+      sideRoom,
+      overhang(fontSize),
+      weatherSize / 2,
+      ...texts.map(text => textWidth(text, fontSize) + MARGIN),
+    );
 
   const top = fontSize + (leftAxis.unit || rightAxisConfig?.unit ? 2 * MARGIN : 0);
   const bottom = Math.max(top, height - fontSize - MARGIN - 2 - (weatherSize && weatherSize + iconMarginTop));
@@ -60,7 +62,7 @@ export function frameOf(
     bottom,
     fontSize,
     scales,
-    lines: linesOf(leftAxis).map((value, index) => ({
+    lines: leftAxis.intervalList.map((value, index) => ({
       y: scales.left(value),
       isZero: value === 0,
       left: leftTexts[index],

@@ -1,7 +1,8 @@
 /** Texts on the axes of a chart: how wide they are, and how many of them there is room for. */
 
-/** Digits and units, in the widest of the fonts that systems use. */
-export const textWidth = (text: string, fontSize: number): number => text.length * fontSize * 0.6;
+/** Digits and units, in the widest of the fonts that systems use. Dots and colons are half as wide. */
+export const textWidth = (text: string, fontSize: number): number =>
+  (text.length - text.replace(/[^.:]/g, '').length / 2) * fontSize * 0.6;
 
 /** Between two labels. */
 const GAP = 6;
@@ -19,9 +20,12 @@ export function thinOut(
   steps: readonly number[] = labels.map((_, index) => index + 1),
 ): Label[] {
   const widest = Math.max(0, ...labels.map(({text}) => textWidth(text, fontSize))) + GAP;
-  const distance = labels.length > 1 ? (labels.at(-1)!.x - labels[0]!.x) / (labels.length - 1) : Infinity;
-  const step = steps.find(each => each * distance >= widest && labels.length / each <= limit);
-  return labels.filter((_, index) => index % (step ?? labels.length) === 0);
+  const everyOther = (step: number) => labels.filter((_, index) => index % step === 0);
+  // Not all are equally far apart: a day on which the clocks change has a shorter hour.
+  const hasRoom = (kept: Label[]) =>
+    kept.every(({x}, index) => index === 0 || x - kept[index - 1]!.x >= widest);
+  const step = steps.find(each => labels.length / each <= limit && hasRoom(everyOther(each)));
+  return everyOther(step ?? labels.length);
 }
 
 /** A value of a y axis. What has more digits than there is room for is written as a power of ten. */

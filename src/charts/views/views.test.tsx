@@ -127,6 +127,9 @@ test('a value that is nearly nothing still has a bar, above or below the line', 
 });
 
 test('labels never touch', () => {
+  const anHourIsMissing = [0, 10, 20, 20, 30, 40].map(x => ({text: String(x), x}));
+  expect(thinOut(anHourIsMissing, 0, Infinity, [1, 2, 3]).map(({text}) => text)).toEqual(['0', '20', '30']);
+
   const labels = Array.from({length: 31}, (_, index) => ({text: String(index + 1), x: index * 8}));
   const kept = thinOut(labels, 9, 15);
   expect(kept.map(({text}) => text)).toEqual(['1', '4', '7', '10', '13', '16', '19', '22', '25', '28', '31']);

@@ -60,7 +60,9 @@ const usualClock = (hour: number) => hour * HOUR;
 export const slotsAxis: AxisKind = {
   overhang: fontSize => textWidth('00', fontSize) / 2,
   build: ({left, right, fontSize}, series, config) => {
-    const slots = [...new Set(series.flatMap(({datas}) => datas.map(({x}) => x)))].sort((a, b) => a - b);
+    // Also where nothing but the weather is drawn.
+    const points = [...series, {datas: config?.datas ?? []}].flatMap(({datas}) => datas);
+    const slots = [...new Set(points.map(({x}) => x))].sort((one, other) => one - other);
     const scale = scaleBand(slots, [left, right]);
     const place = (x: number) => (scale(x) ?? left) + scale.bandwidth() / 2;
     const texts = config?.intervalList;

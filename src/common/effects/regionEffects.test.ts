@@ -14,8 +14,8 @@ import {regionEffects} from './regionEffects';
 // Its timers would outlive the tests.
 jest.mock('@/foundation/feedback/loadingManager');
 
-const china = {countryCode: 'CN', phonePrefix: '86'};
-const germany = {countryCode: 'DE', phonePrefix: '49'};
+const china = {countryCode: 'CN', countryName: 'China', phonePrefix: '86'};
+const germany = {countryCode: 'DE', countryName: 'Germany', phonePrefix: '49'};
 const world = {
   '4010/ip': {ip: '203.0.113.7'},
   searchCountryCode: 'DE',

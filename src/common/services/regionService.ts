@@ -1,7 +1,7 @@
 /** Countries, their areas, telephone prefixes, time zones and currencies, and where a network address lies. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, type ErrorHandlers} from '@/foundation/http/client';
-import {listOf, recordOf, text, type Expectation} from '@/foundation/http/expectations';
+import {listOf, listWith, recordOf, text, type Expectation} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
@@ -21,14 +21,16 @@ const ask = <Answer>(
   handlers: ErrorHandlers,
 ) => get(REGION + address, params, {...handlers, isAuth: false, expect});
 
+const dictionary = listWith<DictionaryEntry>('code', 'displayName');
+
 export const getPhoneAreaCodeList = ({lan = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
-  ask('/dict/listPhonePrefix', {lan}, listOf<PhonePrefixBean>, handlers);
+  ask('/dict/listPhonePrefix', {lan}, listWith<PhonePrefixBean>('countryName', 'phonePrefix'), handlers);
 
 export const getTimeZoneList = ({lan = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
-  ask('/dict/listTimezone', {lan}, listOf<DictionaryEntry>, handlers);
+  ask('/dict/listTimezone', {lan}, dictionary, handlers);
 
 export const getCurrencyList = ({lan = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
-  ask('/dict/listCurrency', {lan}, listOf<DictionaryEntry>, handlers);
+  ask('/dict/listCurrency', {lan}, dictionary, handlers);
 
 /** All areas of one level; without a level, the countries. */
 export const getAreaListByLevel = ({

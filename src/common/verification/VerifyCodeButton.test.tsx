@@ -44,6 +44,25 @@ test('a code that comes too often is sent again for who passes the slider', asyn
   expect(show).not.toHaveBeenCalled();
 });
 
+test('further presses do nothing until the answer is there', async () => {
+  let answerLate = () => {};
+  const request = jest.fn((answer: CodeAnswer) => void (answerLate = () => answer(false)));
+  render(
+    <Provider store={startStore()}>
+      <VerifyCodeButton id="test" reusable={false} beginText="Send" endText="Again" request={request} />
+    </Provider>,
+  );
+  const pressTwice = () => {
+    fireEvent.press(screen.getByText('Send'));
+    fireEvent.press(screen.getByText('Send'));
+  };
+  pressTwice();
+  expect(request).toHaveBeenCalledTimes(1);
+  act(answerLate);
+  pressTwice();
+  expect(request).toHaveBeenCalledTimes(2);
+});
+
 test('the second refusal is the last', async () => {
   verify.mockResolvedValue(proof);
   expect(await press(tooMany, tooMany)).toHaveLength(2);

@@ -1,6 +1,6 @@
 /** Fetches the power of a day for the home page of a device. */
-import type {ChartParameter} from '@/charts/data/chartData';
-import {dataOf} from '@/common/effects/answer';
+import type {ChartData, ChartParameter} from '@/charts/data/chartData';
+import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {drawSeries, newChartDate, writtenDate} from '@/domain/devices/charts/deviceCharts';
 import {buildDayChartSeries} from '@/domain/devices/charts/deviceSeries';
 import {checkDeviceTypeIsInverter} from '@/domain/devices/deviceKinds';
@@ -15,8 +15,8 @@ import {REQUEST_DEVICE_HOME_CHART, UPDATE_DEVICE} from '@/store/actionTypes';
 import type {DeviceDaySeries, DeviceId, DeviceKind} from '@/store/deviceRecord';
 import {withLoading} from '@/store/effects/loading';
 import {put, select, type SagaGenerator} from '@/store/effects/saga';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
-import {whileInPlace} from './devicePlaces';
 
 const POWER = 'APo_t1';
 /** What some inverters report in its place. */
@@ -31,21 +31,22 @@ const powerParameter = (key: string): ChartParameter => ({
   color: ColorPalette.chartColorList[0] ?? ThemePalette.themeColor,
 });
 
+type DrawnDay = {chart: ChartData; parameterList: ChartParameter[]};
+
 type HomeChartRequest = CalendarDay & {
   deviceId: DeviceId;
   deviceType?: DeviceKind;
+  /** On whose clocks the day is meant. */
+  timeZone?: string | null;
   /** When the day was chosen. */
   date: Date;
   periodType?: Period;
-  isShowLoading?: boolean;
-};
+} & FromScreen<DrawnDay>;
 
 export function* requestDeviceHomeChartRecords({payload}: Action<HomeChartRequest>) {
-  const {year, month, day, date, deviceId, deviceType} = payload;
+  const {year, month, day, date, deviceId, deviceType, goNextCallback} = payload;
   const {periodType = PeriodType.Day, isShowLoading = true} = payload;
-  const {maxChartDate, homeChartDate, displayDeviceHomeDayRecord} = yield* select(
-    state => state.deviceModule,
-  );
+  const {maxChartDate, homeChartDate} = yield* select(state => state.deviceModule);
   const chartDate = {...(homeChartDate ?? newChartDate(maxChartDate)), periodType};
   if (periodType !== PeriodType.Day) {
     yield* put({type: UPDATE_DEVICE, payload: {homeChartDate: chartDate}});
@@ -55,37 +56,41 @@ export function* requestDeviceHomeChartRecords({payload}: Action<HomeChartReques
     type: UPDATE_DEVICE,
     payload: {homeChartDate: {...chartDate, dayDate: date}, isHomeChartLoading: true},
   });
-  // The same day once more stays while its newer points are on their way.
-  const isShown = displayDeviceHomeDayRecord?.dataSets.name === writtenDate('-', year, month, day);
-  if (!isShown) yield* showHomeChart([], POWER, payload);
+  yield* drawHomeChart([], POWER, payload);
   try {
     const question = {deviceId, day: writtenDate('/', year, month, day)};
     const records = dataOf(
-      yield* withLoading(isShowLoading, () => whileInPlace(true, () => getDeviceDayStatistic(question))),
+      yield* withLoading(isShowLoading, () => whileOpen(openAccount, () => getDeviceDayStatistic(question))),
     );
-    const hasPower = records?.some(
+    if (!records) return goNextCallback?.(false);
+    const hasPower = records.some(
       ({storageName, detailList}) => storageName === POWER && detailList && detailList.length > 0,
     );
     const key = hasPower || !checkDeviceTypeIsInverter(deviceType) ? POWER : POWER_OF_PANELS;
-    if (records) yield* showHomeChart(records, key, payload);
+    const drawn = yield* drawHomeChart(records, key, payload);
+    goNextCallback?.(true, drawn);
   } finally {
     yield* put({type: UPDATE_DEVICE, payload: {isHomeChartLoading: false}});
   }
 }
 
-function* showHomeChart(records: DeviceDaySeries[], key: string, date: CalendarDay): SagaGenerator<void> {
-  const device = yield* select(({deviceModule}) => deviceModule.deviceHome);
-  const deviceHomeDayRecord = buildDayChartSeries(records, startOfDay(date, zoneOf(device)));
+function* drawHomeChart(
+  records: DeviceDaySeries[],
+  key: string,
+  {timeZone, ...date}: HomeChartRequest,
+): SagaGenerator<DrawnDay> {
+  const series = buildDayChartSeries(records, startOfDay(date, zoneOf({timeZone})));
   const name = writtenDate('-', date.year, date.month, date.day);
-  const {chart, parameterList} = drawSeries(deviceHomeDayRecord, [powerParameter(key)], PeriodType.Day, name);
+  const {chart, parameterList} = drawSeries(series, [powerParameter(key)], PeriodType.Day, name);
   yield* put({
     type: UPDATE_DEVICE,
     payload: {
-      deviceHomeDayRecord,
+      deviceHomeDayRecord: series,
       homeParameterSelectedList: parameterList,
       displayDeviceHomeDayRecord: chart,
     },
   });
+  return {chart, parameterList};
 }
 
 export const deviceChartEffects = {[REQUEST_DEVICE_HOME_CHART]: requestDeviceHomeChartRecords};

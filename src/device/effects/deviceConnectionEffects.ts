@@ -1,5 +1,5 @@
 /** Finds out what a device is connected to: the one that it reports through, or else all that report through it. */
-import {dataOf} from '@/common/effects/answer';
+import {dataOf, type GoNext} from '@/common/effects/answer';
 import {
   getChildDeviceList,
   getDeviceCommInfo,
@@ -18,6 +18,7 @@ import {
 import type {DeviceCommRecord, DeviceId, PlantDeviceRecord} from '@/store/deviceRecord';
 import {showPageStatus, withPageStatus} from '@/store/effects/pageStatus';
 import {all, call, put, select, type SagaGenerator} from '@/store/effects/saga';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {PlantId} from '@/store/plantListRecord';
 
 const alone = (device: DeviceCommRecord): DeviceCommRecord => ({...device, childList: []});
@@ -28,21 +29,19 @@ const LEVELS = 3;
 const branchesOf = ({childList}: DeviceCommRecord, levels = LEVELS): DeviceCommRecord[] =>
   levels === 0 ? [] : (childList ?? []).flatMap(child => [alone(child), ...branchesOf(child, levels - 1)]);
 
-type ConnectionRequest = {deviceId: DeviceId; goNextCallback?: () => void};
+/** A device has either a parent or devices below it, or neither. */
+type Connections = {parentDevices: DeviceCommRecord | null; childDevices: DeviceCommRecord[]};
+
+type ConnectionRequest = {deviceId: DeviceId; goNextCallback?: GoNext<Connections>};
 
 export function* requestDeviceCommInfo({payload: {deviceId, goNextCallback}}: Action<ConnectionRequest>) {
-  const nodes = dataOf(yield* call(getDeviceCommInfo, {deviceId}));
+  const nodes = dataOf(yield* whileOpen(openAccount, () => getDeviceCommInfo({deviceId})));
   const top = nodes?.[0];
   const isParent = top && String(top.deviceId) !== String(deviceId);
-  yield* put({
-    type: UPDATE_DEVICE,
-    payload: {
-      connectedDeviceId: deviceId,
-      parentDevices: isParent ? alone(top) : null,
-      childDevices: nodes ? {list: top && !isParent ? branchesOf(top) : []} : null,
-    },
-  });
-  goNextCallback?.();
+  const parentDevices = isParent ? alone(top) : null;
+  const childDevices = top && !isParent ? branchesOf(top) : [];
+  yield* put({type: UPDATE_DEVICE, payload: {parentDevices, childDevices: {list: childDevices}}});
+  goNextCallback?.(nodes !== undefined, {parentDevices, childDevices});
 }
 
 type Relatives = {siteId: PlantId; deviceId: DeviceId; page?: number; size?: number};
@@ -67,7 +66,7 @@ function* loadChildren({siteId, deviceId, page = 1, size}: Relatives): SagaGener
     });
     yield* showPageStatus(PAGE, newRefreshState);
     const childDevices = {list: newList, total: children.total, page: newPage};
-    yield* put({type: UPDATE_DEVICE, payload: {connectedDeviceId: deviceId, childDevices}});
+    yield* put({type: UPDATE_DEVICE, payload: {childDevices}});
   }
   return {status: children !== undefined, data: children};
 }
@@ -75,7 +74,7 @@ function* loadChildren({siteId, deviceId, page = 1, size}: Relatives): SagaGener
 function* loadParent({siteId, deviceId}: Relatives): SagaGenerator<Outcome> {
   const parentDevices = dataOf(yield* call(getParentDevice, {siteId, deviceId}));
   if (parentDevices) {
-    yield* put({type: UPDATE_DEVICE, payload: {connectedDeviceId: deviceId, parentDevices}});
+    yield* put({type: UPDATE_DEVICE, payload: {parentDevices}});
   }
   return {status: parentDevices !== undefined, data: parentDevices};
 }

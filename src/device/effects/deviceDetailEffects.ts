@@ -1,5 +1,8 @@
-/** Loads the open device: its record first, then what can be done with it beside reading its values. */
-import {dataOf, type GoNext} from '@/common/effects/answer';
+/**
+ * Asks about one device: its record, whether it can be controlled from afar, and how it is reached. Each page keeps the
+ * answers itself, because several can lie one above the other; the store has the latest of them.
+ */
+import {dataOf, type FromScreen, type GoNext} from '@/common/effects/answer';
 import {operation} from '@/common/effects/operation';
 import {
   getDeviceCode,
@@ -10,7 +13,7 @@ import {
 } from '@/domain/devices/services/deviceService';
 import {Constant} from '@/foundation/config/constant';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
-import type {ErrorHandlers} from '@/foundation/http/client';
+import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
 import {silently} from '@/foundation/http/silently';
 import type {Action} from '@/store/action';
 import {
@@ -23,11 +26,22 @@ import {
   REQUEST_WIFI_INSTRUCTIONS,
   UPDATE_DEVICE,
 } from '@/store/actionTypes';
-import type {DeviceDetail, DeviceId, GatewayConfigInfo} from '@/store/deviceRecord';
+import type {DeviceCode, DeviceDetail, DeviceId, GatewayConfigInfo} from '@/store/deviceRecord';
 import {withLoading} from '@/store/effects/loading';
 import {all, put, type SagaGenerator} from '@/store/effects/saga';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {PlantId} from '@/store/plantListRecord';
-import {placeOf, takePlace, whileInPlace} from './devicePlaces';
+import type {DeviceModuleState} from '@/store/slices/deviceModule';
+
+/** Asks, and keeps the answer under that name; null after a failure. */
+function* keep<Data>(
+  field: keyof DeviceModuleState,
+  ask: () => Promise<RequestResult<Data>>,
+): SagaGenerator<Data | undefined> {
+  const data = dataOf(yield* whileOpen(openAccount, ask));
+  yield* put({type: UPDATE_DEVICE, payload: {[field]: data ?? null}});
+  return data;
+}
 
 export type DeviceQuestion = {
   deviceId: DeviceId;
@@ -36,10 +50,28 @@ export type DeviceQuestion = {
   isHome?: boolean;
 };
 
-export function* initDeviceDetail({payload}: Action<DeviceQuestion & {isShowLoading?: boolean}>) {
-  const {isShowLoading = true, ...question} = payload;
+function* loadDeviceDetail({
+  deviceId,
+  siteId,
+  isHome,
+}: DeviceQuestion): SagaGenerator<DeviceDetail | undefined> {
+  const field = isHome ? 'deviceHome' : 'deviceDetail';
+  const device = yield* keep(field, () => getDeviceDetailInfoV3({deviceId, siteId}));
+  if (device) {
+    const maxChartDate = device.collectionTime ? new Date(device.collectionTime * 1000) : new Date();
+    yield* put({type: UPDATE_DEVICE, payload: {maxChartDate}});
+  }
+  return device;
+}
+
+type DetailRequest = DeviceQuestion & FromScreen<DeviceDetail>;
+
+/** Goes on with what can be done with the device, for which nobody who reads its values has to wait. */
+export function* initDeviceDetail({payload}: Action<DetailRequest>) {
+  const {isShowLoading = true, goNextCallback, ...question} = payload;
   yield* withLoading(isShowLoading, function* () {
-    const {data: device} = yield* loadDeviceDetail(question);
+    const device = yield* loadDeviceDetail(question);
+    goNextCallback?.(device !== undefined, device);
     if (!device?.deviceSn) return;
     const {deviceSn, productId = ''} = device;
     yield* all([
@@ -53,83 +85,56 @@ export function* initDeviceDetail({payload}: Action<DeviceQuestion & {isShowLoad
   });
 }
 
-/** No data for every kind of failure. */
-type Loaded<Data> = {status: boolean; data?: Data};
-
-export function* loadDeviceDetail({
-  deviceId,
-  siteId,
-  isHome,
-}: DeviceQuestion): SagaGenerator<Loaded<DeviceDetail>> {
-  yield* takePlace(deviceId, isHome);
-  const result = yield* whileInPlace(isHome, () => getDeviceDetailInfoV3({deviceId, siteId}));
-  const data = dataOf(result);
-  const maxChartDate = data?.collectionTime ? new Date(data.collectionTime * 1000) : new Date();
-  yield* put({
-    type: UPDATE_DEVICE,
-    payload: {[placeOf(isHome).record]: data ?? null, ...(data && {maxChartDate})},
-  });
-  return {status: data !== undefined, data};
-}
-
-type DetailRequest = DeviceQuestion & {isShowLoading?: boolean; goNextCallback?: GoNext<DeviceDetail>};
-
-export function* requestDeviceDetail({
-  payload: {isShowLoading, goNextCallback, ...question},
-}: Action<DetailRequest>) {
-  const {status, data} = yield* withLoading(isShowLoading, () => loadDeviceDetail(question));
-  goNextCallback?.(status, data);
+export function* requestDeviceDetail({payload}: Action<DetailRequest>) {
+  const {isShowLoading, goNextCallback, ...question} = payload;
+  const device = yield* withLoading(isShowLoading, () => loadDeviceDetail(question));
+  goNextCallback?.(device !== undefined, device);
 }
 
 type CodeRequest = {productKey: number | string; deviceId: DeviceId; isHome?: boolean};
 
-function* loadDeviceCode({productKey, deviceId, isHome}: CodeRequest): SagaGenerator<void> {
-  const result = yield* whileInPlace(isHome, () => getDeviceCode({productKey, deviceId}));
-  yield* put({type: UPDATE_DEVICE, payload: {[placeOf(isHome).code]: dataOf(result) ?? null}});
-  appEventEmitter.emit(REQUEST_DEVICE_CODE, {status: result.status, data: result.data});
+function* loadDeviceCode({productKey, deviceId, isHome}: CodeRequest): SagaGenerator<DeviceCode | undefined> {
+  const field = isHome ? 'homeDeviceCode' : 'deviceCode';
+  const data = yield* keep(field, () => getDeviceCode({productKey, deviceId}));
+  appEventEmitter.emit(REQUEST_DEVICE_CODE, {status: data !== undefined, data});
+  return data;
 }
 
-export function* requestDeviceCode({payload}: Action<CodeRequest>) {
-  yield* loadDeviceCode(payload);
+export function* requestDeviceCode({payload}: Action<CodeRequest & {goNextCallback?: GoNext<DeviceCode>}>) {
+  const code = yield* loadDeviceCode(payload);
+  payload.goNextCallback?.(code !== undefined, code);
 }
 
-type GatewayRequest<Answer> = ErrorHandlers & {
-  deviceSn: string;
-  goNextCallback?: GoNext<Answer>;
-  isShowLoading?: boolean;
-};
-
-type ConfigRequest = GatewayRequest<GatewayConfigInfo> & {isHome?: boolean};
+type ConfigRequest = ErrorHandlers & {deviceSn: string; isHome?: boolean};
 
 function* loadGatewayConfig({
   deviceSn,
   isHome,
   errorHandler,
   fetchErrorHandler,
-}: ConfigRequest): SagaGenerator<Loaded<GatewayConfigInfo>> {
-  const data = dataOf(
-    yield* whileInPlace(isHome, () =>
-      getGatewayConfigInfoByOpen({gatewaySn: deviceSn, errorHandler, fetchErrorHandler}),
-    ),
+}: ConfigRequest): SagaGenerator<GatewayConfigInfo | undefined> {
+  const field = isHome ? 'homeGatewayConfigInfo' : 'gatewayConfigInfo';
+  return yield* keep(field, () =>
+    getGatewayConfigInfoByOpen({gatewaySn: deviceSn, errorHandler, fetchErrorHandler}),
   );
-  yield* put({type: UPDATE_DEVICE, payload: {[placeOf(isHome).gateway]: data ?? null}});
-  return {status: data !== undefined, data};
 }
 
 /** Also for loggers that are in no plant of the account. */
-export function* requestGatewayConfigInfo4C({payload}: Action<ConfigRequest>) {
+export function* requestGatewayConfigInfo4C({
+  payload,
+}: Action<ConfigRequest & FromScreen<GatewayConfigInfo>>) {
   const {isShowLoading = true, goNextCallback} = payload;
-  const {status, data} = yield* withLoading(isShowLoading, () => loadGatewayConfig(payload));
-  goNextCallback?.(status, data);
+  const configuration = yield* withLoading(isShowLoading, () => loadGatewayConfig(payload));
+  goNextCallback?.(configuration !== undefined, configuration);
 }
 
 export const requestGatewayConfigInfo4B = operation(
-  ({deviceSn, errorHandler, fetchErrorHandler}: GatewayRequest<GatewayConfigInfo>) =>
+  ({deviceSn, errorHandler, fetchErrorHandler}: ConfigRequest) =>
     getGatewayConfigInfo({gatewaySn: deviceSn, errorHandler, fetchErrorHandler}),
 );
 
 export const requestGatewayLastInfo = operation(
-  ({deviceSn, errorHandler, fetchErrorHandler}: ErrorHandlers & {deviceSn: string}) =>
+  ({deviceSn, errorHandler, fetchErrorHandler}: ConfigRequest) =>
     getGatewayLastInfo({gatewaySn: deviceSn, errorHandler, fetchErrorHandler}),
 );
 

@@ -1,5 +1,5 @@
 /** Changes devices: their names, the plant that they are in, and whether new firmware may be sent to them. */
-import type {GoNext} from '@/common/effects/answer';
+import type {FromScreen, GoNext} from '@/common/effects/answer';
 import {
   addGateway2Plant,
   checkGatewayIsCanAdd,
@@ -19,60 +19,43 @@ import {
   REQUEST_DEVICE_UPGRADE_RIGHT,
   REQUEST_EDIT_DEVICE,
   REQUEST_REMOVE_DEVICE_OF_PLANT,
-  UPDATE_DEVICE_NAME,
 } from '@/store/actionTypes';
 import type {DeviceId, DeviceKind} from '@/store/deviceRecord';
 import {every, leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import {call, put, select, spawn, type SagaGenerator} from '@/store/effects/saga';
+import {call, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/plantListRecord';
-import {loadDeviceDetail, type DeviceQuestion} from './deviceDetailEffects';
 
 type NewName = {plantId: PlantId; systemId: PlantId; deviceId: DeviceId; name: string};
 
 function* rename({plantId, systemId, deviceId, name}: NewName): SagaGenerator<boolean> {
   const {status} = yield* call(modifyPlantDeviceName, {plantId, systemId, deviceId, name});
-  if (status) appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);
   return status === true;
 }
 
 export function* requestEditDeviceInfo({payload}: Action<NewName>) {
-  yield* rename(payload);
+  if (yield* rename(payload)) appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);
 }
 
-type Renaming = NewName & {goNextCallback?: GoNext<string>; isShowLoading?: boolean};
-
-/** The same for the page that renames a device, which shows how it went. */
-export function* doEditDeviceInfo({payload}: Action<Renaming>) {
-  const {plantId, deviceId, name, goNextCallback, isShowLoading = true} = payload;
+/** The same for the page that renames a device, which shows how it went. Whatever lists devices loads them anew. */
+export function* doEditDeviceInfo({payload}: Action<NewName & FromScreen<string>>) {
+  const {name, goNextCallback, isShowLoading = true} = payload;
   const isDone = yield* withLoading(isShowLoading, () => rename(payload));
   goNextCallback?.(isDone, name);
-  if (isDone) {
-    showToast(i18nt('editdevicepage1_3'));
-    // The next renaming does not wait for it.
-    yield* spawn(showNewName, {deviceId, siteId: plantId}, name);
-  }
+  if (!isDone) return;
+  showToast(i18nt('editdevicepage1_3'));
+  appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);
 }
 
-function* showNewName(device: DeviceQuestion, deviceName: string): SagaGenerator<void> {
-  // The user may have gone on to another device.
-  const shownId = yield* select(({deviceModule}) => deviceModule.detailDeviceId);
-  if (String(shownId) !== String(device.deviceId)) return;
-  const {status} = yield* loadDeviceDetail(device);
-  if (status) yield* put({type: UPDATE_DEVICE_NAME, payload: {deviceName}});
-}
+type Removal = {plantId: PlantId; deviceIds: DeviceId[]; deviceType?: DeviceKind} & FromScreen;
 
-type Removal = {
-  plantId: PlantId;
-  deviceIds: DeviceId[];
-  deviceType?: DeviceKind;
-  /** Without it the answer is a notice of the action's name. */
-  callback?: (answer: {status: boolean; data?: unknown}) => void;
-};
-
-export function* requestUnbindDeviceOfPlant({payload: {plantId, deviceIds, callback}}: Action<Removal>) {
-  const {status = false, data} = yield* call(removeDevice2Plant, {plantId, deviceIds});
-  if (callback) callback({status, data});
+/** Without a screen that waits the answer is a notice of the action's name. */
+export function* requestUnbindDeviceOfPlant({payload}: Action<Removal>) {
+  const {plantId, deviceIds, isShowLoading, goNextCallback} = payload;
+  const {status = false, data} = yield* withLoading(isShowLoading, () =>
+    call(removeDevice2Plant, {plantId, deviceIds}),
+  );
+  if (goNextCallback) goNextCallback(status, data);
   else appEventEmitter.emit(REQUEST_REMOVE_DEVICE_OF_PLANT, {status, data});
   if (status) appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);
 }
@@ -122,7 +105,7 @@ function* addGateway(plantId: PlantId, deviceSn: string): SagaGenerator<Addition
 
 export const deviceOperationEffects = {
   [REQUEST_EDIT_DEVICE]: requestEditDeviceInfo,
-  [P_HANDLE_EDIT_DEVICE]: leading(doEditDeviceInfo),
+  [P_HANDLE_EDIT_DEVICE]: every(doEditDeviceInfo),
   [REQUEST_REMOVE_DEVICE_OF_PLANT]: every(requestUnbindDeviceOfPlant),
   [REQUEST_DEVICE_UPGRADE_RIGHT]: requestDeviceUpgradeRight,
   // Asked twice, the service would refuse the second time, and the screen would hear only that.

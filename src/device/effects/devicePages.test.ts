@@ -1,89 +1,20 @@
 import {
-  INIT_DEVICE_DETAIL,
-  P_HANDLE_EDIT_DEVICE,
   REQUEST_ADD_GATEWAY,
   REQUEST_DEVICE_COMM_INFO,
-  REQUEST_DEVICE_DETAIL,
   REQUEST_DEVICE_HOME_CHART,
   REQUEST_REMOVE_DEVICE_OF_PLANT,
-  RESET_DEVICE_DATA_NOT_HOME,
 } from '@/store/actionTypes';
-import {serve, settle, startStore} from '@/testing/testStore';
+import {serve, startStore} from '@/testing/testStore';
 import {deviceChartEffects} from './deviceChartEffects';
 import {deviceConnectionEffects} from './deviceConnectionEffects';
-import {deviceDetailEffects} from './deviceDetailEffects';
 import {deviceOperationEffects} from './deviceOperationEffects';
 
-const start = () => {
-  const store = startStore(
-    deviceChartEffects,
-    deviceConnectionEffects,
-    deviceDetailEffects,
-    deviceOperationEffects,
-  );
-  return {...store, device: () => store.getState().deviceModule};
-};
+// Its timers would outlive the tests.
+jest.mock('@/foundation/feedback/loadingManager');
 
-/** Answers the request for each device when the test says so. */
-function answerLater() {
-  const waiting = new Map<number, () => void>();
-  globalThis.fetch = ((_: string, {body}: {body: string}) =>
-    new Promise(resolve => {
-      const {deviceId} = JSON.parse(body);
-      const text = async () => JSON.stringify({deviceId, paramCategoryList: []});
-      waiting.set(deviceId, () => resolve({status: 200, headers: new Map(), text}));
-    })) as never;
-  return async (deviceId: number) => {
-    waiting.get(deviceId)!();
-    await settle();
-  };
-}
+const start = () => startStore(deviceChartEffects, deviceConnectionEffects, deviceOperationEffects);
 
-test.each([
-  [
-    'another device has been opened since',
-    (store: ReturnType<typeof start>) =>
-      store.dispatch({type: REQUEST_DEVICE_DETAIL, payload: {deviceId: 2}}),
-  ],
-  [
-    'the page has been left',
-    (store: ReturnType<typeof start>) => store.dispatch({type: RESET_DEVICE_DATA_NOT_HOME}),
-  ],
-])('an answer is dropped when %s', async (_, goOn) => {
-  const answer = answerLater();
-  const store = start();
-  store.dispatch({type: INIT_DEVICE_DETAIL, payload: {deviceId: 1, isShowLoading: false}});
-  await settle();
-  goOn(store);
-  await settle();
-  await answer(1);
-  expect(store.device().deviceDetail).toBeUndefined();
-});
-
-test('a home page keeps its device while the detail page above it shows another one', async () => {
-  const answer = answerLater();
-  const {dispatch, device} = start();
-  for (const [deviceId, isHome] of [
-    [1, true],
-    [2, false],
-  ] as const) {
-    dispatch({type: REQUEST_DEVICE_DETAIL, payload: {deviceId, isHome}});
-    await settle();
-    await answer(deviceId);
-  }
-  expect(device()).toMatchObject({deviceHome: {deviceId: 1}, deviceDetail: {deviceId: 2}});
-});
-
-test('a device renamed late does not push aside the one that is open', async () => {
-  serve({'v3/detail': {deviceId: 2}, 'device/1': {}});
-  const {dispatch, ask, device} = start();
-  dispatch({type: REQUEST_DEVICE_DETAIL, payload: {deviceId: 2}});
-  await settle();
-  const name = {plantId: 5, systemId: 6, deviceId: 1, name: 'Barn'};
-  expect(await ask(P_HANDLE_EDIT_DEVICE, name)).toEqual([true, 'Barn']);
-  expect(device()).toMatchObject({detailDeviceId: 2, deviceDetail: {deviceId: 2}});
-});
-
+type Node = {deviceId: number};
 const node = (deviceId: number, ...childList: object[]) => ({deviceId, childList});
 
 test.each([
@@ -97,12 +28,10 @@ test.each([
   ['nothing', [], [], []],
 ])('a device is connected to %s', async (_, tree, parents, children) => {
   serve({'get-communication': tree});
-  const {dispatch, device} = start();
-  dispatch({type: REQUEST_DEVICE_COMM_INFO, payload: {deviceId: 1}});
-  await settle();
-  const {parentDevices, childDevices} = device();
+  const [, found] = await start().ask(REQUEST_DEVICE_COMM_INFO, {deviceId: 1});
+  const {parentDevices, childDevices} = found as {parentDevices: Node | null; childDevices: Node[]};
   expect([parentDevices].filter(Boolean).map(one => one?.deviceId)).toEqual(parents);
-  expect(childDevices?.list.map(({deviceId}) => deviceId)).toEqual(children);
+  expect(childDevices.map(({deviceId}) => deviceId)).toEqual(children);
 });
 
 test.each([
@@ -119,12 +48,8 @@ test.each([
 
 test('a device that could not be removed is not reported as removed', async () => {
   serve({'/device': 500});
-  const [answer] = await start().ask(
-    REQUEST_REMOVE_DEVICE_OF_PLANT,
-    {plantId: 5, deviceIds: [1]},
-    'callback',
-  );
-  expect(answer).toMatchObject({status: false});
+  const [ok] = await start().ask(REQUEST_REMOVE_DEVICE_OF_PLANT, {plantId: 5, deviceIds: [1]});
+  expect(ok).toBe(false);
 });
 
 test.each([
@@ -138,12 +63,7 @@ test.each([
       {storageName: 'DPi_t1', unit: 'W'},
     ],
   });
-  const {dispatch, device} = start();
-  const day = {year: 2024, month: 5, day: 1, date: new Date()};
-  dispatch({
-    type: REQUEST_DEVICE_HOME_CHART,
-    payload: {...day, deviceId: 1, deviceType, isShowLoading: false},
-  });
-  await settle();
-  expect(device()).toMatchObject({homeParameterSelectedList: [{key}], isHomeChartLoading: false});
+  const day = {year: 2024, month: 5, day: 1, date: new Date(), isShowLoading: false};
+  const [, drawn] = await start().ask(REQUEST_DEVICE_HOME_CHART, {...day, deviceId: 1, deviceType});
+  expect(drawn).toMatchObject({parameterList: [{key}]});
 });

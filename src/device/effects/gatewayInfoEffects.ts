@@ -1,4 +1,5 @@
 /** Finds out how a data logger is doing that has just been added to a plant. */
+import type {GoNext} from '@/common/effects/answer';
 import {
   findGateway,
   gatewayStatusOf,
@@ -32,14 +33,14 @@ type GatewayQuestion = {
   sn?: string | null;
   deviceId?: DeviceId | null;
   isShowLoading?: boolean;
-  /** Hears nothing of a logger that is not in the plant's list yet. */
-  callback: (info?: GatewayInfo) => void;
+  /** Nothing is known of a logger that is not in the plant's list yet. */
+  callback: GoNext<GatewayInfo>;
 };
 
 export function* getGatewayInfo({payload}: Action<GatewayQuestion>) {
   const {isShowLoading = true, callback} = payload;
   const info = yield* withLoading(isShowLoading, () => buildGatewayInfo(payload));
-  callback(info);
+  callback(info !== undefined, info);
 }
 
 function* buildGatewayInfo({plantId, sn, deviceId: wantedId}: GatewayQuestion) {

@@ -1,4 +1,5 @@
 /** Reads how a meter is set up, and writes what its page has made of that. */
+import type {GoNext} from '@/common/effects/answer';
 import {
   isPhaseSystem,
   meterModelOf,
@@ -26,15 +27,27 @@ import type {PlantId} from '@/store/plantListRecord';
 
 type Meter = {plantId: PlantId; deviceId: DeviceId};
 
+/** Refusals that say nothing about the meter: who asks, how long it took and how often. */
+const passing = [401, 408, 429];
+
 export function* requestMeterSpecificationData({
-  payload: {callback, ...meter},
-}: Action<Meter & {callback: (ok: boolean, model?: MeterModel) => void}>) {
+  payload: {callback, plantId, deviceId},
+}: Action<Meter & {callback: GoNext<MeterModel>}>) {
+  const meter = {plantId, deviceId};
+  let hasNoRecord = false;
+  const errorHandler = (status: number) => {
+    hasNoRecord = status >= 400 && status < 500 && !passing.includes(status);
+  };
   const {stored, spec} = yield* withLoading(true, () =>
-    all({stored: call(getPlantMeterConfigData, meter), spec: call(getMeterSpecification, meter)}),
+    all({
+      stored: call(getPlantMeterConfigData, {...meter, errorHandler}),
+      spec: call(getMeterSpecification, meter),
+    }),
   );
-  // Without knowing what is stored, saving would overwrite it.
-  if (spec.status && stored.status) callback(true, meterModelOf(spec.data, stored.data));
-  else callback(false);
+  // As long as nobody knows what is stored, saving would overwrite it.
+  if (spec.status && (stored.status || hasNoRecord)) {
+    callback(true, meterModelOf(spec.data, stored.status ? stored.data : undefined));
+  } else callback(false);
 }
 
 type MeterChange = Meter & {

@@ -1,26 +1,26 @@
 /** One device closely: what it measures, its alerts, and what it is connected to. */
-import {useFocusEffect} from '@react-navigation/native';
-import {useCallback, useEffect, useEffectEvent, useLayoutEffect, useState} from 'react';
+import {useIsFocused} from '@react-navigation/native';
+import {useEffect, useLayoutEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {useLeaving} from '@/common/navigation/useLeaving';
 import {headingOf} from '@/domain/devices/listedDevice';
 import type {DevicePageParams} from '@/domain/devices/openDevice';
 import {DeviceStatus} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {checkDeviceIsCanViewAlert, checkDeviceIsCanViewConnect} from '@/rights/deviceRights';
-import {INIT_DEVICE_DETAIL, RESET_DEVICE_DATA_NOT_HOME} from '@/store/actionTypes';
+import {INIT_DEVICE_DETAIL} from '@/store/actionTypes';
 import type {DeviceDetail} from '@/store/deviceRecord';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useAppSelector} from '@/store/hooks';
+import {useAnswer} from '@/store/useAnswer';
 import {CommonStyles} from '@/theme/commonStyles';
 import {setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Dialog} from '@/ui/dialogs/Dialog';
+import {useReturn} from '@/ui/useReturn';
 import {ScrollTabBar} from '@/ui/widgets/ScrollTabBar';
 import {DeviceAlarmTab} from './alarm/DeviceAlarmTab';
 import {DeviceConnectionView} from './connection/DeviceConnectionView';
 import {DeviceRealTimeView} from './detail/DeviceRealTimeView';
-import {useLastKnown} from './useLastKnown';
 
 /** States in which a device has never sent anything. */
 const neverHeard: unknown[] = ['', String(DeviceStatus.INACTIVATED.key), DeviceStatus.INACTIVATED.value];
@@ -28,33 +28,40 @@ const neverHeard: unknown[] = ['', String(DeviceStatus.INACTIVATED.key), DeviceS
 const isNeverHeard = ({deviceState}: DeviceDetail) => neverHeard.includes(String(deviceState ?? ''));
 
 export function DeviceDetailPage({navigation, route: {params}}: ScreenProps<DevicePageParams>) {
-  const {deviceId, siteId, systemId, plantId, showSubDevice, initTab = 'realTime'} = params;
-  const dispatch = useAppDispatch();
-  const device = useDetail(params);
+  const {
+    deviceId,
+    siteId,
+    systemId,
+    plantId,
+    showSubDevice,
+    subDevicePressDisable,
+    initTab = 'realTime',
+  } = params;
+  const record = useAnswer(INIT_DEVICE_DETAIL, {siteId, deviceId, isShowLoading: false});
+  const device = record.data;
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
-
-  useLeaving(navigation, () => dispatch({type: RESET_DEVICE_DATA_NOT_HOME}));
 
   const title = headingOf(device, params);
   useLayoutEffect(() => navigation.setOptions({title}), [navigation, title]);
 
-  const warn = useEffectEvent(() => {
-    if (!device || !isNeverHeard(device) || !navigation.isFocused()) return;
+  const isInFront = useIsFocused();
+  const hasNothing = isInFront && device !== undefined && isNeverHeard(device);
+  useEffect(() => {
+    if (!hasNothing) return;
     Dialog.showPlantTip({
       title: i18nt('device_no_data_tips_1'),
       content: i18nt('device_no_data_tips_2'),
       close: i18nt('device_no_data_tips_3'),
       onProClose: () => navigation.canGoBack() && navigation.goBack(),
     });
-  });
-  useEffect(() => warn(), [device]);
+  }, [hasNothing, navigation]);
 
-  const place = {deviceId, siteId: siteId ?? systemId ?? plantId};
+  const place = {plantId, systemId, siteId: siteId ?? systemId ?? plantId};
   const tabs = [
     {
       key: 'realTime',
       name: i18nt('devicedetailpage_6'),
-      view: <DeviceRealTimeView {...place} device={device} />,
+      view: <DeviceRealTimeView {...record} />,
     },
     checkDeviceIsCanViewAlert(accountType, codeList) && {
       key: 'alarm',
@@ -64,7 +71,7 @@ export function DeviceDetailPage({navigation, route: {params}}: ScreenProps<Devi
     checkDeviceIsCanViewConnect(accountType, codeList) && {
       key: 'linkInfo',
       name: i18nt('android_3_83'),
-      view: <DeviceConnectionView navigation={navigation} {...params} {...place} />,
+      view: <DeviceConnectionView {...{navigation, deviceId, place, subDevicePressDisable}} />,
     },
   ].filter(tab => tab !== false);
 
@@ -79,6 +86,9 @@ export function DeviceDetailPage({navigation, route: {params}}: ScreenProps<Devi
   const first = showSubDevice && indexOf('linkInfo') > 0 ? 'linkInfo' : initTab;
   const active = Math.max(0, indexOf(chosen ?? first));
 
+  // From the connections one has been at another device, and this one begins anew.
+  useReturn(() => tabs[active]?.key === 'linkInfo' && record.reload());
+
   return (
     <View style={CommonStyles.container}>
       <ScrollTabBar
@@ -92,27 +102,6 @@ export function DeviceDetailPage({navigation, route: {params}}: ScreenProps<Devi
       {tabs[active]?.view}
     </View>
   );
-}
-
-/** The record of this page's device; null when it could not be had. */
-function useDetail({deviceId, siteId}: DevicePageParams) {
-  const dispatch = useAppDispatch();
-  const device = useLastKnown(
-    useAppSelector(({deviceModule}) =>
-      String(deviceModule.detailDeviceId) === String(deviceId) ? deviceModule.deviceDetail : undefined,
-    ),
-  );
-  useFocusEffect(
-    useCallback(() => {
-      dispatch((send, getState) => {
-        // A page of another device may have been above this one.
-        const {detailDeviceId, deviceDetail} = getState().deviceModule;
-        if (deviceDetail && String(detailDeviceId) === String(deviceId)) return;
-        send({type: INIT_DEVICE_DETAIL, payload: {siteId, deviceId, isShowLoading: false}});
-      });
-    }, [dispatch, siteId, deviceId]),
-  );
-  return device;
 }
 
 const styles = StyleSheet.create({

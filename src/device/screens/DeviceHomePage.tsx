@@ -20,6 +20,7 @@ import {MenuButton} from '@/ui/dialogs/MenuButton';
 import {Icon, type IconName} from '@/ui/icons/Icon';
 import {PageEnd} from '@/ui/lists/PageEnd';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
+import {usePull} from '@/ui/lists/usePull';
 import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SettingItem} from '@/ui/widgets/SettingItem';
@@ -30,7 +31,8 @@ import {useHomeDevice} from './home/useHomeDevice';
 import {useHomeOperations} from './home/useHomeOperations';
 
 export function DeviceHomePage({navigation, route: {params}}: ScreenProps<DevicePageParams>) {
-  const home = useHomeDevice(navigation, params);
+  const home = useHomeDevice(params);
+  const pull = usePull(home);
   const {device, kind} = home;
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
 
@@ -96,10 +98,7 @@ export function DeviceHomePage({navigation, route: {params}}: ScreenProps<Device
           )}
         </View>
       </HeaderBar>
-      <ScrollView
-        refreshControl={<PullToRefresh refreshing={home.isRefreshing} onRefresh={home.refresh} />}
-        contentContainerStyle={styles.page}
-      >
+      <ScrollView refreshControl={<PullToRefresh {...pull} />} contentContainerStyle={styles.page}>
         {checkDeviceIsSupportChart(kind) ? (
           <InverterCard {...params} {...home} />
         ) : (

@@ -1,7 +1,6 @@
 /** Finds devices by their serial numbers, among those of the account or of one plant, one kind at a time. */
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useState} from 'react';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import type {ListedDevice} from '@/domain/devices/listedDevice';
 import {DeviceSearch} from '@/domain/devices/search/DeviceSearch';
 import {getShownDeviceTypeList4Monitor} from '@/domain/devices/shownKinds';
 import {useOpenDevice} from '@/domain/devices/useOpenDevice';
@@ -9,18 +8,13 @@ import {Storage} from '@/foundation';
 import {getPlantAllSupportedDeviceTypeList} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_PLANT_DEVICE_TYPE_LIST} from '@/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
+import {useAnswer} from '@/store/useAnswer';
 
 export function DeviceSearchPage({navigation, route}: ScreenProps<{plantId?: PlantId} | undefined>) {
   const plantId = route.params?.plantId;
   const kinds = useKinds(plantId);
-  const {roleCode, entityRel} = useAppSelector(state => state.plantDetail.plantInfo);
   const open = useOpenDevice(navigation);
-
-  /** Devices of a plant do not know what the account may do there. */
-  const withRights = (device: ListedDevice) =>
-    plantId === undefined ? device : {...device, plantId, roleCode, entityRel};
 
   return (
     <DeviceSearch
@@ -28,30 +22,18 @@ export function DeviceSearchPage({navigation, route}: ScreenProps<{plantId?: Pla
       placeholder={i18nt('devicesearchpage_1')}
       kinds={kinds}
       plantId={plantId}
-      onPress={device => open(withRights(device))}
+      onPress={device => open({...device, plantId: device.plantId ?? plantId})}
     />
   );
 }
 
 /** Keys of the kinds that the plant has, or that the device tab shows. */
 function useKinds(plantId: PlantId | undefined) {
-  const dispatch = useAppDispatch();
-  const [kinds, setKinds] = useState<string[]>();
+  const [shown, setShown] = useState<string[]>();
+  useEffect(() => void getShownDeviceTypeList4Monitor().then(setShown), []);
 
-  const find = useEffectEvent(() => {
-    if (plantId === undefined) {
-      void getShownDeviceTypeList4Monitor().then(setKinds);
-      return;
-    }
-    const known = getPlantAllSupportedDeviceTypeList().map(({key}) => key);
-    dispatch({
-      type: REQUEST_PLANT_DEVICE_TYPE_LIST,
-      payload: {
-        plantId,
-        goNextCallback: (ok, keys) => setKinds(ok ? keys.filter(key => known.includes(key)) : []),
-      },
-    });
-  });
-  useEffect(() => find(), [plantId]);
-  return kinds;
+  const ofPlant = useAnswer(REQUEST_PLANT_DEVICE_TYPE_LIST, plantId === undefined ? undefined : {plantId});
+  if (plantId === undefined) return shown;
+  const known = getPlantAllSupportedDeviceTypeList().map(({key}) => key);
+  return ofPlant.hasFailed ? [] : ofPlant.data?.filter(key => known.includes(key));
 }

@@ -11,6 +11,7 @@ import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {Icon, type IconName} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {parseAlertLevel, parseAlertStatus} from './alertKinds';
 import type {AlertRecord} from './alertService';
@@ -42,14 +43,12 @@ export function AlertRow({
   return (
     <SubTouchableOpacity activeOpacity={0.75} onPress={onPress} style={styles.card}>
       <View style={styles.top}>
-        <View style={styles.sign}>
-          <Icon
-            name={level.icon as IconName}
-            size={ICON}
-            color={level.color}
-            label={isLevelNamed ? undefined : i18nt(level.title)}
-          />
-        </View>
+        {!isLevelNamed && (
+          // Also where the level is unknown, so that all names begin at the same place.
+          <View style={styles.sign}>
+            <Icon name={level.icon as IconName} size={ICON} color={level.color} label={i18nt(level.title)} />
+          </View>
+        )}
         <View style={styles.heading}>
           <TextWithMatch
             t15
@@ -57,11 +56,8 @@ export function AlertRow({
             numberOfLines={2}
             text={alert.alertName || Constant.NO_DATA_SHOW}
             keyword={keyword}
+            style={styles.name}
           />
-          {isPlaceShown && <Line>{deviceText(alert)}</Line>}
-        </View>
-        <View style={styles.tags}>
-          <Tag title={i18nt(status.title)} color={status.color} backgroundColor={status.bgColor} />
           {isLevelNamed && level !== AlarmLevelType.ALL && (
             // The colours of the levels are too pale for letters.
             <Tag
@@ -71,11 +67,16 @@ export function AlertRow({
             />
           )}
         </View>
+        <Tag title={i18nt(status.title)} color={status.color} backgroundColor={status.bgColor} />
       </View>
-      <View style={styles.lines}>
-        {isPlaceShown && <Line>{normalizePlantName(alert.stationName) || Constant.NO_DATA_SHOW}</Line>}
-        <Line>{alertTimeText(alert, zone)}</Line>
-      </View>
+      {isPlaceShown && (
+        <>
+          <HorizontalSeparator style={styles.line} />
+          <Line>{deviceText(alert)}</Line>
+          <Line>{normalizePlantName(alert.stationName) || Constant.NO_DATA_SHOW}</Line>
+        </>
+      )}
+      <Line>{alertTimeText(alert, zone)}</Line>
     </SubTouchableOpacity>
   );
 }
@@ -109,13 +110,17 @@ const styles = StyleSheet.create({
     borderRadius: radius.card,
     backgroundColor: ColorPalette.white,
   },
-  top: {flexDirection: 'row', columnGap: spacing.s8},
-  // Also where the level is unknown.
-  sign: {width: ICON},
-  heading: {flex: 1, rowGap: spacing.s4},
-  // Two of them reach a little below the lines beside them, and must not push the next line away.
-  tags: {alignItems: 'flex-end', rowGap: spacing.s4, maxWidth: '40%', marginBottom: -spacing.s4},
-  tag: {paddingHorizontal: spacing.s8, paddingVertical: scaleSize(2), borderRadius: radius.small},
-  // Below the name, not below the sign before it.
-  lines: {rowGap: spacing.s4, marginLeft: ICON + spacing.s8},
+  top: {flexDirection: 'row', alignItems: 'flex-start', columnGap: spacing.s8},
+  // As high as the first line of the name.
+  sign: {width: ICON, height: scaleSize(21), justifyContent: 'center'},
+  heading: {flex: 1, flexDirection: 'row', alignItems: 'flex-start', columnGap: spacing.s8},
+  name: {flexShrink: 1},
+  tag: {
+    flexShrink: 0,
+    maxWidth: '45%',
+    paddingHorizontal: spacing.s8,
+    paddingVertical: scaleSize(2),
+    borderRadius: radius.small,
+  },
+  line: {marginVertical: spacing.s4},
 });

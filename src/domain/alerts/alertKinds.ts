@@ -7,16 +7,17 @@ import {
   type AlarmLevelTypeItem,
   type AlarmStatusTypeItem,
 } from '@/foundation/enums';
+import {itemOf} from '@/foundation/enums/items';
 import {i18nt} from '@/foundation/i18n/i18n';
 
 const {REMIND, WARN, FAULT} = AlarmLevelType;
 const {ING, RESTORED} = AlarmStatusType;
 
 export const parseAlertLevel = (level: unknown): AlarmLevelTypeItem =>
-  [REMIND, WARN, FAULT].find(({key}) => key === level) ?? AlarmLevelType.ALL;
+  itemOf([REMIND, WARN, FAULT], level) ?? AlarmLevelType.ALL;
 
 export const parseAlertStatus = (status: unknown): AlarmStatusTypeItem =>
-  [ING, RESTORED].find(({key}) => key === status) ?? AlarmStatusType.ALL;
+  itemOf([ING, RESTORED], status) ?? AlarmStatusType.ALL;
 
 /** An alert that is of no known level or status has none that could be named. */
 const titleUnless =

@@ -35,7 +35,7 @@ export type ListedDevice = Pick<
   isConfigured: boolean;
 };
 
-/** Rows of a plant do not know what the account may do there: whoever has the plant adds it. */
+/** Rows of one plant do not know what the account may do there: whoever lists them does. */
 export function listedDeviceOf(row: DeviceRecord | PlantDeviceRecord): ListedDevice {
   const isOfPlant = 'deviceId' in row;
   return {
@@ -56,7 +56,7 @@ export const shownNameOf = ({name, kind}: Pick<ListedDevice, 'name' | 'kind'>): 
 
 /** What heads the page of a device: the name that it has, else the one that it was opened with. */
 export const headingOf = (
-  device: DeviceDetail | null | undefined,
+  device: DeviceDetail | undefined,
   {deviceName, deviceType}: {deviceName?: string; deviceType?: DeviceKind},
 ): string =>
   device?.deviceName ||

@@ -2,12 +2,10 @@
 import type {Navigation} from '@/common/navigation/rootStack';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import type {DeviceId, DeviceKind} from '@/store/deviceRecord';
-import type {OuterRelation} from '@/store/outerRelation';
 import type {PlantId} from '@/store/plantListRecord';
-import type {PermissionEntry} from '@/store/slices/permissionInfo';
 import {checkDeviceIsSupportHome} from './deviceKinds';
 
-/** What a device page is opened with. Its rights are those on the device's own plant. */
+/** What a device page is opened with. */
 export type DevicePageParams = {
   plantId?: PlantId;
   siteId?: PlantId;
@@ -15,8 +13,6 @@ export type DevicePageParams = {
   deviceId: DeviceId;
   deviceName?: string;
   deviceType?: DeviceKind;
-  roleCode?: PermissionEntry[] | null;
-  entityRel?: OuterRelation | null;
   /** W, known before the device has been asked. */
   generationPower?: number | string | null;
   /** kWh of today, likewise. */

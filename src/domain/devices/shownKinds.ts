@@ -2,10 +2,17 @@
 import {DeviceType, getDefaultDeviceTypeList4Monitor} from '@/foundation/enums';
 import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
 
-/** Keys of kinds, never none. */
+/** Keys of kinds, never none. The usual ones are chosen until the user chooses others. */
 export async function getShownDeviceTypeList4Monitor(): Promise<string[]> {
-  const stored = await loadDataAsync<string[]>(Storage.MONITOR_DEV_TYPE_LIST).catch(() => null);
-  return Array.isArray(stored) && stored.length > 0 ? stored : getDefaultDeviceTypeList4Monitor();
+  const usual = getDefaultDeviceTypeList4Monitor();
+  try {
+    const stored = await loadDataAsync<string[]>(Storage.MONITOR_DEV_TYPE_LIST);
+    if (Array.isArray(stored) && stored.length > 0) return stored;
+    await saveShownDeviceTypeList4Monitor(usual);
+  } catch (failure) {
+    console.warn('The chosen kinds of devices could not be read.', failure);
+  }
+  return usual;
 }
 
 export const saveShownDeviceTypeList4Monitor = (keys: string[]): Promise<void> =>

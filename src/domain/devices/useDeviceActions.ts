@@ -2,7 +2,6 @@
 import type {MessageKey} from '@/catalogue';
 import type {Navigation} from '@/common/navigation/rootStack';
 import type {DeviceAction} from '@/domain/devices/rows/deviceActions';
-import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {showToast} from '@/foundation/feedback/toast';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -12,7 +11,6 @@ import {
   REQUEST_DEVICE_UPGRADE_RIGHT,
   REQUEST_REMOVE_DEVICE_OF_PLANT,
 } from '@/store/actionTypes';
-import {useAppDispatch} from '@/store/hooks';
 import {useAsk} from '@/store/useAsk';
 import {ColorPalette} from '@/theme/palette';
 import {Dialog} from '@/ui/dialogs/Dialog';
@@ -64,29 +62,19 @@ type Options = {
 };
 
 export function useDeviceActions(navigation: Navigation, {onUnbound}: Options = {}) {
-  const dispatch = useAppDispatch();
   const ask = useAsk();
   const {openWifiConfiguration} = useLoggerScreens(navigation);
 
   const unbind: Does = ({deviceId, plantId, kind}) => {
     if (plantId === undefined) return;
-    confirmUnbinding(() => {
-      LoadingManager.showLoading();
-      dispatch({
-        type: REQUEST_REMOVE_DEVICE_OF_PLANT,
-        payload: {
-          plantId,
-          deviceIds: [deviceId],
-          deviceType: kind,
-          // Somebody else may have removed it; a success is announced without this.
-          callback: ({status}) => {
-            LoadingManager.dismissLoadingNow();
-            if (status) onUnbound?.();
-            else appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);
-          },
-        },
-      });
-    });
+    const removal = {plantId, deviceIds: [deviceId], deviceType: kind, isShowLoading: true};
+    confirmUnbinding(() =>
+      ask(REQUEST_REMOVE_DEVICE_OF_PLANT, removal, ok => {
+        if (ok) onUnbound?.();
+        // Somebody else may have removed it; a success is announced without this.
+        else appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);
+      }),
+    );
   };
 
   const upgrade: Does = ({deviceId, deviceSn, kind, state, productId, parDeviceId, parDeviceSn}) => {

@@ -10,8 +10,7 @@ export function useOpenDevice(navigation: Navigation) {
 
   return (device: ListedDevice) => {
     if (!mayOpen()) return;
-    const {deviceId, plantId, systemId, kind, roleCode, entityRel, generationPower, generationEnergy} =
-      device;
+    const {deviceId, plantId, systemId, kind, generationPower, generationEnergy} = device;
     jumpToDeviceHomeOrDetailPage({
       navigation,
       plantId,
@@ -20,8 +19,6 @@ export function useOpenDevice(navigation: Navigation) {
       deviceId,
       deviceName: shownNameOf(device),
       deviceType: kind,
-      roleCode,
-      entityRel,
       generationPower,
       generationEnergy,
     });

@@ -24,6 +24,12 @@ export const getPlantBasicInfo = ({
 }: ForPlant<{language?: string}>) =>
   get(PLANT + path`/${plantId}`, {language}, {...handlers, expect: recordOf<PlantBasicInfo>});
 
+/** Whoever edited an empty record would replace the plant's own by it. */
+function plantDetail(answer: unknown): PlantDetailInfo {
+  const {station, ...more} = recordOf<PlantDetailInfo>(answer);
+  return {station: recordOf<PlantBasicInfo>(station), ...more};
+}
+
 export const getPlantDetailInfo = ({
   plantId,
   language = getLanguageCode4API(),
@@ -34,7 +40,7 @@ export const getPlantDetailInfo = ({
     {language},
     {
       ...handlers,
-      expect: recordOf<PlantDetailInfo>,
+      expect: plantDetail,
     },
   );
 
@@ -44,8 +50,12 @@ export const getPlantInfo = ({plantId, ...handlers}: ForPlant) =>
 export const checkIsAttentionPlant = ({plantId, ...handlers}: ForPlant) =>
   get(PLANT + path`/${plantId}/follow`, undefined, {...handlers, expect: flag});
 
+/** Once the service has answered there is a plant, whatever it says of it. Another try would make a second one. */
+const newPlant = (answer: unknown): Partial<{id: PlantId; name: string}> =>
+  typeof answer === 'object' && answer ? answer : {};
+
 export const addPlant = ({body, ...handlers}: ErrorHandlers & {body: PlantBody}) =>
-  post(PLANT, body, {...handlers, expect: recordOf<{id: PlantId; name: string}>});
+  post(PLANT, body, {...handlers, expect: newPlant});
 
 export const editPlant = ({plantId, body, ...handlers}: ForPlant<{body: PlantBody}>) =>
   post(PLANT + path`/${plantId}`, body, handlers);

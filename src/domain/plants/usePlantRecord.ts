@@ -1,4 +1,8 @@
-/** The record of a plant, for pages that open with no more than its id. */
+/**
+ * The record of a plant, for pages that open with no more than its id, and what the account may do with the plant:
+ * `may(checkPlantIsCanEdit)`. Nothing is allowed until the record is there: without its limits everything would seem so.
+ */
+import type {RightCheck} from '@/rights/permissions';
 import {REQUEST_PLANT_SIMPLE_INFO} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
@@ -11,5 +15,10 @@ export function usePlantRecord(plantId: PlantId | null | undefined) {
   );
   const isAsked = Number(plantId) > 0 && !open;
   const answer = useAnswer(REQUEST_PLANT_SIMPLE_INFO, isAsked ? {plantId, isShowLoading: false} : undefined);
-  return {plant: open ?? answer.data, hasFailed: answer.hasFailed, reload: answer.reload};
+  const plant = open ?? answer.data;
+
+  const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
+  const may = (check: RightCheck) =>
+    plant !== undefined && check(accountType, codeList, plant.roleCode, plant.entityRel);
+  return {plant, may, hasFailed: answer.hasFailed, reload: answer.reload};
 }

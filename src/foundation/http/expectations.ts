@@ -31,6 +31,12 @@ function entriesOf(answer: unknown): unknown[] {
 /** Records. One broken entry among them must not hide the others. */
 export const listOf = <Item extends object>(answer: unknown) => entriesOf(answer).filter(isRecord) as Item[];
 
+/** Records that are of no use without these fields. */
+export const listWith =
+  <Item extends object>(...names: (string & keyof Item)[]): Expectation<Item[]> =>
+  answer =>
+    listOf<Item>(answer).filter(item => names.every(name => (item[name] ?? '') !== ''));
+
 export const texts = (answer: unknown) =>
   entriesOf(answer).filter((entry): entry is string => typeof entry === 'string');
 

@@ -32,7 +32,7 @@ export function* getPanelCheckedList() {
       return type ? {...panel, type} : [];
     })
     .sort((one, other) => one.sort - other.sort)
-    .filter(({isChecked}) => isChecked === 1);
+    .filter(({isChecked}) => Number(isChecked) === 1);
   yield* put({type: 'customPanel', payload: cards});
 }
 

@@ -1,4 +1,5 @@
 import {PeriodType} from '@/foundation/enums/periodType';
+import {toastHostRef} from '@/foundation/holders/toastHost';
 import {
   getCardsToAdd,
   getGenerationHistoryData,
@@ -16,7 +17,7 @@ const open = () => startStore(overviewEffects, overviewCardEffects);
 
 test.each<[string, unknown, unknown[]]>([
   ['in the order of the service, known ones only', [panel(15, 2), panel(99, 1), panel('14', 1)], ['14', 15]],
-  ['without those that are not chosen', [panel(16, 1, 0), panel(15, 2, '1'), panel(14, 3)], [14]],
+  ['without those that are not chosen', [panel(16, 1, 0), panel(15, 2, '1'), panel(14, 3)], [15, 14]],
   ['as they were after an empty answer', [], [16]],
   ['as they were after an answer that is no list', {}, [16]],
   ['as they were after a refusal', 500, [16]],
@@ -44,7 +45,7 @@ test('cards that are there already are not offered, and the order is what is sav
   expect(getState().home.customPanel).toEqual(cards);
 });
 
-test('the history that the user has chosen outlives a refusal and a refresh', async () => {
+test('the history that the user has chosen outlives a refresh, and a fault that is explained', async () => {
   const {dispatch, getState} = open();
   const history = () => getState().home.overrallPowerHisory;
   const month = {items: [{year: 2024, month: 5, day: 3, generationValue: '12'}], generationTotal: 1234};
@@ -68,10 +69,13 @@ test('the history that the user has chosen outlives a refusal and a refresh', as
   dispatch(getOverviewPageData());
   await settle();
   expect(requests.slice(count).filter(({address}) => address.includes('stats'))).toEqual([]);
-  serve({'stats/month': 500});
+  const show = jest.fn();
+  toastHostRef.current = {show};
+  serve({'stats/month': null});
   dispatch(getGenerationHistoryData(PeriodType.Month, may));
   await settle();
   expect(history()).toBe(chosen);
+  expect(show).toHaveBeenCalledTimes(1);
   expect(getState().home.nextHistoryPeriod).toBeUndefined();
 });
 

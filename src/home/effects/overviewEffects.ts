@@ -8,8 +8,6 @@ import {
 } from '@/charts/data/plantParameters';
 import {getPlantEnergyFilterList} from '@/foundation/enums';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
-import {showToast} from '@/foundation/feedback/toast';
-import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, VarType} from '@/foundation/units/units';
 import {
   getPlantProductionCountInfo,
@@ -102,12 +100,6 @@ const historyOf: Partial<
   [PeriodType.Year]: getPlantProductionHistory4Year,
 };
 
-/** Whoever has chosen a period hears why it does not come. */
-function explainFault(status: number) {
-  if (status >= 500) showToast(i18nt('servicesutils_5'));
-  return status >= 500;
-}
-
 export function* getPlantProductionHistory({payload}: Action<HistoryQuestion>) {
   const {periodType, year, month, date, isRefreshing} = payload;
   const {overrallPowerHisory: shown} = yield* select(state => state.home);
@@ -121,7 +113,7 @@ export function* getPlantProductionHistory({payload}: Action<HistoryQuestion>) {
 
   const {status, data} = isRefreshing
     ? yield* askForOverview(() => ask({year, month}))
-    : yield* whileOpen(openAccount, () => ask({year, month, errorHandler: explainFault}));
+    : yield* whileOpen(openAccount, () => ask({year, month, isAwaited: true}));
   if (!status) return yield* update({nextHistoryPeriod: undefined});
 
   const lists = {

@@ -146,6 +146,20 @@ test('the plants of the account before do not show up in the next', async () => 
   expect(list.shown()).toEqual([]);
 });
 
+test('where plants cannot be counted anew, the numbers of another filter do not stay', async () => {
+  const list = openList();
+  const shownCounts = () => [
+    list.state().plantFilterResult.status.count,
+    list.state().plantStatusCountList[6]!.count,
+  ];
+  expect(shownCounts()).toEqual([null, null]);
+  await list.ask({type: 'savePlantListStatusCount', payload: {all: 54, alert: 0}});
+  await list.ask(reloadPlantList());
+  expect(shownCounts()).toEqual([54, 0]);
+  await list.ask(filterPlantList({isFollowed: true}));
+  expect(shownCounts()).toEqual([null, null]);
+});
+
 test('a press on the present order turns it round, another column keeps the direction', async () => {
   const list = openList();
   await list.ask(switchPlantOrder('name'));

@@ -1,6 +1,7 @@
 /** What other screens ask of plants, regions and devices. They hear the answer themselves. */
 import {getAreaListByParentId} from '@/common/services/regionService';
-import {getDeviceRemoteControlStatus, getMonitorDeviceList} from '@/domain/devices/services/deviceService';
+import {withRemoteControl} from '@/domain/devices/remoteControl';
+import {getMonitorDeviceList} from '@/domain/devices/services/deviceService';
 import {requestPlantList, type PlantListQuery, type PlantSearchItem} from '@/domain/plants/plantService';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {getPlantEnergyFilterList} from '@/foundation/enums';
@@ -54,26 +55,17 @@ type DeviceQuestion = {
   keyWord?: string;
   page?: number;
   size?: number;
-  callback: (ok: boolean, data: Partial<Page<DeviceRecord>>, page?: number) => void;
+  callback: (ok: boolean, data?: Page<DeviceRecord>, page?: number) => void;
 };
 
 export function* getDeviceListInMonitor({payload}: Action<DeviceQuestion>) {
   const {deviceType, keyWord, page, size, callback} = payload;
-  if (!deviceType) return callback(false, {}, page);
+  if (!deviceType) return callback(false, undefined, page);
 
   const found = yield* call(getMonitorDeviceList, {deviceType, keyWord, page, size});
-  if (!found.status) return callback(false, {}, page);
+  if (!found.status) return callback(false, undefined, page);
 
-  const devices: DeviceRecord[] = found.data.data;
-  const productIdList = [...new Set(devices.flatMap(({productId}) => productId || []))];
-  const support = yield* call(getDeviceRemoteControlStatus, {productIdList});
-  const data = support.status
-    ? devices.map(device => ({
-        ...device,
-        isRemoteControlEnable: String(support.data[device.productId ?? '']) === '1',
-      }))
-    : devices;
-  callback(true, {...found.data, data}, page);
+  callback(true, {...found.data, data: yield* call(withRemoteControl<DeviceRecord>, found.data.data)}, page);
 }
 
 export const plantSearchEffects = {

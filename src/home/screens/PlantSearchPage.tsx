@@ -3,11 +3,10 @@ import {StyleSheet, View} from 'react-native';
 import type {Navigation, ScreenProps} from '@/common/navigation/rootStack';
 import {SearchPage} from '@/common/screens/search/SearchPage';
 import {TextWithMatch} from '@/common/screens/search/TextWithMatch';
-import {normalizePlantName} from '@/domain/plants/plantNames';
+import {listedPlantName} from '@/domain/plants/plantNames';
 import type {PlantSearchItem} from '@/domain/plants/plantService';
 import {useOpenPlant} from '@/domain/plants/useOpenPlant';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {Storage} from '@/foundation/storage/storage';
 import {REQUEST_PLANT_LIST_4_SEARCH} from '@/store/actionTypes';
@@ -66,13 +65,7 @@ type FoundPlantProps = {plant: Station; keyword: string; onPress: () => void};
 
 const FoundPlant = ({plant: {name, locationAddress}, keyword, onPress}: FoundPlantProps) => (
   <SubTouchableOpacity onPress={onPress} style={styles.row}>
-    <TextWithMatch
-      t15
-      bold
-      numberOfLines={2}
-      text={normalizePlantName(String(name ?? Constant.NO_DATA_SHOW))}
-      keyword={keyword}
-    />
+    <TextWithMatch t15 bold numberOfLines={2} text={listedPlantName(name)} keyword={keyword} />
     {locationAddress ? (
       <View style={styles.place}>
         <Icon name="didian" size={scaleSize(14)} color={ColorPalette.f92959C} />

@@ -79,11 +79,10 @@ type OfMonth = OfYear & {month: number};
 const history = (
   period: 'month' | 'year',
   when: {year: number; month?: number},
-  {errorHandler, fetchErrorHandler, ...filter}: ErrorHandlers & StatisticsFilter,
+  {powerTypeList, tagId, region, ...handlers}: ErrorHandlers & StatisticsFilter,
 ) =>
-  postWithParams(`${MAINTAIN}/history/power/stats/${period}`, when, bodyOf(filter), {
-    errorHandler,
-    fetchErrorHandler,
+  postWithParams(`${MAINTAIN}/history/power/stats/${period}`, when, bodyOf({powerTypeList, tagId, region}), {
+    ...handlers,
     expect: recordOf<GenerationHistory>,
   });
 

@@ -65,7 +65,7 @@ test.each([
   [
     'a related user gets another role first, and the service confirms that with nothing',
     REQUEST_ADD_USER_ROLE_AND_BIND,
-    {plantId: 7, targetId: 31, roleId: 9, relationId: 41},
+    {plantId: 7, targetId: 31, roleId: 9, relation: {id: 41, roleId: 3}},
     {'/target-personal/41?roleId=9': {}, ...granted},
     [true, 41],
     2,
@@ -75,8 +75,16 @@ test.each([
     REQUEST_ADD_BUSINESS_ROLE_AND_BIND,
     {plantId: 7, targetId: 51, roleId: 10},
     {'/target-org': '42', '/addRelated/business': 412},
-    [false, undefined],
+    [false, 42],
     2,
+  ],
+  [
+    'the next try takes what the one before has left',
+    REQUEST_ADD_BUSINESS_ROLE_AND_BIND,
+    {plantId: 7, targetId: 51, roleId: 10, relation: {id: 42, roleId: 10}},
+    granted,
+    [true, 42],
+    1,
   ],
   ['a grant cannot be taken back', REQUEST_UNBIND_USER, {plantId: 7, entityRelId: 41}, {}, [false], 1],
   [

@@ -3,7 +3,7 @@
  * the owner of the plant first: it holds their role.
  */
 import {dataOf, type GoNext} from '@/common/effects/answer';
-import {operation} from '@/common/effects/operation';
+import {loading} from '@/common/effects/operation';
 import {
   addNewOrgAndRole,
   addNewUser,
@@ -20,6 +20,7 @@ import {
   removePlantRelatedMember,
   removePlantRelatedUser,
   type EntityId,
+  type EntityRel,
   type RoleId,
 } from '@/domain/parties/services/roleService';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
@@ -70,16 +71,34 @@ const step = <Data>(ask: () => Promise<RequestResult<Data>>) => whileOpen(openAc
 const bindOne = (kind: Kind, plantId: PlantId, relationId: EntityId) =>
   kind.bind({stationIdList: [plantId], entityRelIdList: [relationId]});
 
-function* grant(kind: Kind, plantId: PlantId, relationId: EntityId): SagaGenerator<boolean> {
-  const {status = false} = yield* step(() => bindOne(kind, plantId, relationId));
-  if (status) appEventEmitter.emit(EVENT_UPDATE_PLANT_AUTH);
-  return status;
+type NewRelation = {
+  /** Of the user or the organisation. */
+  targetId: EntityId;
+  roleId: RoleId;
+  /** There is one already. It gets the role if it has another. */
+  relation?: Pick<EntityRel, 'id' | 'roleId'>;
+};
+
+/** Answers the number of the relation, or nothing when it could not be had in that role. */
+function* relate(kind: Kind, {targetId, roleId, relation}: NewRelation): SagaGenerator<number | undefined> {
+  if (!relation) return dataOf(yield* step(() => kind.relate({roleId, targetEntityId: targetId})));
+  if (String(relation.roleId) === String(roleId)) return relation.id;
+  const {status, data} = yield* step(() => kind.changeRole({relationId: relation.id, roleId}));
+  if (!status) return undefined;
+  // The service may say nothing more, or another number.
+  return typeof data === 'number' ? data : relation.id;
 }
 
-/**
- * Answers the number of the relation. After a failure there is a number if the new account exists all the same:
- * another try would find its address taken, but a search finds it.
- */
+/** What came of it, and the number of whatever exists now: also of what was made in vain. */
+type Outcome = [isGranted: boolean, made?: number];
+
+function* grant(kind: Kind, plantId: PlantId, relationId: number | undefined): SagaGenerator<Outcome> {
+  if (!relationId) return [false];
+  const {status = false} = yield* step(() => bindOne(kind, plantId, relationId));
+  if (status) appEventEmitter.emit(EVENT_UPDATE_PLANT_AUTH);
+  return [status, relationId];
+}
+
 type NewAccount = {
   /** Of the user, or of whoever administers the organisation. */
   name: string;
@@ -107,14 +126,17 @@ const personOf = ({name, email, countryCode, phone, password}: NewAccount) => ({
   password: sha256Hex(password),
 });
 
+/**
+ * Answers the number of the relation. After a failure there is a number if the new account exists all the same:
+ * another try would find its address taken, but a search finds it.
+ */
 export function* addUser({payload}: Action<NewAccount>) {
   const {plantId, roleId, callback} = payload;
-  const [isGranted, made] = yield* withLoading(true, function* () {
+  const [isGranted, made] = yield* withLoading(true, function* (): SagaGenerator<Outcome> {
     const userId = dataOf(yield* step(() => addNewUser(personOf(payload))));
-    if (!userId) return [false] as const;
-    const relationId = dataOf(yield* step(() => user.relate({roleId, targetEntityId: userId})));
-    if (!relationId) return [false, userId] as const;
-    return [yield* grant(user, plantId, relationId), relationId] as const;
+    if (!userId) return [false];
+    const relationId = yield* relate(user, {targetId: userId, roleId});
+    return relationId ? yield* grant(user, plantId, relationId) : [false, userId];
   });
   callback?.(isGranted, made);
 }
@@ -122,49 +144,31 @@ export function* addUser({payload}: Action<NewAccount>) {
 /** The service relates the new organisation by itself. */
 export function* addBusiness({payload}: Action<NewOrganisation>) {
   const {plantId, roleId, typeId, businessTypeId, regionId, timezone, nameList, callback} = payload;
+  const organisation = {
+    ...personOf(payload),
+    roleId,
+    businessType: typeId,
+    businessCategory: businessTypeId,
+    areaId: regionId,
+    timezone,
+    nameList,
+  };
   const [isGranted, made] = yield* withLoading(true, function* () {
-    const relationId = dataOf(
-      yield* step(() =>
-        addNewOrgAndRole({
-          ...personOf(payload),
-          roleId,
-          businessType: typeId,
-          businessCategory: businessTypeId,
-          areaId: regionId,
-          timezone,
-          nameList,
-        }),
-      ),
-    );
-    if (!relationId) return [false] as const;
-    return [yield* grant(business, plantId, relationId), relationId] as const;
+    const relationId = dataOf(yield* step(() => addNewOrgAndRole(organisation)));
+    return yield* grant(business, plantId, relationId);
   });
   callback?.(isGranted, made);
 }
 
-type NewGrant = {
-  /** Of the user or the organisation. */
-  targetId: EntityId;
-  roleId: RoleId;
-  plantId: PlantId;
-  /** There is one already: it gets the role. */
-  relationId?: EntityId;
-  callback?: GoNext<EntityId>;
-};
+/** Answers the number of the relation, also where it has come about and the plant is still closed. */
+type NewGrant = NewRelation & {plantId: PlantId; callback?: GoNext<number>};
 
 const addRoleAndBind = (kind: Kind) =>
   function* ({payload}: Action<NewGrant>) {
-    const {targetId, plantId, roleId, relationId: known, callback} = payload;
-    const relationId = yield* withLoading(true, function* () {
-      const related = known
-        ? yield* step(() => kind.changeRole({relationId: known, roleId}))
-        : yield* step(() => kind.relate({roleId, targetEntityId: targetId}));
-      if (!related.status) return undefined;
-      // A change may answer nothing, and may answer with another number.
-      const relation = typeof related.data === 'number' ? related.data : known;
-      return relation && (yield* grant(kind, plantId, relation)) ? relation : undefined;
+    const [isGranted, relationId] = yield* withLoading(true, function* () {
+      return yield* grant(kind, payload.plantId, yield* relate(kind, payload));
     });
-    callback?.(relationId !== undefined, relationId);
+    payload.callback?.(isGranted, relationId);
   };
 
 type Told = {
@@ -202,14 +206,14 @@ export const deleteMember = change(({plantId, userId}: {plantId: PlantId; userId
 type Search = {keyword: string; page: number};
 
 export const accessEffects = {
-  [REQUEST_USER_LIST_4_SEARCH]: operation(({keyword, page}: Search) => getExistedUserList({keyword, page})),
+  [REQUEST_USER_LIST_4_SEARCH]: loading(({keyword, page}: Search) => getExistedUserList({keyword, page})),
   [REQUEST_ADD_USER]: addUser,
   [REQUEST_ADD_USER_ROLE_AND_BIND]: addRoleAndBind(user),
   [REQUEST_EDIT_USER_ROLE]: editRole(user),
   [REQUEST_BIND_USER]: bind(user),
   [REQUEST_UNBIND_USER]: unbind(user),
 
-  [REQUEST_BUSINESS_LIST_4_SEARCH]: operation(({keyword, page}: Search) =>
+  [REQUEST_BUSINESS_LIST_4_SEARCH]: loading(({keyword, page}: Search) =>
     getExistedBusinessList({keyword, page}),
   ),
   [REQUEST_ADD_BUSINESS]: addBusiness,

@@ -65,9 +65,12 @@ export const updateBusinessLogo = changingPicture(function* (url) {
 });
 
 /** What is to be different afterwards. */
-export type OrganisationChange = Partial<Pick<OwnOrganisation, 'nameList'>> & {org?: Partial<Organization>};
+type OrganisationChange = Partial<Pick<OwnOrganisation, 'nameList'>> & {org?: Partial<Organization>};
 
-/** The service replaces its whole record, so everything else goes back as it has just been read. */
+/**
+ * The service replaces its whole record, so everything else goes back as it has just been read. Of the names those
+ * stay that are in a language of the application.
+ */
 function* saveChange({nameList, org}: OrganisationChange): SagaGenerator<boolean> {
   const current = dataOf(yield* whileOpen(openAccount, () => getUserOrgInfo()));
   if (!current) return false;

@@ -48,7 +48,9 @@ function* load(
   ask: () => Promise<RequestResult<{roleList: Role[]}>>,
 ): SagaGenerator<void> {
   const answer = dataOf(yield* withLoading(isShowLoading, () => whileOpen(openAccount, ask)));
-  const roles = answer?.roleList.map(inOurWords);
+  const roles = answer?.roleList
+    .filter(({roleId}) => roleId)
+    .map(role => inOurWords({...role, roleId: Number(role.roleId)}));
   if (roles) yield* put({type, payload: roles});
   goNextCallback?.(roles !== undefined, roles);
 }

@@ -58,6 +58,7 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
         onSearch={setKeyword}
         onClear={() => setKeyword('')}
         containerStyle={styles.search}
+        inputContainerStyle={styles.field}
       />
       {way.length > 0 && <Breadcrumbs path={way} onPress={setPath} />}
       <FlatList
@@ -72,7 +73,7 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
             {(way.at(-1)?.childList ?? top).map(department => (
               <SettingItem
                 key={department.id}
-                leftTitle={`${department.name} (${department.userCount})`}
+                leftTitle={`${department.name} (${department.userCount ?? 0})`}
                 onPress={() => setPath([...way, department])}
               />
             ))}
@@ -99,6 +100,7 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
 
 const styles = StyleSheet.create({
   search: {backgroundColor: ColorPalette.white},
+  field: {backgroundColor: ColorPalette.backgroundColor},
   list: {flexGrow: 1},
   departments: {marginBottom: spacing.s8},
 });

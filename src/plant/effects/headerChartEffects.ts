@@ -15,7 +15,7 @@ import type {DataSource} from '@/store/plantEnergy';
 import type {HeaderChartSeries, PlantHeaderChart} from '@/store/plantHeaderChart';
 import {askForPlant} from './openPlant';
 import {allYears, powerRequest} from './plantHistory';
-import {getPlantRealTimeData} from './plantRealTime';
+import {readPlantValues} from './plantRealTime';
 
 type HeaderChartRequest = CalendarDay & {
   /** The name under which the chart remembers the period. */
@@ -61,8 +61,10 @@ const headerChart = (period: HeaderChartPeriod) =>
       payload: {...chosen, chartHeaderList: [], data: [], originData: []},
     });
 
-    if (period === 'day' && isLatestDay(payload, payload.maxDate ?? plant.maxDate, plant.timezone)) {
-      yield* getPlantRealTimeData({plantId, dataSource: payload.dataSource ?? plant.realTimePowerView});
+    const {dataSource = plant.realTimePowerView, timezone = plant.timezone} = payload;
+    const latest = payload.maxDate ?? plant.maxDate ?? new Date();
+    if (period === 'day' && isLatestDay(payload, latest, timezone)) {
+      yield* readPlantValues({plantId, dataSource, timezone});
     }
     const {startYear, endYear} = allYears();
     const history = yield* askForPlant(() =>
@@ -96,12 +98,8 @@ const headerChart = (period: HeaderChartPeriod) =>
     onCallBack?.();
   };
 
-function isLatestDay(
-  {year, month, day, timezone}: HeaderChartRequest,
-  maxDate: Date,
-  zoneOfPlant: string | null,
-): boolean {
-  const latest = dayInZone(maxDate.getTime() / 1000, timezone ?? zoneOfPlant);
+function isLatestDay({year, month, day}: CalendarDay, maxDate: Date, timezone: string | null): boolean {
+  const latest = dayInZone(maxDate.getTime() / 1000, timezone);
   return latest.year === year && latest.month === month && latest.day === day;
 }
 

@@ -1,7 +1,7 @@
 /** Where the energy of a period went, and where the energy that was used came from. */
 import type {Period} from '@/foundation/enums/periodType';
 import type {CalendarDay} from '@/foundation/units/zoneDays';
-import {chosenDates, hasCharts} from '@/plant/plantCharts';
+import {analysisNameOf, chosenDates, hasCharts} from '@/plant/plantCharts';
 import type {Action} from '@/store/action';
 import {REQUEST_PLANT_POWER_ANALYSIS_DATA} from '@/store/actionTypes';
 import {select} from '@/store/effects/saga';
@@ -29,6 +29,7 @@ export function* getPlantPowerAnalysisData({payload}: Action<AnalysisRequest>) {
   );
   if (!analysis) return;
   yield* updatePlant({
+    analysisOf: analysisNameOf(analysisPeriodType, dateObject),
     analysisResult: analysis.analysisResult,
     analysisNoResultValueList: analysis.noResultValueList ?? [],
     analysisGenValue: analysis.genValue,

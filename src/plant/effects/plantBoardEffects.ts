@@ -1,12 +1,11 @@
 /** The second half of a refresh: the values of the moment, then the charts that end where these do. */
 import {dateInZone} from '@/charts/period/dateInZone';
-import {baseDate} from '@/charts/period/periodDates';
+import {PATIENCE} from '@/common/effects/patience';
 import {checkShouldShowPowerAnalysis} from '@/domain/plants/meteredUse';
 import {getStoragePlantFlowInfo} from '@/domain/plants/plantService';
 import {PeriodType} from '@/foundation/enums/periodType';
-import {lastUpdateInZone} from '@/foundation/units/dateTime';
 import {getPlantPowerAnalysisDate} from '@/plant/plantActions';
-import {zoneOfCharts} from '@/plant/plantCharts';
+import {chartQuestionOf, zoneOfCharts} from '@/plant/plantCharts';
 import type {Action} from '@/store/action';
 import {
   REQUEST_PLANT_CHART_DATA,
@@ -15,12 +14,12 @@ import {
   REQUEST_PLANT_STORAGE_PLANT_FLOW_INFO,
 } from '@/store/actionTypes';
 import {withPageStatus, type ForPage} from '@/store/effects/pageStatus';
-import {put, select} from '@/store/effects/saga';
+import {cancel, delay, fork, put, select, type SagaGenerator} from '@/store/effects/saga';
 import type {DataSource} from '@/store/plantEnergy';
 import type {PlantId} from '@/store/plantListRecord';
 import {askForPlant, updatePlant} from './openPlant';
 import {hasBattery} from './plantHistory';
-import {getPlantRealTimeData} from './plantRealTime';
+import {readPlantValues} from './plantRealTime';
 
 type Board = {
   plantId: PlantId;
@@ -31,37 +30,41 @@ type Board = {
 };
 
 export function* getPlantDataBoardData({payload}: Action<Board>) {
-  const {plantId, dataSource, timezone, powerSystemType, isNeedShare = false} = payload;
+  const {plantId, powerSystemType, isNeedShare} = payload;
   const latestBefore = yield* select(state => state.plantDetail.lastUpdateTimestamp);
-  const {lastUpdateTime, maxDate} = yield* getPlantRealTimeData({plantId, dataSource});
-  yield* updatePlant({
-    lastUpdateTimestamp: lastUpdateTime ? maxDate : null,
-    lastUpdateTime: lastUpdateTime && timezone ? lastUpdateInZone(lastUpdateTime, timezone) : null,
-  });
+  let followedDay: string | undefined;
 
-  const latestDay = dateInZone(maxDate, zoneOfCharts(timezone));
-  yield* loadMissingChart(plantId, latestDay);
-  if (isNeedShare) {
-    yield* put({type: REQUEST_PLANT_SHARE_CHART_DATA, payload: {plantId, date: latestDay}});
+  /** Asks for what ends with the latest data, once for each day that these turn out to be of. */
+  function* followLatestDay(): SagaGenerator<void> {
+    const {timezone, maxDate} = yield* select(state => state.plantDetail);
+    const latest = maxDate ?? new Date();
+    const date = dateInZone(latest, zoneOfCharts(timezone));
+    if (date.toDateString() === followedDay) return;
+    followedDay = date.toDateString();
+    if (!maxDate) yield* updatePlant({maxDate: latest});
+
+    yield* refreshChart(plantId);
+    if (isNeedShare) yield* put({type: REQUEST_PLANT_SHARE_CHART_DATA, payload: {plantId, date}});
+    if (checkShouldShowPowerAnalysis(powerSystemType)) yield* refreshAnalysis(plantId, latest, latestBefore);
   }
+
   if (hasBattery(powerSystemType)) {
-    yield* requestStoragePlantFlowInfo({type: REQUEST_PLANT_STORAGE_PLANT_FLOW_INFO, payload: {plantId}});
+    yield* put({type: REQUEST_PLANT_STORAGE_PLANT_FLOW_INFO, payload: {plantId}});
   }
-  if (checkShouldShowPowerAnalysis(powerSystemType)) yield* refreshAnalysis(plantId, maxDate, latestBefore);
+  const impatience = yield* fork(function* () {
+    yield* delay(PATIENCE);
+    yield* followLatestDay();
+  });
+  yield* readPlantValues(payload, followLatestDay);
+  yield* cancel(impatience);
 }
 
-/** A refresh leaves the chart alone that the user looks at, or has just asked for. */
-function* loadMissingChart(plantId: PlantId, maxDate: Date) {
-  const {chartPeriodType, isChartMissing, ...plant} = yield* select(state => state.plantDetail);
-  if (!isChartMissing) return;
-  const chosen = {
-    dayDate: plant.chartDayDate,
-    monthDate: plant.chartMonthDate,
-    yearDate: plant.chartYearDate,
-    maxDate,
-  };
-  const date = baseDate(chartPeriodType, chosen) ?? maxDate;
-  yield* put({type: REQUEST_PLANT_CHART_DATA, payload: {plantId, periodType: chartPeriodType, date}});
+/** Leaves the chart alone that the user looks at, or has just asked for, as long as it is whole and fits. */
+function* refreshChart(plantId: PlantId) {
+  const plant = yield* select(state => state.plantDetail);
+  const {question, state} = plant.chartSource ?? {};
+  if (question === chartQuestionOf(plant) && state !== 'incomplete') return;
+  yield* put({type: REQUEST_PLANT_CHART_DATA, payload: {plantId}});
 }
 
 const analysisDates = {

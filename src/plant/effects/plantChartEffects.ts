@@ -5,11 +5,15 @@ import type {ChartParameter} from '@/charts/data/chartData';
 import {listPlantBatteryParameterType} from '@/charts/data/plantParameters';
 import {buildPlantChartStatisticsDataList} from '@/charts/data/plantStatistics';
 import type {WeatherRecord} from '@/charts/data/weather';
+import {baseDate} from '@/charts/period/periodDates';
 import {dataOf} from '@/common/effects/answer';
+import {inGoodTime} from '@/common/effects/patience';
 import {getWeatherRecord4Day, getWeatherRecord4Month} from '@/common/services/weatherService';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import {
+  chartDatesOf,
+  chartQuestionOf,
   chosenDates,
   drawChart,
   hasCharts,
@@ -36,59 +40,81 @@ import type {RootState} from '@/store/rootReducer';
 import {askForPlant, updatePlant} from './openPlant';
 import {buildPlantHistoryParams, hasBattery, powerRequest} from './plantHistory';
 
-/** `date` is a day of the phone's calendar that stands for the plant's day of the same name. */
-type ChartRequest = {plantId: PlantId; date: Date; periodType?: Period; isShowLoading?: boolean};
+/**
+ * `date` is a day of the phone's calendar that stands for the plant's day of the same name. Without period and date the
+ * chart is meant that has been chosen before.
+ */
+type ChartRequest = {plantId: PlantId; date?: Date; periodType?: Period; isShowLoading?: boolean};
 
 type HistoryParams = ReturnType<typeof buildPlantHistoryParams>;
 
-/** The chart, its date and its legend change together, when the answer is there. */
+/** The choice shows at once. The chart of before stays until the new one is there. */
 export function* getPlantChart({payload}: Action<ChartRequest>) {
-  const {plantId, date, isShowLoading = false} = payload;
-  const plant = yield* select(state => state.plantDetail);
-  const period = payload.periodType ?? plant.chartPeriodType;
+  const {plantId, isShowLoading = false} = payload;
+  const before = yield* select(state => state.plantDetail);
+  const period = payload.periodType ?? before.chartPeriodType;
   if (!hasCharts(period)) return;
 
-  yield* updatePlant({isChartMissing: false});
+  yield* updatePlant({chartPeriodType: period});
+  const dates = chartDatesOf(before);
+  const date = dates.maxDate && (payload.date ?? baseDate(period, dates));
+  // The refresh that is under way asks for it as soon as it can.
+  if (!date) return;
+  yield* updatePlant(chosenDates('chart', before, period, date));
+  const plant = yield* select(state => state.plantDetail);
+  const question = chartQuestionOf(plant);
+  if (!question) return;
+
+  yield* updatePlant({chartSource: {question, state: 'awaited'}});
   const params = buildPlantHistoryParams(date, zoneOfCharts(plant.timezone));
-  const answers = yield* withLoading(isShowLoading, () =>
+  const weather = getWeather(plant, period, params);
+  const [answer, weatherInTime] = yield* withLoading(isShowLoading, () =>
     whileOpen(openPlant, () =>
       Promise.all([
         powerRequest(plant.powerSystemType, period)({systemId: plantId, ...params}).then(dataOf),
-        getWeather(plant, period, params),
+        inGoodTime(weather),
       ]),
     ),
   );
-  const state = yield* select(current => current);
-  yield* updatePlant({
-    ...chosenDates('chart', state.plantDetail, period, date),
-    ...chartsOf(state, period, params, ...answers),
-  });
+  const show = function* (weatherData: WeatherRecord[] | undefined) {
+    const state = answer && weatherData ? 'whole' : 'incomplete';
+    yield* updatePlant({
+      ...chartsOf(yield* select(current => current), period, params, answer, weatherData),
+      chartSource: {question, state},
+    });
+  };
+  yield* show(weatherInTime);
+  const lateWeather = weatherInTime ? undefined : yield* whileOpen(openPlant, () => weather);
+  if (lateWeather) yield* show(lateWeather);
 }
 
 const weatherRequests = {[PeriodType.Day]: getWeatherRecord4Day, [PeriodType.Month]: getWeatherRecord4Month};
 
+/** For charts that can show it. Nothing after a failure. */
 async function getWeather(
-  {regionNationId, regionLevel1, regionLevel2}: PlantDetailState,
+  plant: PlantDetailState,
   period: ChartPeriod,
   {year, month, day}: HistoryParams,
-): Promise<WeatherRecord[]> {
+): Promise<WeatherRecord[] | undefined> {
+  const {regionNationId, regionLevel1, regionLevel2} = plant;
+  const isOffered = plant[seriesField('chart', period)]?.some(({isWeather}) => isWeather);
   const isKnown = period === PeriodType.Day || period === PeriodType.Month;
-  if (!isKnown || !regionNationId) return [];
+  if (!isOffered || !isKnown || !regionNationId) return [];
   const region = {
     regionNationId,
     regionLevel1: regionLevel1 ?? undefined,
     regionLevel2: regionLevel2 ?? undefined,
   };
-  return dataOf(await weatherRequests[period]({...region, year, month, day})) ?? [];
+  return dataOf(await weatherRequests[period]({...region, year, month, day}));
 }
 
-/** Without an answer the chart is empty, and remembers why. */
+/** Without an answer the chart is empty. */
 function chartsOf(
   {plantDetail: plant, mine: {tempUnit}, permissionInfo}: RootState,
   periodType: ChartPeriod,
   {year, month, zeroClock}: HistoryParams,
   answer: PlantHistoryAnswer | undefined,
-  weatherData: WeatherRecord[],
+  weatherData: WeatherRecord[] | undefined,
 ): Partial<PlantDetailState> {
   const timezone = zoneOfCharts(plant.timezone);
   const historyOf = (series: ChartParameter[]) =>
@@ -107,7 +133,6 @@ function chartsOf(
   const series = plant[seriesField('chart', periodType)] ?? [];
   const {chartData: originChartData, minYear, maxYear} = historyOf(series)!;
   const charts = {
-    chartPeriodType: periodType,
     chartStatisticsDataList: buildPlantChartStatisticsDataList({
       statisticData: answer?.statistics,
       periodType,
@@ -117,7 +142,6 @@ function chartsOf(
     originChartData,
     ...(periodType === PeriodType.Total && {chartTotalDate: `${minYear} - ${maxYear}`}),
     chartData: drawChart(originChartData, series, periodType, tempUnit),
-    isChartMissing: !answer,
   };
   if (checkAccountIsBusiness(permissionInfo.accountType) || !hasBattery(plant.powerSystemType)) return charts;
 
@@ -139,7 +163,7 @@ function chartsOf(
 }
 
 /** The day as the picture shows it that users share. */
-export function* getPlantShareChart({payload: {plantId, date}}: Action<ChartRequest>) {
+export function* getPlantShareChart({payload: {plantId, date}}: Action<{plantId: PlantId; date: Date}>) {
   const {timezone: zone, powerSystemType} = yield* select(state => state.plantDetail);
   const timezone = zoneOfCharts(zone);
   const params = buildPlantHistoryParams(date, timezone);

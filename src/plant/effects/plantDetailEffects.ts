@@ -5,8 +5,14 @@
 import {getPlantBasicInfo} from '@/domain/plants/plantService';
 import {Constant} from '@/foundation/config/constant';
 import {timeInZone} from '@/foundation/units/dateTime';
-import {batterySeries, drawChart, hasCharts, plantSeries, seriesField} from '@/plant/plantCharts';
-import {realTimeValues} from '@/plant/realTimeValues';
+import {
+  batterySeries,
+  drawChart,
+  drawnPeriodOf,
+  hasCharts,
+  plantSeries,
+  seriesField,
+} from '@/plant/plantCharts';
 import type {Action} from '@/store/action';
 import {
   REQUEST_PLANT_DETAIL_DATA,
@@ -22,7 +28,7 @@ import type {PlantId, PlantListRow} from '@/store/plantListRecord';
 import type {PlantBasicInfo} from '@/store/plantRecord';
 import type {RootState} from '@/store/rootReducer';
 import {askForPlant, updatePlant} from './openPlant';
-import {setPlantOwnerInfo} from './plantOwner';
+import {valuesOf} from './plantRealTime';
 import {requestTags} from './plantSideEffects';
 import {loadPlantValues} from './plantValues';
 
@@ -50,13 +56,13 @@ const knownFrom = (row: PlantListRow): Partial<PlantDetailState> => ({
   // Without a zone the page shows no time either.
   lastUpdateTime: row.regionTimezone ? row.lastUpdateTime : null,
   installedCapacity: row.installedCapacity,
-  generationPower: row.generationPower,
-  genDataList: realTimeValues('generation', [
-    row.generationValue,
-    row.generationValueMonth,
-    row.generationValueYear,
-    row.generationTotal,
-  ]),
+  ...valuesOf({
+    generationPower: row.generationPower,
+    generationValue: row.generationValue,
+    generationMonth: row.generationValueMonth,
+    generationYear: row.generationValueYear,
+    generationTotal: row.generationTotal,
+  }),
 });
 
 export function* getPlantDetailData({payload}: Action<Refresh>) {
@@ -79,7 +85,6 @@ export function* getPlantInfo({payload: {plantId, isNeedShare}}: Action<Refresh>
 
   yield* updatePlant(fieldsOf(record));
   yield* updatePlant(freshSeries(yield* select(state => state)));
-  yield* setPlantOwnerInfo({payload: record});
   yield* put({type: REQUEST_PLANT_WEATHER, payload: {...areas, timezone: record.region?.timezone}});
   yield* loadPlantValues(plantId, record, isNeedShare);
   yield* put({type: REQUEST_PLANT_REGION_INFO, payload: areas});
@@ -128,7 +133,8 @@ function fieldsOf(record: PlantBasicInfo): Partial<PlantDetailState> & {plantInf
 
 /** Every refresh offers the usual series again. The chart that is shown follows, so that the legend fits it. */
 function freshSeries({plantDetail: plant, mine}: RootState): Partial<PlantDetailState> {
-  const {powerSystemType, originChartData, chartPeriodType: period} = plant;
+  const {powerSystemType, originChartData} = plant;
+  const period = drawnPeriodOf(plant);
   const series = plantSeries(powerSystemType);
   return {
     ...series,

@@ -1,6 +1,6 @@
 /** The devices of a plant: all of one kind at once, page by page by serial number, and which kinds there are. */
+import {withRemoteControl} from '@/domain/devices/remoteControl';
 import {
-  getDeviceRemoteControlStatus,
   getPlantDeviceList,
   getPlantDeviceListFast,
   getPlantDeviceStructure as requestStructure,
@@ -30,7 +30,7 @@ type Asked<Request, Data> = Omit<Request, 'plantId'> & {
   /** Of a list that is loaded in pages; the screen gets it back. */
   page?: number;
   isShowLoading?: boolean;
-  goNextCallback?: (ok: boolean, data: Data, page?: number) => void;
+  goNextCallback?: (ok: boolean, data?: Data, page?: number) => void;
 };
 
 /** Asks the service for the screen. Without a plant there is nothing to ask. */
@@ -57,16 +57,7 @@ async function listWithControl({plantId, systemId, deviceType, deviceStatus}: Li
     // As text, because a query leaves out the number 0, which stands for devices that have never reported.
     deviceStatus: deviceStatus === undefined ? undefined : String(deviceStatus),
   });
-  if (!list.status) return list;
-
-  const products = list.data.flatMap(({productId}) => productId || []);
-  const control = await getDeviceRemoteControlStatus({productIdList: [...new Set(products)]});
-  if (!control.status) return list;
-  const isControllable = ({productId = ''}: PlantDeviceRecord) => String(control.data[productId]) === '1';
-  return {
-    ...list,
-    data: list.data.map(device => ({...device, isRemoteControlEnable: isControllable(device)})),
-  };
+  return list.status ? {...list, data: await withRemoteControl(list.data)} : list;
 }
 
 type SearchRequest = ForPlant & {deviceType?: string; deviceStatus?: number; keyWord?: string; page?: number};

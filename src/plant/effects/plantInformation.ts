@@ -9,7 +9,6 @@ import {put, select} from '@/store/effects/saga';
 import type {PlantId} from '@/store/plantListRecord';
 import type {PlantRegion} from '@/store/plantRecord';
 import {askForPlant, updatePlant} from './openPlant';
-import {setPlantOwnerInfo} from './plantOwner';
 import {energiesOf, powersOf} from './plantRealTime';
 import {requestTags} from './plantSideEffects';
 import {loadPlantValues} from './plantValues';
@@ -20,7 +19,6 @@ export function* getPlantInformation() {
   if (!record) return;
 
   yield* put({type: REQUEST_BUSINESS_ROLES});
-  yield* setPlantOwnerInfo({payload: record});
   yield* requestTags(plantId);
   const {value, unit} = convert(record.installedCapacity, VarType.CAPACITY);
   yield* put({

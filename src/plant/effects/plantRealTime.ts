@@ -2,7 +2,8 @@
 import {dataOf} from '@/common/effects/answer';
 import {getPlantRealTimeInfo, getPlantRealTimeInfoFast} from '@/domain/plants/plantService';
 import {realTimeValues} from '@/plant/realTimeValues';
-import type {SagaGenerator} from '@/store/effects/saga';
+import {lastUpdateInZone} from '@/foundation/units/dateTime';
+import {all, select, type SagaGenerator} from '@/store/effects/saga';
 import {openPlant, whileOpen} from '@/store/effects/whileOpen';
 import type {PlantDetailState} from '@/store/plantDetailRecord';
 import type {DataSource, Flow, PlantRealTimeInfo, PlantValue} from '@/store/plantEnergy';
@@ -97,7 +98,11 @@ export const energiesOf = (
 /** What the service calls the energy of a period. */
 const endings = {Day: 'Value', Month: 'Month', Year: 'Year', Total: 'Total'} as const;
 
-const valuesOf = (record: PlantRealTimeInfo, dataSource: Partial<DataSource>): Partial<PlantDetailState> => ({
+/** Every value of the moment and of the periods. What the record does not know is not known any more. */
+export const valuesOf = (
+  record: PlantRealTimeInfo,
+  dataSource: Partial<DataSource> = {},
+): Partial<PlantDetailState> => ({
   ...powersOf(record),
   ...energiesOf(
     (flow, period) => record[`${flow}${endings[period]}`],
@@ -105,36 +110,58 @@ const valuesOf = (record: PlantRealTimeInfo, dataSource: Partial<DataSource>): P
   ),
   ...Object.fromEntries(valueLists.map(({flow}) => [`${flow}UploadTotal`, record[`${flow}UploadTotal`]])),
   generationUploadTotalOffset: record.generationUploadTotalOffset,
+  incomeValue: record.incomeValue,
+  currency: record.currency,
+  originalRealTimeData: record,
 });
 
+/** The station's own record says these, too, and counts where the moment does not know them. */
+const statesOf = ({networkStatus, warningStatus}: PlantRealTimeInfo): Partial<PlantDetailState> => ({
+  ...(networkStatus && {networkStatus}),
+  ...(warningStatus && {warningStatus}),
+});
+
+/** Up to when there are data, and how the page writes it. */
+const latestOf = (seconds: number, timezone: string | null | undefined): Partial<PlantDetailState> => {
+  const maxDate = new Date(seconds * 1000);
+  const lastUpdateTime = timezone ? lastUpdateInZone(seconds, timezone) : null;
+  return {maxDate, lastUpdateTimestamp: maxDate, lastUpdateTime};
+};
+const neverUpdated = () => ({maxDate: new Date(), lastUpdateTimestamp: null, lastUpdateTime: null});
+
+type ValuesRequest = {plantId: PlantId; dataSource?: Partial<DataSource>; timezone?: string | null};
+
 /**
- * Asks in two ways at once: one answers sooner, the other knows more. Gives the time of the last data, in epoch
- * seconds, and the date up to which there are charts.
+ * Asks in two ways at once: one answers sooner, the other knows more. What comes first is shown at once, together with
+ * what was known before; when both are there, nothing older remains. `onDated` runs whenever the time of the latest
+ * data is there.
  */
-export function* getPlantRealTimeData({
-  plantId,
-  dataSource = {},
-}: {
-  plantId: PlantId;
-  dataSource?: Partial<DataSource>;
-}): SagaGenerator<{lastUpdateTime: number | undefined; maxDate: Date}> {
-  const [fast, slow] = yield* whileOpen(openPlant, () =>
-    Promise.all([
-      getPlantRealTimeInfoFast({systemId: plantId}).then(dataOf),
-      getPlantRealTimeInfo({systemId: plantId}).then(dataOf),
-    ]),
-  );
-  const record = {...known(slow), ...known(fast)};
-  const {lastUpdateTime: _seconds, ...fields} = record;
-  const lastUpdateTime = Number(fast?.lastUpdateTime) || Number(slow?.lastUpdateTime) || undefined;
-  const maxDate = lastUpdateTime ? new Date(lastUpdateTime * 1000) : new Date();
-  yield* updatePlant({
-    ...fields,
-    ...valuesOf(record, dataSource),
-    originalRealTimeData: record,
-    maxDate,
-    // Whatever else the record says: which plant is open is not for it to change.
-    plantId,
-  });
-  return {lastUpdateTime, maxDate};
+export function* readPlantValues(
+  {plantId, dataSource, timezone}: ValuesRequest,
+  onDated?: () => SagaGenerator<void>,
+): SagaGenerator<void> {
+  const before = yield* select(({plantDetail}) => plantDetail.originalRealTimeData);
+  const answers: {fast?: PlantRealTimeInfo; slow?: PlantRealTimeInfo} = {};
+  let awaited = 2;
+
+  function* hear(name: keyof typeof answers, request: typeof getPlantRealTimeInfo): SagaGenerator<void> {
+    const answer = yield* whileOpen(openPlant, () => request({systemId: plantId}).then(dataOf));
+    answers[name] = known(answer);
+    awaited--;
+    if (awaited > 0 && !answer) return;
+
+    const now = {...answers.slow, ...answers.fast};
+    const seconds =
+      Number(answers.fast?.lastUpdateTime) ||
+      // The other way is often behind: the time on the page must not go back and forth.
+      (awaited > 0 && Number(before.lastUpdateTime)) ||
+      Number(answers.slow?.lastUpdateTime);
+    yield* updatePlant({
+      ...valuesOf(awaited > 0 ? {...before, ...now} : now, dataSource),
+      ...statesOf(now),
+      ...(seconds ? latestOf(seconds, timezone) : awaited === 0 && neverUpdated()),
+    });
+    if (onDated && (seconds || awaited === 0)) yield* onDated();
+  }
+  yield* all([hear('fast', getPlantRealTimeInfoFast), hear('slow', getPlantRealTimeInfo)]);
 }

@@ -30,7 +30,9 @@ const answers = {
     lastUpdateTime,
   },
   '/record?': {records: [{dateTime: lastUpdateTime, generationPower: '2', usePower: 4}]},
-  '/stats/month?': {records: [{year: 2024, month: 4, day: 2, generationValue: 8, useValue: 6}]},
+  '/stats/month?': {
+    records: [4, 5].map(month => ({year: 2024, month, day: 1, generationValue: 8, useValue: 6})),
+  },
 };
 
 function start(changes: Record<string, unknown> = {}) {
@@ -61,7 +63,7 @@ test('a refresh joins both answers about the moment, and ends with the charts of
     lastUpdateTime: '2024/05/01 06:00:00 UTC+09:00',
   });
   expect(plant().genDataList?.[3]?.value.value).toBe('120');
-  expect(asked('/history')).toEqual([
+  expect(asked('/history').sort()).toEqual([
     '/history/power/7/record?year=2024&month=05&day=01',
     '/history/power/analysis/7/day?year=2024&month=5&day=1',
   ]);
@@ -93,13 +95,10 @@ test('a refresh leaves the chart that was asked for, and loads one again that fa
   };
 
   choose(PeriodType.Month);
-  // The date waits for its curve.
-  expect(plant().chartMonthDate).not.toEqual(new Date(2024, 3, 2, 12));
+  const chosen = {chartPeriodType: PeriodType.Month, chartMonthDate: new Date(2024, 3, 2, 12)};
+  expect(plant()).toMatchObject({...chosen, chartData: {periodType: PeriodType.Day}});
   await refresh();
-  expect(plant()).toMatchObject({
-    chartPeriodType: PeriodType.Month,
-    chartMonthDate: new Date(2024, 3, 2, 12),
-  });
+  expect(plant()).toMatchObject({...chosen, chartData: {periodType: PeriodType.Month}});
   expect(asked('/history/power/7')).toHaveLength(2);
 
   serve({'/stats/year': 500, ...answers});
@@ -111,6 +110,52 @@ test('a refresh leaves the chart that was asked for, and loads one again that fa
   await refresh();
   expect(again.filter(({address}) => address.includes('/stats/year?year=2024'))).toHaveLength(1);
   expect(plant().chartData.dataSets?.datas).toHaveLength(1);
+});
+
+test('a period that is chosen before anything is known of the plant has its chart as soon as that is possible', async () => {
+  const {dispatch, refresh, asked, plant} = start();
+  const opened = refresh();
+  const choice = {plantId: 7, periodType: PeriodType.Month, date: new Date()};
+  dispatch({type: REQUEST_PLANT_CHART_DATA, payload: choice});
+  await opened;
+  expect(asked('/stats/month')).toEqual(['/history/power/7/stats/month?year=2024&month=05']);
+  expect(plant().chartData.dataSets?.datas).not.toEqual([]);
+});
+
+test('a chart of days that the plant turns out to have no data of gives way to one that it has', async () => {
+  const {dispatch, refresh, plant} = start();
+  serve({...answers, '/operating/system/7': {}});
+  await refresh();
+  const today = {plantId: 7, periodType: PeriodType.Month, date: new Date()};
+  dispatch({type: REQUEST_PLANT_CHART_DATA, payload: today});
+  await settle();
+  expect(plant().chartData.dataSets?.datas).toEqual([]);
+
+  const requests = serve(answers);
+  await refresh();
+  expect(requests.map(({address}) => address)).toContainEqual(
+    expect.stringContaining('/stats/month?year=2024&month=05'),
+  );
+});
+
+test('what comes first is shown at once, and what nobody knows any more goes', async () => {
+  const {refresh, plant} = start();
+  serve({...answers, '/fast/system/7': {usePower: 3, incomeValue: 12, lastUpdateTime}});
+  await refresh();
+  expect(plant()).toMatchObject({generationPower: 3, usePower: 3, incomeValue: 12});
+
+  serve({...answers, '/fast/system/7': {usePower: 4, incomeValue: null, lastUpdateTime}});
+  const answerAtOnce = globalThis.fetch;
+  let answerSlowly = () => {};
+  globalThis.fetch = async (address, options) => {
+    if (String(address).includes('/operating/')) await new Promise<void>(resolve => (answerSlowly = resolve));
+    return answerAtOnce(address, options);
+  };
+  await refresh();
+  expect(plant()).toMatchObject({generationPower: 3, usePower: 4, incomeValue: 12});
+  answerSlowly();
+  await settle();
+  expect(plant()).toMatchObject({generationPower: 3, usePower: 4, incomeValue: undefined});
 });
 
 test('legend and chart agree after another choice of series and after a refresh', async () => {

@@ -5,9 +5,9 @@ import {
   REQUEST_PLANT_DEVICE_LIST,
   REQUEST_PLANT_REGION_INFO,
 } from '@/store/actionTypes';
+import {ownerOf} from '@/plant/plantOwner';
 import {serve, settle, startStore} from '@/testing/testStore';
 import {plantEffects} from './plantEffects';
-import {ownerOf} from './plantOwner';
 
 jest.spyOn(LoadingManager, 'showLoading').mockReturnValue();
 jest.spyOn(LoadingManager, 'dismissLoading').mockReturnValue();

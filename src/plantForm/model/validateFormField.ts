@@ -23,7 +23,7 @@ export type ResultCode = (typeof PLANT_FORM_FIELD_RESULT_CODE)[keyof typeof PLAN
 export type PlantFormFieldResult = {
   code: ResultCode;
   key?: FieldKey;
-  /** How far down the form the field stands on the design. */
+  /** How far down the form the field stands on the design. On a screen the page has to measure. */
   position?: number;
 };
 
@@ -52,7 +52,7 @@ const positions: Partial<Record<FieldKey, number>> = {
 /** In kWp; more whole digits make a gigawatt. */
 const MOST_USUAL_DIGITS = 6;
 
-const isBlank = (text: string | undefined) => !text?.trim();
+const isBlank = (text: unknown) => !String(text ?? '').trim();
 
 type Check = {key: FieldKey; code: ResultCode; fails: () => boolean};
 

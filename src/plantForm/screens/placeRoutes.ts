@@ -1,5 +1,6 @@
 /** Where a plant stands: the map, the search of a place, and the page with all facts of a plant. */
 import {fetched} from '@/common/navigation/fetched';
+import {betweenWords} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
 
 export const placeRoutes = {
@@ -15,6 +16,6 @@ export const placeRoutes = {
   PlantInfoPage: {
     screen: fetched(() => import('./place/PlantInfoPage').then(m => m.PlantInfoPage)),
     oneFor: 'plantId',
-    options: () => ({title: i18nt('plantinfopage_1')}),
+    options: () => ({...betweenWords, title: i18nt('plantinfopage_1')}),
   },
 };

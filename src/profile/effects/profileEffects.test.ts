@@ -1,10 +1,14 @@
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {saveToken} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
 import {
   REQUEST_EDIT_USER_AVATAR,
+  REQUEST_EDIT_USER_EMAIL,
+  REQUEST_EDIT_USER_PHONE,
   REQUEST_RESET_USER_PASSWORD,
   REQUEST_SEND_EMAIL_VERIFY_CODE,
+  REQUEST_UPDATE_USER_PREFERENCE,
   REQUEST_USER_LOGOUT_ACCOUNT,
 } from '@/store/actionTypes';
 import {serve, settle, startStore} from '@/testing/testStore';
@@ -52,6 +56,31 @@ test.each([
   expect(requests).toHaveLength(sent);
 });
 
+test.each([
+  [
+    'a new number',
+    REQUEST_EDIT_USER_PHONE,
+    {countryCode: '39', phone: '3331234567'},
+    {userInfo: {countryCode: '39', phoneNumber: '3331234567'}},
+  ],
+  ['another unit', REQUEST_UPDATE_USER_PREFERENCE, {tempUnit: 2}, {tempUnit: {value: 'F'}}],
+])('%s shows although the account cannot be loaded anew', async (_, type, change, shown) => {
+  serve({'/acc/my/phone-number/': {}, '/acc/my/config': {}});
+  const {ask, getState} = startStore(profileEffects);
+  expect(await ask(type, change)).toEqual([true]);
+  expect(getState().mine).toMatchObject(shown);
+});
+
+test('a change of the account before does not show in the next one', async () => {
+  serve({'/acc/my/email/': {}});
+  const {dispatch, getState} = startStore(profileEffects);
+  await saveToken({access_token: 'first', token_type: 'bearer'});
+  dispatch({type: REQUEST_EDIT_USER_EMAIL, payload: {email: 'ada@vantrelo.test', captcha: '123456'}});
+  await saveToken({access_token: 'second', token_type: 'bearer'});
+  await settle();
+  expect(getState().mine.userInfo.email).toBe('');
+});
+
 const slider = {awscToken: 't', awscSessionId: 's', googleResponse: 'g'};
 
 test.each([
@@ -84,6 +113,7 @@ test.each([
     0,
   ],
   ['any other refusal: the client explains it', 400, [[false, '']], 1],
+  ['a service out of order: likewise', 500, [[false, '']], 1],
 ])('%s', async (_, status, answers, messages) => {
   serve({'/captcha': status});
   const goNextCallback = jest.fn();

@@ -24,7 +24,7 @@ const units = getTempUnitList();
 export function PreferencesPage({navigation}: ScreenProps) {
   const userId = useAppSelector(state => state.mine.userInfo.id);
   const {preferenceInfo, tempUnit} = useAppSelector(state => state.mine);
-  const isKnown = preferenceInfo.id !== '';
+  const isKnown = Boolean(preferenceInfo.id);
   const missing = useAnswer(REQUEST_USER_PREFERENCES_INFO, isKnown ? undefined : silently);
   const {save, isSaving} = useSave(REQUEST_UPDATE_USER_PREFERENCE);
   const [failures, setFailures] = useState(0);

@@ -49,7 +49,7 @@ export const profileRoutes = {
     options: () => ({title: i18nt('logout_account')}),
   },
   SuccessPage: {
-    screen: fetched(() => import('./cancellation/SuccessPage').then(m => m.SuccessPage)),
+    screen: fetched(() => import('./SuccessPage').then(m => m.SuccessPage)),
     options: {headerShown: false, gestureEnabled: false},
   },
   PreferencesPage: {

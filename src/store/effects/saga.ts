@@ -2,7 +2,7 @@
 import {cancel, put as putAny, select as selectAny, take as takeAny} from 'typed-redux-saga';
 import type {AppAction, RootState} from '@/store/rootReducer';
 
-export {all, call, delay, race, spawn, type SagaGenerator} from 'typed-redux-saga';
+export {all, call, cancel, delay, fork, race, spawn, type SagaGenerator} from 'typed-redux-saga';
 
 export const put = (action: AppAction) => putAny(action);
 export const select = <Result>(read: (state: RootState) => Result) => selectAny(read);

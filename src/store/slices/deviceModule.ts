@@ -1,6 +1,6 @@
 /**
- * The open device, in two sets of fields: a device's home page and its detail page can be open one
- * above the other, and leaving the detail page must not clear what the page below shows.
+ * The device that was loaded last, in two sets of fields: one for home pages and one for detail pages. The pages of
+ * devices keep what they show themselves, since several can lie one above the other.
  */
 import type {ChartData, ChartParameter, ChartSourceSeries} from '@/charts/data/chartData';
 import type {Period} from '@/foundation/enums/periodType';
@@ -17,7 +17,6 @@ import type {
   DeviceCommRecord,
   DeviceDaySeries,
   DeviceDetail,
-  DeviceId,
   GatewayConfigInfo,
 } from '@/store/deviceRecord';
 
@@ -37,8 +36,6 @@ export type DeviceChartDate = {
 // Records are null when they could not be had, and absent until their answer has come.
 
 type HomeFields = {
-  /** Whose home page is in front. What is kept for it says nothing about another device. */
-  homeDeviceId?: DeviceId;
   deviceHome?: DeviceDetail | null;
   deviceHomeDayRecord?: DeviceSeries;
   displayDeviceHomeDayRecord?: ChartData;
@@ -50,8 +47,6 @@ type HomeFields = {
 };
 
 type DetailFields = {
-  /** The same for the detail pages. */
-  detailDeviceId?: DeviceId;
   deviceDetail?: DeviceDetail | null;
   deviceDayRecord?: DeviceSeries | DeviceDaySeries[];
   displayDeviceDayRecord?: ChartData;
@@ -64,8 +59,7 @@ type DetailFields = {
   deviceCode?: DeviceCode | null;
   gatewayConfigInfo?: GatewayConfigInfo | null;
   deviceMonthRecord?: DeviceSeries;
-  /** Whose connections the next two are: its parent, or else whatever hangs on it. */
-  connectedDeviceId?: DeviceId;
+  /** Of the next two a device has one: its parent, or else whatever hangs on it. */
   parentDevices?: DeviceCommRecord | null;
   childDevices?: {list: DeviceCommRecord[]; total?: number; page?: number} | null;
   /** The latest day that the charts offer. */
@@ -83,7 +77,6 @@ type DetailFields = {
 export type DeviceModuleState = HomeFields & DetailFields;
 
 const homeFields = [
-  'homeDeviceId',
   'deviceHome',
   'deviceHomeDayRecord',
   'displayDeviceHomeDayRecord',

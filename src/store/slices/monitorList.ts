@@ -66,19 +66,22 @@ function initial(): MonitorListState {
 /** Another question starts over at the first page, whatever has been loaded for the one before. */
 const newQuestion = {isPlantListOutdated: true, plantPage: 1};
 
+type Counts = Partial<Record<PlantStatusKey, number>>;
+const notCounted: Counts = {};
+
+function withCounts(state: MonitorListState, counts: Counts): MonitorListState {
+  const {status} = state.plantFilterResult;
+  const countOf = (key: PlantStatusKey | undefined) => (key && counts[key]) ?? null;
+  return {
+    ...state,
+    plantStatusCountList: state.plantStatusCountList.map(tab => ({...tab, count: countOf(tab.key)})),
+    plantFilterResult: {...state.plantFilterResult, status: {...status, count: countOf(status.key)}},
+  };
+}
+
 export const monitorList = createSlice(initial, ({merge, set}) => ({
   saveTab: set('selectedTab'),
-  savePlantListStatusCount: (state, counts: Record<PlantStatusKey, number>) => {
-    const {status} = state.plantFilterResult;
-    return {
-      ...state,
-      plantStatusCountList: state.plantStatusCountList.map(tab => ({...tab, count: counts[tab.key]})),
-      plantFilterResult: {
-        ...state.plantFilterResult,
-        status: {...status, count: (status.key && counts[status.key]) ?? null},
-      },
-    };
-  },
+  savePlantListStatusCount: withCounts,
   copyPlantParamList: state => ({...state, tempPlantParamList: [...state.plantParamList]}),
   removePlantParamListCopy: state => ({...state, tempPlantParamList: null}),
   savePlantParamListCopy: set('tempPlantParamList'),
@@ -93,11 +96,11 @@ export const monitorList = createSlice(initial, ({merge, set}) => ({
     plantFilterResult: {...state.plantFilterResult, status},
     ...newQuestion,
   }),
-  savePlantListFilterResult: (state, filter: Partial<PlantFilterResult>) => ({
-    ...state,
-    plantFilterResult: {...state.plantFilterResult, ...filter},
-    ...newQuestion,
-  }),
+  savePlantListFilterResult: (state, filter: Partial<PlantFilterResult>) =>
+    withCounts(
+      {...state, plantFilterResult: {...state.plantFilterResult, ...filter}, ...newQuestion},
+      notCounted,
+    ),
   savePlantTagList: set('plantTagList'),
   savePlantPage: set('plantPage'),
   savePlantList: (state, plantList: PlantListRow[]) => ({...state, plantList, isPlantListOutdated: false}),

@@ -9,7 +9,7 @@ import {
   UPDATE_PLANT_ENERGY_SAVED,
 } from '@/store/actionTypes';
 import {createSlice} from '@/store/createSlice';
-import {initialPlantDetail, type PlantDetailState, type PlantOwner} from '@/store/plantDetailRecord';
+import {initialPlantDetail, type PlantDetailState} from '@/store/plantDetailRecord';
 import type {PlantHeaderChart} from '@/store/plantHeaderChart';
 
 /** The field that remembers the date for each period that has one. */
@@ -61,7 +61,6 @@ export const plantDetail = createSlice(initialPlantDetail, ({merge, mergeInto, r
     {content, isHome, carousel}: Pick<PlantDetailState, 'content' | 'isHome' | 'carousel'>,
   ) => ({...state, content, isHome, carousel}),
 
-  saveOwnerInfo: (state, owner: PlantOwner) => ({...state, plantOwner: {...owner}}),
   plantDetailInfoFollow: (state, {follow}: Pick<PlantDetailState, 'follow'>) => ({...state, follow}),
   [UPDATE_PLANT_DEVICE_TYPE]: set('selectedDeviceType'),
   [UPDATE_PLANT_ENERGY_SAVED]: set('plantEnergySavedInfo'),

@@ -1,5 +1,5 @@
 import {act, render} from '@testing-library/react-native';
-import {ActivityIndicator} from 'react-native';
+import {ActivityIndicator, StyleSheet} from 'react-native';
 import {showToast} from '@/foundation/feedback/toast';
 import {mLoadingComponentRef} from '@/foundation/holders/loadingView';
 import {LoadingView} from './LoadingView';
@@ -21,6 +21,17 @@ test.each([
   act(() => mLoadingComponentRef.current?.dismissLoading());
   pass(waited);
   expect(screen.queryByRole('progressbar') !== null).toBe(isShown);
+});
+
+test('the veil takes presses until it begins to fade', () => {
+  const screen = render(<LoadingView />);
+  const isOpen = () => StyleSheet.flatten(screen.root.props.style).pointerEvents === 'none';
+  act(() => mLoadingComponentRef.current?.showLoading());
+  expect(isOpen()).toBe(false);
+  act(() => mLoadingComponentRef.current?.fadeLoading(800));
+  expect(isOpen()).toBe(true);
+  act(() => mLoadingComponentRef.current?.showLoading());
+  expect(isOpen()).toBe(false);
 });
 
 test('no spinner turns under a toast', () => {

@@ -15,7 +15,9 @@ const MIN_SHOWING_TIME = 200;
 
 export function LoadingView() {
   const [isShown, setShown] = useState(false);
+  const [isFading, setFading] = useState(false);
   const shownSince = useRef<number>(undefined);
+  const isAwaited = useRef(false);
   const [opacity] = useState(() => new Animated.Value(1));
   const hasToast = useToasts().length > 0;
   const pendingHide = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -26,15 +28,21 @@ export function LoadingView() {
       setShown(false);
     };
     return {
-      shownSince: () => shownSince.current,
+      // What is asked for while it fades is something else, for which nobody waits.
+      shownSince: () => (isAwaited.current ? shownSince.current : undefined),
       showLoading() {
         opacity.stopAnimation();
         opacity.setValue(1);
+        setFading(false);
+        isAwaited.current = true;
         if (shownSince.current !== undefined) return;
         shownSince.current = Date.now();
         setShown(true);
       },
+      // What it was there for has come: the page can be used again.
       fadeLoading(duration) {
+        setFading(true);
+        isAwaited.current = false;
         Animated.timing(opacity, {toValue: 0, duration, useNativeDriver: Platform.OS !== 'web'}).start();
       },
       dismissLoading() {
@@ -50,7 +58,7 @@ export function LoadingView() {
 
   if (!isShown) return null;
   return (
-    <Animated.View style={[styles.veil, {opacity}]}>
+    <Animated.View style={[styles.veil, {opacity}, isFading && styles.open]}>
       <View
         accessible
         accessibilityRole="progressbar"
@@ -76,6 +84,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#0000004c',
   },
+  open: {pointerEvents: 'none'},
   square: {width: scaleSize(200), height: scaleSize(200), alignItems: 'center', justifyContent: 'center'},
   card: {padding: scaleSize(20), borderRadius: scaleSize(8), backgroundColor: ColorPalette.white},
 });

@@ -2,9 +2,9 @@
  * Owns the rows of a `RefreshListView`: asks for one page after the other, and moves on only when a page has
  * come. An answer to a question that was asked anew meanwhile is dropped.
  */
-import {NavigationContext} from '@react-navigation/native';
-import {useContext, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {RefreshState, type RefreshStateValue} from '@/foundation/enums';
+import {useReturn} from '@/ui/useReturn';
 
 export type PageOfRows<Row> = {
   rows: readonly Row[];
@@ -131,26 +131,6 @@ export function usePagedList<Row>({
     /** Loads all pages anew that are shown, so that the user stays at his place. */
     reload,
   };
-}
-
-/** Runs when the user comes back to the screen, not when it opens. */
-function useReturn(handler: () => void) {
-  const navigation = useContext(NavigationContext);
-  const comeBack = useEffectEvent(handler);
-  useEffect(() => {
-    let isLeft = false;
-    const stopBlur = navigation?.addListener('blur', () => {
-      isLeft = true;
-    });
-    const stopFocus = navigation?.addListener('focus', () => {
-      if (isLeft) comeBack();
-      isLeft = false;
-    });
-    return () => {
-      stopBlur?.();
-      stopFocus?.();
-    };
-  }, [navigation]);
 }
 
 function withoutKnown<Row>(

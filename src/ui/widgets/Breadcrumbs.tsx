@@ -61,7 +61,7 @@ export function Breadcrumbs<Place extends Step>({title, path, onPress}: Breadcru
 }
 
 const styles = StyleSheet.create({
-  crumbs: {flexGrow: 0, height: scaleSize(48), backgroundColor: ColorPalette.white},
+  crumbs: {flexGrow: 0, flexShrink: 0, height: scaleSize(48), backgroundColor: ColorPalette.white},
   content: {alignItems: 'center', paddingHorizontal: scaleSize(16)},
   crumb: {flexDirection: 'row', alignItems: 'center'},
   touch: {height: scaleSize(48), justifyContent: 'center'},

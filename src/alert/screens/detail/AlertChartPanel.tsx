@@ -1,6 +1,6 @@
 /** The curves of a device on one day, and the way to other days and other curves. */
 import {useState} from 'react';
-import {ScrollView, StyleSheet, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {ChartWithPopup} from '@/charts/ChartWithPopup';
 import {ChartParameterPicker} from '@/charts/parameters/ChartParameterPicker';
 import {ParameterButton} from '@/charts/parameters/ParameterButton';
@@ -16,6 +16,7 @@ import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {SubText} from '@/ui/text/SubText';
+import {DAY_MARGIN} from './AlertTimelineView';
 import {useDeviceCurves, type MeasuredDevice} from './useDeviceCurves';
 
 type AlertChartPanelProps = {
@@ -62,12 +63,7 @@ export function AlertChartPanel({device, dayStart, zone, onDayChange}: AlertChar
           {production.getUnit()}
         </SubText>
       )}
-      <ScrollView
-        horizontal
-        nestedScrollEnabled
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.legend}
-      >
+      <View style={styles.legend}>
         {parameters
           ?.filter(({isSelected}) => isSelected)
           .map(({key, title, color = ColorPalette.fCBCBCB}) => (
@@ -78,13 +74,19 @@ export function AlertChartPanel({device, dayStart, zone, onDayChange}: AlertChar
               </SubText>
             </View>
           ))}
-      </ScrollView>
+      </View>
       {hasFailed ? (
         <View style={styles.chart}>
           <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={reload} />
         </View>
       ) : (
-        <ChartWithPopup chartData={curves} parameterList={parameters} timezone={zone} style={styles.chart} />
+        <ChartWithPopup
+          chartData={curves}
+          parameterList={parameters}
+          timezone={zone}
+          sideRoom={DAY_MARGIN}
+          style={styles.chart}
+        />
       )}
       {isChoosing && (
         <ChartParameterPicker
@@ -115,11 +117,12 @@ const styles = StyleSheet.create({
   period: {marginHorizontal: -spacing.s16},
   production: {marginTop: spacing.s12},
   legend: {
-    flexGrow: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
     justifyContent: 'center',
-    alignItems: 'center',
     columnGap: spacing.s16,
-    height: scaleSize(30),
+    rowGap: spacing.s4,
+    paddingVertical: spacing.s8,
   },
   series: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s4},
   dot: {width: scaleSize(8), height: scaleSize(8), borderRadius: scaleSize(4)},

@@ -68,8 +68,6 @@ export function AlertFacts({
       deviceId,
       deviceName: device?.name ?? undefined,
       deviceType: device?.type,
-      roleCode: plant?.roleCode,
-      entityRel: plant?.entityRel,
     });
   };
 

@@ -46,9 +46,9 @@ export function AlertTimelineView({title, bars}: AlertTimelineViewProps) {
           />
         ))}
       </View>
-      <View style={styles.row}>
+      <View style={[styles.row, styles.hours]}>
         {hours.map(hour => (
-          <SubText key={hour} t10 color={ColorPalette.f92959C}>
+          <SubText key={hour} t10 color={ColorPalette.f92959C} style={styles.hour}>
             {hour}
           </SubText>
         ))}
@@ -70,6 +70,11 @@ const AlertLegendItem = ({title, style}: {title: string; style: object}) => (
   </View>
 );
 
+/** Beside the day, so that its hours lie below those of the chart. */
+export const DAY_MARGIN = scaleSize(32);
+
+const HOUR = scaleSize(32);
+
 const REMINDER = '#D07908';
 const ALARM = ColorPalette.remindColor;
 
@@ -80,6 +85,7 @@ const styles = StyleSheet.create({
   top: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s12, minHeight: scaleSize(32)},
   title: {flex: 1},
   track: {
+    marginHorizontal: DAY_MARGIN,
     height: scaleSize(28),
     borderWidth: 1,
     borderColor: ColorPalette.divideLine,
@@ -97,6 +103,9 @@ const styles = StyleSheet.create({
   },
   chosen: {backgroundColor: REMINDER},
   row: {flexDirection: 'row', justifyContent: 'space-between', marginTop: spacing.s4},
+  // Each hour stands below the middle of its text.
+  hours: {marginHorizontal: DAY_MARGIN - HOUR / 2},
+  hour: {width: HOUR, textAlign: 'center'},
   legend: {justifyContent: 'center', columnGap: spacing.s24, marginTop: spacing.s12},
   item: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s4},
   swatch: {width: scaleSize(16), height: scaleSize(10), borderWidth: 1, borderRadius: 2},

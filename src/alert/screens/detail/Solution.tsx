@@ -2,6 +2,7 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {getAlarmInfo} from '@/alert/alarmInfo';
+import {parseAlertStatus} from '@/domain/alerts/alertKinds';
 import type {AlertDetail} from '@/domain/alerts/alertService';
 import {Constant} from '@/foundation/config/constant';
 import {AlarmStatusType} from '@/foundation/enums';
@@ -20,7 +21,7 @@ type SolutionProps = {alert: NonNullable<AlertDetail['alertHistoryDto']>; isBusi
 export function Solution({alert, isBusiness}: SolutionProps) {
   const [isOpen, setOpen] = useState(true);
   const title = i18nt('alertdetailpage_10');
-  if (alert.status === AlarmStatusType.RESTORED.key) {
+  if (parseAlertStatus(alert.status) === AlarmStatusType.RESTORED) {
     return (
       <SectionCard title={title} style={styles.card}>
         <SubText t14 color={ColorPalette.f515561}>

@@ -1,5 +1,5 @@
 /** What the device measured on one day, and which of it is drawn. */
-import {useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import type {ChartData, ChartParameter} from '@/charts/data/chartData';
 import {getParameterList, processChartData} from '@/charts/data/processChartData';
 import {
@@ -51,6 +51,10 @@ export function useDeviceCurves({deviceId, productId}: MeasuredDevice, dayStart:
     isKnown ? {deviceId, day, isShowLoading: false} : undefined,
   );
   const {data: records = []} = measured;
+
+  // A device can offer nothing yet, and more by the next day that is looked at.
+  const lookAgain = useEffectEvent(() => offered?.length === 0 && offer.reload());
+  useEffect(() => void lookAgain(), [day]);
 
   let curves: Curves = {};
   if (!isKnown || offered?.length === 0) curves = undefined;

@@ -9,7 +9,8 @@ import {ApiConfig} from '@/foundation/config/apiConfig';
 import {AlarmModuleType, AlarmStatusType} from '@/foundation/enums';
 import {REQUEST_DEVICE_ALERT_LIST} from '@/store/actionTypes';
 import type {DeviceId} from '@/store/deviceRecord';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useAppSelector} from '@/store/hooks';
+import {useAsk} from '@/store/useAsk';
 import {usePagedList} from '@/ui/lists/usePagedList';
 import {AlarmStatusRadioBar} from './AlarmStatusRadioBar';
 
@@ -22,12 +23,8 @@ type DeviceAlarmTabProps = {
 
 const statuses = getAlertStatusTabList();
 
-/** A device that has never been switched on is unknown to the alerts, and has none. */
-const isUnknownDevice = (httpStatus: number, code: unknown) =>
-  httpStatus === 412 && code === 'NO_DEVICE_EXISTS';
-
 export function DeviceAlarmTab({navigation, deviceId, zone}: DeviceAlarmTabProps) {
-  const dispatch = useAppDispatch();
+  const ask = useAsk();
   const organisationZone = useAppSelector(state => state.mine.organization.timezone);
   const timeZone = zone || organisationZone || undefined;
   const openAlert = useOpenAlert(navigation, {from: AlarmModuleType.DEVICE, zone: timeZone});
@@ -38,19 +35,16 @@ export function DeviceAlarmTab({navigation, deviceId, zone}: DeviceAlarmTabProps
     pageSize: ApiConfig.DEFAULT_LIST_PAGE_SIZE,
     question: status,
     identify: ({id}) => id,
-    load: (page, answer) =>
-      dispatch({
-        type: REQUEST_DEVICE_ALERT_LIST,
-        payload: {
-          deviceId,
-          timeZone,
-          status,
-          page,
-          errorHandler: isUnknownDevice,
-          goNextCallback: (ok, alerts) =>
-            answer(ok && alerts ? {rows: alerts.data, total: alerts.total} : undefined),
-        },
-      }),
+    load: (page, answer) => {
+      // A device that has never been switched on is unknown to the alerts, and has none.
+      let isUnknown = false;
+      const errorHandler = (httpStatus: number, code?: string) =>
+        (isUnknown = httpStatus === 412 && code === 'NO_DEVICE_EXISTS');
+      ask(REQUEST_DEVICE_ALERT_LIST, {deviceId, timeZone, status, page, errorHandler}, (ok, alerts) => {
+        if (isUnknown) answer({rows: []});
+        else answer(ok && alerts ? {...alerts, rows: alerts.data} : undefined);
+      });
+    },
   });
   return (
     <>

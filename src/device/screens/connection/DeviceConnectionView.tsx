@@ -1,57 +1,45 @@
 /** What a device is connected to: the one that it reports through, or else all that report through it. */
-import {useFocusEffect} from '@react-navigation/native';
-import {useCallback, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
-import {useLastKnown} from '@/device/screens/useLastKnown';
 import {jumpToDeviceHomeOrDetailPage, type DevicePageParams} from '@/domain/devices/openDevice';
 import {EmptyDeviceList} from '@/domain/devices/rows/EmptyDeviceList';
 import {RefreshState} from '@/foundation/enums';
 import {getCurrentLanguage, i18nt} from '@/foundation/i18n/i18n';
 import {blankBefore} from '@/foundation/i18n/joints';
 import {REQUEST_DEVICE_COMM_INFO} from '@/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import type {DeviceId} from '@/store/deviceRecord';
+import {useAnswer} from '@/store/useAnswer';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {RefreshListView} from '@/ui/lists/RefreshListView';
+import {usePull} from '@/ui/lists/usePull';
 import {SubText} from '@/ui/text/SubText';
+import {useReturn} from '@/ui/useReturn';
 import {ConnectionDeviceRow} from './ConnectionDeviceRow';
 
-type DeviceConnectionViewProps = Pick<
-  DevicePageParams,
-  'deviceId' | 'plantId' | 'siteId' | 'systemId' | 'roleCode' | 'entityRel' | 'subDevicePressDisable'
-> & {navigation: Navigation};
+type DeviceConnectionViewProps = {
+  navigation: Navigation;
+  deviceId: DeviceId;
+  /** The devices around this one are there as well. */
+  place: Pick<DevicePageParams, 'plantId' | 'siteId' | 'systemId'>;
+  subDevicePressDisable?: boolean;
+};
 
 export function DeviceConnectionView({
   navigation,
   deviceId,
+  place,
   subDevicePressDisable = false,
-  ...place
 }: DeviceConnectionViewProps) {
-  const dispatch = useAppDispatch();
-  const own = useAppSelector(({deviceModule}) =>
-    String(deviceModule.connectedDeviceId) === String(deviceId) ? deviceModule : undefined,
-  );
-  const parent = useLastKnown(own?.parentDevices);
-  const children = useLastKnown(own?.childDevices);
-  const isKnown = parent !== undefined && children !== undefined;
+  const connections = useAnswer(REQUEST_DEVICE_COMM_INFO, {deviceId});
+  const pull = usePull(connections);
+  useReturn(connections.reload);
 
-  const [isRefreshing, setRefreshing] = useState(false);
-  const load = useCallback(() => {
-    const goNextCallback = () => setRefreshing(false);
-    dispatch({type: REQUEST_DEVICE_COMM_INFO, payload: {deviceId, goNextCallback}});
-  }, [dispatch, deviceId]);
-  useFocusEffect(load);
-
-  const refresh = () => {
-    setRefreshing(true);
-    load();
-  };
-
-  const devices = parent ? [parent] : (children?.list ?? []);
+  const {parentDevices: parent, childDevices = []} = connections.data ?? {};
+  const devices = parent ? [parent] : childDevices;
   const refreshState = () => {
-    if (!isKnown || isRefreshing) return RefreshState.HeaderRefreshing;
-    if (!parent && !children) return RefreshState.Failure;
+    if (connections.hasFailed) return RefreshState.Failure;
+    if (!connections.data || pull.refreshing) return RefreshState.HeaderRefreshing;
     return devices.length > 0 ? RefreshState.Idle : RefreshState.EmptyData;
   };
   return (
@@ -61,7 +49,6 @@ export function DeviceConnectionView({
         <ConnectionDeviceRow
           {...item}
           clickable={!subDevicePressDisable}
-          // The devices around this one are in the same plant.
           onItemClicked={() =>
             jumpToDeviceHomeOrDetailPage({
               ...place,
@@ -77,7 +64,7 @@ export function DeviceConnectionView({
       keyExtractor={({deviceId: id}) => String(id)}
       refreshable
       refreshState={refreshState()}
-      onHeaderRefresh={refresh}
+      onHeaderRefresh={pull.onRefresh}
       emptyDataComponent={<EmptyDeviceList text={i18nt('android_3_88')} />}
       ListHeaderComponent={
         <>

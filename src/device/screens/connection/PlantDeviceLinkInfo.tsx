@@ -5,6 +5,7 @@ import {DeviceConnectionView} from './DeviceConnectionView';
 
 type LinkParams = Pick<DevicePageParams, 'deviceId' | 'plantId' | 'systemId'>;
 
-export const PlantDeviceLinkInfo = ({navigation, route: {params}}: ScreenProps<LinkParams>) => (
-  <DeviceConnectionView navigation={navigation} {...params} subDevicePressDisable />
-);
+export const PlantDeviceLinkInfo = ({navigation, route}: ScreenProps<LinkParams>) => {
+  const {deviceId, ...place} = route.params;
+  return <DeviceConnectionView {...{navigation, deviceId, place}} subDevicePressDisable />;
+};

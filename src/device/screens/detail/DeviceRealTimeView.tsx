@@ -1,15 +1,11 @@
 /** What a device measures now, in groups. */
-import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {createDeviceRtViewConfig} from '@/device/realTimeSections';
 import {RefreshState} from '@/foundation/enums';
-import {silently} from '@/foundation/http/silently';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {fromNow, getLastUpdateDateTime} from '@/foundation/units/dateTime';
-import {REQUEST_DEVICE_DETAIL, REQUEST_GATEWAY_CONFIG_INFO_C} from '@/store/actionTypes';
-import type {DeviceDetail, DeviceId} from '@/store/deviceRecord';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import type {PlantId} from '@/store/plantListRecord';
+import type {DeviceDetail} from '@/store/deviceRecord';
+import {useAppSelector} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {EmptyView} from '@/ui/lists/EmptyView';
@@ -19,33 +15,19 @@ import {DeviceElectricGridView} from './DeviceElectricGridView';
 import {DeviceParamListView} from './DeviceParamListView';
 
 type DeviceRealTimeViewProps = {
-  deviceId: DeviceId;
-  siteId?: PlantId;
-  /** Absent while it is on its way, null when it could not be had. */
-  device: DeviceDetail | null | undefined;
+  data?: DeviceDetail;
+  isLoading: boolean;
+  hasFailed: boolean;
+  reload: () => void;
 };
 
-export function DeviceRealTimeView({deviceId, siteId, device}: DeviceRealTimeViewProps) {
-  const dispatch = useAppDispatch();
+export function DeviceRealTimeView({data: device, isLoading, hasFailed, reload}: DeviceRealTimeViewProps) {
   const tempUnit = useAppSelector(state => state.mine.tempUnit);
-  const [isRefreshing, setRefreshing] = useState(false);
   const sections = device ? createDeviceRtViewConfig(device, tempUnit, device.type) : [];
 
-  const refresh = () => {
-    setRefreshing(true);
-    const goNextCallback = () => setRefreshing(false);
-    dispatch({type: REQUEST_DEVICE_DETAIL, payload: {deviceId, siteId, goNextCallback}});
-    if (!device?.deviceSn) return;
-    const {deviceSn} = device;
-    dispatch({
-      type: REQUEST_GATEWAY_CONFIG_INFO_C,
-      payload: {deviceSn, isShowLoading: false, ...silently},
-    });
-  };
-
   const refreshState = () => {
-    if (isRefreshing || device === undefined) return RefreshState.HeaderRefreshing;
-    if (!device) return RefreshState.Failure;
+    if (isLoading) return RefreshState.HeaderRefreshing;
+    if (hasFailed) return RefreshState.Failure;
     return sections.length > 0 ? RefreshState.NoMoreData : RefreshState.EmptyData;
   };
   return (
@@ -65,7 +47,7 @@ export function DeviceRealTimeView({deviceId, siteId, device}: DeviceRealTimeVie
       keyExtractor={(_, index) => String(index)}
       refreshable
       refreshState={refreshState()}
-      onHeaderRefresh={refresh}
+      onHeaderRefresh={reload}
       emptyDataComponent={
         <EmptyView bgColor={ColorPalette.transparent} text={i18nt('DeviceRtDefaultView_421_1_0')} />
       }

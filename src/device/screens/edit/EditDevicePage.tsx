@@ -1,13 +1,13 @@
 /** Gives a device of a plant another name. */
-import {useEffect, useState} from 'react';
+import {useState} from 'react';
 import {ScrollView} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {useLeaving} from '@/common/navigation/useLeaving';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {P_HANDLE_EDIT_DEVICE, REQUEST_DEVICE_DETAIL, RESET_DEVICE_DATA_NOT_HOME} from '@/store/actionTypes';
+import {P_HANDLE_EDIT_DEVICE, REQUEST_DEVICE_DETAIL} from '@/store/actionTypes';
 import type {DeviceId} from '@/store/deviceRecord';
-import {useAppDispatch} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
+import {useAnswer} from '@/store/useAnswer';
+import {useSave} from '@/store/useSave';
 import {CommonStyles} from '@/theme/commonStyles';
 import {spacing} from '@/theme/spacing';
 import {SettingItem} from '@/ui/widgets/SettingItem';
@@ -17,47 +17,31 @@ type EditDeviceParams = {deviceId: DeviceId; plantId: PlantId; systemId: PlantId
 
 export function EditDevicePage({navigation, route: {params}}: ScreenProps<EditDeviceParams>) {
   const {deviceId, plantId, systemId, deviceName = ''} = params;
-  const dispatch = useAppDispatch();
-  const [name, setName] = useState(deviceName);
+  // Somebody else may have renamed it since the list was loaded.
+  const {data: present} = useAnswer(REQUEST_DEVICE_DETAIL, {deviceId, siteId: plantId});
+  const {save, isSaving} = useSave(P_HANDLE_EDIT_DEVICE);
+  const [given, setGiven] = useState<string>();
+  const name = given ?? (present?.name || deviceName);
   const [isAsking, setAsking] = useState(false);
   /** What the service has refused, to be mended. */
   const [refused, setRefused] = useState<string>();
 
-  useEffect(() => {
-    // Somebody else may have renamed it since the list was loaded.
-    const showPresentName = (present: string) =>
-      setName(shown => (shown === deviceName ? present || shown : shown));
-    dispatch({
-      type: REQUEST_DEVICE_DETAIL,
-      payload: {
-        deviceId,
-        siteId: plantId,
-        goNextCallback: (_, device) => showPresentName(device?.name ?? ''),
-      },
-    });
-  }, [dispatch, deviceId, plantId, deviceName]);
-  useLeaving(navigation, () => dispatch({type: RESET_DEVICE_DATA_NOT_HOME}));
-
   const rename = (typed: string) => {
     setAsking(false);
-    dispatch({
-      type: P_HANDLE_EDIT_DEVICE,
-      payload: {
-        plantId,
-        systemId,
-        deviceId,
-        name: typed,
-        goNextCallback: ok => {
-          setRefused(ok ? undefined : typed);
-          if (ok) setName(typed);
-        },
-      },
+    save({plantId, systemId, deviceId, name: typed}, ok => {
+      setRefused(ok ? undefined : typed);
+      if (ok) setGiven(typed);
     });
   };
 
   return (
     <ScrollView style={CommonStyles.container} contentContainerStyle={{paddingTop: spacing.s8}}>
-      <SettingItem leftTitle={i18nt('editdevicepage1_1')} rightValue={name} onPress={() => setAsking(true)} />
+      <SettingItem
+        leftTitle={i18nt('editdevicepage1_1')}
+        rightValue={name}
+        // The next name waits until this one is saved.
+        onPress={isSaving ? undefined : () => setAsking(true)}
+      />
       {isAsking && (
         <DeviceNameDialog
           title={i18nt('editdevicepage1_1')}

@@ -10,12 +10,16 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {reachUpAndDown, TouchMargin} from '@/ui/widgets/TouchMargin';
 import type {HomeDevice} from './useHomeDevice';
 
-type HomeStateProps = Pick<HomeDevice, 'device' | 'load'> & {icon: string; color: string; text: string};
+type HomeStateProps = Pick<HomeDevice, 'device' | 'hasFailed' | 'reload'> & {
+  icon: string;
+  color: string;
+  text: string;
+};
 
-export function HomeState({device, load, icon, color, text}: HomeStateProps) {
-  if (device === null) {
+export function HomeState({device, hasFailed, reload, icon, color, text}: HomeStateProps) {
+  if (hasFailed) {
     return (
-      <SubTouchableOpacity hitSlop={reach} onPress={load} style={[styles.pill, styles.failure]}>
+      <SubTouchableOpacity hitSlop={reach} onPress={reload} style={[styles.pill, styles.failure]}>
         <TouchMargin {...reach} />
         <Icon name="refresh" size={scaleSize(18)} color={ThemePalette.themeColor} />
         <SubText t13 color={ColorPalette.f3E3E3E} style={styles.text}>

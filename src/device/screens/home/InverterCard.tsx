@@ -28,18 +28,17 @@ const EMPTY_DAY = {periodType: PeriodType.Day};
 type InverterCardProps = HomeDevice & Pick<DevicePageParams, 'generationPower' | 'generationEnergy'>;
 
 export function InverterCard({generationPower, generationEnergy, ...home}: InverterCardProps) {
-  const {device, kind, load, chart, chartDate, isChartLoading, parameterList} = home;
-  const {power, energy} =
-    device === undefined
-      ? {power: convert(generationPower, VarType.POWER), energy: convert(generationEnergy, VarType.ENERGY)}
-      : outputOf(device, kind);
+  const {device, kind, latest, chart} = home;
+  const isAnswered = device !== undefined || home.hasFailed;
+  const {power, energy} = isAnswered
+    ? outputOf(device, kind)
+    : {power: convert(generationPower, VarType.POWER), energy: convert(generationEnergy, VarType.ENERGY)};
   const zone = zoneOf(device);
   return (
     <View style={styles.card}>
       <View style={styles.state}>
         <HomeState
-          device={device}
-          load={load}
+          {...home}
           icon={parseDeviceStatusIcon(device?.deviceState)}
           color={parseDeviceStatusIconColor(device?.deviceState)}
           text={parseDeviceStatusDesc(device?.deviceState)}
@@ -50,7 +49,7 @@ export function InverterCard({generationPower, generationEnergy, ...home}: Inver
         <OutputValue value={energy} title={i18nt('chart162')} />
       </View>
       <View style={styles.chartHead}>
-        {parameterList?.map(({key, title, color = ColorPalette.f92959C}) => (
+        {chart.data?.parameterList.map(({key, title, color = ColorPalette.f92959C}) => (
           <View key={key} style={styles.series}>
             <View style={[styles.dot, {backgroundColor: color}]} />
             <SubText t12 color={ColorPalette.f707487}>
@@ -58,14 +57,14 @@ export function InverterCard({generationPower, generationEnergy, ...home}: Inver
             </SubText>
           </View>
         ))}
-        {isChartLoading && <ActivityIndicator size="small" color={ThemePalette.themeColor} />}
+        {chart.isLoading && <ActivityIndicator size="small" color={ThemePalette.themeColor} />}
         <SubText t12 color={ColorPalette.f707487} style={styles.date}>
-          {chartDate && timeInZone(chartDate.getTime() / 1000, zone, 'YYYY/MM/DD')}
+          {latest && timeInZone(latest, zone, 'YYYY/MM/DD')}
         </SubText>
       </View>
       <ChartWithPopup
-        chartData={chart ?? EMPTY_DAY}
-        parameterList={parameterList}
+        chartData={chart.data?.chart ?? EMPTY_DAY}
+        parameterList={chart.data?.parameterList}
         timezone={zone}
         style={styles.chart}
       />

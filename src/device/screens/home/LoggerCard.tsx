@@ -11,9 +11,10 @@ import {SubText} from '@/ui/text/SubText';
 import {HomeState} from './HomeState';
 import type {HomeDevice} from './useHomeDevice';
 
-type LoggerCardProps = Pick<HomeDevice, 'device' | 'load'> & {lastUpdate: string};
+type LoggerCardProps = HomeDevice & {lastUpdate: string};
 
-export function LoggerCard({device, load, lastUpdate}: LoggerCardProps) {
+export function LoggerCard({lastUpdate, ...home}: LoggerCardProps) {
+  const {device} = home;
   const {gatewayIcon, gatewayTitle} = parseDeviceStatus(device?.deviceState);
   return (
     <View style={styles.card}>
@@ -21,8 +22,7 @@ export function LoggerCard({device, load, lastUpdate}: LoggerCardProps) {
         <Icon name="add-datalogger1" size={scaleSize(56)} color={ThemePalette.themeColor} />
       </View>
       <HomeState
-        device={device}
-        load={load}
+        {...home}
         icon={gatewayIcon}
         color={parseGatewayStatusColor(device?.deviceState)}
         text={i18nt(gatewayTitle)}

@@ -1,87 +1,73 @@
-/** The device of a home page, loaded anew each time the user comes to the page. */
-import {useFocusEffect} from '@react-navigation/native';
-import {useCallback, useEffect, useEffectEvent, useState} from 'react';
-import type {Navigation} from '@/common/navigation/rootStack';
-import {useLeaving} from '@/common/navigation/useLeaving';
-import {useLastKnown} from '@/device/screens/useLastKnown';
+/** The device of a home page, and what can be done with it. All of it is asked for anew when the user comes back. */
+import {useState} from 'react';
 import {checkDeviceIsSupportChart} from '@/domain/devices/deviceKinds';
 import type {DevicePageParams} from '@/domain/devices/openDevice';
+import {useWifiInstructions} from '@/domain/devices/useWifiInstructions';
 import {zoneOf} from '@/domain/devices/zoneOf';
-import {PeriodType} from '@/foundation/enums/periodType';
-import {dayInZone} from '@/foundation/units/zoneDays';
+import {usePlantRecord} from '@/domain/plants/usePlantRecord';
+import {silently} from '@/foundation/http/silently';
+import {dayInZone, startOfDay} from '@/foundation/units/zoneDays';
 import {
-  INIT_DEVICE_DETAIL,
+  REQUEST_DEVICE_CODE,
   REQUEST_DEVICE_DETAIL,
   REQUEST_DEVICE_HOME_CHART,
-  RESET_DEVICE_DATA,
+  REQUEST_GATEWAY_CONFIG_INFO_C,
 } from '@/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import type {DeviceDetail} from '@/store/deviceRecord';
+import {useAnswer} from '@/store/useAnswer';
+import {useReturn} from '@/ui/useReturn';
 
-export function useHomeDevice(navigation: Navigation, params: DevicePageParams) {
-  const {deviceId, siteId} = params;
-  const dispatch = useAppDispatch();
-  const own = useAppSelector(({deviceModule}) =>
-    String(deviceModule.homeDeviceId) === String(deviceId) ? deviceModule : undefined,
+export function useHomeDevice({deviceId, siteId, deviceType, ...params}: DevicePageParams) {
+  const [openedAt] = useState(() => Date.now() / 1000);
+  const record = useAnswer(REQUEST_DEVICE_DETAIL, {deviceId, siteId, isHome: true});
+  const device = record.data;
+  const kind = device?.type ?? deviceType;
+  const plantId = device?.siteId ?? params.plantId;
+  const plant = usePlantRecord(plantId);
+
+  const {deviceSn, productId = ''} = device ?? {};
+  const code = useAnswer(
+    REQUEST_DEVICE_CODE,
+    deviceSn ? {deviceId, productKey: productId, isHome: true} : undefined,
   );
-  /** Null when it could not be had. */
-  const device = useLastKnown(own?.deviceHome);
-  const kind = device?.type ?? params.deviceType;
+  const gateway = useAnswer(
+    REQUEST_GATEWAY_CONFIG_INFO_C,
+    deviceSn ? {deviceSn, isHome: true, isShowLoading: false, ...silently} : undefined,
+  );
+  useWifiInstructions();
 
-  const load = useCallback(() => {
-    dispatch({type: INIT_DEVICE_DETAIL, payload: {siteId, deviceId, isHome: true, isShowLoading: false}});
-  }, [dispatch, siteId, deviceId]);
-  const [isRefreshing, setRefreshing] = useState(false);
-  useFocusEffect(
-    useCallback(() => {
-      load();
-      // Another page that asks for a device ends the request of this one.
-      return () => setRefreshing(false);
-    }, [load]),
+  /** The latest moment that there are data of. */
+  const latest = device && (device.collectionTime || openedAt);
+  const chart = useAnswer(
+    REQUEST_DEVICE_HOME_CHART,
+    latest && checkDeviceIsSupportChart(kind)
+      ? {deviceId, deviceType: kind, ...dayOf(latest, device), isShowLoading: false}
+      : undefined,
   );
 
-  const refresh = () => {
-    if (!device) return load();
-    setRefreshing(true);
-    dispatch({
-      type: REQUEST_DEVICE_DETAIL,
-      payload: {siteId, deviceId, isHome: true, goNextCallback: () => setRefreshing(false)},
-    });
-  };
-
-  useLeaving(navigation, () => dispatch({type: RESET_DEVICE_DATA}));
-
-  // The chart ends with the latest day that there are data of.
-  const loadChart = useEffectEvent(() => {
-    // Its day is that of the device's own clocks.
-    if (!device || !checkDeviceIsSupportChart(kind) || !navigation.isFocused()) return;
-    const date = device.collectionTime ? new Date(device.collectionTime * 1000) : new Date();
-    dispatch({
-      type: REQUEST_DEVICE_HOME_CHART,
-      payload: {
-        periodType: PeriodType.Day,
-        deviceId,
-        deviceType: kind,
-        date,
-        ...dayInZone(date.getTime() / 1000, zoneOf(device)),
-        isShowLoading: false,
-      },
-    });
-  });
-  useEffect(() => loadChart(), [device]);
+  const reload = () => [record, plant, code, gateway, chart].forEach(part => part.reload());
+  useReturn(reload);
 
   return {
     device,
+    hasFailed: record.hasFailed,
+    isLoading: record.isLoading,
+    reload,
     kind,
-    load,
-    isRefreshing,
-    refresh,
-    deviceCode: useLastKnown(own?.homeDeviceCode),
-    gatewayConfigInfo: useLastKnown(own?.homeGatewayConfigInfo),
-    chart: useLastKnown(own?.displayDeviceHomeDayRecord),
-    chartDate: useLastKnown(own?.homeChartDate)?.dayDate,
-    isChartLoading: own?.isHomeChartLoading ?? false,
-    parameterList: useLastKnown(own?.homeParameterSelectedList),
+    plantId,
+    may: plant.may,
+    isControllable: Boolean(code.data?.supportControl),
+    communicationMode: gateway.data?.communicationMode,
+    latest,
+    chart,
   };
 }
 
 export type HomeDevice = ReturnType<typeof useHomeDevice>;
+
+/** The same as long as the day lasts, so that its chart stays while it grows. */
+function dayOf(seconds: number, device: DeviceDetail) {
+  const timeZone = zoneOf(device);
+  const day = dayInZone(seconds, timeZone);
+  return {...day, timeZone, date: new Date(startOfDay(day, timeZone) * 1000)};
+}

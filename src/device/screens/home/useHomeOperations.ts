@@ -8,7 +8,6 @@ import {checkDeviceIsCanUpdateVersion} from '@/rights/deviceRights';
 import {useAppSelector} from '@/store/hooks';
 import type {MenuItem} from '@/ui/dialogs/MenuButton';
 import type {HomeDevice} from './useHomeDevice';
-import {usePlantRights} from './usePlantRights';
 
 const {FIRMWARE_UPDATE, LINK_INFO, REMOTE_CTRL} = DeviceActionType;
 
@@ -21,17 +20,12 @@ type Page = {
 };
 
 export function useHomeOperations({navigation, params, home, shownName, onLinkInfo}: Page) {
-  const {device, kind, deviceCode, gatewayConfigInfo} = home;
+  const {device, kind, plantId, may, isControllable, communicationMode} = home;
   const account = useAppSelector(state => state.permissionInfo);
-  const act = useDeviceActions(navigation, {
-    onUnbound: () => navigation.isFocused() && navigation.goBack(),
-  });
-  const plantId = device?.siteId ?? params.plantId;
-  const rights = usePlantRights(plantId, params);
+  const act = useDeviceActions(navigation, {onUnbound: navigation.goBack});
 
   const listed = {
     ...device,
-    ...rights,
     deviceId: params.deviceId,
     plantId,
     systemId: params.systemId,
@@ -39,17 +33,15 @@ export function useHomeOperations({navigation, params, home, shownName, onLinkIn
     kind,
     state: device?.deviceState,
     isConfigured: true,
-    isRemoteControlEnable: Boolean(deviceCode?.supportControl),
-    communicationMode: gatewayConfigInfo?.communicationMode,
+    isRemoteControlEnable: isControllable,
+    communicationMode,
   };
 
   const run = (action: DeviceAction) => (action === LINK_INFO ? onLinkInfo() : act(action, listed));
-  const offered = deviceActionsOf(
-    rights ? listed : {...listed, plantId: undefined, communicationMode: undefined},
-    account,
-  ).filter(action => action !== FIRMWARE_UPDATE);
+  const offered = deviceActionsOf(listed, account, may).filter(action => action !== FIRMWARE_UPDATE);
   // Here not only members of organisations find it. The record of the device says what to upgrade.
-  if (device !== undefined && checkDeviceIsCanUpdateVersion(account.accountType, account.codeList)) {
+  const isAnswered = device !== undefined || home.hasFailed;
+  if (isAnswered && checkDeviceIsCanUpdateVersion(account.accountType, account.codeList)) {
     offered.push(FIRMWARE_UPDATE);
   }
   const operations: (MenuItem & {run: () => void})[] = offered.map(action => ({

@@ -9,45 +9,31 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {checkPlantIsCanConfigDevice} from '@/rights/plantRights';
 import {REQUEST_MONITOR_DEV_LIST, REQUEST_PLANT_SIMPLE_INFO} from '@/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useAppSelector} from '@/store/hooks';
+import {useAsk} from '@/store/useAsk';
 import {usePagedList} from '@/ui/lists/usePagedList';
 
 export function DeviceList({kind, navigation}: {kind: DeviceTypeItem; navigation: Navigation}) {
-  const dispatch = useAppDispatch();
-  const rights = useAppSelector(state => state.permissionInfo);
+  const ask = useAsk();
+  const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
 
   const list = usePagedList<ListedDevice>({
     pageSize: ApiConfig.DEFAULT_LIST_PAGE_SIZE,
     question: kind.key,
     identify: ({deviceId}) => deviceId,
     load: (page, answer) =>
-      dispatch({
-        type: REQUEST_MONITOR_DEV_LIST,
-        payload: {
-          deviceType: kind.key,
-          page,
-          callback: (ok, {total, data = []}) =>
-            answer(ok ? {rows: data.map(listedDeviceOf), total} : undefined),
-        },
-      }),
+      ask(REQUEST_MONITOR_DEV_LIST, {deviceType: kind.key, page}, (ok, found) =>
+        answer(ok && found ? {...found, rows: found.data.map(listedDeviceOf)} : undefined),
+      ),
   });
 
   const setUpMeter = ({plantId, deviceId, deviceSn}: ListedDevice) => {
     if (plantId === undefined) return;
-    dispatch({
-      type: REQUEST_PLANT_SIMPLE_INFO,
-      payload: {
-        plantId,
-        goNextCallback: (ok, plant) => {
-          if (!ok || !navigation.isFocused()) return;
-          const {accountType, codeList} = rights;
-          if (!checkPlantIsCanConfigDevice(accountType, codeList, plant?.roleCode, plant?.entityRel)) {
-            showToast(i18nt('no_permission_to_access'));
-            return;
-          }
-          navigateByMerge(navigation, 'MeterConfigPage', {plantId, deviceId, deviceSn});
-        },
-      },
+    ask(REQUEST_PLANT_SIMPLE_INFO, {plantId}, (ok, plant) => {
+      if (!ok || !navigation.isFocused()) return;
+      if (checkPlantIsCanConfigDevice(accountType, codeList, plant?.roleCode, plant?.entityRel)) {
+        navigateByMerge(navigation, 'MeterConfigPage', {plantId, deviceId, deviceSn});
+      } else showToast(i18nt('no_permission_to_access'));
     });
   };
 

@@ -4,6 +4,7 @@ import {StyleSheet, View} from 'react-native';
 import {isSignalVisible, isSimCardStatusVisible, type GatewayInfo} from '@/device/gatewayInfo';
 import {parseSimCardStatus} from '@/domain/devices/dataLoggers';
 import {parseDeviceStatusDesc, parseGatewayStatusColor} from '@/domain/devices/deviceStates';
+import {Constant} from '@/foundation/config/constant';
 import {DeviceStatus, GatewayCommModeType} from '@/foundation/enums';
 import {firstAndCount} from '@/foundation/i18n/firstAndCount';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -41,7 +42,7 @@ export function DataloggerCard({
   onSubDevicePress,
 }: DataloggerCardProps) {
   const {sn, deviceId, status, commMode, commModeType, signal, simCardStatus} = gatewayInfo;
-  const isOffline = status === DeviceStatus.OFFLINE.key;
+  const isReporting = status === DeviceStatus.NORMAL.key;
   return (
     <View style={styles.card}>
       <View style={styles.head}>
@@ -62,10 +63,16 @@ export function DataloggerCard({
         {`SN ${sn}`}
       </SubText>
       <Line title={i18nt('plant_detail133')}>
-        <View style={[styles.dot, {backgroundColor: parseGatewayStatusColor(status)}]} />
-        <SubText t14 bold>
-          {parseDeviceStatusDesc(status)}
-        </SubText>
+        {status === undefined ? (
+          <SubText t14>{Constant.NO_DATA_SHOW}</SubText>
+        ) : (
+          <>
+            <View style={[styles.dot, {backgroundColor: parseGatewayStatusColor(status)}]} />
+            <SubText t14 bold>
+              {parseDeviceStatusDesc(status)}
+            </SubText>
+          </>
+        )}
       </Line>
       <Line title={i18nt('device106')}>
         <SubText t14>{commMode}</SubText>
@@ -87,15 +94,15 @@ export function DataloggerCard({
           <SubText t14>{parseSimCardStatus(simCardStatus)}</SubText>
         </Line>
       )}
-      {isOffline ? (
+      {isReporting ? (
+        <FoundDevices {...gatewayInfo} onPress={onSubDevicePress} />
+      ) : (
         <View style={styles.buttons}>
           {commModeType === GatewayCommModeType.WIFI && (
             <CardButton title={i18nt('com_check24')} isFilled onPress={onWifiConfigPress} />
           )}
           <CardButton title={i18nt('creat_plant87')} onPress={onRefresh} />
         </View>
-      ) : (
-        <FoundDevices {...gatewayInfo} onPress={onSubDevicePress} />
       )}
     </View>
   );

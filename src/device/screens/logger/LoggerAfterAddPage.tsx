@@ -1,10 +1,10 @@
 /** Follows the adding of a data logger: whether it reports already, and once a visit what helps it to. */
-import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useRef} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
-import {gatewayStatusOf, isSimCardStatusVisible, type GatewayInfo} from '@/device/gatewayInfo';
-import {Constant} from '@/foundation/config/constant';
+import {isSimCardStatusVisible, type GatewayInfo} from '@/device/gatewayInfo';
+import {usePlantRecord} from '@/domain/plants/usePlantRecord';
 import {DeviceStatus, GatewayCommModeType} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {isRegionInChina} from '@/foundation/location/locality';
@@ -34,10 +34,8 @@ type LoggerAfterAddParams = {
 
 export function LoggerAfterAddPage({navigation, route}: ScreenProps<LoggerAfterAddParams>) {
   const {plantId, loggerSn, inputSn, deviceId, backTo} = route.params;
-  const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
-  const plant = useAppSelector(state => state.plantDetail.plantInfo);
-  const isPlantInChina = isRegionInChina(plant.regionNationId);
-  const [hasAnswer, setHasAnswer] = useState(false);
+  const {plant, may} = usePlantRecord(plantId);
+  const isPlantInChina = isRegionInChina(plant?.region?.nationId);
   const {bottom} = useInsets();
 
   const leave = () => {
@@ -50,8 +48,7 @@ export function LoggerAfterAddPage({navigation, route}: ScreenProps<LoggerAfterA
     plantId,
     onDelete: leave,
     onLoad: info => {
-      setHasAnswer(true);
-      if (info && navigation.isFocused()) guide(info, isPlantInChina, () => openWifiConfiguration());
+      if (navigation.isFocused()) guide(info, isPlantInChina, () => openWifiConfiguration());
     },
   });
   const openWifiConfiguration = () => logger.openWifiConfiguration(inputSn);
@@ -61,8 +58,7 @@ export function LoggerAfterAddPage({navigation, route}: ScreenProps<LoggerAfterA
   const begin = useEffectEvent(() => logger.load(wanted));
   useEffect(() => void begin(), []);
 
-  // It has been added, so it is shown even before the plant's list knows it.
-  const info = logger.gatewayInfo ?? notListedYet(plantId, wanted);
+  const info = logger.gatewayInfo;
   return (
     <View style={CommonStyles.container}>
       <LightStatusBar />
@@ -70,11 +66,9 @@ export function LoggerAfterAddPage({navigation, route}: ScreenProps<LoggerAfterA
         refreshControl={<PullToRefresh refreshing={false} onRefresh={() => logger.load(wanted)} />}
         contentContainerStyle={[styles.content, {paddingBottom: bottom + spacing.s16}]}
       >
-        {hasAnswer && (
+        {info && (
           <DataloggerCard
-            {...logger.cardOf(info, {
-              mayDelete: checkPlantIsCanDeleteDevice(accountType, codeList, plant.roleCode, plant.entityRel),
-            })}
+            {...logger.cardOf(info, {mayDelete: may(checkPlantIsCanDeleteDevice)})}
             isPlantInChina={isPlantInChina}
             onWifiConfigPress={openWifiConfiguration}
           />
@@ -84,17 +78,6 @@ export function LoggerAfterAddPage({navigation, route}: ScreenProps<LoggerAfterA
     </View>
   );
 }
-
-const notListedYet = (plantId: PlantId, {sn, deviceId}: {sn: string; deviceId?: DeviceId}): GatewayInfo => ({
-  sn,
-  plantId,
-  deviceId,
-  status: gatewayStatusOf(false),
-  commMode: Constant.NO_DATA_SHOW,
-  commModeType: GatewayCommModeType.OTHER,
-  signal: 0,
-  updateTime: Constant.NO_DATA_SHOW,
-});
 
 type Guide = 'wifi' | 'sim' | 'power';
 

@@ -1,15 +1,16 @@
 /** The data logger that has just been added to a plant, and what its card lets one do with it. */
 import {useState} from 'react';
 import type {Navigation} from '@/common/navigation/rootStack';
-import type {GatewayInfo} from '@/device/gatewayInfo';
+import {unlistedGateway, type GatewayInfo} from '@/device/gatewayInfo';
 import {useLoggerScreens} from '@/domain/devices/useLoggerScreens';
-import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {REQUEST_GATEWAY_INFO, REQUEST_REMOVE_DEVICE_OF_PLANT} from '@/store/actionTypes';
 import type {DeviceId} from '@/store/deviceRecord';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
+import {useAsk} from '@/store/useAsk';
+import {useSave} from '@/store/useSave';
 import {Dialog} from '@/ui/dialogs/Dialog';
 
 type Wanted = {sn?: string; deviceId?: DeviceId};
@@ -17,7 +18,7 @@ type Wanted = {sn?: string; deviceId?: DeviceId};
 type AddedLoggerOptions = {
   navigation: Navigation;
   plantId: PlantId;
-  onLoad?: (info: GatewayInfo | undefined) => void;
+  onLoad?: (info: GatewayInfo) => void;
   onDelete?: () => void;
 };
 
@@ -28,40 +29,25 @@ const explainRisk = () =>
   });
 
 export function useAddedLogger({navigation, plantId, onLoad, onDelete}: AddedLoggerOptions) {
-  const dispatch = useAppDispatch();
+  const ask = useAsk();
+  const removal = useSave(REQUEST_REMOVE_DEVICE_OF_PLANT);
   const [gatewayInfo, setGatewayInfo] = useState<GatewayInfo>();
   const orgRegionId = useAppSelector(state => state.mine.organization.areaId);
   const {openWifiConfiguration} = useLoggerScreens(navigation);
 
-  const load = (wanted: Wanted) =>
-    dispatch({
-      type: REQUEST_GATEWAY_INFO,
-      payload: {
-        plantId,
-        ...wanted,
-        callback: info => {
-          if (info) setGatewayInfo(info);
-          onLoad?.(info || undefined);
-        },
-      },
+  const load = ({sn, deviceId}: Wanted) =>
+    ask(REQUEST_GATEWAY_INFO, {plantId, sn, deviceId}, (_, info) => {
+      // It has been added, so it is shown even before the plant's list knows it.
+      setGatewayInfo(before => info ?? before ?? (sn ? unlistedGateway(plantId, sn, deviceId) : undefined));
+      if (info) onLoad?.(info);
     });
 
   const remove = ({deviceId, deviceType}: GatewayInfo) => {
     if (deviceId === undefined) return;
-    LoadingManager.showLoading();
-    dispatch({
-      type: REQUEST_REMOVE_DEVICE_OF_PLANT,
-      payload: {
-        plantId,
-        deviceIds: [deviceId],
-        deviceType,
-        callback: ({status}) => {
-          LoadingManager.dismissLoadingNow();
-          if (!status) return;
-          setGatewayInfo(undefined);
-          onDelete?.();
-        },
-      },
+    removal.save({plantId, deviceIds: [deviceId], deviceType, isShowLoading: true}, ok => {
+      if (!ok) return;
+      setGatewayInfo(undefined);
+      onDelete?.();
     });
   };
 

@@ -7,15 +7,15 @@ import {HeaderIcon} from '@/common/navigation/HeaderIcon';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {checkPermission} from '@/common/phone/permissions';
 import {parseGatewaySnAndPwdFromScanResult} from '@/domain/devices/dataLoggers';
+import {useWifiInstructions} from '@/domain/devices/useWifiInstructions';
 import {Constant} from '@/foundation/config/constant';
-import {silently} from '@/foundation/http/silently';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {formatScanPageTitle} from '@/foundation/platform/application';
 import {nativeEvents} from '@/foundation/platform/nativeModules';
 import torchOff from '@/resources/assets/btn_flashlight_off_white.png';
 import torchOn from '@/resources/assets/btn_flashlight_on_white.png';
 import keyboard from '@/resources/assets/btn_manual_input_sn_white.png';
-import {REQUEST_WIFI_INSTRUCTIONS, UPDATE_FLASH_LIGHT_STATE} from '@/store/actionTypes';
+import {UPDATE_FLASH_LIGHT_STATE} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -47,11 +47,7 @@ export function ScanPage({navigation, route}: ScreenProps<ScanParams | undefined
     else goOn();
   };
 
-  const prepare = useEffectEvent(() => {
-    const scene = Constant.ONLINE_DOC_SCENE.WIFI_CONFIG;
-    dispatch({type: REQUEST_WIFI_INSTRUCTIONS, payload: {scene, ...silently}});
-  });
-  useEffect(() => prepare(), []);
+  useWifiInstructions();
 
   const darken = useEffectEvent(() => light(false));
   useEffect(() => {

@@ -3,10 +3,12 @@ import {useEffect, useEffectEvent} from 'react';
 import {StyleSheet} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
 import type {ListedDevice} from '@/domain/devices/listedDevice';
+import {useLateRemoteControl} from '@/domain/devices/remoteControl';
 import {useDeviceActions} from '@/domain/devices/useDeviceActions';
 import {useOpenDevice} from '@/domain/devices/useOpenDevice';
 import {RefreshState} from '@/foundation/enums';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import type {RightCheck} from '@/rights/permissions';
 import {EVENT_UPDATE_PLANT_DEVICE} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
 import {spacing} from '@/theme/spacing';
@@ -24,27 +26,28 @@ type DeviceRowsProps = {
   navigation: Navigation;
   /** For those who may set up meters. */
   onSetUpMeter?: (device: ListedDevice) => void;
-  /** Adds what a device does not know of its plant. */
-  complete?: (device: ListedDevice) => ListedDevice;
+  /** What the account may do in the plant, where all of them are in one. */
+  may?: (check: RightCheck) => boolean;
 };
 
 const slots: undefined[] = Array.from({length: 10});
 
-export function DeviceRows({list, kind, navigation, onSetUpMeter, complete}: DeviceRowsProps) {
-  const rights = useAppSelector(state => state.permissionInfo);
+export function DeviceRows({list, kind, navigation, onSetUpMeter, may}: DeviceRowsProps) {
+  const account = useAppSelector(state => state.permissionInfo);
   const open = useOpenDevice(navigation);
   const act = useDeviceActions(navigation);
+  const mark = useLateRemoteControl();
 
   const reload = useEffectEvent(list.reload);
   useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_DEVICE, () => reload()), []);
 
   const drawRow = ({item}: {item: ListedDevice | undefined}) => {
     if (!item) return <DeviceRowSkeleton deviceType={kind} />;
-    const device = complete?.(item) ?? item;
+    const device = mark(item);
     return (
       <ListedDeviceRow
         device={device}
-        actions={deviceActionsOf(device, rights)}
+        actions={deviceActionsOf(device, account, may)}
         onAction={act}
         onOpen={open}
         onSetUpMeter={onSetUpMeter}

@@ -11,6 +11,7 @@ import {
   checkDeviceIsCanUpdateVersion,
   checkDeviceIsCanViewConnect,
 } from '@/rights/deviceRights';
+import type {RightCheck} from '@/rights/permissions';
 import {checkPlantIsCanDeleteDevice, checkPlantIsCanEditDevice} from '@/rights/plantRights';
 import type {PermissionInfoState} from '@/store/slices/permissionInfo';
 import {ColorPalette} from '@/theme/palette';
@@ -34,13 +35,20 @@ export const DeviceActionType = tableOf<DeviceAction>()({
   FIRMWARE_UPDATE: {tag: 'firmwareUpdate', title: 'firmware_update', icon: 'gujianshengji', color},
 });
 
-type Rights = Pick<PermissionInfoState, 'accountType' | 'codeList'>;
+type Account = Pick<PermissionInfoState, 'accountType' | 'codeList'>;
 
-/** What the account may do with the device, in the order of the menu. */
-export function deviceActionsOf(device: ListedDevice, {accountType, codeList}: Rights): DeviceAction[] {
-  const {roleCode, entityRel, kind, communicationMode, plantId, systemId} = device;
-  const mayEdit = checkPlantIsCanEditDevice(accountType, codeList, roleCode, entityRel);
-  const mayRemove = checkPlantIsCanDeleteDevice(accountType, codeList, roleCode, entityRel);
+/**
+ * What the account may do with the device, in the order of the menu. Devices of all plants know what it may do in their
+ * own; for those of one plant `may` says it.
+ */
+export function deviceActionsOf(
+  device: ListedDevice,
+  {accountType, codeList}: Account,
+  may = (check: RightCheck) => check(accountType, codeList, device.roleCode, device.entityRel),
+): DeviceAction[] {
+  const {kind, communicationMode, plantId, systemId} = device;
+  const mayEdit = may(checkPlantIsCanEditDevice);
+  const mayRemove = may(checkPlantIsCanDeleteDevice);
   const isLogger = checkDeviceTypeIsEqual(kind, DeviceType.COLLECTOR);
 
   const offers: [DeviceAction, unknown][] = [

@@ -10,8 +10,8 @@ import type {Page} from '@/foundation/http/expectations';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_MONITOR_DEV_LIST, REQUEST_SEARCH_PLANT_DEVICE_LIST} from '@/store/actionTypes';
 import type {DeviceRecord, PlantDeviceRecord} from '@/store/deviceRecord';
-import {useAppDispatch} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
+import {useAsk} from '@/store/useAsk';
 import {spacing} from '@/theme/spacing';
 import {RefreshListView} from '@/ui/lists/RefreshListView';
 import {usePagedList} from '@/ui/lists/usePagedList';
@@ -36,23 +36,17 @@ export function FoundDevices({
   onPress,
   onNothing,
 }: FoundDevicesProps) {
-  const dispatch = useAppDispatch();
+  const ask = useAsk();
   const list = usePagedList<ListedDevice>({
     pageSize,
     question: kind,
     identify: ({deviceId}) => deviceId,
     load: (page, answer) => {
-      const take = (ok: boolean, {total, data = []}: Partial<Page<DeviceRecord | PlantDeviceRecord>>) =>
-        answer(ok ? {rows: data.map(listedDeviceOf), total} : undefined);
+      const take = (ok: boolean, found?: Page<DeviceRecord | PlantDeviceRecord>) =>
+        answer(ok && found ? {...found, rows: found.data.map(listedDeviceOf)} : undefined);
       const question = {deviceType: kind, keyWord: keyword, page, size: pageSize};
-      if (plantId === undefined) {
-        dispatch({type: REQUEST_MONITOR_DEV_LIST, payload: {...question, callback: take}});
-      } else {
-        dispatch({
-          type: REQUEST_SEARCH_PLANT_DEVICE_LIST,
-          payload: {...question, plantId, goNextCallback: take},
-        });
-      }
+      if (plantId === undefined) ask(REQUEST_MONITOR_DEV_LIST, question, take);
+      else ask(REQUEST_SEARCH_PLANT_DEVICE_LIST, {...question, plantId}, take);
     },
   });
 

@@ -1,6 +1,6 @@
 /** How the current transformers (CTs) of a plant's meters are set up. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, post} from '@/foundation/http/client';
+import {get, post, type ErrorHandlers} from '@/foundation/http/client';
 import {listOf, recordOf} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import type {DeviceId, PlantDeviceRecord} from '@/store/deviceRecord';
@@ -33,8 +33,9 @@ export const getMeterSpecification = ({plantId, deviceId}: Meter) =>
   });
 
 /** A meter that nobody has set up may have no record. */
-export const getPlantMeterConfigData = ({plantId, deviceId}: Meter) =>
+export const getPlantMeterConfigData = ({plantId, deviceId, ...handlers}: Meter & ErrorHandlers) =>
   get(MAINTAIN + path`/power/system/${plantId}/meter/${deviceId}/config`, null, {
+    ...handlers,
     expect: answer => recordOf<MeterConfigRecord>(answer ?? {}),
   });
 

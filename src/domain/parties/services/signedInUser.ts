@@ -19,11 +19,17 @@ export type LoginUserInfo = {
 
 export type InLanguage = ErrorHandlers & {language?: string};
 
+/** An answer that names nobody must not take the place of who is signed in. */
+function loginUserInfo(answer: unknown): LoginUserInfo {
+  const account = recordOf<LoginUserInfo>(answer);
+  return {...account, userInfo: recordOf<UserInfo>(account.userInfo)};
+}
+
 const {USER} = ApiConfig.NGINX;
 const {SYSTEM_NAME, CLIENT_TYPE, PLATFORM_CODE} = ApiConfig.SYSTEM;
 
 export const getUserInfo = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
-  get(`${USER}/acc/org/login-user`, {language}, {...handlers, expect: recordOf<LoginUserInfo>});
+  get(`${USER}/acc/org/login-user`, {language}, {...handlers, expect: loginUserInfo});
 
 /** Tells besides whether the service wants the user to choose a new password. */
 export const getPersonalInfo = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>

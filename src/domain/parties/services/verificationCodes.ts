@@ -38,7 +38,7 @@ const requestCode = (
     USER + address,
     {language, type, captchaPurpose, system, verificationType: verificationType(awscInfo)},
     verificationFields(awscInfo ?? undefined),
-    {...handlers, isAuth: false},
+    {...handlers, isAuth: false, isAwaited: true},
   );
 
 /** `phone` is the calling code followed by the number, digits only. */

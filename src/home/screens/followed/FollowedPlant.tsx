@@ -2,7 +2,7 @@
 import {StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {parsePlantDefaultCover} from '@/domain/plants/plantCovers';
-import {normalizePlantName} from '@/domain/plants/plantNames';
+import {listedPlantName} from '@/domain/plants/plantNames';
 import type {PlantSearchItem} from '@/domain/plants/plantService';
 import {Constant} from '@/foundation/config/constant';
 import {
@@ -14,6 +14,7 @@ import {
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {itemOf} from '@/foundation/enums/items';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {withColon} from '@/foundation/i18n/joints';
 import {useAppSelector} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -34,7 +35,7 @@ export function FollowedPlant({plant, onPress, onUnfollow}: FollowedPlantProps) 
   const {name, type, stationImage, networkStatus, businessWarningStatus, consumerWarningStatus} = plant;
   const isBusiness = useAppSelector(({permissionInfo}) => checkAccountIsBusiness(permissionInfo.accountType));
   const alertStatus = isBusiness ? businessWarningStatus : consumerWarningStatus;
-  const shownName = normalizePlantName(String(name ?? Constant.NO_DATA_SHOW));
+  const shownName = listedPlantName(name);
   return (
     <View style={styles.row}>
       <SubTouchableOpacity accessibilityLabel={shownName} onPress={onPress} style={styles.surface} />
@@ -59,7 +60,7 @@ export function FollowedPlant({plant, onPress, onUnfollow}: FollowedPlantProps) 
         />
         <IconButton
           icon="followed"
-          label={`${i18nt('PlantFilter_330_1_20')}: ${shownName}`}
+          label={`${withColon(i18nt('PlantFilter_330_1_20'))} ${shownName}`}
           iconProps={{size: scaleSize(16), color: ColorPalette.plant_fllow_color}}
           containerStyle={styles.star}
           onPress={onUnfollow}

@@ -2,6 +2,7 @@
 import {StyleSheet, View} from 'react-native';
 import {parsePlantDefaultCover} from '@/domain/plants/plantCovers';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {withColon} from '@/foundation/i18n/joints';
 import type {PlantListRow} from '@/store/plantListRecord';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -10,13 +11,13 @@ import {Icon} from '@/ui/icons/Icon';
 import {SubImage} from '@/ui/widgets/SubImage';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
-type FollowedCoverProps = {plant: PlantListRow; onPress: () => void};
+type FollowedCoverProps = {plant: PlantListRow; name: string; onPress: () => void};
 
-export const FollowedCover = ({plant, onPress}: FollowedCoverProps) => (
+export const FollowedCover = ({plant, name, onPress}: FollowedCoverProps) => (
   <SubTouchableOpacity
     accessibilityRole="checkbox"
     aria-checked={plant.following}
-    accessibilityLabel={i18nt('PlantFilter_330_1_20')}
+    accessibilityLabel={`${withColon(i18nt('PlantFilter_330_1_20'))} ${name}`}
     onPress={onPress}
   >
     <SubImage

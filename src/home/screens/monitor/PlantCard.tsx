@@ -1,30 +1,56 @@
 /**
  * The card of one plant in the list. All of it opens the plant, except where another control stands. The surface
- * that takes the press lies behind the content, so that a screen reader finds every control by itself.
+ * that takes the press lies behind the content and says all of it to a screen reader, which passes over the rest.
  */
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {listedPlantName} from '@/domain/plants/plantNames';
+import {plantStatesOf} from '@/domain/plants/plantStates';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {withColon} from '@/foundation/i18n/joints';
 import {useAppSelector} from '@/store/hooks';
+import type {PlantListParameter} from '@/store/plantListDefaults';
 import type {PlantListRow} from '@/store/plantListRecord';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {columnValueOf} from './columnValue';
 
-type PlantCardProps = {plant: PlantListRow; name: string; onPress: () => void; children: ReactNode};
+type PlantCardProps = {
+  plant: PlantListRow;
+  columns: PlantListParameter[];
+  onPress: () => void;
+  children: ReactNode;
+};
 
-export function PlantCard({plant, name, onPress, children}: PlantCardProps) {
+/** Its name, its states, and the values that are known. */
+const spokenPlant = (plant: PlantListRow, columns: PlantListParameter[]) =>
+  [
+    listedPlantName(plant.name),
+    ...plantStatesOf(plant).map(({title}) => i18nt(title)),
+    ...columns.flatMap(column => {
+      const value = columnValueOf(plant, column);
+      return value.isValid ? `${withColon(column.title)} ${value.getValue()} ${value.getUnit()}`.trim() : [];
+    }),
+  ].join(', ');
+
+export function PlantCard({plant, columns, onPress, children}: PlantCardProps) {
   const isLastViewed = useAppSelector(state => String(state.common.lastViewPlantId) === String(plant.id));
+  const mark = isLastViewed && i18nt('plant_last_view');
   return (
     <View style={styles.place}>
-      <SubTouchableOpacity accessibilityLabel={name} onPress={onPress} style={styles.surface} />
+      <SubTouchableOpacity
+        accessibilityLabel={[spokenPlant(plant, columns), mark].filter(Boolean).join(', ')}
+        onPress={onPress}
+        style={styles.surface}
+      />
       {children}
-      <View style={styles.foot}>
-        {isLastViewed && (
+      <View aria-hidden style={styles.foot}>
+        {mark && (
           <SubText t11 color={ColorPalette.white} style={styles.lastViewed}>
-            {i18nt('plant_last_view')}
+            {mark}
           </SubText>
         )}
       </View>

@@ -1,10 +1,7 @@
 /** A plant as members of an organisation see it in the list: followed or not, tagged, with the columns they chose. */
 import {StyleSheet, View} from 'react-native';
-import {normalizePlantName} from '@/domain/plants/plantNames';
+import {listedPlantName} from '@/domain/plants/plantNames';
 import {PlantStatusIcons} from '@/domain/plants/PlantStatusIcons';
-import {Constant} from '@/foundation/config/constant';
-import {i18nt} from '@/foundation/i18n/i18n';
-import {ListAddTag, ListTag} from '@/home/screens/tags/TagChips';
 import type {PlantListParameter} from '@/store/plantListDefaults';
 import type {PlantListRow} from '@/store/plantListRecord';
 import {spacing} from '@/theme/spacing';
@@ -12,6 +9,7 @@ import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {FollowedCover} from './FollowedCover';
 import {PlantCard} from './PlantCard';
+import {PlantTags} from './PlantTags';
 import {PlantValues} from './PlantValues';
 
 type PlantListCell4BProps = {
@@ -22,8 +20,6 @@ type PlantListCell4BProps = {
   onClickPress: (plant: PlantListRow) => void;
 };
 
-const {TAG_MAX} = Constant.PLANT;
-
 export function PlantListCell4B({
   plant,
   shownParamList,
@@ -31,27 +27,19 @@ export function PlantListCell4B({
   onTagPress,
   onClickPress,
 }: PlantListCell4BProps) {
-  const {tags = []} = plant;
-  const name = normalizePlantName(String(plant.name || Constant.NO_DATA_SHOW));
+  const name = listedPlantName(plant.name);
   return (
-    <PlantCard plant={plant} name={name} onPress={() => onClickPress(plant)}>
+    <PlantCard plant={plant} columns={shownParamList} onPress={() => onClickPress(plant)}>
       <View style={styles.top}>
-        <FollowedCover plant={plant} onPress={() => onFollowPress(plant)} />
+        <FollowedCover plant={plant} name={name} onPress={() => onFollowPress(plant)} />
         <View style={styles.beside}>
-          <View style={styles.heading}>
+          <View aria-hidden style={styles.heading}>
             <SubText t16 bold numberOfLines={1} style={styles.name}>
               {name}
             </SubText>
             <PlantStatusIcons {...plant} />
           </View>
-          <View style={styles.tags}>
-            {tags.slice(0, TAG_MAX).map(({id, name: tag}) => (
-              <ListTag key={id} value={tag} onPress={() => onTagPress(plant)} />
-            ))}
-            {tags.length < TAG_MAX && (
-              <ListAddTag value={i18nt('tagaddmainpage_1')} onPress={() => onTagPress(plant)} />
-            )}
-          </View>
+          <PlantTags tags={plant.tags} plantName={name} onPress={() => onTagPress(plant)} />
         </View>
       </View>
       <HorizontalSeparator />
@@ -61,17 +49,16 @@ export function PlantListCell4B({
 }
 
 const styles = StyleSheet.create({
-  top: {flexDirection: 'row', columnGap: spacing.s12, padding: spacing.s12, pointerEvents: 'box-none'},
+  top: {
+    flexDirection: 'row',
+    columnGap: spacing.s12,
+    paddingTop: spacing.s12,
+    paddingHorizontal: spacing.s16,
+    pointerEvents: 'box-none',
+  },
   beside: {flex: 1, pointerEvents: 'box-none'},
   heading: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s12, pointerEvents: 'none'},
   name: {flex: 1},
-  tags: {
-    flexDirection: 'row',
-    columnGap: spacing.s4,
-    marginTop: spacing.s4,
-    overflow: 'hidden',
-    pointerEvents: 'box-none',
-  },
   values: {
     columnGap: spacing.s8,
     paddingHorizontal: spacing.s16,

@@ -1,9 +1,8 @@
 /** A plant as its owner sees it in the list: a large picture and two values. */
 import {StyleSheet, View} from 'react-native';
 import {parsePlantDefaultCover} from '@/domain/plants/plantCovers';
-import {normalizePlantName} from '@/domain/plants/plantNames';
+import {listedPlantName} from '@/domain/plants/plantNames';
 import {PlantStatusIcons} from '@/domain/plants/PlantStatusIcons';
-import {Constant} from '@/foundation/config/constant';
 import type {PlantListParameter} from '@/store/plantListDefaults';
 import type {PlantListRow} from '@/store/plantListRecord';
 import {scaleSize} from '@/theme/screen';
@@ -21,13 +20,12 @@ type PlantListCell4CProps = {
 };
 
 export function PlantListCell4C({plant, shownParamList, onClickPress}: PlantListCell4CProps) {
-  const name = normalizePlantName(String(plant.name || Constant.NO_DATA_SHOW));
   return (
-    <PlantCard plant={plant} name={name} onPress={() => onClickPress(plant)}>
-      <View style={styles.content}>
+    <PlantCard plant={plant} columns={shownParamList} onPress={() => onClickPress(plant)}>
+      <View aria-hidden style={styles.content}>
         <View style={styles.top}>
           <SubText t15 bold numberOfLines={1} style={styles.name}>
-            {name}
+            {listedPlantName(plant.name)}
           </SubText>
           <PlantStatusIcons {...plant} />
         </View>
@@ -47,13 +45,19 @@ export function PlantListCell4C({plant, shownParamList, onClickPress}: PlantList
 
 const styles = StyleSheet.create({
   content: {pointerEvents: 'none'},
-  top: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s12, padding: spacing.s12},
+  top: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: spacing.s12,
+    paddingVertical: spacing.s12,
+    paddingHorizontal: spacing.s16,
+  },
   name: {flex: 1},
   values: {
     flexDirection: 'row',
     alignItems: 'center',
     columnGap: spacing.s40,
-    paddingHorizontal: spacing.s12,
+    paddingHorizontal: spacing.s16,
     paddingTop: spacing.s12,
   },
   cover: {width: scaleSize(72), height: scaleSize(72), borderRadius: radius.small},

@@ -47,9 +47,10 @@ const styles = StyleSheet.create({
   card: {
     rowGap: spacing.s32,
     marginBottom: spacing.s8,
-    padding: spacing.s12,
+    paddingVertical: spacing.s12,
+    paddingHorizontal: spacing.s16,
     backgroundColor: ColorPalette.white,
   },
   row: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s12},
-  values: {justifyContent: 'space-between', paddingRight: spacing.s12},
+  values: {justifyContent: 'space-between'},
 });

@@ -33,7 +33,12 @@ export const SortOptionBar = ({options, order, currentOption, onOptionPress}: So
           onPress={() => onOptionPress(key)}
           style={styles.option}
         >
-          <SubText t12 color={isCurrent ? ThemePalette.themeColor : ColorPalette.f707487}>
+          <SubText
+            t12
+            numberOfLines={2}
+            color={isCurrent ? ThemePalette.themeColor : ColorPalette.f707487}
+            style={styles.title}
+          >
             {inTwoLines(title)}
           </SubText>
           <SortArrows sortOrder={isCurrent ? order : ''} bgColor={ColorPalette.transparent} />
@@ -49,7 +54,7 @@ const styles = StyleSheet.create({
   bar: {
     flexGrow: 1,
     justifyContent: 'space-between',
-    columnGap: spacing.s8,
+    columnGap: spacing.s4,
     paddingHorizontal: spacing.s16,
   },
   // Each in the middle of its half.
@@ -60,4 +65,6 @@ const styles = StyleSheet.create({
     columnGap: scaleSize(2),
     minHeight: touchTarget,
   },
+  // Leaves room for three others.
+  title: {maxWidth: scaleSize(100)},
 });

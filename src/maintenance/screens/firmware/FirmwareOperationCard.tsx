@@ -12,21 +12,12 @@ import {ActiveButton} from '@/ui/widgets/ActiveButton';
 import {SectionCard} from '@/ui/widgets/SectionCard';
 import {formField, TitleInputField} from '@/ui/widgets/TitleInputField';
 import {TipButton} from '@/ui/widgets/TipButton';
-import type {DeviceToUpgrade} from './FirmwareHomePage';
-import {useStartUpgrade} from './useStartUpgrade';
-import type {UpgradeForm} from './useUpgradeForm';
+import {useStartUpgrade, type Start} from './useStartUpgrade';
 
-type FirmwareOperationCardProps = {
-  navigation: Navigation;
-  device: DeviceToUpgrade;
-  form: UpgradeForm;
-  onStarted: () => void;
-};
-
-export function FirmwareOperationCard({navigation, device, form, onStarted}: FirmwareOperationCardProps) {
+export function FirmwareOperationCard({navigation, ...upgrade}: Start & {navigation: Navigation}) {
+  const {device, form} = upgrade;
   const {pack, modes, mode, minutes} = form;
-  const {productId} = device;
-  const {start, isSending} = useStartUpgrade(device, form, onStarted);
+  const {start, isSending} = useStartUpgrade(upgrade);
 
   const chooseMode = () => {
     const offered = modes?.map(one => ({desc: upgradeModeTitle(one), color: ThemePalette.themeColor})) ?? [];
@@ -42,7 +33,7 @@ export function FirmwareOperationCard({navigation, device, form, onStarted}: Fir
         title={i18nt('firmware_update_package')}
         value={pack?.name}
         placeholder={i18nt('firmware_update_package_select')}
-        onPress={() => navigation.push('ChooseFirmWarePackagePage', {productId})}
+        onPress={() => navigation.push('ChooseFirmWarePackagePage', {productId: device.productId})}
       />
       {(modes || form.reloadModes) && (
         <PickerField

@@ -37,7 +37,7 @@ export function FirmwareResultCard({order, onSurePress}: FirmwareResultCardProps
         <OrderFacts facts={isSuccess ? facts : [...facts, failureOf(order)]} />
         <ActiveButton title={i18nt('device220')} onPress={useSinglePress(onSurePress)} />
       </SectionCard>
-      <SubText t12 color={ColorPalette.f707487} style={styles.centred}>
+      <SubText t12 color={ColorPalette.f707487} style={[styles.centred, styles.note]}>
         <SubText t12 color={ColorPalette.red}>
           *
         </SubText>
@@ -52,4 +52,5 @@ const styles = StyleSheet.create({
   result: {alignItems: 'center', rowGap: spacing.s12},
   picture: {width: scaleSize(108), height: scaleSize(108)},
   centred: {textAlign: 'center'},
+  note: {marginBottom: spacing.s16},
 });

@@ -20,7 +20,7 @@ type FirmwareUpgradeTabProps = {navigation: Navigation; device: DeviceToUpgrade;
 
 export function FirmwareUpgradeTab({navigation, device, pack}: FirmwareUpgradeTabProps) {
   const {deviceId, productId} = device;
-  const {order, stage, restart, acknowledge} = useLastUpgrade(deviceId);
+  const {order, stage, followNew, lookAgain, acknowledge} = useLastUpgrade(deviceId);
   const form = useUpgradeForm(device, pack);
   const versions = useAnswer(REQUEST_FIRMWARE_VERSIONS, {deviceId, productKey: productId});
 
@@ -38,7 +38,13 @@ export function FirmwareUpgradeTab({navigation, device, pack}: FirmwareUpgradeTa
       <FirmwareVersionCard {...versions} />
       {isWaiting && <ActivityIndicator color={ThemePalette.themeColor} style={styles.waiting} />}
       {stage === 'ready' && !isWaiting && (
-        <FirmwareOperationCard navigation={navigation} device={device} form={form} onStarted={restart} />
+        <FirmwareOperationCard
+          navigation={navigation}
+          device={device}
+          form={form}
+          onStarted={followNew}
+          onFailed={lookAgain}
+        />
       )}
       {order && isRunning && <FirmwareProgressCard order={order} deviceType={device.deviceType} />}
       {order && stage === 'ended' && <FirmwareResultCard order={order} onSurePress={acknowledge} />}

@@ -104,6 +104,30 @@ test.each([0, 3])(
   },
 );
 
+test('an order that another one stands in the way of shows that one', async () => {
+  await open();
+  answers[SEND] = refusal;
+  answers[LAST] = running(45);
+  press('Start to upgrade');
+  await wait(0.1);
+  expect(isSeen(/active command/)).toBe(true);
+  press('I see');
+  await wait(1);
+  expect(isSeen('45%')).toBe(true);
+});
+
+test('an upgrade that was ordered runs until the service says otherwise', async () => {
+  await open();
+  answers[LAST] = 'lost';
+  press('Start to upgrade');
+  await wait(6);
+  expect(isSeen(/^Device upgrading/)).toBe(true);
+  expect(isSeen('VI-H 2')).toBe(true);
+  answers[LAST] = {status: 400};
+  await wait(5);
+  expect(isSeen('Start to upgrade')).toBe(true);
+});
+
 test('an upgrade that fails at once shows it until the user has seen it', async () => {
   await open();
   answers[SEND] = refusal;

@@ -7,7 +7,8 @@ import type {ErrorHandlers} from '@/foundation/http/client';
 import {silently} from '@/foundation/http/silently';
 import {acknowledgeUpgrade} from '@/maintenance/awaitedUpgrades';
 import {REQUEST_LAST_UPGRADE} from '@/maintenance/firmwareActions';
-import {stageOf, type LastUpgrade} from '@/maintenance/firmwareStatus';
+import {FirmwareUpdateStatus, stageOf, type LastUpgrade} from '@/maintenance/firmwareStatus';
+import type {FirmwareOrder} from '@/maintenance/services/firmwareService';
 import type {DeviceId} from '@/store/deviceRecord';
 import {useAsk} from '@/store/useAsk';
 
@@ -47,10 +48,12 @@ export function useLastUpgrade(deviceId: DeviceId) {
     order: last?.order,
     /** Unknown until the service has answered. Where it does not, an upgrade can be ordered all the same. */
     stage: stage ?? (hasFailed ? 'ready' : undefined),
-    /** There is a new one: what is still on its way is about the one before. */
-    restart: () => {
+    /** There may be one that nobody here knows of. */
+    lookAgain: () => refresh(silently),
+    /** The service has taken a new one. What is still on its way is about the one before. */
+    followNew: (order: FirmwareOrder) => {
       turns.current.answered = turns.current.asked + 1;
-      setLast(undefined);
+      setLast({order: {status: FirmwareUpdateStatus.WAITING.key, ...order}, isAwaited: true});
       refresh();
     },
     /** The user has seen how it ended. Another one may have begun elsewhere. */

@@ -6,6 +6,7 @@ import {useRef, useState} from 'react';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {START_UPGRADE} from '@/maintenance/firmwareActions';
+import type {FirmwareOrder} from '@/maintenance/services/firmwareService';
 import {useAsk} from '@/store/useAsk';
 import {Dialog} from '@/ui/dialogs/Dialog';
 import {useSinglePress} from '@/ui/widgets/useSinglePress';
@@ -16,7 +17,16 @@ import type {UpgradeForm} from './useUpgradeForm';
 const LEAST = 10;
 const MOST = 60;
 
-export function useStartUpgrade(device: DeviceToUpgrade, form: UpgradeForm, onStarted: () => void) {
+export type Start = {
+  device: DeviceToUpgrade;
+  form: UpgradeForm;
+  /** Hears what is known of the upgrade so far. */
+  onStarted: (order: FirmwareOrder) => void;
+  /** Another upgrade may be the reason, or the answer alone was lost. */
+  onFailed: () => void;
+};
+
+export function useStartUpgrade({device, form, onStarted, onFailed}: Start) {
   const ask = useAsk();
   const [isSending, setSending] = useState(false);
   const onTheirWay = useRef(0);
@@ -43,8 +53,9 @@ export function useStartUpgrade(device: DeviceToUpgrade, form: UpgradeForm, onSt
     ask(START_UPGRADE, {order}, (ok, refusal) => {
       const isLast = --onTheirWay.current === 0;
       setSending(!isLast);
-      if (ok) onStarted();
-      else if (refusal && isLast) tellRefusal(refusal);
+      if (ok) return onStarted({firmwareName: pack.name, orderTimeout: order.orderTimeout});
+      onFailed();
+      if (refusal && isLast) tellRefusal(refusal);
     });
   };
   return {start: useSinglePress(start), isSending};

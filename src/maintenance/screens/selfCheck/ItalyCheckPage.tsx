@@ -4,8 +4,11 @@ import {View} from 'react-native';
 import {usePostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import type {ListedDevice} from '@/domain/devices/listedDevice';
+import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
+import {START_SELF_CHECK} from '@/maintenance/selfCheckActions';
+import {useSave} from '@/store/useSave';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ScrollTabBar} from '@/ui/widgets/ScrollTabBar';
 import {ItalyCheckRecordsTab} from './ItalyCheckRecordsTab';
@@ -21,8 +24,10 @@ const RECORDS = 1;
 export function ItalyCheckPage({navigation, route}: ScreenProps<{post?: ListedDevice} | undefined>) {
   const [tab, setTab] = useState(START);
   const [devices, setDevices] = useState<ListedDevice[]>([]);
-  // Here, because both outlive their tabs.
-  const support = useSupport(devices.map(({deviceId}) => deviceId));
+  // All of this outlives the tab that shows it.
+  const deviceIds = devices.map(({deviceId}) => deviceId);
+  const support = useSupport(deviceIds);
+  const {save, isSaving} = useSave(START_SELF_CHECK);
   const records = useCheckRecords();
 
   const remove = (device: ListedDevice) => setDevices(before => without(before, device));
@@ -33,10 +38,14 @@ export function ItalyCheckPage({navigation, route}: ScreenProps<{post?: ListedDe
     if (chosen === START && tab !== START) support.askAgain();
     setTab(chosen);
   };
-  const showStarted = () => {
-    open(RECORDS);
-    records.list.onHeaderRefresh();
-  };
+  const ableIds = deviceIds.filter(support.isAble);
+  const start = () =>
+    save({deviceIds: ableIds}, (isStarted, refusal) => {
+      if (refusal) showToast(refusal);
+      if (!isStarted) return;
+      setTab(RECORDS);
+      records.beginAnew();
+    });
 
   return (
     <View style={CommonStyles.container}>
@@ -47,7 +56,9 @@ export function ItalyCheckPage({navigation, route}: ScreenProps<{post?: ListedDe
           support={support}
           onAdd={() => navigateByMerge(navigation, 'ItalyDeviceListPage')}
           onRemove={remove}
-          onStarted={showStarted}
+          canStart={ableIds.length > 0}
+          isStarting={isSaving}
+          onStart={start}
         />
       ) : (
         <ItalyCheckRecordsTab

@@ -2,10 +2,7 @@
 import {ScrollView, StyleSheet} from 'react-native';
 import type {ListedDevice} from '@/domain/devices/listedDevice';
 import {EmptyDeviceList} from '@/domain/devices/rows/EmptyDeviceList';
-import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {START_SELF_CHECK} from '@/maintenance/selfCheckActions';
-import {useSave} from '@/store/useSave';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {FailureArea} from '@/ui/lists/RefreshListView';
@@ -21,60 +18,60 @@ type ItalyCheckStartTabProps = {
   support: Support;
   onAdd: () => void;
   onRemove: (device: ListedDevice) => void;
-  onStarted: () => void;
+  /** At least one of them can check itself now. */
+  canStart: boolean;
+  isStarting: boolean;
+  onStart: () => void;
 };
 
-export function ItalyCheckStartTab({devices, support, onAdd, onRemove, onStarted}: ItalyCheckStartTabProps) {
-  const {save, isSaving} = useSave(START_SELF_CHECK);
-  const deviceIds = devices.map(({deviceId}) => deviceId).filter(support.isAble);
-
-  const start = () =>
-    save({deviceIds}, (isStarted, refusal) => {
-      if (isStarted) onStarted();
-      else if (refusal) showToast(refusal);
-    });
-
-  return (
-    <>
-      {devices.length === 0 ? (
-        <EmptyDeviceList />
-      ) : (
-        <ScrollView contentContainerStyle={styles.devices}>
-          {devices.map(device => (
-            <ChosenDevice
-              key={device.deviceId}
-              device={device}
-              isAble={support.isAble(device.deviceId)}
-              isAsked={!support.hasFailed}
-              onRemove={() => onRemove(device)}
-            />
-          ))}
-          {support.hasFailed && (
-            <FailureArea text={i18nt('HRefreshListView_88_1_1')} onPress={support.askAgain} />
-          )}
-          <SubText t12 color={ColorPalette.f808289} style={styles.hint}>
-            {i18nt('italy_check_device_tips')}
-          </SubText>
-        </ScrollView>
-      )}
-      <BottomBar>
-        <BarButton
-          icon="create-station"
-          title={i18nt('italy_check_add_device')}
-          isActive={devices.length < MOST_DEVICES}
-          onPress={onAdd}
-        />
-        <BarButton
-          icon="start"
-          title={i18nt('italy_check_start')}
-          isActive={deviceIds.length > 0}
-          isBusy={isSaving}
-          onPress={start}
-        />
-      </BottomBar>
-    </>
-  );
-}
+export const ItalyCheckStartTab = ({
+  devices,
+  support,
+  onAdd,
+  onRemove,
+  canStart,
+  isStarting,
+  onStart,
+}: ItalyCheckStartTabProps) => (
+  <>
+    {devices.length === 0 ? (
+      <EmptyDeviceList />
+    ) : (
+      <ScrollView contentContainerStyle={styles.devices}>
+        {devices.map(device => (
+          <ChosenDevice
+            key={device.deviceId}
+            device={device}
+            isAble={support.isAble(device.deviceId)}
+            isAsked={!support.hasFailed}
+            onRemove={() => onRemove(device)}
+          />
+        ))}
+        {support.hasFailed && (
+          <FailureArea text={i18nt('HRefreshListView_88_1_1')} onPress={support.askAgain} />
+        )}
+        <SubText t12 color={ColorPalette.f808289} style={styles.hint}>
+          {i18nt('italy_check_device_tips')}
+        </SubText>
+      </ScrollView>
+    )}
+    <BottomBar>
+      <BarButton
+        icon="create-station"
+        title={i18nt('italy_check_add_device')}
+        isActive={devices.length < MOST_DEVICES}
+        onPress={onAdd}
+      />
+      <BarButton
+        icon="start"
+        title={i18nt('italy_check_start')}
+        isActive={canStart}
+        isBusy={isStarting}
+        onPress={onStart}
+      />
+    </BottomBar>
+  </>
+);
 
 const styles = StyleSheet.create({
   devices: {rowGap: spacing.s8, padding: spacing.s8},

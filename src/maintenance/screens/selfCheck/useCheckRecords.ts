@@ -10,12 +10,12 @@ const PAGE_SIZE = 10;
 
 export function useCheckRecords() {
   const ask = useAsk();
-  const [status, setStatus] = useState(SelfCheckStatus.ALL);
+  const [{status, turn}, setQuestion] = useState({status: SelfCheckStatus.ALL, turn: 0});
   const {statusCode: checkStatus} = status;
 
   const list = usePagedList<SelfCheckRecord>({
     pageSize: PAGE_SIZE,
-    question: checkStatus,
+    question: `${checkStatus} ${turn}`,
     identify: ({id}) => id,
     load: (page, answer) =>
       ask(REQUEST_SELF_CHECK_RECORDS, {page, size: PAGE_SIZE, checkStatus}, (ok, records) =>
@@ -23,10 +23,11 @@ export function useCheckRecords() {
       ),
   });
 
-  /** The same again loads them anew. */
-  const choose = (chosen: SelfCheckStatusItem) => {
-    if (chosen === status) list.onHeaderRefresh();
-    else setStatus(chosen);
+  return {
+    list,
+    status,
+    /** The same again loads them anew. */
+    choose: (chosen: SelfCheckStatusItem) => setQuestion({status: chosen, turn: turn + 1}),
+    beginAnew: () => setQuestion(before => ({...before, turn: before.turn + 1})),
   };
-  return {list, status, choose};
 }

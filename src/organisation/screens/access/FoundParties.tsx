@@ -1,4 +1,5 @@
 /** The users or organisations that match a keyword. A press opens the plant to one of them. */
+import {useEffect, useEffectEvent} from 'react';
 import {StyleSheet} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {TextWithMatch} from '@/common/screens/search/TextWithMatch';
@@ -28,12 +29,16 @@ export function FoundParties({kind, keyword, plantId, backTo, navigation}: Found
   const {save: bind, isSaving} = useSave(kind.bind);
   const list = usePagedList<FoundParty>({
     load: (page, answer) =>
-      ask(kind.search, {keyword, page, isShowLoading: false}, (ok, found) =>
+      ask(kind.search, {keyword, page}, (ok, found) =>
         answer(ok && found ? {...found, rows: found.data.flatMap(partyOf)} : undefined),
       ),
     pageSize: ApiConfig.DEFAULT_LIST_PAGE_SIZE,
     identify: ({id}) => id,
   });
+
+  // On the way back from the roles somebody may have a relation, even where the plant could not be opened.
+  const renew = useEffectEvent(list.reload);
+  useEffect(() => navigation.addListener('focus', () => renew()), [navigation]);
 
   const openPlantTo = ({id, relation, info}: FoundParty) => {
     if (isSaving) return;

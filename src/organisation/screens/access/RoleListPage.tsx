@@ -7,7 +7,7 @@ import {postBack, PostType} from '@/common/navigation/postBack';
 import type {Navigation, ScreenProps} from '@/common/navigation/rootStack';
 import {useSaveButton} from '@/common/screens/useSaveButton';
 import type {BoundAccount, BoundOrganisation} from '@/domain/parties/boundAccount';
-import type {EntityId, RoleId} from '@/domain/parties/services/roleService';
+import type {EntityId, EntityRel, RoleId} from '@/domain/parties/services/roleService';
 import {returnTo} from '@/foundation/platform/navigation';
 import type {RouteName} from '@/foundation/platform/routes';
 import {
@@ -17,6 +17,7 @@ import {
   REQUEST_EDIT_USER_ROLE,
 } from '@/store/actionTypes';
 import type {PlantId} from '@/store/plantListRecord';
+import type {Role} from '@/store/slices/role';
 import {useSave} from '@/store/useSave';
 import {RoleList, useRoles} from './RoleList';
 
@@ -36,7 +37,7 @@ type NewGrant = {
     targetId: EntityId;
     info: BoundAccount | BoundOrganisation;
     /** Of a relation that has no role yet. */
-    entityRelId?: EntityId;
+    entityRelId?: number;
   };
 };
 
@@ -71,15 +72,19 @@ function RoleForNewGrant({navigation, params: {type, backTo, payload}}: Purpose<
   const {save, isSaving} = useSave(
     isForBusiness ? REQUEST_ADD_BUSINESS_ROLE_AND_BIND : REQUEST_ADD_USER_ROLE_AND_BIND,
   );
+  // An attempt that opens no plant may still leave a relation.
+  const [relation, setRelation] = useState<EntityRel | undefined>(
+    entityRelId ? {id: entityRelId} : undefined,
+  );
   const pageName = isForBusiness ? 'CreateBusinessPage' : 'CreateUserPage';
   return (
     <SavedRole
       {...{navigation, isForBusiness, isSaving}}
       onSave={({roleId, roleName}) =>
-        save({plantId, targetId, roleId, relationId: entityRelId}, (ok, relationId) => {
-          if (!ok) return;
-          const granted = {...info, roleId, roleName, entityRelId: relationId};
-          returnTo(navigation, backTo, {payload: {pageName, info: granted}});
+        save({plantId, targetId, roleId, relation}, (ok, id) => {
+          const granted = {...info, roleId, roleName, entityRelId: id};
+          if (ok) returnTo(navigation, backTo, {payload: {pageName, info: granted}});
+          else if (id) setRelation({id, roleId});
         })
       }
     />
@@ -104,7 +109,7 @@ type SavedRoleProps = {
   isSaving: boolean;
   /** As it is now. Without one the first on offer is chosen. */
   roleId?: RoleId;
-  onSave: (role: {roleId: RoleId; roleName?: string}) => void;
+  onSave: (role: Role) => void;
 };
 
 /** The choice counts once it is saved. */

@@ -12,7 +12,9 @@ export const FunctionRow = ({name, isGranted}: {name: string; isGranted: boolean
     <SubText t14 color={ColorPalette.f515561} style={styles.name}>
       {name}
     </SubText>
-    <View style={styles.leader} />
+    <View style={styles.leader}>
+      <View style={styles.dashes} />
+    </View>
     <Icon
       name={isGranted ? 'xiaoyan_check2-02' : 'delete'}
       size={scaleSize(16)}
@@ -24,13 +26,7 @@ export const FunctionRow = ({name, isGranted}: {name: string; isGranted: boolean
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s8, paddingVertical: spacing.s8},
   name: {flexShrink: 1},
-  // Phones only break a line that goes all around.
-  leader: {
-    flex: 1,
-    minWidth: spacing.s16,
-    height: 1,
-    borderWidth: 1,
-    borderStyle: 'dashed',
-    borderColor: ColorPalette.divideLine,
-  },
+  // Phones draw dashes only all around. The upper edge of them is shown.
+  leader: {flex: 1, minWidth: spacing.s16, height: 1, overflow: 'hidden'},
+  dashes: {height: spacing.s8, borderWidth: 1, borderStyle: 'dashed', borderColor: ColorPalette.fD0D0D0},
 });

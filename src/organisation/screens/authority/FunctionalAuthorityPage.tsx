@@ -1,5 +1,5 @@
 /** What the account may do with the open plant, which somebody else has granted it. */
-import {View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {CardPage} from '@/common/screens/CardPage';
 import {parsDefaultRoleNameByRole} from '@/domain/parties/defaultRoles';
 import {GrantedBy} from '@/domain/plants/GrantedBy';
@@ -29,7 +29,7 @@ export function FunctionalAuthorityPage() {
     <CardPage>
       <SectionCard>
         <GrantedBy name={organization?.name ?? userInfo?.name} />
-        <SubText t18 bold theme accessibilityRole="header" style={{textAlign: 'center'}}>
+        <SubText t18 bold theme accessibilityRole="header" style={styles.role}>
           {parsDefaultRoleNameByRole(roleId, roleName)}
         </SubText>
         <SubText t14 color={ColorPalette.f707487}>
@@ -44,3 +44,5 @@ export function FunctionalAuthorityPage() {
     </CardPage>
   );
 }
+
+const styles = StyleSheet.create({role: {textAlign: 'center'}});

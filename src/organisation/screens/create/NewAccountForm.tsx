@@ -57,7 +57,7 @@ export function NewAccountForm({
   const [isChecked, setChecked] = useState(false);
   const [chosenRole, setChosenRole] = useState<Role>();
   const {data: roles} = useAnswer(kind.roles, silently);
-  const role = chosenRole ?? roles?.[0];
+  const role = chosenRole ?? roles?.find(({roleId}) => roleId);
   const refusal = useRefusal({
     name: person.name,
     account: person.isEmailInput ? person.email : person.phone,

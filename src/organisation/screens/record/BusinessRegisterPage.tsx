@@ -1,18 +1,18 @@
 /** What the organisation is registered with. The page keeps what is changed until the whole is saved. */
 import {useState} from 'react';
 import {FormPage} from '@/common/forms/FormPage';
-import {namesIn, nameRows} from '@/common/forms/organisationNames';
 import {OrganisationFields, type OrganisationChoices} from '@/common/forms/OrganisationFields';
+import {namesIn, nameRows} from '@/common/forms/organisationNames';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useSaveButton} from '@/common/screens/useSaveButton';
 import {parseBusinessCategory, parseBusinessType} from '@/domain/parties/businessTexts';
 import {Constant} from '@/foundation/config/constant';
-import {OnItsWay} from '@/ui/lists/OnItsWay';
 import {checkIsCanEditBusinessInfo} from '@/rights/organisationRights';
 import {REQUEST_EDIT_BUSINESS_REGISTER_INFO} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
 import type {Organization} from '@/store/slices/mine';
 import {useSave} from '@/store/useSave';
+import {OnItsWay} from '@/ui/lists/OnItsWay';
 import {useOwnOrganisation} from './useOwnOrganisation';
 
 export function BusinessRegisterPage({navigation, route}: ScreenProps<{post?: object} | undefined>) {

@@ -7,7 +7,7 @@ import {useAnswer} from '@/store/useAnswer';
 export function useOwnOrganisation() {
   const {hasFailed, reload} = useAnswer(REQUEST_BUSINESS_INFO, silently);
   const organisation = useAppSelector(({mine}) => mine.organization);
-  // Sign-in brings neither the names nor the region.
-  const isWhole = organisation.nameList !== undefined;
+  // Sign-in leaves out the region, and often the names.
+  const isWhole = organisation.areaInfo !== undefined;
   return {organisation, isWhole, hasFailed: hasFailed && !isWhole, reload};
 }

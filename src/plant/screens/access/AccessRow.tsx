@@ -54,6 +54,13 @@ export function AccessRow({name, roleName, onChangeRole, onRemove, ...picture}: 
 }
 
 const styles = StyleSheet.create({
-  // Each takes the touches up to the middle between them.
-  buttons: {flexDirection: 'row', columnGap: spacing.s24},
+  // Each button takes the touches up to the middle between them, and a phone gives it none from outside this view.
+  buttons: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    columnGap: spacing.s24,
+    margin: -spacing.s12,
+    padding: spacing.s12,
+  },
 });

@@ -5,7 +5,7 @@ import {usePlantRecord} from '@/domain/plants/usePlantRecord';
 import {usePlantRights} from '@/domain/plants/usePlantRights';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
-import {ownerOf} from '@/plant/effects/plantOwner';
+import {ownerOf} from '@/plant/plantOwner';
 import {EVENT_UPDATE_PLANT_AUTH} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';

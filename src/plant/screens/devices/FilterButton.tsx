@@ -1,6 +1,7 @@
 /** Says what a list is narrowed to, and offers the other choices. */
 import {StyleSheet} from 'react-native';
 import type {MessageKey} from '@/catalogue';
+import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -12,21 +13,31 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {reachUpAndDown, TouchMargin} from '@/ui/widgets/TouchMargin';
 
 type FilterButtonProps<Choice> = {
+  /** What a screen reader calls the list of choices. */
+  label: MessageKey;
   choices: readonly Choice[];
-  chosen: Choice;
+  /** Unknown while the choices are on their way. */
+  chosen: Choice | undefined;
   onChange: (choice: Choice) => void;
 };
 
 export function FilterButton<Choice extends {title: MessageKey}>({
+  label,
   choices,
   chosen,
   onChange,
 }: FilterButtonProps<Choice>) {
-  const titleOf = ({title}: Choice) => i18nt(title);
-  const choose = useItemChoice({items: choices, chosen, titleOf, onChange});
+  const titleOf = (choice: Choice | undefined) => (choice ? i18nt(choice.title) : Constant.NO_DATA_SHOW);
+  const choose = useItemChoice({
+    items: choices,
+    chosen,
+    titleOf,
+    label: i18nt(label),
+    onChange: choice => choice && onChange(choice),
+  });
 
   return (
-    <SubTouchableOpacity hitSlop={reach} onPress={choose} style={styles.button}>
+    <SubTouchableOpacity disabled={!chosen} hitSlop={reach} onPress={choose} style={styles.button}>
       <TouchMargin {...reach} />
       <SubText t14 numberOfLines={1} style={styles.title}>
         {titleOf(chosen)}

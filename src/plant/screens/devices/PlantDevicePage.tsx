@@ -4,6 +4,7 @@ import {StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {listedDeviceOf, type ListedDevice} from '@/domain/devices/listedDevice';
 import {DeviceRows} from '@/domain/devices/rows/DeviceRows';
+import {usePlantRecord} from '@/domain/plants/usePlantRecord';
 import {
   DeviceStatus,
   getDeviceStatusList,
@@ -14,19 +15,22 @@ import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {checkPlantIsCanConfigDevice} from '@/rights/plantRights';
 import {REQUEST_PLANT_DEVICE_LIST, REQUEST_PLANT_DEVICE_TYPE_LIST} from '@/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import type {PlantDeviceRecord} from '@/store/deviceRecord';
+import {useAppSelector} from '@/store/hooks';
+import {useAsk} from '@/store/useAsk';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {usePagedList, type PageOfRows} from '@/ui/lists/usePagedList';
 import {PlantHeader} from '../PlantHeader';
+import {usePlantPage} from '../plantPage';
 import {FilterButton} from './FilterButton';
 
 export function PlantDevicePage({navigation}: ScreenProps) {
-  const dispatch = useAppDispatch();
-  const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
-  const plantId = useAppSelector(state => state.plantDetail.plantId) ?? undefined;
-  const {roleCode, entityRel} = useAppSelector(state => state.plantDetail.plantInfo);
+  const ask = useAsk();
+  const isBusiness = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
+  const {plantId} = usePlantPage();
+  const {may, hasFailed: isPlantUnknown, reload: askForPlant} = usePlantRecord(plantId);
 
   const [kinds, setKinds] = useState<DeviceTypeItem[]>([]);
   const [wanted, setWanted] = useState<DeviceTypeItem>();
@@ -34,63 +38,58 @@ export function PlantDevicePage({navigation}: ScreenProps) {
   const shownOf = (offered: DeviceTypeItem[]) => offered.find(kind => kind === wanted) ?? offered[0];
   const kind = shownOf(kinds);
 
-  const loadDevices = (deviceType: string, answer: (result?: PageOfRows<ListedDevice>) => void) =>
-    dispatch({
-      type: REQUEST_PLANT_DEVICE_LIST,
-      payload: {
-        plantId,
-        deviceType,
-        deviceStatus: status === DeviceStatus.ALL ? undefined : status.key,
-        goNextCallback: (ok, devices) => answer(ok ? {rows: devices.map(listedDeviceOf)} : undefined),
-      },
-    });
+  const ofThisPlant = (record: PlantDeviceRecord) => {
+    const device = listedDeviceOf(record);
+    return {...device, plantId: device.plantId ?? plantId};
+  };
+  const loadDevices = (deviceType: string, answer: (result?: PageOfRows<ListedDevice>) => void) => {
+    const deviceStatus = status === DeviceStatus.ALL ? undefined : status.key;
+    ask(REQUEST_PLANT_DEVICE_LIST, {plantId, deviceType, deviceStatus}, (ok, devices) =>
+      answer(ok && devices ? {rows: devices.map(ofThisPlant)} : undefined),
+    );
+  };
 
   const list = usePagedList<ListedDevice>({
     // All at once.
     pageSize: Infinity,
     question: `${plantId} ${wanted?.key} ${status.key}`,
-    // A device can be the last of its kind, or the first.
-    load: (_, answer) =>
-      dispatch({
-        type: REQUEST_PLANT_DEVICE_TYPE_LIST,
-        payload: {
-          plantId,
-          goNextCallback: (ok, keys) => {
-            if (!ok) return answer(undefined);
-            const offered = getPlantAllSupportedDeviceTypeList().filter(({key}) => keys.includes(key));
-            setKinds(offered);
-            const shown = shownOf(offered);
-            return shown ? loadDevices(shown.key, answer) : answer({rows: []});
-          },
-        },
-      }),
+    load: (_, answer) => {
+      // It says what may be done with the devices.
+      if (isPlantUnknown) askForPlant();
+      // A device can be the last of its kind, or the first.
+      ask(REQUEST_PLANT_DEVICE_TYPE_LIST, {plantId}, (ok, keys) => {
+        if (!ok || !keys) return answer(undefined);
+        const offered = getPlantAllSupportedDeviceTypeList().filter(({key}) => keys.includes(key));
+        setKinds(offered);
+        const shown = shownOf(offered);
+        return shown ? loadDevices(shown.key, answer) : answer({rows: []});
+      });
+    },
   });
 
-  const mayConfigure = checkPlantIsCanConfigDevice(accountType, codeList, roleCode, entityRel);
-  const setUpMeter = ({deviceId, deviceSn, plantId: ownPlantId = plantId}: ListedDevice) => {
-    if (ownPlantId !== undefined) {
-      navigateByMerge(navigation, 'MeterConfigPage', {plantId: ownPlantId, deviceId, deviceSn});
-    }
-  };
+  const setUpMeter = ({deviceId, deviceSn, plantId: ownPlantId = plantId}: ListedDevice) =>
+    navigateByMerge(navigation, 'MeterConfigPage', {plantId: ownPlantId, deviceId, deviceSn});
 
   return (
     <View style={CommonStyles.container}>
       <PlantHeader />
-      {kind && (
-        <View style={styles.filters}>
-          <FilterButton choices={kinds} chosen={kind} onChange={setWanted} />
-          {checkAccountIsBusiness(accountType) && (
-            <FilterButton choices={getDeviceStatusList(true)} chosen={status} onChange={setStatus} />
-          )}
-        </View>
-      )}
+      <View style={styles.filters}>
+        <FilterButton label="m1" choices={kinds} chosen={kind} onChange={setWanted} />
+        {isBusiness && (
+          <FilterButton
+            label="device16"
+            choices={getDeviceStatusList(true)}
+            chosen={status}
+            onChange={setStatus}
+          />
+        )}
+      </View>
       <DeviceRows
         list={list}
         kind={kind?.key}
         navigation={navigation}
-        onSetUpMeter={mayConfigure ? setUpMeter : undefined}
-        // A device of a plant does not know what the account may do there.
-        complete={device => ({...device, plantId: device.plantId ?? plantId, roleCode, entityRel})}
+        onSetUpMeter={may(checkPlantIsCanConfigDevice) ? setUpMeter : undefined}
+        may={may}
       />
     </View>
   );

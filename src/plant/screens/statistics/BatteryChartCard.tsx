@@ -1,18 +1,18 @@
 /** What the battery of a plant has taken and given, and on a day also how full it was. */
 import {StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
+import {ChartLegend} from '@/charts/ChartLegend';
 import {ChartWithPopup} from '@/charts/ChartWithPopup';
 import {RNBarChart} from '@/charts/views/RNBarChart';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {setPlantBatteryChartParameter} from '@/plant/plantActions';
-import {hasCharts, seriesField, zoneOfCharts} from '@/plant/plantCharts';
+import {drawnPeriodOf, hasCharts, seriesField, zoneOfCharts} from '@/plant/plantCharts';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {scaleSize, WINDOW_WIDTH} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {PagesWithDots} from '@/ui/widgets/PagesWithDots';
 import {ChartCard, ChartTitle} from './ChartCard';
-import {ChartLegend} from './ChartLegend';
 import {batteryTotals} from './periodTotals';
 import {PeriodTotalsRow} from './PeriodTotalsRow';
 
@@ -20,11 +20,11 @@ import {PeriodTotalsRow} from './PeriodTotalsRow';
 const STATE_OF_CHARGE = 'SOC' as MessageKey;
 
 export function BatteryChartCard() {
-  const {chartPeriodType} = useAppSelector(state => state.plantDetail);
+  const periodType = useAppSelector(state => drawnPeriodOf(state.plantDetail));
   return (
     <View style={styles.card}>
       <ChartCard>
-        {chartPeriodType === PeriodType.Day ? (
+        {periodType === PeriodType.Day ? (
           <View style={styles.pages}>
             <PagesWithDots
               width={WIDTH}
@@ -45,14 +45,14 @@ export function BatteryChartCard() {
 function BatteryChart() {
   const dispatch = useAppDispatch();
   const plant = useAppSelector(state => state.plantDetail);
-  const {chartPeriodType: periodType, batteryChartData} = plant;
+  const periodType = drawnPeriodOf(plant);
   const parameterList = hasCharts(periodType) ? plant[seriesField('batteryChart', periodType)] : null;
   return (
     <>
       <ChartTitle>{i18nt('device_type_4')}</ChartTitle>
       <PeriodTotalsRow items={batteryTotals(plant)} />
       <ChartWithPopup
-        chartData={batteryChartData}
+        chartData={plant.batteryChartData}
         parameterList={parameterList}
         timezone={zoneOfCharts(plant.timezone)}
         style={styles.chart}
@@ -72,7 +72,6 @@ function StateOfCharge() {
       <ChartTitle>{i18nt(STATE_OF_CHARGE)}</ChartTitle>
       <RNBarChart
         {...plant.batterySOCChartData}
-        xScalable={false}
         timezone={zoneOfCharts(plant.timezone)}
         style={styles.stateOfCharge}
       />
@@ -87,5 +86,5 @@ const styles = StyleSheet.create({
   card: {marginTop: spacing.s16},
   pages: {paddingBottom: spacing.s16},
   chart: {height: scaleSize(200), marginTop: spacing.s12},
-  stateOfCharge: {height: scaleSize(272), marginTop: spacing.s12, pointerEvents: 'none'},
+  stateOfCharge: {height: scaleSize(272), marginTop: spacing.s12},
 });

@@ -5,7 +5,7 @@ import {checkCurrentLanguageIsChinese, i18nt} from '@/foundation/i18n/i18n';
 import {format} from '@/foundation/units/units';
 import type {PlantDetailState} from '@/store/plantDetailRecord';
 import {ColorPalette} from '@/theme/palette';
-import {scaleSize} from '@/theme/screen';
+import {fontScale, scaleSize, setFontSize, WINDOW_WIDTH} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {Icon, type IconName} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
@@ -37,14 +37,19 @@ export const EnergySavingCard = (saved: EnergySavingCardProps) => (
     <View style={styles.tiles}>
       {names.map(name => {
         const {label, icon, color, unit} = tiles[name];
+        const value = format({value: saved[name]});
+        const unitText = ` ${unit ? i18nt(unit) : tonnes()}`;
+        const fontSize = fittingSize(value, unitText);
         return (
           <View key={name} style={[styles.tile, {backgroundColor: `${color}19`}]}>
             <SubText t11 color={ColorPalette.f707487} numberOfLines={3} style={styles.label}>
               {i18nt(label)}
             </SubText>
-            <SubText t14 bold color={ColorPalette.f252B3A} numberOfLines={2}>
-              {format({value: saved[name]})}
-              <SubText t12 bold>{` ${unit ? i18nt(unit) : tonnes()}`}</SubText>
+            <SubText bold color={ColorPalette.f252B3A} numberOfLines={1} style={{fontSize}}>
+              {value}
+              <SubText bold style={{fontSize: fontSize * SMALLER}}>
+                {unitText}
+              </SubText>
             </SubText>
             <Icon name={icon} size={scaleSize(28)} color={color} style={styles.icon} />
           </View>
@@ -53,6 +58,16 @@ export const EnergySavingCard = (saved: EnergySavingCardProps) => (
     </View>
   </View>
 );
+
+/** The unit beside its value. */
+const SMALLER = 12 / 14;
+/** A bold letter or digit, as a part of its size. */
+const LETTER = 0.58;
+const ROOM = (WINDOW_WIDTH - 2 * spacing.s16 - 2 * spacing.s8) / 3 - 2 * spacing.s8;
+
+/** Both stay on one line, however many trees there are. */
+const fittingSize = (value: string, unit: string) =>
+  Math.min(setFontSize(14), ROOM / (LETTER * fontScale * (value.length + unit.length * SMALLER)));
 
 const styles = StyleSheet.create({
   card: {padding: spacing.s16, rowGap: spacing.s16, backgroundColor: ColorPalette.white},

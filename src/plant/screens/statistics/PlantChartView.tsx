@@ -1,19 +1,18 @@
 /** What a plant has done in a day, a month, a year or in all: the chart, its totals and its legend. */
 import {StyleSheet, View} from 'react-native';
+import {ChartLegend} from '@/charts/ChartLegend';
 import {ChartWithPopup} from '@/charts/ChartWithPopup';
 import {ParameterButton} from '@/charts/parameters/ParameterButton';
 import {ChartDateBar} from '@/charts/period/ChartDateBar';
-import {dateInZone} from '@/charts/period/dateInZone';
 import {PlantGridType} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {getPlantChartData, setPlantChartParameter} from '@/plant/plantActions';
-import {hasCharts, seriesField, zoneOfCharts} from '@/plant/plantCharts';
+import {chartDatesOf, drawnPeriodOf, hasCharts, seriesField, zoneOfCharts} from '@/plant/plantCharts';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {BatteryChartCard} from './BatteryChartCard';
 import {ChartCard, ChartTitle} from './ChartCard';
-import {ChartLegend} from './ChartLegend';
 import {plantTotals} from './periodTotals';
 import {PeriodTotalsRow} from './PeriodTotalsRow';
 
@@ -27,7 +26,8 @@ export function PlantChartView({
 }) {
   const dispatch = useAppDispatch();
   const plant = useAppSelector(state => state.plantDetail);
-  const {plantId, chartPeriodType: periodType} = plant;
+  const {plantId} = plant;
+  const periodType = drawnPeriodOf(plant);
   const timezone = zoneOfCharts(plant.timezone);
   const parameterList = hasCharts(periodType) ? plant[seriesField('chart', periodType)] : null;
   const totals = plantTotals(plant);
@@ -39,38 +39,38 @@ export function PlantChartView({
         month
         year
         total
-        originPeriodType={periodType}
-        dayDate={plant.chartDayDate}
-        monthDate={plant.chartMonthDate}
-        yearDate={plant.chartYearDate}
-        totalDate={plant.chartTotalDate}
-        maxDate={dateInZone(plant.maxDate, timezone)}
+        originPeriodType={plant.chartPeriodType}
+        {...chartDatesOf(plant)}
         onDateChange={(period, _, date) =>
           plantId && dispatch(getPlantChartData({plantId, periodType: period, date}))
         }
       >
         {isBusiness && <ParameterButton onPress={onParameterPress} />}
       </ChartDateBar>
-      <ChartCard>
-        <ChartTitle>{i18nt('home_tab_3')}</ChartTitle>
-        {totals.length > 0 && <PeriodTotalsRow items={totals} />}
-        <ChartWithPopup
-          chartData={plant.chartData}
-          parameterList={parameterList}
-          timezone={timezone}
-          style={styles.chart}
-        />
-        <ChartLegend
-          parameterList={parameterList}
-          onChange={list => dispatch(setPlantChartParameter({parameterList: list, periodType}))}
-        />
-      </ChartCard>
-      {!isBusiness && plant.powerSystemType === PlantGridType.GEN_GRID_USE_BTR.key && <BatteryChartCard />}
+      <View style={plant.chartSource?.state === 'awaited' && styles.outdated}>
+        <ChartCard>
+          <ChartTitle>{i18nt('home_tab_3')}</ChartTitle>
+          {totals.length > 0 && <PeriodTotalsRow items={totals} />}
+          <ChartWithPopup
+            chartData={plant.chartData}
+            parameterList={parameterList}
+            timezone={timezone}
+            style={styles.chart}
+          />
+          <ChartLegend
+            parameterList={parameterList}
+            onChange={list => dispatch(setPlantChartParameter({parameterList: list, periodType}))}
+          />
+        </ChartCard>
+        {!isBusiness && plant.powerSystemType === PlantGridType.GEN_GRID_USE_BTR.key && <BatteryChartCard />}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   view: {paddingTop: spacing.s8, paddingBottom: spacing.s16},
+  // Another one is chosen, and on its way.
+  outdated: {opacity: 0.4},
   chart: {height: scaleSize(200), marginTop: spacing.s12},
 });

@@ -6,7 +6,7 @@ import {getParameterList} from '@/charts/data/processChartData';
 import {ChartParameterPicker} from '@/charts/parameters/ChartParameterPicker';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {setPlantChartParameter} from '@/plant/plantActions';
-import {hasCharts, seriesField} from '@/plant/plantCharts';
+import {drawnPeriodOf, hasCharts, seriesField} from '@/plant/plantCharts';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
@@ -22,7 +22,7 @@ export function PlantStatisticsDataPage() {
   const dispatch = useAppDispatch();
   const isBusiness = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
   const plant = useAppSelector(state => state.plantDetail);
-  const {chartPeriodType: periodType} = plant;
+  const periodType = drawnPeriodOf(plant);
   const [isPickerShown, setPickerShown] = useState(false);
   const saved = usePlant('co2', 'tree', 'coal');
   const refresh = useRefresh();

@@ -6,6 +6,7 @@ import {PlantGridType} from '@/foundation/enums';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, VarType} from '@/foundation/units/units';
+import {drawnPeriodOf} from '@/plant/plantCharts';
 import type {PlantDetailState} from '@/store/plantDetailRecord';
 import {ColorPalette} from '@/theme/palette';
 
@@ -32,13 +33,13 @@ export const batteryTotals = (plant: PlantDetailState): PeriodTotalItem[] =>
 
 const totalsOf = (
   totals: Total[],
-  {chartPeriodType, chartStatisticsDataList}: PlantDetailState,
+  plant: PlantDetailState,
   pointsOf: (key: string) => ChartPoint[] | undefined,
 ) =>
   totals.map(({key, title, color}): PeriodTotalItem => {
     const total =
-      chartPeriodType === PeriodType.Day
-        ? chartStatisticsDataList.find(row => row.key === key)?.value
+      drawnPeriodOf(plant) === PeriodType.Day
+        ? plant.chartStatisticsDataList.find(row => row.key === key)?.value
         : convert(sumOf(pointsOf(key)), VarType.ENERGY);
     const shown = total?.isValid ? {value: total.getValue()!, unit: total.getUnit()} : {unit: ''};
     return {title: i18nt(title), color, ...shown};

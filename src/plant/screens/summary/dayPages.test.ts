@@ -4,6 +4,8 @@ import {dayPagesOf} from './dayPages';
 const plant = (values: Partial<PlantDetailState>): PlantDetailState => ({
   ...initialPlantDetail(),
   powerSystemType: 'BATTERY_BACKUP',
+  timezone: 'Asia/Tokyo',
+  analysisOf: '0 2024-5-2',
   analysisResult: 1,
   generationValue: 7,
   analysisGenValue: '1250',
@@ -12,6 +14,9 @@ const plant = (values: Partial<PlantDetailState>): PlantDetailState => ({
   analysisGenForChargeRatio: 45.7,
   ...values,
 });
+// Already the second in Tokyo.
+beforeEach(() => void jest.useFakeTimers({now: Date.UTC(2024, 4, 1, 20)}));
+
 const percentsOf = (values: Partial<PlantDetailState>, page: number) =>
   dayPagesOf(plant(values))[page]?.shares?.map(({percent}) => percent);
 
@@ -24,6 +29,7 @@ test('the shares of an analysed day are whole numbers that add up to all', () =>
 test.each<[string, Partial<PlantDetailState>, (string | undefined)[]]>([
   ['an analysed day', {}, [undefined, '1.25', undefined]],
   ['a day without an analysis', {analysisResult: 0, useValue: 3}, [undefined, '7', '3']],
+  ['a day after the one that was analysed', {analysisOf: '0 2024-5-1'}, [undefined, '7', undefined]],
   [
     'a plant that meters nothing else',
     {powerSystemType: 'DISTRIBUTED_FULLY', analysisResult: 0},

@@ -5,6 +5,8 @@ import {PlantGridType} from '@/foundation/enums';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, VarType} from '@/foundation/units/units';
+import {dayInZone} from '@/foundation/units/zoneDays';
+import {analysisNameOf, zoneOfCharts} from '@/plant/plantCharts';
 import type {PlantDetailState} from '@/store/plantDetailRecord';
 import {incomeOf, type Figure} from './income';
 
@@ -22,8 +24,9 @@ export const dayFields = [
   'currency',
   'generationValue',
   'useValue',
+  'timezone',
+  'analysisOf',
   'analysisResult',
-  'analysisPeriodType',
   'analysisGenValue',
   'analysisGenForGrid',
   'analysisGenForGridRatio',
@@ -102,7 +105,8 @@ const {GEN_GRID, GEN_GRID_USE_BTR} = PlantGridType;
 
 export function dayPagesOf(plant: Pick<PlantDetailState, DayField>): DayPage[] {
   const {powerSystemType} = plant;
-  const isAnalysed = Number(plant.analysisResult) === 1 && plant.analysisPeriodType === PeriodType.Day;
+  const today = analysisNameOf(PeriodType.Day, dayInZone(Date.now() / 1000, zoneOfCharts(plant.timezone)));
+  const isAnalysed = Number(plant.analysisResult) === 1 && plant.analysisOf === today;
   const isMetered = checkShouldShowPowerAnalysis(powerSystemType);
 
   const sharesOf = (rows: ShareRow[]): Share[] => {

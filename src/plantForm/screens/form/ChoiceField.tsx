@@ -54,6 +54,7 @@ const styles = StyleSheet.create({
     minHeight: touchTarget,
     paddingVertical: spacing.s8,
   },
-  text: {flexShrink: 1},
+  // A browser breaks a word that is longer than its line only when the line may be narrower than the word.
+  text: {flexShrink: 1, minWidth: 0},
   refused: {backgroundColor: ColorPalette.textAlertColor},
 });

@@ -33,7 +33,7 @@ export function PlantFormField({fieldKey, form, dictionaries, isNew, isLast, onP
   const change = (changed: string | number) => form.change({[fieldKey]: changed});
 
   const shared = {
-    title: titleOf(fieldKey, isNew && moneyUnit ? moneyUnit : undefined),
+    title: titleOf(fieldKey, (isNew && moneyUnit) || undefined),
     titleItem: field.tip && <FieldTip {...field.tip} />,
     mustInput: field.isMandatory,
     mustInputWidth: spacing.s8,

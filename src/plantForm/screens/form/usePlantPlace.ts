@@ -83,7 +83,7 @@ export function usePlantPlace({values, setValues}: PlantForm, isNew: boolean) {
   return {
     moveTo(location: Location) {
       // Who only looks at the map keeps the region that he has chosen.
-      if (isSamePoint(location, values.location)) return;
+      if (values.region?.length && isSamePoint(location, values.location)) return;
       setValues(now => ({...now, location}));
       findRegion(location, values.region);
     },

@@ -51,7 +51,7 @@ export function usePlantSaving(form: PlantForm, {navigation, plant, backTo, onFa
       const isChina = isRegionInChina(values.region?.[0]?.id);
       creation.save(
         {body, isShowLoading: false},
-        (ok, created) => ok && created && openNext(created, isChina),
+        (ok, created) => ok && openNext({...created}, isChina),
       );
     }
   };
@@ -71,7 +71,9 @@ function useNextSteps(navigation: Navigation, backTo: RouteName | undefined) {
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
   const isBusiness = checkAccountIsBusiness(accountType);
 
-  return ({id, name}: {id: PlantId; name: string}, isChina: boolean) => {
+  return ({id, name = ''}: {id?: PlantId; name?: string}, isChina: boolean) => {
+    // It stands in the list that the form was opened from.
+    if (!id) return navigation.goBack();
     const steps = {
       isAddGatewayEnable: checkPlantIsCanAddDevice(accountType, codeList),
       isAddUserEnable: isBusiness && checkPlantIsCanAddAuthUser(accountType, codeList),

@@ -3,6 +3,7 @@ import {useFocusEffect} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useLayoutEffect} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
+import {ScreenOnItsWay} from '@/common/navigation/ScreenOnItsWay';
 import {startNavigateByLocal} from '@/common/phone/mapApps';
 import {handlePhoneByLocal} from '@/common/phone/phoneCall';
 import {HeaderTextButton} from '@/common/screens/HeaderTextButton';
@@ -23,7 +24,6 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
-import {EmptyView} from '@/ui/lists/EmptyView';
 import {PageEnd} from '@/ui/lists/PageEnd';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {SubImage} from '@/ui/widgets/SubImage';
@@ -55,13 +55,12 @@ export function PlantInfoPage({navigation, route}: ScreenProps<{plantId: PlantId
   }, [navigation, mayEdit]);
 
   const refresh = usePlantRefresh(plantId, REFRESH_SHOWN_FOR);
-  const {onRefresh} = refresh;
   // Also on the way back from the form, and when a correction ends after that.
-  useFocusEffect(onRefresh);
-  useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_DETAIL, onRefresh), [onRefresh]);
+  useFocusEffect(refresh.onRefresh);
+  const renew = useEffectEvent(() => navigation.isFocused() && refresh.onRefresh());
+  useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_DETAIL, () => renew()), []);
 
-  if (!plant)
-    return hasFailed ? <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={reload} /> : null;
+  if (!plant) return <ScreenOnItsWay hasWayBack hasFailed={hasFailed} onTryAgain={reload} />;
 
   const actions = {
     way: {
@@ -87,7 +86,7 @@ export function PlantInfoPage({navigation, route}: ScreenProps<{plantId: PlantId
         <View key={section} style={styles.section}>
           {facts.map(({leadsTo, ...fact}, index) => (
             <PlantInfoRow
-              key={fact.title}
+              key={index}
               {...fact}
               {...(leadsTo && actions[leadsTo])}
               hasLine={index < facts.length - 1}

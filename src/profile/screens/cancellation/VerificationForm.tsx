@@ -7,7 +7,6 @@ import {VerifyCodeField} from '@/common/forms/VerifyCodeField';
 import {RegRule} from '@/common/rules';
 import type {VerifyCodeSender} from '@/common/verification/useVerifyCodeSender';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import accountVerify from '@/resources/assets/icon_account_verify.png';
 import {
@@ -29,19 +28,19 @@ import {DividingLine} from '@/ui/widgets/DividingLine';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {formField, TitleInputField} from '@/ui/widgets/TitleInputField';
 import {KnownContact} from './KnownContact';
+import {provenContacts} from './provenContacts';
 
-const {CANCEL_IDENTITY_TYPE, OAUTH} = ApiConfig;
-const captchaPurpose = OAUTH.CAPTCHA_PURPOSE_CONFIRM_CODE;
+const captchaPurpose = ApiConfig.OAUTH.CAPTCHA_PURPOSE_CONFIRM_CODE;
 
 /** The client then gives the service's own reason, such as a code that is too old. */
 const leaveToClient = () => false;
 
 export function VerificationForm() {
-  const {id = '', email = '', countryCode = '', phoneNumber} = useAppSelector(state => state.mine.userInfo);
-  const phone = Constant.IS_NEED_PHONE && phoneNumber ? countryCode + phoneNumber : '';
-  const hasBoth = email !== '' && phone !== '';
-  const [isEmailWanted, setEmailWanted] = useState(false);
-  const isByEmail = isEmailWanted || phone === '';
+  const user = useAppSelector(state => state.mine.userInfo);
+  const [usual, other] = provenContacts(user);
+  const [isOtherWanted, setOtherWanted] = useState(false);
+  const contact = (isOtherWanted && other) || usual;
+  const offered = contact === usual ? other : usual;
 
   const [password, setPassword] = useState('');
   const [captcha, setCaptcha] = useState('');
@@ -53,20 +52,21 @@ export function VerificationForm() {
   const sendCode: VerifyCodeSender['request'] = (answer, awscInfo) => {
     Keyboard.dismiss();
     const order = {captchaPurpose, awscInfo};
-    if (isByEmail) ask(REQUEST_SEND_EMAIL_VERIFY_CODE, {email, ...order}, answer);
-    else ask(REQUEST_SEND_PHONE_VERIFY_CODE, {phone, ...order}, answer);
+    const {identifier} = contact;
+    if (contact.isEmail) ask(REQUEST_SEND_EMAIL_VERIFY_CODE, {email: identifier, ...order}, answer);
+    else ask(REQUEST_SEND_PHONE_VERIFY_CODE, {phone: identifier, ...order}, answer);
   };
   const changeContact = () => {
-    setEmailWanted(!isByEmail);
-    // It proves the other contact.
+    setOtherWanted(!isOtherWanted);
+    // A code proves only the contact that it went to.
     setCaptcha('');
   };
   const cancelAccount = () =>
     cancellation.save({
-      userId: id,
+      userId: user.id ?? '',
       captcha,
-      identifier: isByEmail ? email : phone,
-      identityType: isByEmail ? CANCEL_IDENTITY_TYPE.EMAIL : CANCEL_IDENTITY_TYPE.PHONE,
+      identifier: contact.identifier,
+      identityType: contact.identityType,
       errorHandler: leaveToClient,
       isShowLoading: true,
     });
@@ -102,11 +102,7 @@ export function VerificationForm() {
         value={password}
         onChangeText={setPassword}
       />
-      {isByEmail ? (
-        <KnownContact title={i18nt('loginpage_14')} contact={email} />
-      ) : (
-        <KnownContact title={i18nt('loginpage_15')} contact={`+${phone}`} />
-      )}
+      <KnownContact title={i18nt(contact.title)} contact={contact.shown} />
       <VerifyCodeField
         title={i18nt('forgotpwdonepage_5')}
         placeholder={i18nt('logout_account_hint_verify_code')}
@@ -118,13 +114,11 @@ export function VerificationForm() {
         endText={sendText}
         request={sendCode}
       />
-      {hasBoth && (
+      {offered && (
         <SubTouchableOpacity onPress={changeContact} style={styles.otherContact}>
           <Icon name="qiehuanjiaose" size={scaleSize(16)} color={ThemePalette.themeColor} />
           <SubText t14 theme style={styles.shrinking}>
-            {i18nt(
-              isByEmail ? 'logout_account_verify_switch_to_phone' : 'logout_account_verify_switch_to_email',
-            )}
+            {i18nt(offered.offer)}
           </SubText>
         </SubTouchableOpacity>
       )}

@@ -8,8 +8,8 @@ import consumptionPicture from '@/resources/assets/icon_flow_consumption.png';
 import gridPicture from '@/resources/assets/icon_flow_grid.png';
 import productionPicture from '@/resources/assets/icon_flow_production.png';
 import type {PlantDetailState} from '@/store/plantDetailRecord';
-import type {FlowNodeName} from '../flow/flowLayout';
-import {flowNodesOf, type FlowNode, type PlantPower} from '../flow/flowNodes';
+import type {FlowNodeName} from '@/plant/screens/flow/flowLayout';
+import {flowNodesOf, type FlowNode, type PlantPower} from '@/plant/screens/flow/flowNodes';
 
 export type FlowDiagramLegend = {
   name: FlowNodeName;

@@ -1,6 +1,5 @@
-/** The series of a chart. A press hides one, and shows it again. */
-import {ScrollView, StyleSheet} from 'react-native';
-import type {ChartParameter} from '@/charts/data/chartData';
+/** Names the series of a chart, all of them at first sight. Where it can be changed, a press hides one and shows it again. */
+import {StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -8,6 +7,7 @@ import {spacing, touchTarget} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import type {ChartParameter} from './data/chartData';
 
 type ChartLegendProps = {
   parameterList: readonly ChartParameter[] | null | undefined;
@@ -20,12 +20,7 @@ export function ChartLegend({parameterList, onChange}: ChartLegendProps) {
   const flip = (pressed: ChartParameter) =>
     onChange(all.map(one => (one === pressed ? {...one, enableInView: !one.enableInView} : one)));
   return (
-    <ScrollView
-      horizontal
-      nestedScrollEnabled
-      showsHorizontalScrollIndicator={false}
-      contentContainerStyle={styles.legend}
-    >
+    <View style={styles.legend}>
       {all
         .filter(({isSelected}) => isSelected)
         .map(series => {
@@ -43,23 +38,29 @@ export function ChartLegend({parameterList, onChange}: ChartLegendProps) {
                 size={scaleSize(12)}
                 color={enableInView ? color : ColorPalette.fCBCBCB}
               />
-              <SubText t11 color={enableInView ? ColorPalette.f686666 : ColorPalette.fCBCBCB}>
+              <SubText
+                t11
+                color={enableInView ? ColorPalette.f686666 : ColorPalette.fCBCBCB}
+                style={styles.title}
+              >
                 {title || Constant.NO_DATA_SHOW}
               </SubText>
             </SubTouchableOpacity>
           );
         })}
-    </ScrollView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  legend: {flexGrow: 1, justifyContent: 'center', columnGap: spacing.s8},
+  legend: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center'},
   series: {
     flexDirection: 'row',
     alignItems: 'center',
     columnGap: spacing.s4,
     minHeight: touchTarget,
+    maxWidth: '100%',
     paddingHorizontal: spacing.s8,
   },
+  title: {flexShrink: 1},
 });

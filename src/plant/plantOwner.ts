@@ -1,11 +1,18 @@
 /** Finds out whose plant it is, and who is to be named as its creator. */
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {checkPlantIsFromOuter} from '@/rights/plantRights';
-import {put, select} from '@/store/effects/saga';
 import type {OuterRelation} from '@/store/outerRelation';
-import type {PlantOwner} from '@/store/plantDetailRecord';
 import type {PlantBasicInfo} from '@/store/plantRecord';
 import type {MineState} from '@/store/slices/mine';
+
+/** Whose plant it is. */
+export type PlantOwner = {
+  /** The account's own: its organisation's, or the user's. */
+  isOwnedPlant: boolean;
+  creatorName?: string;
+  creatorPhoto?: string;
+  isCreatedByBusiness: boolean;
+};
 
 export function ownerOf(
   {creatorOrganizationId, entityRel}: PlantBasicInfo,
@@ -40,9 +47,4 @@ function giverOf(entityRel: OuterRelation | null | undefined): Omit<PlantOwner, 
     default:
       return {isCreatedByBusiness: true};
   }
-}
-
-export function* setPlantOwnerInfo({payload}: {payload: PlantBasicInfo}) {
-  const mine = yield* select(state => state.mine);
-  yield* put({type: 'saveOwnerInfo', payload: ownerOf(payload, mine)});
 }

@@ -7,8 +7,8 @@ import inverterPicture from '@/resources/assets/icon_flow_dc_ac.png';
 import {ColorPalette} from '@/theme/palette';
 import {useMotionReduced} from '@/ui/motion';
 import {SubText} from '@/ui/text/SubText';
-import {FlowDots} from '../flow/FlowDots';
-import {reversed, type Stop} from '../flow/flowPath';
+import {FlowDots} from '@/plant/screens/flow/FlowDots';
+import {reversed, type Stop} from '@/plant/screens/flow/flowPath';
 import type {FlowDiagramLegend} from './flowLegends';
 
 type FlowDiagramViewProps = {width: number; height: number; legends: readonly FlowDiagramLegend[]};

@@ -1,0 +1,56 @@
+/** An organisation that an installer makes for a partner, together with its administrator and a plant. */
+import {expect, NEW_PASSWORD, test} from './fixtures';
+import {button, field, openPlantList, toast} from './steps';
+
+const PLANT = 'Albers house, Austria';
+
+test('a partner without an account gets one, and the plant in the chosen role', async ({page, service}) => {
+  await openPlantList(page, 'installer@vantrelo.test');
+  await button(page, PLANT).click();
+  await page.getByRole('tab', {name: 'Authorize', exact: true}).filter({visible: true}).click();
+  await button(page, 'Click here to authorize business').click();
+  await field(page, 'Name').fill('Olaf Berg');
+  await field(page, 'Email').fill('olaf');
+  await field(page, 'Password').fill(NEW_PASSWORD);
+  await button(page, 'Save').click();
+  await expect(toast(page, 'Incorrect format')).toBeVisible();
+  await field(page, 'Email').fill(' olaf@example.test');
+
+  await button(page, 'Business name Enter business name').click();
+  await field(page, 'Business name (English)').fill('Berg Solar');
+  await field(page, 'Business name (Deutsch)').fill('Berg Solartechnik');
+  await button(page, 'Save').click();
+  await page.getByRole('button', {name: /^Business region/}).click();
+  await page.getByRole('radio', {name: 'Austria'}).click();
+  await button(page, 'Authorize View power plants only').click();
+  await page.getByRole('radio', {name: /^Alert service/}).click();
+  await expect(button(page, 'Authorize Alert service')).toBeVisible();
+
+  const {organisations, accounts, relations, plants} = service.worlds.FOREIGN_1;
+  const before = organisations.length;
+  service.controls.force({path: '/user-s/acc/entity-rel/org', delay: 3000});
+  await button(page, 'Save').dblclick();
+  // By then the button would take another press, but the service has not answered yet.
+  await page.waitForTimeout(1200);
+  await button(page, 'Save').click({force: true});
+  // On the page of the plant, without a refresh by hand.
+  await expect(page.getByText('Berg Solar', {exact: true})).toBeVisible();
+  await expect(page.getByText('Alert service', {exact: true})).toBeVisible();
+
+  expect(organisations).toHaveLength(before + 1);
+  const organisation = organisations.at(-1)!;
+  expect(organisation).toMatchObject({
+    areaId: 16,
+    timezone: 'Europe/Vienna',
+    category: 1,
+    nameList: [
+      {language: 'en', name: 'Berg Solar'},
+      {language: 'de', name: 'Berg Solartechnik'},
+    ],
+  });
+  const administrator = accounts.find(({id}) => id === organisation.adminId);
+  expect(administrator).toMatchObject({name: 'Olaf Berg', email: 'olaf@example.test'});
+  const {relationIds} = plants.find(({station}) => station.name === PLANT)!;
+  const grants = relations.filter(({id}) => relationIds.includes(id));
+  expect(grants).toMatchObject([{to: {kind: 'organisation', id: organisation.id}, roleId: 100}]);
+});

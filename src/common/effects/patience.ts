@@ -1,0 +1,19 @@
+/** How long a screen waits for what it can do without. The request goes on, and a late answer still counts. */
+import {call, spawn, type SagaGenerator} from '@/store/effects/saga';
+
+export const PATIENCE = 5000;
+
+/** The value, or nothing when it takes longer. */
+export function inGoodTime<Value>(value: Promise<Value>): Promise<Value | undefined> {
+  const isLate = new Promise<undefined>(resolve => {
+    const timer = setTimeout(() => resolve(undefined), PATIENCE);
+    void value.finally(() => clearTimeout(timer));
+  });
+  return Promise.race([value, isLate]);
+}
+
+/** Runs steps that the flow around them can do without. It goes on after a while, and so do they. */
+export function* patiently(steps: () => SagaGenerator<unknown>): SagaGenerator<void> {
+  const running = yield* spawn(steps);
+  yield* call(inGoodTime, running.toPromise());
+}

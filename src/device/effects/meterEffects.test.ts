@@ -1,0 +1,22 @@
+import {REQUEST_METER_CONFIG_INFO} from '@/store/actionTypes';
+import {serve, startStore} from '@/testing/testStore';
+import {meterEffects} from './meterEffects';
+
+// Its timers would outlive the tests.
+jest.mock('@/foundation/feedback/loadingManager');
+
+test.each([
+  ['the service has nothing', 404, true],
+  ['the service refuses it', 412, true],
+  ['it is asked too often', 429, false],
+  ['the service fails', 500, false],
+])('without what is stored of a meter, because %s, the page begins: %s', async (_, refusal, begins) => {
+  serve({
+    '/config': refusal,
+    '/spec': {ctSpec: 'CT3', meterType: ['SINGLE_PHASE'], defaultType: 'SINGLE_PHASE'},
+  });
+  const meter = {plantId: 5, deviceId: 1};
+  const [ok, model] = await startStore(meterEffects).ask(REQUEST_METER_CONFIG_INFO, meter, 'callback');
+  expect(ok).toBe(begins);
+  if (begins) expect(model).toMatchObject({config: {systemType: 'SINGLE_PHASE'}});
+});

@@ -1,0 +1,23 @@
+import {act, renderHook} from '@testing-library/react-native';
+import {useLateRemoteControl, withRemoteControl} from './remoteControl';
+import {getDeviceRemoteControlStatus} from './services/deviceOrders';
+
+jest.mock('./services/deviceOrders');
+
+test('devices are listed without knowing which can be controlled, and that still counts when it comes', async () => {
+  jest.useFakeTimers();
+  let answer = (_: object) => {};
+  jest
+    .mocked(getDeviceRemoteControlStatus)
+    .mockReturnValue(new Promise(resolve => (answer = resolve as typeof answer)));
+  const mark = renderHook(() => useLateRemoteControl()).result;
+
+  const models: {productId: number; isRemoteControlEnable?: boolean}[] = [{productId: 1}, {productId: 2}];
+  const listed = withRemoteControl(models);
+  await jest.advanceTimersByTimeAsync(5000);
+  const devices = await listed;
+  const controllable = () => devices.map(device => mark.current(device).isRemoteControlEnable);
+  expect(controllable()).toEqual([false, false]);
+  await act(async () => answer({status: true, data: {1: '1', 2: '0'}}));
+  expect(controllable()).toEqual([true, false]);
+});

@@ -1,0 +1,22 @@
+/** What a plant has to say in a column of the list. */
+import {convert, VarType, type ValueKind} from '@/foundation/units/units';
+import type {PlantListParameter} from '@/store/plantListDefaults';
+import type {PlantListRow} from '@/store/plantListRecord';
+
+const kinds: Record<string, ValueKind> = {
+  generation_power: VarType.POWER,
+  generation_value: VarType.ENERGY,
+  generation_month: VarType.ENERGY,
+  generation_upload_total_offset: VarType.ENERGY,
+  installed_capacity: VarType.CAPACITY,
+  generation_capacity: VarType.PERCENT,
+  full_power_hours_day: VarType.HOUR,
+  created_date: VarType.DATE,
+};
+
+export function columnValueOf(plant: PlantListRow, {key, value: field}: PlantListParameter) {
+  const value = plant[field as keyof PlantListRow] as number | string | null | undefined;
+  const kind = kinds[key] ?? VarType.DEFAULT;
+  // The service sends a fraction.
+  return convert(kind === VarType.PERCENT && value != null ? Number(value) * 100 : value, kind);
+}

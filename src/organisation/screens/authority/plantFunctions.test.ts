@@ -1,0 +1,28 @@
+import {AccountType} from '@/foundation/enums/accountType';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {plantFunctions} from './plantFunctions';
+
+const may = (...codes: string[]) => codes.map(code => ({code, isOn: 2}));
+
+test.each([
+  [
+    'a member, whatever the own role allows',
+    AccountType.BUSINESS_MEMBER,
+    may('A/B/A3', 'A/B/A5', 'A/B/A7', 'A/B/A14'),
+    {id: 7, sourceEntityType: 1},
+    12,
+    ['Edit power plant', 'Authorize power plant to internal members'],
+  ],
+  ['a user', AccountType.PERSONAL_USER, [], {id: 7, sourceEntityType: 2}, 10, ['Edit power plant']],
+])(
+  'of the functions of a plant from others, %s has what was granted',
+  (_, type, role, relation, all, had) => {
+    const functions = plantFunctions(type);
+    expect(functions).toHaveLength(all);
+    expect(
+      functions
+        .filter(({isGranted}) => isGranted(type, role, may('OP/A1'), relation))
+        .map(({title}) => i18nt(title)),
+    ).toEqual(had);
+  },
+);

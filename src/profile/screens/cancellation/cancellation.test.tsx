@@ -1,0 +1,70 @@
+import {fireEvent, render, screen} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import type {LogoutConditionResult} from '@/domain/parties/services/accountService';
+import {UPDATE_MINE_INFO} from '@/store/actionTypes';
+import type {UserInfo} from '@/store/slices/mine';
+import {startStore} from '@/testing/testStore';
+import {LogoutPage} from './LogoutPage';
+import {LogoutTipPage} from './LogoutTipPage';
+
+/** The page in front of somebody who leads the organisation 7, if any. */
+function open(page: 'tip' | LogoutConditionResult, user: UserInfo = {}, adminId?: string) {
+  const store = startStore();
+  const mine = {userInfo: {id: 5, ...user}, organization: {id: 7, adminId}};
+  store.dispatch({type: UPDATE_MINE_INFO, payload: mine});
+  const navigation: any = {};
+  render(
+    <Provider store={store}>
+      {page === 'tip' ? (
+        <LogoutTipPage navigation={navigation} route={{} as any} />
+      ) : (
+        <LogoutPage navigation={navigation} route={{params: {conditionResult: page}} as any} />
+      )}
+    </Provider>,
+  );
+}
+
+const conditions = () => screen.queryAllByText(/^\d\. /).map(({props}) => props.children as string);
+const OWN_PLANTS = 'There are no power plants under the account.';
+
+test.each([
+  ['who leads an organisation', '5', 4],
+  ['everybody else', '6', 1],
+])('%s is told of the conditions that concern them', (_, adminId, count) => {
+  open('tip', {}, adminId);
+  expect(conditions()).toHaveLength(count);
+  expect(conditions().at(-1)).toBe(`${count}. ${OWN_PLANTS}`);
+});
+
+test.each([
+  ['a plant of one', {exisitUserStationRel: true, exisitStationOrgList: []}, [`1. ${OWN_PLANTS}`]],
+  [
+    'an organisation that is not empty',
+    {exisitStationOrgList: [{}], exisitGroupAndUserOrgList: [{}]},
+    [
+      '1. There are no power plants under the business',
+      '2. There are no organization structure and members under the business',
+    ],
+  ],
+  ['something that is not told', {}, []],
+])('%s stands in the way', (_, result, expected) => {
+  open({pass: false, ...result});
+  expect(conditions()).toEqual(expected);
+  expect(screen.queryByText('Complete')).toBeNull();
+});
+
+const phone = {countryCode: '44', phoneNumber: '7700900022'};
+const email = {email: 'karl@vantrelo.test'};
+
+test.each([
+  ['the number, unless the address is wanted', {...phone, ...email}, '+447700900022', true],
+  ['the address of who has no number', email, 'karl@vantrelo.test', false],
+])('the code goes to %s', (_, user, contact, hasChoice) => {
+  open({pass: true}, user);
+  expect(screen.getByText(contact)).toBeTruthy();
+  const change = screen.queryByText('Switch to email authentication');
+  expect(change !== null).toBe(hasChoice);
+  if (!change) return;
+  fireEvent.press(change);
+  expect(screen.getByText('karl@vantrelo.test')).toBeTruthy();
+});
