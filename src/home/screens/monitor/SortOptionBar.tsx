@@ -15,6 +15,9 @@ type SortOptionBarProps = {
   onOptionPress: (key: string) => void;
 };
 
+/** Longer titles do not fit into two lines beside others, and are cut at their end. */
+const LONG = 32;
+
 export const SortOptionBar = ({options, order, currentOption, onOptionPress}: SortOptionBarProps) => (
   <ScrollView
     horizontal
@@ -24,6 +27,7 @@ export const SortOptionBar = ({options, order, currentOption, onOptionPress}: So
   >
     {options.map(({title, key}) => {
       const isCurrent = key === currentOption;
+      const isLong = title.length > LONG;
       return (
         <SubTouchableOpacity
           key={key}
@@ -37,9 +41,9 @@ export const SortOptionBar = ({options, order, currentOption, onOptionPress}: So
             t12
             numberOfLines={2}
             color={isCurrent ? ThemePalette.themeColor : ColorPalette.f707487}
-            style={styles.title}
+            style={isLong && styles.long}
           >
-            {inTwoLines(title)}
+            {isLong ? title : inTwoLines(title)}
           </SubText>
           <SortArrows sortOrder={isCurrent ? order : ''} bgColor={ColorPalette.transparent} />
         </SubTouchableOpacity>
@@ -54,7 +58,7 @@ const styles = StyleSheet.create({
   bar: {
     flexGrow: 1,
     justifyContent: 'space-between',
-    columnGap: spacing.s4,
+    columnGap: spacing.s8,
     paddingHorizontal: spacing.s16,
   },
   // Each in the middle of its half.
@@ -66,5 +70,5 @@ const styles = StyleSheet.create({
     minHeight: touchTarget,
   },
   // Leaves room for three others.
-  title: {maxWidth: scaleSize(100)},
+  long: {maxWidth: scaleSize(86)},
 });

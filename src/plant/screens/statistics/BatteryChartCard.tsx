@@ -52,7 +52,7 @@ function BatteryChart() {
       <ChartTitle>{i18nt('device_type_4')}</ChartTitle>
       <PeriodTotalsRow items={batteryTotals(plant)} />
       <ChartWithPopup
-        chartData={plant.batteryChartData}
+        chartData={plant.batteryChartData ?? {}}
         parameterList={parameterList}
         timezone={zoneOfCharts(plant.timezone)}
         style={styles.chart}
