@@ -2,11 +2,11 @@
 import {act, fireEvent, render} from '@testing-library/react-native';
 import {createRef} from 'react';
 import {StyleSheet} from 'react-native';
-import {DecorationInput} from './DecorationInput';
+import {DecorationInput} from '@/ui/unused/DecorationInput';
+import {TipDecorationInput} from '@/ui/unused/TipDecorationInput';
 import {SearchBar} from './SearchBar';
 import {SectionTextInput} from './SectionTextInput';
 import {SubTextInput, type SubTextInputHandle} from './SubTextInput';
-import {TipDecorationInput} from './TipDecorationInput';
 
 test('a secret text has no clear button of the platform', () => {
   const screen = render(

@@ -4,7 +4,7 @@ import {StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle} from '
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {SubText} from '@/ui/text/SubText';
-import {FormField, type FieldProps} from './FormField';
+import {FormField, type FieldProps} from '@/ui/widgets/FormField';
 
 type DecorationLeftTextInputProps = FieldProps & {
   style?: StyleProp<ViewStyle>;

@@ -2,7 +2,7 @@
 import {StyleSheet} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {ButtonFrame, type ButtonProps} from './ButtonFrame';
+import {ButtonFrame, type ButtonProps} from '@/ui/widgets/ButtonFrame';
 
 export function NormalButton({style, titleStyle, ...rest}: ButtonProps) {
   return (

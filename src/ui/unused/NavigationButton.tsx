@@ -1,7 +1,7 @@
 /** A text that can be pressed, for the actions in a page's header. */
 import {StyleSheet} from 'react-native';
 import {touchTarget} from '@/theme/spacing';
-import {ButtonFrame, type ButtonProps} from './ButtonFrame';
+import {ButtonFrame, type ButtonProps} from '@/ui/widgets/ButtonFrame';
 
 export function NavigationButton({style, titleStyle, ...rest}: ButtonProps) {
   return (

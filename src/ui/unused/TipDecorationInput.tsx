@@ -3,8 +3,8 @@ import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {SubText} from '@/ui/text/SubText';
+import {inputTextStyle} from '@/ui/widgets/FormField';
 import {DecorationInput, type DecorationInputProps} from './DecorationInput';
-import {inputTextStyle} from './FormField';
 
 type TipDecorationInputProps = Omit<DecorationInputProps, 'style' | 'inputStyle'> & {
   style?: StyleProp<ViewStyle>;

@@ -2,7 +2,7 @@
 import {StyleSheet, type StyleProp, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {ButtonFrame, type ButtonProps} from './ButtonFrame';
+import {ButtonFrame, type ButtonProps} from '@/ui/widgets/ButtonFrame';
 
 type GrayButtonProps = ButtonProps & {height?: number; buttonStyle?: StyleProp<ViewStyle>};
 
