@@ -5,7 +5,7 @@ import {join} from 'node:path';
 import type {Page} from '@playwright/test';
 import {expect, test} from './fixtures';
 import {filmLabel} from './labelFilm';
-import {button, openPlantList} from './steps';
+import {button, openPlantList, plantRow} from './steps';
 
 const NEW_LOGGER = '2799990001';
 
@@ -32,7 +32,7 @@ const heading = (page: Page, name: string) => page.getByRole('heading', {name}).
 
 async function openScanner(page: Page) {
   await openPlantList(page, 'installer@vantrelo.test');
-  await button(page, PLANT).click();
+  await plantRow(page, PLANT).click();
   await button(page, 'More').filter({visible: true}).first().click();
   await button(page, 'Add datalogger').click();
 }

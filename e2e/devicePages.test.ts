@@ -1,7 +1,7 @@
 /** One device: how it is doing, what it is called, what it hangs on, and how it leaves its plant. */
 import type {Page} from '@playwright/test';
 import {expect, test} from './fixtures';
-import {button, field, openSignIn, signIn, toast} from './steps';
+import {button, field, openPlantList, openSignIn, plantRow, signIn, toast} from './steps';
 
 const heading = (page: Page, name: string) =>
   page.getByRole('heading', {name, exact: true}).filter({visible: true});
@@ -33,6 +33,11 @@ test('an inverter is looked at, renamed and taken off its plant', async ({page, 
   await expect(seenText(page, 'Online').last()).toBeVisible();
   await seen(page, 'Device parameters').click();
   await expect(seenText(page, 'PV1')).toBeVisible();
+  // The alerts do not know a device that has never been switched on.
+  const unknown = {status: 412, body: {code: 'NO_DEVICE_EXISTS'}};
+  service.controls.force({path: '/device-s/device-alert/list', ...unknown});
+  await page.getByRole('tab', {name: 'Alarm'}).filter({visible: true}).click();
+  await expect(seenText(page, 'No alarm')).toBeVisible();
   await seen(page, 'Back').click();
 
   await choose(page, 'Edit device');
@@ -43,8 +48,11 @@ test('an inverter is looked at, renamed and taken off its plant', async ({page, 
   await expect(toast(page, 'Server error')).toBeVisible();
   await page.getByRole('button', {name: /^Device name/}).click();
   await expect(field(page, 'Device name')).toHaveValue('West roof of the bar');
+  // A list that cannot be loaded anew says nothing about the name.
+  service.controls.force({path: '/maintain-s/operating/system/device/*', status: 500});
   await button(page, 'OK').click();
   await expect(toast(page, 'Modification successful')).toBeVisible();
+  await expect(toast(page, 'Server error')).toHaveCount(0);
   await seen(page, 'Back').click();
   await expect(heading(page, 'West roof of the bar')).toBeVisible();
 
@@ -84,4 +92,26 @@ test('a device of a plant that others have opened offers no more than they allow
   await seen(page, 'More').click();
   await expect(page.getByRole('menuitem', {name: 'Connection information'})).toBeVisible();
   await expect(page.getByRole('menuitem', {name: /Edit|Unbind/})).toHaveCount(0);
+});
+
+test('what can be done with the devices of a plant is offered when the plant is known', async ({page}) => {
+  await openPlantList(page, 'installer@vantrelo.test');
+  let letGo = () => {};
+  const held = new Promise<void>(resolve => (letGo = resolve));
+  await page.route(/\/maintain-s\/station\/\d+(\?|$)/, route => held.then(() => route.fallback()));
+  await plantRow(page, 'Albers house, Austria').click();
+  await page.getByRole('tab', {name: 'Device', exact: true}).last().click();
+
+  const edit = page.getByRole('menuitem', {name: 'Edit device'});
+  const more = seen(page, 'More');
+  await expect(more).toHaveCount(2);
+  await more.last().click();
+  await expect(page.getByRole('menuitem', {name: 'Connection information'})).toBeVisible();
+  await expect(edit).toHaveCount(0);
+  await page.keyboard.press('Escape');
+  letGo();
+  await expect(async () => {
+    await more.last().click();
+    await expect(edit).toBeVisible({timeout: 500});
+  }).toPass();
 });

@@ -1,9 +1,9 @@
 /** Long lists are there from their first to their last row, however they are opened and scrolled. */
 import type {Locator, Page} from '@playwright/test';
 import {expect, test} from './fixtures';
-import {button, openPlantList} from './steps';
+import {button, openPlantList, plantRow} from './steps';
 
-const firstPlant = (page: Page) => button(page, 'Abel garden house, Munich');
+const firstPlant = (page: Page) => plantRow(page, 'Abel garden house, Munich');
 const lastPlant = (page: Page) => page.getByRole('button', {name: /^Zimmermann garden house/});
 
 async function scrollTo(page: Page, wanted: Locator, step = 800) {

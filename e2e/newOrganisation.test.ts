@@ -1,12 +1,12 @@
 /** An organisation that an installer makes for a partner, together with its administrator and a plant. */
 import {expect, NEW_PASSWORD, test} from './fixtures';
-import {button, field, openPlantList, toast} from './steps';
+import {button, field, openPlantList, plantRow, toast} from './steps';
 
 const PLANT = 'Albers house, Austria';
 
 test('a partner without an account gets one, and the plant in the chosen role', async ({page, service}) => {
   await openPlantList(page, 'installer@vantrelo.test');
-  await button(page, PLANT).click();
+  await plantRow(page, PLANT).click();
   await page.getByRole('tab', {name: 'Authorize', exact: true}).filter({visible: true}).click();
   await button(page, 'Click here to authorize business').click();
   await field(page, 'Name').fill('Olaf Berg');

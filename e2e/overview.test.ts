@@ -1,7 +1,7 @@
 /** The overview of all plants: what it says, where it leads, and how its cards are arranged. */
 import type {Page} from '@playwright/test';
 import {expect, test} from './fixtures';
-import {button, openSignIn, signIn} from './steps';
+import {button, openSignIn, plantRow, signIn} from './steps';
 
 async function openOverview(page: Page) {
   await openSignIn(page);
@@ -16,7 +16,7 @@ test('a count leads to the plants that it counts', async ({page}) => {
   await openOverview(page);
   await page.getByRole('button', {name: 'There is an alarm 3'}).click();
   await expect(button(page, 'There is an alarm(3)')).toBeVisible();
-  await expect(button(page, 'Brandt winery, Nuremberg')).toBeVisible();
+  await expect(plantRow(page, 'Brandt winery, Nuremberg')).toBeVisible();
 });
 
 test('the history keeps the chosen year when the rest is loaded anew', async ({page, service}) => {

@@ -8,6 +8,7 @@ import {
   openMine,
   openSignIn,
   passSlider,
+  plantRow,
   signIn,
   storedText,
   toast,
@@ -59,7 +60,7 @@ test('a unit that cannot be saved is not ticked, and a saved one shows in the we
 }) => {
   await openSignIn(page);
   await signIn(page, 'owner@vantrelo.test');
-  await button(page, 'Marsh family home').click();
+  await plantRow(page, 'Marsh family home').click();
   await expect(page.getByRole('button', {name: /℃/})).toBeVisible();
   await button(page, 'Back').click();
 
@@ -74,7 +75,7 @@ test('a unit that cannot be saved is not ticked, and a saved one shows in the we
   await fahrenheit.click();
   await expect(fahrenheit).toBeHidden();
   await page.getByRole('tab', {name: 'Monitor'}).click();
-  await button(page, 'Marsh family home').click();
+  await plantRow(page, 'Marsh family home').click();
   await expect(page.getByRole('button', {name: /℉/})).toBeVisible();
 });
 

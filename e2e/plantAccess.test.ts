@@ -2,14 +2,14 @@
 import type {Page} from '@playwright/test';
 import type {Installation} from '../service/installation';
 import {expect, NEW_PASSWORD, test} from './fixtures';
-import {button, field, openPlantList, toast} from './steps';
+import {button, field, openPlantList, plantRow, toast} from './steps';
 
 const shown = (page: Page, text: string) => page.getByText(text, {exact: true}).filter({visible: true});
 const tab = (page: Page, name: string) => page.getByRole('tab', {name, exact: true}).filter({visible: true});
 
 async function openAccess(page: Page, account: string, plant: string) {
   await openPlantList(page, account);
-  await button(page, plant).click();
+  await plantRow(page, plant).click();
   await tab(page, 'Authorize').click();
 }
 

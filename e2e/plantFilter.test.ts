@@ -1,6 +1,6 @@
 /** The plant list narrowed by a filter, which one sees above it and takes back there. */
 import {expect, test} from './fixtures';
-import {button, openPlantList} from './steps';
+import {button, openPlantList, plantRow} from './steps';
 
 test('a filter with a region is set, seen and taken back', async ({page}) => {
   await openPlantList(page, 'installer@vantrelo.test');
@@ -15,8 +15,8 @@ test('a filter with a region is set, seen and taken back', async ({page}) => {
   await page.getByRole('textbox', {name: 'Min capacity'}).fill('10');
   await button(page, 'OK').click();
 
-  const house = button(page, 'Abel garden house, Munich');
-  const winery = button(page, 'Brandt winery, Nuremberg');
+  const house = plantRow(page, 'Abel garden house, Munich');
+  const winery = plantRow(page, 'Brandt winery, Nuremberg');
   await expect(button(page, 'Clear: Munich')).toBeVisible();
   await expect(house).toBeVisible();
   await expect(winery).toBeHidden();

@@ -2,7 +2,7 @@
 import type {Page} from '@playwright/test';
 import type {Installation} from '../service/installation';
 import {expect, test} from './fixtures';
-import {button, field, openPlantList, toast} from './steps';
+import {button, field, openPlantList, plantRow, toast} from './steps';
 
 const stored = ({worlds}: Installation, name: string) =>
   worlds.FOREIGN_1.plants.filter(({station}) => station.name === name);
@@ -44,7 +44,7 @@ test('an installer puts the roof on record before which he stands', async ({page
   });
 
   await button(page, 'Back').click();
-  await expect(button(page, 'A new roof')).toBeVisible();
+  await expect(plantRow(page, 'A new roof')).toBeVisible();
 });
 
 test.describe('on a phone in Tokyo', () => {
@@ -55,7 +55,7 @@ test.describe('on a phone in Tokyo', () => {
     const [plant] = stored(service, 'Garden workshop');
     const {station, finance, metering} = structuredClone(plant!);
     service.controls.force({path: '/region-s/area/searchAreaById/23001', status: 500, times: 9});
-    await button(page, 'Garden workshop').click();
+    await plantRow(page, 'Garden workshop').click();
     await button(page, 'More').filter({visible: true}).first().click();
     await button(page, 'Edit power plant').click();
     await expect(row(page, 'Region United Kingdom/--')).toBeVisible();

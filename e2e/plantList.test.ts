@@ -1,13 +1,13 @@
 /** The plants of an account: by status, in order, followed, and renewed when the service has trouble. */
 import {expect, test} from './fixtures';
-import {button, openPlantList} from './steps';
+import {button, openPlantList, plantRow} from './steps';
 
 const SEARCH = '/maintain-s/operating/station/v2/search';
 
 test('a member picks the plants with an alarm, follows one and sorts them', async ({page, service}) => {
   await openPlantList(page, 'installer@vantrelo.test');
-  const winery = button(page, 'Brandt winery, Nuremberg');
-  const others = button(page, 'Abel garden house, Munich');
+  const winery = plantRow(page, 'Brandt winery, Nuremberg');
+  const others = plantRow(page, 'Abel garden house, Munich');
   await expect(others).toBeVisible();
 
   await button(page, 'All(54)').click();
@@ -17,7 +17,7 @@ test('a member picks the plants with an alarm, follows one and sorts them', asyn
   await expect(button(page, 'There is an alarm(3)')).toBeVisible();
   await expect(winery).toBeVisible();
 
-  const stars = page.getByRole('checkbox', {name: 'Following'});
+  const stars = page.getByRole('checkbox', {name: /^Following/});
   await expect(stars).toHaveCount(3);
   await stars.first().click();
   await expect(stars.first()).toBeChecked();
@@ -40,7 +40,7 @@ test('a member picks the plants with an alarm, follows one and sorts them', asyn
 
 test('plants that could not be renewed stay, and the next attempt brings them', async ({page, service}) => {
   await openPlantList(page, 'owner@vantrelo.test');
-  const plant = button(page, 'Lindenweg 4');
+  const plant = plantRow(page, 'Lindenweg 4');
   await expect(plant).toBeVisible();
 
   service.controls.force({path: SEARCH, status: 500});

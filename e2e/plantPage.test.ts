@@ -1,7 +1,7 @@
 /** The page of a plant: what it does now, what it has done, its devices, and what may be done with it. */
 import type {Page} from '@playwright/test';
 import {expect, test} from './fixtures';
-import {button, openPlantList} from './steps';
+import {button, openPlantList, plantRow} from './steps';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', {name, exact: true}).filter({visible: true});
 const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({visible: true}).first();
@@ -9,7 +9,7 @@ const more = (page: Page) => button(page, 'More').filter({visible: true}).first(
 
 async function openPlant(page: Page, account: string, plant: string) {
   await openPlantList(page, account);
-  await button(page, plant).click();
+  await plantRow(page, plant).click();
   await expect(page.getByRole('heading', {name: plant}).filter({visible: true})).toBeVisible();
 }
 
@@ -59,15 +59,15 @@ test('an owner deletes a plant, after a question', async ({page}) => {
   await more(page).click();
   await button(page, 'Delete power plant').click();
   await button(page, 'Delete').click();
-  await expect(button(page, 'Marsh family home')).toBeVisible();
-  await expect(button(page, 'Garden workshop')).toBeHidden();
+  await expect(plantRow(page, 'Marsh family home')).toBeVisible();
+  await expect(plantRow(page, 'Garden workshop')).toBeHidden();
 });
 
 test('a late answer stays with the plant that was asked for', async ({page, service}) => {
   service.controls.force({path: '/maintain-s/station/9002', delay: 2000});
   await openPlant(page, 'owner@vantrelo.test', 'Garden workshop');
   await button(page, 'Back').click();
-  await button(page, 'Marsh family home').click();
+  await plantRow(page, 'Marsh family home').click();
   await page.waitForTimeout(2500);
   await expect(page.getByRole('heading', {name: 'Marsh family home'})).toBeVisible();
   // The workshop has no battery.

@@ -1,13 +1,13 @@
 /** Where a plant stands: chosen on the map, by an address, at the own position and in degrees. And all that is known of it. */
 import type {Page} from '@playwright/test';
 import {expect, test} from './fixtures';
-import {button, field, openPlantList, toast} from './steps';
+import {button, field, openPlantList, plantRow, toast} from './steps';
 
 const row = (page: Page, name: string) => page.getByRole('button', {name});
 const map = (page: Page) => page.frameLocator('iframe').getByRole('img', {name: 'Map'});
 
 async function openPlant(page: Page, plant: string, operation: string) {
-  await button(page, plant).click();
+  await plantRow(page, plant).click();
   await button(page, 'More').filter({visible: true}).first().click();
   await button(page, operation).click();
 }
@@ -93,6 +93,7 @@ test('from the facts of a plant one gets to the form, and back to what was chang
   service.controls.force({path: '/maintain-s/station/9001/detail', status: 500});
   await button(page, 'Edit').click();
   await expect(toast(page, 'Server error')).toBeVisible();
+  await expect(toast(page, 'Server error')).toBeHidden();
   await button(page, 'Edit').click();
   await field(page, 'Installed capacity(kWp)').fill('9.75');
   await button(page, 'Save').click();

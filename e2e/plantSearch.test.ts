@@ -1,6 +1,6 @@
 /** Finding a plant by its name, and the plants that one follows. */
 import {expect, test} from './fixtures';
-import {button, openPlantList, openSignIn, signIn} from './steps';
+import {button, openPlantList, openSignIn, plantRow, signIn} from './steps';
 
 test('a plant is found by a part of its name, on whichever page it comes', async ({page, service}) => {
   await openPlantList(page, 'installer@vantrelo.test');
@@ -34,13 +34,13 @@ test('a plant that is no longer followed leaves the list, and the others open am
   await openSignIn(page);
   await signIn(page, 'installer@vantrelo.test');
   await button(page, 'My following').click();
-  const farm = button(page, 'Isarhof farm');
+  const farm = plantRow(page, 'Isarhof farm');
   await expect(farm).toBeVisible();
   await button(page, 'Following: Isarhof farm').click();
   await expect(farm).toBeHidden();
 
   await button(page, 'View from power plant list').click();
   await expect(button(page, 'All(1)')).toBeVisible();
-  await expect(button(page, 'Elbaue solar field')).toBeVisible();
+  await expect(plantRow(page, 'Elbaue solar field')).toBeVisible();
   await expect(farm).toBeHidden();
 });

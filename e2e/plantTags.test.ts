@@ -1,10 +1,14 @@
 /** The labels of a plant: made, taken off, and seen in the list. */
+import type {Page} from '@playwright/test';
 import {expect, test} from './fixtures';
 import {button, field, openPlantList, toast} from './steps';
 
+/** Leads from the first plant in the list to its labels. */
+const firstLabels = (page: Page) => page.getByRole('button', {name: /^Add label:/}).first();
+
 test('a new label is on the plant and in its row, until it is taken off', async ({page}) => {
   await openPlantList(page, 'installer@vantrelo.test');
-  await button(page, 'Add label').first().click();
+  await firstLabels(page).click();
   await expect(page.getByText('Labels: 0/5')).toBeVisible();
 
   await button(page, 'Add label').click();
@@ -16,27 +20,30 @@ test('a new label is on the plant and in its row, until it is taken off', async 
   await expect(page.getByText('Labels: 1/5')).toBeVisible();
 
   await page.goBack();
-  const label = button(page, 'Flat roof');
+  const label = page.getByRole('button', {name: /^Flat roof:/});
   await expect(label).toBeVisible();
   await label.click();
   await button(page, 'Clear all').click();
   await button(page, 'OK').click();
   await expect(page.getByText('Labels: 0/5')).toBeVisible();
   await page.goBack();
-  await expect(button(page, 'Add label').first()).toBeVisible();
+  await expect(firstLabels(page)).toBeVisible();
   await expect(label).toBeHidden();
 });
 
 test('a label that other plants have is given to this one as well, once', async ({page}) => {
   await openPlantList(page, 'installer@vantrelo.test');
-  await button(page, 'Add label').first().click();
+  await firstLabels(page).click();
   await button(page, 'Add label').click();
   await field(page, 'Add label').fill('sou');
   const known = button(page, 'Add label: South');
   await known.click();
   await expect(page.getByText('Labels: 1/5')).toBeVisible();
 
-  await button(page, 'Add label').click();
-  await expect(button(page, 'Add label: Service contract')).toBeVisible();
+  // A second press on the same button counts only after a moment.
+  await expect(async () => {
+    await button(page, 'Add label').click();
+    await expect(button(page, 'Add label: Service contract')).toBeVisible({timeout: 2000});
+  }).toPass();
   await expect(known).toBeHidden();
 });

@@ -5,6 +5,9 @@ import {expect, NEW_PASSWORD, PASSWORD} from './fixtures';
 
 export const button = (page: Page, name: string) => page.getByRole('button', {name, exact: true});
 export const field = (page: Page, name: string) => page.getByRole('textbox', {name, exact: true});
+/** A plant in the list, which says its state and its values behind its name. */
+export const plantRow = (page: Page, name: string) =>
+  page.getByRole('button', {name: new RegExp(`^${name}(,|$)`)});
 /** A short message that goes by itself. */
 export const toast = (page: Page, text: string | RegExp) => page.getByRole('alert').filter({hasText: text});
 

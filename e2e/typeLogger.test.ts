@@ -1,7 +1,7 @@
 /** Without a camera the serial number is typed. Whatever is wrong with it, it stays there to be mended. */
 import type {Page} from '@playwright/test';
 import {expect, test} from './fixtures';
-import {button, field, openPlantList, toast} from './steps';
+import {button, field, openPlantList, plantRow, toast} from './steps';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', {name}).filter({visible: true});
 
@@ -13,7 +13,7 @@ test('a number is refused, mended, added and taken off again', async ({page, ser
     service.controls.requests.filter(({method, path}) => method === 'POST' && path.endsWith('/gateway'));
 
   await openPlantList(page, 'installer@vantrelo.test');
-  await button(page, 'Albers house, Austria').click();
+  await plantRow(page, 'Albers house, Austria').click();
   await button(page, 'More').filter({visible: true}).first().click();
   await button(page, 'Add datalogger').click();
   await button(page, 'Enter SN').click();

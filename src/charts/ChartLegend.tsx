@@ -35,7 +35,7 @@ export function ChartLegend({parameterList, onChange}: ChartLegendProps) {
             >
               <Icon
                 name="multiple-selected"
-                size={scaleSize(12)}
+                size={scaleSize(10)}
                 color={enableInView ? color : ColorPalette.fCBCBCB}
               />
               <SubText
@@ -53,14 +53,14 @@ export function ChartLegend({parameterList, onChange}: ChartLegendProps) {
 }
 
 const styles = StyleSheet.create({
-  legend: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center'},
+  legend: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-evenly'},
   series: {
     flexDirection: 'row',
     alignItems: 'center',
     columnGap: spacing.s4,
     minHeight: touchTarget,
     maxWidth: '100%',
-    paddingHorizontal: spacing.s8,
+    paddingHorizontal: spacing.s4,
   },
   title: {flexShrink: 1},
 });

@@ -1,5 +1,4 @@
 /** The departments of the own organisation as a tree. */
-import {Constant} from '@/foundation/config/constant';
 import type {Department} from '@/domain/parties/services/ownOrganisation';
 
 export type DepartmentNode = Department & {childList: DepartmentNode[]};
@@ -12,11 +11,7 @@ export function departmentTree(
   departments: Department[],
   knownTops: readonly (number | string | undefined)[] = [],
 ): DepartmentNode[] {
-  const nodes = departments.map<DepartmentNode>(department => ({
-    ...department,
-    name: department.name || Constant.NO_DATA_SHOW,
-    childList: [],
-  }));
+  const nodes = departments.map<DepartmentNode>(department => ({...department, childList: []}));
   const byId = new Map(nodes.map(node => [String(node.id), node]));
   for (const node of nodes) byId.get(String(node.parentId))?.childList.push(node);
   const top =

@@ -3,7 +3,7 @@
  * The measures are taken once at start; turning the phone or resizing the window does not change them.
  */
 import {PixelRatio, Platform, StatusBar} from 'react-native';
-import {appScreen, appWindow} from './appWindow';
+import {appColumn, appScreen, appWindow} from './appWindow';
 
 const DESIGN_WIDTH = 375;
 const DESIGN_HEIGHT = 667;
@@ -18,7 +18,9 @@ export const SCREEN_HEIGHT = appScreen.height;
 const pixelRatio = PixelRatio.get();
 /** The text size chosen in the system. */
 export const fontScale = PixelRatio.getFontScale();
-const designScale = Math.min(deviceHeight / DESIGN_HEIGHT, deviceWidth / DESIGN_WIDTH);
+const widthScale = deviceWidth / DESIGN_WIDTH;
+/** A column has the width that goes with its height. */
+const designScale = appColumn ? widthScale : Math.min(deviceHeight / DESIGN_HEIGHT, widthScale);
 
 /** A length of the design in whole points of this screen. */
 export const scaleSize = (size: number): number => Math.round(size * designScale);

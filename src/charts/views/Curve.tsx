@@ -29,7 +29,7 @@ export function Curve({datas, color, placeX, placeY, hasGround = false}: CurvePr
         </>
       )}
       <Path d={line} {...stroke} strokeWidth={1.5} fill="none" />
-      {dots && <Path d={dots} {...stroke} strokeWidth={4} />}
+      {dots && <Path d={dots} {...stroke} strokeWidth={5} />}
     </>
   );
 }

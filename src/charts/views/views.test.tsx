@@ -9,7 +9,7 @@ import {VarType, type ValueKind} from '@/foundation/units/units';
 import {barsOf, groupBars} from './bars';
 import {curveOf} from './curves';
 import {thinOut} from './labels';
-import {hoursAxis} from './xAxis';
+import {hoursAxis, slotsAxis} from './xAxis';
 
 const MIDNIGHT = Date.UTC(2024, 4, 1) / 1000;
 const parameterOf = (key: string, unit: ValueKind): ChartParameter => ({
@@ -95,6 +95,25 @@ describe('a finger on a day', () => {
     screen.rerender(<ChartWithPopup chartData={other} parameterList={parameterList} />);
     expect(shown()).toBeUndefined();
   });
+});
+
+test.each<[string, ChartData, string]>([
+  ['the latest value of a day', chartOf(PeriodType.Day, 5, 1500, 20), 'power: 02:00, 20W'],
+  ['the highest of any other period', chartOf(PeriodType.Month, 5, 1500, 20), 'power: 1714525200, 1.5kW'],
+  ['that there is none', chartOf(PeriodType.Day), 'power: --'],
+])('whoever hears a chart learns %s', (_, chartData, words) => {
+  show(chartData);
+  expect(screen.getByRole('img', {name: words})).toBeTruthy();
+});
+
+test('a month of which only the weather is shown has a place for each of its days', () => {
+  const datas = [1, 2, 3].map(x => ({x, y: 'Sunny', value: 'Sunny', timeStamp: `2024-05-0${x}`}));
+  const frame = {left: 0, right: 300, fontSize: 9} as Parameters<typeof slotsAxis.build>[0];
+  expect(slotsAxis.build(frame, [], {datas}).labels).toEqual([
+    {text: '1', x: 50},
+    {text: '2', x: 150},
+    {text: '3', x: 250},
+  ]);
 });
 
 const same = (value: number) => value;

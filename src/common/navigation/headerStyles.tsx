@@ -49,7 +49,10 @@ export const whiteHeader: StackNavigationOptions = {
 };
 
 /** For a title between two words, such as "Cancel" and "Save"; otherwise it leaves room for icons only. */
-export const betweenWords: StackNavigationOptions = {headerTitleContainerStyle: {maxWidth: '38%'}};
+export const betweenWords: StackNavigationOptions = {
+  // The words bring their own margins.
+  headerTitleContainerStyle: {maxWidth: '44%', marginHorizontal: 0},
+};
 
 function bar(backgroundColor: string, borderBottomColor: string) {
   return StyleSheet.flatten({

@@ -43,7 +43,7 @@ function* keep<Data>(
   return data;
 }
 
-export type DeviceQuestion = {
+type DeviceQuestion = {
   deviceId: DeviceId;
   siteId?: PlantId;
   /** For the home page of the device, not for its detail page. */
@@ -65,25 +65,6 @@ function* loadDeviceDetail({
 }
 
 type DetailRequest = DeviceQuestion & FromScreen<DeviceDetail>;
-
-/** Goes on with what can be done with the device, for which nobody who reads its values has to wait. */
-export function* initDeviceDetail({payload}: Action<DetailRequest>) {
-  const {isShowLoading = true, goNextCallback, ...question} = payload;
-  yield* withLoading(isShowLoading, function* () {
-    const device = yield* loadDeviceDetail(question);
-    goNextCallback?.(device !== undefined, device);
-    if (!device?.deviceSn) return;
-    const {deviceSn, productId = ''} = device;
-    yield* all([
-      loadDeviceCode({...question, productKey: productId}),
-      loadGatewayConfig({deviceSn, isHome: question.isHome, ...silently}),
-      put({
-        type: REQUEST_WIFI_INSTRUCTIONS,
-        payload: {scene: Constant.ONLINE_DOC_SCENE.WIFI_CONFIG, ...silently},
-      }),
-    ]);
-  });
-}
 
 export function* requestDeviceDetail({payload}: Action<DetailRequest>) {
   const {isShowLoading, goNextCallback, ...question} = payload;
@@ -126,6 +107,25 @@ export function* requestGatewayConfigInfo4C({
   const {isShowLoading = true, goNextCallback} = payload;
   const configuration = yield* withLoading(isShowLoading, () => loadGatewayConfig(payload));
   goNextCallback?.(configuration !== undefined, configuration);
+}
+
+/** All of it by one action. Nobody who reads the values of the device has to wait for the rest. */
+export function* initDeviceDetail({payload}: Action<DetailRequest>) {
+  const {isShowLoading = true, goNextCallback, ...question} = payload;
+  yield* withLoading(isShowLoading, function* () {
+    const device = yield* loadDeviceDetail(question);
+    goNextCallback?.(device !== undefined, device);
+    if (!device?.deviceSn) return;
+    const {deviceSn, productId = ''} = device;
+    yield* all([
+      loadDeviceCode({...question, productKey: productId}),
+      loadGatewayConfig({deviceSn, isHome: question.isHome, ...silently}),
+      put({
+        type: REQUEST_WIFI_INSTRUCTIONS,
+        payload: {scene: Constant.ONLINE_DOC_SCENE.WIFI_CONFIG, ...silently},
+      }),
+    ]);
+  });
 }
 
 export const requestGatewayConfigInfo4B = operation(

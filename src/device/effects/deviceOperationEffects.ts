@@ -85,6 +85,7 @@ type GatewayRequest = {
 export function* requestAddGateway({payload: {plantId, deviceSn, goNextCallback}}: Action<GatewayRequest>) {
   const [isAdded, answer] = yield* withLoading(true, () => addGateway(plantId, deviceSn));
   goNextCallback(isAdded, answer);
+  if (isAdded) appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE, {plantId});
 }
 
 type Addition = [isAdded: boolean, answer: AddedGateway | string];

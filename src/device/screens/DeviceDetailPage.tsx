@@ -8,7 +8,7 @@ import type {DevicePageParams} from '@/domain/devices/openDevice';
 import {DeviceStatus} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {checkDeviceIsCanViewAlert, checkDeviceIsCanViewConnect} from '@/rights/deviceRights';
-import {INIT_DEVICE_DETAIL} from '@/store/actionTypes';
+import {REQUEST_DEVICE_DETAIL} from '@/store/actionTypes';
 import type {DeviceDetail} from '@/store/deviceRecord';
 import {useAppSelector} from '@/store/hooks';
 import {useAnswer} from '@/store/useAnswer';
@@ -37,7 +37,7 @@ export function DeviceDetailPage({navigation, route: {params}}: ScreenProps<Devi
     subDevicePressDisable,
     initTab = 'realTime',
   } = params;
-  const record = useAnswer(INIT_DEVICE_DETAIL, {siteId, deviceId, isShowLoading: false});
+  const record = useAnswer(REQUEST_DEVICE_DETAIL, {siteId, deviceId});
   const device = record.data;
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
 

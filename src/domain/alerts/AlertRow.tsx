@@ -69,14 +69,18 @@ export function AlertRow({
         </View>
         <Tag title={i18nt(status.title)} color={status.color} backgroundColor={status.bgColor} />
       </View>
-      {isPlaceShown && (
+      {isPlaceShown ? (
         <>
           <HorizontalSeparator style={styles.line} />
           <Line>{deviceText(alert)}</Line>
           <Line>{normalizePlantName(alert.stationName) || Constant.NO_DATA_SHOW}</Line>
+          <Line>{alertTimeText(alert, zone)}</Line>
         </>
+      ) : (
+        <View style={styles.belowName}>
+          <Line>{alertTimeText(alert, zone)}</Line>
+        </View>
       )}
-      <Line>{alertTimeText(alert, zone)}</Line>
     </SubTouchableOpacity>
   );
 }
@@ -123,4 +127,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.small,
   },
   line: {marginVertical: spacing.s4},
+  belowName: {marginLeft: ICON + spacing.s8},
 });

@@ -68,6 +68,8 @@ test('a refresh joins both answers about the moment, and ends with the charts of
     '/history/power/analysis/7/day?year=2024&month=5&day=1',
   ]);
   expect(plant().chartData.dataSets?.datas[0]?.datas).toMatchObject([{x: 6 * 3600}]);
+  // Owners never see it there.
+  expect(asked('/weather/record')).toEqual([]);
 });
 
 test('the analysis goes on with the days, unless somebody has gone back to an earlier one', async () => {
@@ -148,7 +150,8 @@ test('what comes first is shown at once, and what nobody knows any more goes', a
   const answerAtOnce = globalThis.fetch;
   let answerSlowly = () => {};
   globalThis.fetch = async (address, options) => {
-    if (String(address).includes('/operating/')) await new Promise<void>(resolve => (answerSlowly = resolve));
+    if (String(address).includes('/operating/system/'))
+      await new Promise<void>(resolve => (answerSlowly = resolve));
     return answerAtOnce(address, options);
   };
   await refresh();

@@ -1,5 +1,5 @@
 /** Which further devices the energy of a plant flows through, read from what its inverter reports. */
-import {findValueOfNumberInIndex} from '@/foundation/lists/listTools';
+import {findValueOfNumberInIndex} from '@/foundation/unused/listTools';
 
 /** Parameters of a device come as lists; what is missing, or comes twice, is not known. */
 type Parameter = number[] | null | undefined;

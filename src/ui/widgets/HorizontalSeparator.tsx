@@ -7,5 +7,6 @@ export const HorizontalSeparator = ({style}: {style?: StyleProp<ViewStyle>}) => 
 );
 
 const styles = StyleSheet.create({
-  line: {width: '100%', height: 1, backgroundColor: ColorPalette.divideLine},
+  // A press on it is meant for the row that it is in.
+  line: {width: '100%', height: 1, backgroundColor: ColorPalette.divideLine, pointerEvents: 'none'},
 });

@@ -3,12 +3,10 @@ import type {Navigation} from '@/common/navigation/rootStack';
 import {useLoggerScreens} from '@/domain/devices/useLoggerScreens';
 import {Constant} from '@/foundation/config/constant';
 import {DeviceType} from '@/foundation/enums';
-import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {silently} from '@/foundation/http/silently';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge, returnTo} from '@/foundation/platform/navigation';
 import {
-  EVENT_UPDATE_PLANT_DEVICE,
   REQUEST_ADD_DEVICE_TO_LIBRARY,
   REQUEST_ADD_GATEWAY,
   REQUEST_GATEWAY_LAST_INFO,
@@ -82,7 +80,6 @@ export function useScanPurpose({navigation, params = {}, onOpen}: Screen) {
     if (plantId === undefined) return;
     addition.save({plantId, deviceSn: inputSn}, (ok, added) => {
       if (!ok || typeof added !== 'object') return onStay?.();
-      appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE, {plantId});
       if (!backTo || !navigation.isFocused()) return onStay?.();
       const sn = added.deviceSn ?? undefined;
       const deviceId = added.deviceId ?? undefined;

@@ -1,7 +1,7 @@
 /** The organisation for which the user is signed in. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post} from '@/foundation/http/client';
-import {listOf, recordOf, recordWithLists} from '@/foundation/http/expectations';
+import {listWith, recordOf, recordWithLists} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {Organization, OrganizationName} from '@/store/slices/mine';
@@ -47,7 +47,7 @@ export const modifyUserOrgLogo = ({logoUrl, originalLogo}: {logoUrl: string; ori
 
 /** All departments in one list, without a tree. */
 export const getOrgGroupStructure = ({language = getLanguageCode4API()}: {language?: string} = {}) =>
-  get(`${USER}/acc/group/structure`, {language}, {expect: listOf<Department>});
+  get(`${USER}/acc/group/structure`, {language}, {expect: listWith<Department>('id', 'name')});
 
 export const getGroupMemberInfo = ({
   memberId,

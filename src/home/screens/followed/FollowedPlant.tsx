@@ -15,6 +15,7 @@ import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {itemOf} from '@/foundation/enums/items';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {withColon} from '@/foundation/i18n/joints';
+import {spokenPlant} from '@/home/screens/spokenPlant';
 import {useAppSelector} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -38,8 +39,12 @@ export function FollowedPlant({plant, onPress, onUnfollow}: FollowedPlantProps) 
   const shownName = listedPlantName(name);
   return (
     <View style={styles.row}>
-      <SubTouchableOpacity accessibilityLabel={shownName} onPress={onPress} style={styles.surface} />
-      <View style={styles.about}>
+      <SubTouchableOpacity
+        accessibilityLabel={spokenPlant({name, networkStatus, warningStatus: alertStatus})}
+        onPress={onPress}
+        style={styles.surface}
+      />
+      <View aria-hidden style={styles.about}>
         <SubText t15 bold numberOfLines={1}>
           {shownName}
         </SubText>

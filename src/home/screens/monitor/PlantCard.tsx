@@ -4,10 +4,9 @@
  */
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {listedPlantName} from '@/domain/plants/plantNames';
-import {plantStatesOf} from '@/domain/plants/plantStates';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {withColon} from '@/foundation/i18n/joints';
+import {spokenPlant} from '@/home/screens/spokenPlant';
 import {useAppSelector} from '@/store/hooks';
 import type {PlantListParameter} from '@/store/plantListDefaults';
 import type {PlantListRow} from '@/store/plantListRecord';
@@ -25,16 +24,12 @@ type PlantCardProps = {
   children: ReactNode;
 };
 
-/** Its name, its states, and the values that are known. */
-const spokenPlant = (plant: PlantListRow, columns: PlantListParameter[]) =>
-  [
-    listedPlantName(plant.name),
-    ...plantStatesOf(plant).map(({title}) => i18nt(title)),
-    ...columns.flatMap(column => {
-      const value = columnValueOf(plant, column);
-      return value.isValid ? `${withColon(column.title)} ${value.getValue()} ${value.getUnit()}`.trim() : [];
-    }),
-  ].join(', ');
+/** Those that are known. */
+const spokenValues = (plant: PlantListRow, columns: PlantListParameter[]) =>
+  columns.flatMap(column => {
+    const value = columnValueOf(plant, column);
+    return value.isValid ? `${withColon(column.title)} ${value.getValue()} ${value.getUnit()}`.trim() : [];
+  });
 
 export function PlantCard({plant, columns, onPress, children}: PlantCardProps) {
   const isLastViewed = useAppSelector(state => String(state.common.lastViewPlantId) === String(plant.id));
@@ -42,7 +37,7 @@ export function PlantCard({plant, columns, onPress, children}: PlantCardProps) {
   return (
     <View style={styles.place}>
       <SubTouchableOpacity
-        accessibilityLabel={[spokenPlant(plant, columns), mark].filter(Boolean).join(', ')}
+        accessibilityLabel={spokenPlant(plant, [...spokenValues(plant, columns), mark])}
         onPress={onPress}
         style={styles.surface}
       />

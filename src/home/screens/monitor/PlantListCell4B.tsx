@@ -42,7 +42,7 @@ export function PlantListCell4B({
           <PlantTags tags={plant.tags} plantName={name} onPress={() => onTagPress(plant)} />
         </View>
       </View>
-      <HorizontalSeparator />
+      <HorizontalSeparator style={styles.line} />
       <PlantValues plant={plant} columns={shownParamList} style={styles.values} />
     </PlantCard>
   );
@@ -59,6 +59,7 @@ const styles = StyleSheet.create({
   beside: {flex: 1, pointerEvents: 'box-none'},
   heading: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s12, pointerEvents: 'none'},
   name: {flex: 1},
+  line: {pointerEvents: 'none'},
   values: {
     columnGap: spacing.s8,
     paddingHorizontal: spacing.s16,

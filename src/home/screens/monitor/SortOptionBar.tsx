@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
   bar: {
     flexGrow: 1,
     justifyContent: 'space-between',
-    columnGap: spacing.s8,
+    columnGap: spacing.s4,
     paddingHorizontal: spacing.s16,
   },
   // Each in the middle of its half.

@@ -62,7 +62,7 @@ export const EnergySavingCard = (saved: EnergySavingCardProps) => (
 /** The unit beside its value. */
 const SMALLER = 12 / 14;
 /** A bold letter or digit, as a part of its size. */
-const LETTER = 0.58;
+const LETTER = 0.54;
 const ROOM = (WINDOW_WIDTH - 2 * spacing.s16 - 2 * spacing.s8) / 3 - 2 * spacing.s8;
 
 /** Both stay on one line, however many trees there are. */

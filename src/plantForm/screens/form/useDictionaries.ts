@@ -1,4 +1,4 @@
-/** The names of time zones and currencies, which are loaded once. */
+/** The names of time zones and currencies. They are loaded once; `loadMissing` tries again when that has failed. */
 import {useEffect, useEffectEvent} from 'react';
 import {shallowEqual} from 'react-redux';
 import {silently} from '@/foundation/http/silently';
@@ -10,13 +10,13 @@ import {
 } from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 
-export function useDictionaries(): Dictionaries {
+export function useDictionaries(): Dictionaries & {loadMissing: () => void} {
   const dispatch = useAppDispatch();
   const dictionaries = useAppSelector(
     ({common: {timezoneList, currencyList}}) => ({timezoneList, currencyList}),
     shallowEqual,
   );
-  const load = useEffectEvent(() => {
+  const loadMissing = () => {
     if (dictionaries.timezoneList.length > 0 && dictionaries.currencyList.length > 0) return;
     const payload = {param: silently};
     dispatch({
@@ -28,7 +28,8 @@ export function useDictionaries(): Dictionaries {
         ],
       },
     });
-  });
-  useEffect(() => load(), []);
-  return dictionaries;
+  };
+  const begin = useEffectEvent(loadMissing);
+  useEffect(() => begin(), []);
+  return {...dictionaries, loadMissing};
 }

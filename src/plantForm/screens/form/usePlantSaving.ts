@@ -49,10 +49,7 @@ export function usePlantSaving(form: PlantForm, {navigation, plant, backTo, onFa
     } else {
       const body = createAddPlantFormBody(values);
       const isChina = isRegionInChina(values.region?.[0]?.id);
-      creation.save(
-        {body, isShowLoading: false},
-        (ok, created) => ok && openNext({...created}, isChina),
-      );
+      creation.save({body, isShowLoading: false}, (ok, created) => ok && openNext({...created}, isChina));
     }
   };
   const save = () => {

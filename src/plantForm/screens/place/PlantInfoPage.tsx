@@ -41,7 +41,7 @@ export function PlantInfoPage({navigation, route}: ScreenProps<{plantId: PlantId
   const areas = useAppSelector(({plantDetail}) =>
     String(plantDetail.plantId) === String(plantId) ? plantDetail.regionDetail : undefined,
   );
-  const {timezoneList} = useDictionaries();
+  const {timezoneList, loadMissing} = useDictionaries();
 
   const may = usePlantRights(plantId);
   const mayEdit = may(checkPlantIsCanEdit);
@@ -60,6 +60,11 @@ export function PlantInfoPage({navigation, route}: ScreenProps<{plantId: PlantId
   const renew = useEffectEvent(() => navigation.isFocused() && refresh.onRefresh());
   useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_DETAIL, () => renew()), []);
 
+  const pull = () => {
+    refresh.onRefresh();
+    loadMissing();
+  };
+
   if (!plant) return <ScreenOnItsWay hasWayBack hasFailed={hasFailed} onTryAgain={reload} />;
 
   const actions = {
@@ -74,7 +79,10 @@ export function PlantInfoPage({navigation, route}: ScreenProps<{plantId: PlantId
   } as const;
 
   return (
-    <ScrollView style={CommonStyles.container} refreshControl={<PullToRefresh {...refresh} />}>
+    <ScrollView
+      style={CommonStyles.container}
+      refreshControl={<PullToRefresh refreshing={refresh.refreshing} onRefresh={pull} />}
+    >
       <LightStatusBar />
       <SubImage
         source={{uri: plant.stationImage}}

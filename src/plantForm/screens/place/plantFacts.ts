@@ -44,7 +44,7 @@ const basics: PlantFact[] = [
     valueOf: ({plant: {location}}) =>
       `${i18nt('plant_list42')}${degrees(location?.lng)}/${i18nt('plant_list43')}${degrees(location?.lat)}`,
   },
-  {name: {field: 'region'}, valueOf: ({areas}) => areas?.map(({name}) => name).join('/')},
+  {name: {field: 'region'}, valueOf: ({areas}) => areas?.flatMap(({name}) => name || []).join('/')},
   {name: {field: 'address'}, valueOf: ({plant}) => plant.location?.address, leadsTo: 'way'},
   {name: {field: 'installedCapacity'}, valueOf: ({plant}) => plant.installedCapacity},
   {name: {field: 'type'}, valueOf: ({plant}) => titleOf(PlantType, plant.type || null)},
