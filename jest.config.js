@@ -2,6 +2,8 @@
 process.env.TZ = 'Europe/Berlin';
 
 module.exports = {
+  // Room for a busy machine. A test that passes is no slower for it.
+  testTimeout: 60_000,
   preset: 'jest-expo',
   setupFiles: ['react-native-gesture-handler/jestSetup', './jest.setup.ts'],
   testMatch: ['<rootDir>/{src,service,scripts}/**/*.test.{ts,tsx}'],

@@ -7,6 +7,8 @@ const PLANT = 'Albers house, Austria';
 test('a partner without an account gets one, and the plant in the chosen role', async ({page, service}) => {
   await openPlantList(page, 'installer@vantrelo.test');
   await plantRow(page, PLANT).click();
+  // The page of the plant cannot name any role yet.
+  service.controls.force({path: '/auth-s/auth/out/roles', status: 500, times: 2});
   await page.getByRole('tab', {name: 'Authorize', exact: true}).filter({visible: true}).click();
   await button(page, 'Click here to authorize business').click();
   await field(page, 'Name').fill('Olaf Berg');

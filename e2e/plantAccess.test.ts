@@ -112,7 +112,7 @@ test('an installer hands a new plant over before he opens it, and may think agai
   const handOver = page.getByRole('button', {name: /^Authorized end user/});
   await expect(async () => {
     // It takes one press a second.
-    await button(page, 'Save').click({timeout: 500});
+    if (!(await handOver.isVisible())) await button(page, 'Save').click({timeout: 500});
     await expect(handOver).toBeVisible({timeout: 2000});
   }).toPass();
   await handOver.click();

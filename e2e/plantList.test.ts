@@ -15,7 +15,7 @@ test('a member picks the plants with an alarm, follows one and sorts them', asyn
   await button(page, 'OK').click();
   await expect(others).toBeHidden();
   await expect(button(page, 'There is an alarm(3)')).toBeVisible();
-  await expect(winery).toBeVisible();
+  await expect(winery).toHaveAccessibleName(/, Alarm, .*, Installed capacity: [\d.]+ kWp$/);
 
   const stars = page.getByRole('checkbox', {name: /^Following/});
   await expect(stars).toHaveCount(3);

@@ -74,6 +74,17 @@ test('a late answer stays with the plant that was asked for', async ({page, serv
   await expect(shown(page, 'Battery')).toBeVisible();
 });
 
+test('a month that is chosen before the plant is known shows its chart by itself', async ({
+  page,
+  service,
+}) => {
+  service.controls.force({path: '/maintain-s/station/9001', delay: 5000});
+  await openPlant(page, 'owner@vantrelo.test', 'Marsh family home');
+  await tab(page, 'Statistics').click();
+  await tab(page, 'Month').click();
+  await expect(page.getByRole('img', {name: /^Daily production: \d{4}-\d\d-\d\d, [\d.]+kWh/})).toBeVisible();
+});
+
 test('a plant that could not be loaded shows what the list knew, and a refresh brings the rest', async ({
   page,
   service,

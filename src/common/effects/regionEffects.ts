@@ -135,7 +135,9 @@ export function* requestPhonePrefix({
   payload = {},
 }: Action<(ErrorHandlers & {goNextCallback?: GoNext<PhonePrefixBean[]>}) | undefined>) {
   const {goNextCallback, ...handlers} = payload;
-  const phonePrefixs = dataOf(yield* call(getPhoneAreaCodeList, handlers));
+  const found = dataOf(yield* call(getPhoneAreaCodeList, handlers));
+  // An empty list must not take the place of one that is known.
+  const phonePrefixs = found?.length ? found : undefined;
   if (phonePrefixs) yield* put({type: UPDATE_COMMON, payload: {phonePrefixs}});
 
   appEventEmitter.emit(REQUEST_PHONEPREFIXS, phonePrefixs);

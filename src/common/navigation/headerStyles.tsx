@@ -51,7 +51,7 @@ export const whiteHeader: StackNavigationOptions = {
 /** For a title between two words, such as "Cancel" and "Save"; otherwise it leaves room for icons only. */
 export const betweenWords: StackNavigationOptions = {
   // The words bring their own margins.
-  headerTitleContainerStyle: {maxWidth: '44%', marginHorizontal: 0},
+  headerTitleContainerStyle: {maxWidth: '46%', marginHorizontal: 0},
 };
 
 function bar(backgroundColor: string, borderBottomColor: string) {

@@ -18,7 +18,7 @@ export type Navigation = {
   canGoBack(): boolean;
   isFocused(): boolean;
   /** Every screen that is open, the lowest first. */
-  getState(): {routes: readonly {name: string}[]};
+  getState(): {key: string; routes: readonly {key: string; name: string}[]};
   setParams(params: object): void;
   setOptions(options: StackNavigationOptions): void;
   addListener(event: string, listener: (event: any) => void): () => void;

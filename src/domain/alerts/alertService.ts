@@ -3,7 +3,7 @@ import {pageFields, type PageRequest} from '@/domain/parties/services/pageFields
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {AlarmStatusType} from '@/foundation/enums';
 import {get, post, postWithParams, type ErrorHandlers} from '@/foundation/http/client';
-import {listOf, numbers, pageOf, recordOf, texts} from '@/foundation/http/expectations';
+import {listOf, numbers, pageWith, recordOf, texts} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {DeviceId, DeviceKind} from '@/store/deviceRecord';
@@ -90,7 +90,7 @@ export const getPlantAlertList2 = ({
     `${MAINTAIN}/operating/station/alert`,
     newestFirst(question),
     {...filterBody(question), needReason, startTime, endTime, stationId, plantIdList, groupIdList},
-    {expect: pageOf<AlertRecord>},
+    {expect: pageWith<AlertRecord>('id')},
   );
 
 export const getDeviceAlertList2 = ({
@@ -102,7 +102,7 @@ export const getDeviceAlertList2 = ({
     `${DEVICE}/device-alert/list`,
     newestFirst(question),
     {...filterBody(question), deviceId},
-    {errorHandler, expect: pageOf<AlertRecord>},
+    {errorHandler, expect: pageWith<AlertRecord>('id')},
   );
 
 export type AlertDetail = {

@@ -14,6 +14,7 @@ import {FetchTimeoutError, get, post, postFile, postForm, remove, type RequestOp
 import {
   flag,
   listOf,
+  listWith,
   number,
   pageOf,
   recordOf,
@@ -170,6 +171,7 @@ test.each<[string, Expectation<unknown>, unknown, unknown]>([
   ['a list', listOf, [{id: 1}], [{id: 1}]],
   ['no list', listOf, null, []],
   ['a list with a broken entry', listOf, [null, {id: 1}, 'x'], [{id: 1}]],
+  ['a list with entries that say nothing', listWith('id'), [{}, {id: ''}, {id: 0}], [{id: 0}]],
   ['a page without entries', pageOf, {total: 0, data: null}, {total: 0, data: [], count: 0}],
   ['a page with a broken entry', pageOf, {data: [null, {id: 1}]}, {data: [{id: 1}], count: 2}],
   ['a sign-in', tokenAnswer, token('lasting'), token('lasting')],

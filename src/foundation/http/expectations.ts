@@ -68,6 +68,14 @@ export function pageOf<Item extends object>(answer: unknown): Page<Item> {
   return {...page, count: data?.length ?? 0};
 }
 
+/** The same for records that are of no use without these fields. */
+export const pageWith =
+  <Item extends object>(...names: (string & keyof Item)[]): Expectation<Page<Item>> =>
+  answer => {
+    const page = pageOf<Item>(answer);
+    return {...page, data: listWith<Item>(...names)(page.data)};
+  };
+
 /** Without a token nobody is signed in, whatever else the answer says. */
 export function token(answer: unknown): TokenAnswer {
   const record = recordOf<TokenAnswer>(answer);

@@ -2,7 +2,7 @@
 import {pageFields, type PageRequest} from '@/domain/parties/services/pageFields';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, postWithParams, type ErrorHandlers} from '@/foundation/http/client';
-import {listOf, number, pageOf, recordOf, recordWithLists} from '@/foundation/http/expectations';
+import {listOf, number, pageOf, pageWith, recordOf, recordWithLists} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import {osName} from '@/foundation/platform/deviceInfo';
@@ -160,5 +160,5 @@ export const getFirmwarePackageList = ({productKey, name = '', ...page}: Package
       language: getLanguageCode4API(),
     },
     {productKey, name, releaseStates: [], firmwareTypes: [], productModel: null, deviceClassification: null},
-    {expect: pageOf<FirmwarePackage>},
+    {expect: pageWith<FirmwarePackage>('id')},
   );

@@ -2,7 +2,7 @@
 import {pageFields} from '@/domain/parties/services/pageFields';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, type ErrorHandlers} from '@/foundation/http/client';
-import {pageOf, recordWithLists} from '@/foundation/http/expectations';
+import {pageOf, pageWith, recordWithLists} from '@/foundation/http/expectations';
 import type {DeviceId} from '@/store/deviceRecord';
 
 export type SelfCheckSupport = {
@@ -55,7 +55,7 @@ export const getCheckRecords = ({page, size = 10, checkStatus}: RecordQuestion) 
       ...pageFields({page, size, direction: ApiConfig.SORT_DIRECTION.DESC, property: 'createTime'}),
       checkStatus,
     },
-    {expect: pageOf<SelfCheckRecord>},
+    {expect: pageWith<SelfCheckRecord>('id')},
   );
 
 export const getDeviceIsSupportCheck = ({deviceIds}: {deviceIds: DeviceId[]}) =>
@@ -69,8 +69,10 @@ function resultOf(answer: unknown): SelfCheckResult {
   };
 }
 
-export const getCheckDetail = (question: {deviceId: DeviceId | null; resultId: SelfCheckRecord['id']}) =>
-  post(`${SELF_CHECK}/get-result`, question, {expect: resultOf});
+type ResultQuestion = {deviceId: DeviceId | null; resultId: SelfCheckRecord['id']};
+
+export const getCheckDetail = ({deviceId, resultId}: ResultQuestion) =>
+  post(`${SELF_CHECK}/get-result`, {deviceId, resultId}, {expect: resultOf});
 
 /** For several devices at once, so that the fields for a single one say nothing. */
 export const startCheck = ({

@@ -1,6 +1,7 @@
 /** Chooses the unit in which the whole application shows temperatures. */
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {offerState} from '@/common/screens/offerState';
@@ -21,18 +22,19 @@ import {SubText} from '@/ui/text/SubText';
 
 const units = getTempUnitList();
 
-export function PreferencesPage({navigation}: ScreenProps) {
+export function PreferencesPage({navigation, route}: ScreenProps) {
   const userId = useAppSelector(state => state.mine.userInfo.id);
   const {preferenceInfo, tempUnit} = useAppSelector(state => state.mine);
-  const isKnown = Boolean(preferenceInfo.id);
-  const missing = useAnswer(REQUEST_USER_PREFERENCES_INFO, isKnown ? undefined : silently);
+  const missing = useAnswer(REQUEST_USER_PREFERENCES_INFO, preferenceInfo.id ? undefined : silently);
+  // The service keeps a record only of who has changed something.
+  const isKnown = Boolean(preferenceInfo.id || missing.data);
   const {save, isSaving} = useSave(REQUEST_UPDATE_USER_PREFERENCE);
   const [failures, setFailures] = useState(0);
 
   const change = ([index = 0]: number[]) =>
     save(
       {id: preferenceInfo.id, userId: userId ?? '', tempUnit: units[index]?.key, isShowLoading: true},
-      ok => (ok ? navigation.goBack() : setFailures(failures + 1)),
+      ok => (ok ? closePage(navigation, route) : setFailures(failures + 1)),
     );
 
   return (

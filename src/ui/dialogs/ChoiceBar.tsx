@@ -18,15 +18,20 @@ type ChoiceBarProps<Item> = {
 export function ChoiceBar<Item>({items, chosen, titleOf, onChange}: ChoiceBarProps<Item>) {
   const title = titleOf(chosen);
   const choose = useItemChoice({items, chosen, titleOf, label: title, onChange});
-  return (
-    <SubTouchableOpacity onPress={choose} style={styles.bar}>
-      <SubText t15 bold numberOfLines={1} style={styles.title}>
-        {title}
-      </SubText>
-      <Icon name="unfold" size={scaleSize(16)} color={ColorPalette.f707487} />
-    </SubTouchableOpacity>
-  );
+  return <ChoiceBarButton title={title} onPress={choose} />;
 }
+
+type ChoiceBarButtonProps = {title: string; isOpen?: boolean; onPress: () => void};
+
+/** The bar alone, for a list that offers the choices in its own way. */
+export const ChoiceBarButton = ({title, isOpen, onPress}: ChoiceBarButtonProps) => (
+  <SubTouchableOpacity aria-expanded={isOpen} onPress={onPress} style={styles.bar}>
+    <SubText t15 bold numberOfLines={1} style={styles.title}>
+      {title}
+    </SubText>
+    <Icon name={isOpen ? 'fold' : 'unfold'} size={scaleSize(16)} color={ColorPalette.f707487} />
+  </SubTouchableOpacity>
+);
 
 const styles = StyleSheet.create({
   bar: {

@@ -23,15 +23,24 @@ test.each([
   expect(screen.queryByRole('progressbar') !== null).toBe(isShown);
 });
 
-test('the veil takes presses until it begins to fade', () => {
+test('a veil that fades lets presses through, but not the second of two taps', () => {
   const screen = render(<LoadingView />);
-  const isOpen = () => StyleSheet.flatten(screen.root.props.style).pointerEvents === 'none';
-  act(() => mLoadingComponentRef.current?.showLoading());
-  expect(isOpen()).toBe(false);
-  act(() => mLoadingComponentRef.current?.fadeLoading(800));
+  const isOpen = () =>
+    [screen.toJSON()]
+      .flat()
+      .every(layer => layer && StyleSheet.flatten(layer.props.style).pointerEvents === 'none');
+  const load = (time: number) => {
+    act(() => mLoadingComponentRef.current?.showLoading());
+    pass(time);
+    expect(isOpen()).toBe(false);
+    act(() => mLoadingComponentRef.current?.fadeLoading(800));
+  };
+  load(1000);
   expect(isOpen()).toBe(true);
-  act(() => mLoadingComponentRef.current?.showLoading());
+  load(50);
   expect(isOpen()).toBe(false);
+  pass(250);
+  expect(isOpen()).toBe(true);
 });
 
 test('no spinner turns under a toast', () => {

@@ -8,6 +8,7 @@ import {mLoadingComponentRef} from '@/foundation/holders/loadingView';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
+import {TapShield} from './TapShield';
 import {useToasts} from './toasts';
 
 /** A shorter veil would only flicker. */
@@ -16,6 +17,7 @@ const MIN_SHOWING_TIME = 200;
 export function LoadingView() {
   const [isShown, setShown] = useState(false);
   const [isFading, setFading] = useState(false);
+  const [raisings, setRaisings] = useState(0);
   const shownSince = useRef<number>(undefined);
   const isAwaited = useRef(false);
   const [opacity] = useState(() => new Animated.Value(1));
@@ -34,6 +36,7 @@ export function LoadingView() {
         opacity.stopAnimation();
         opacity.setValue(1);
         setFading(false);
+        setRaisings(count => count + 1);
         isAwaited.current = true;
         if (shownSince.current !== undefined) return;
         shownSince.current = Date.now();
@@ -58,22 +61,26 @@ export function LoadingView() {
 
   if (!isShown) return null;
   return (
-    <Animated.View style={[styles.veil, {opacity}, isFading && styles.open]}>
-      <View
-        accessible
-        accessibilityRole="progressbar"
-        accessibilityLabel={i18nt('loding')}
-        accessibilityLiveRegion="polite"
-        style={styles.square}
-      >
-        {/* A toast wants the same place, and it has more to say. */}
-        {!hasToast && (
-          <View style={styles.card}>
-            <ActivityIndicator size="large" color={ThemePalette.themeColor} />
-          </View>
-        )}
-      </View>
-    </Animated.View>
+    <>
+      <Animated.View style={[styles.veil, {opacity}, isFading && styles.open]}>
+        <View
+          accessible
+          accessibilityRole="progressbar"
+          accessibilityLabel={i18nt('loding')}
+          accessibilityLiveRegion="polite"
+          style={styles.square}
+        >
+          {/* A toast wants the same place, and it has more to say. */}
+          {!hasToast && (
+            <View style={styles.card}>
+              <ActivityIndicator size="large" color={ThemePalette.themeColor} />
+            </View>
+          )}
+        </View>
+      </Animated.View>
+      {/* However soon the answer comes, the second of two taps is not for what it brings. */}
+      <TapShield key={raisings} />
+    </>
   );
 }
 

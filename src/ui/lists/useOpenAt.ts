@@ -16,7 +16,8 @@ export function useOpenAt<Row>(
   const isOpened = useRef(false);
   const tries = useRef(0);
   const retry = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(retry.current), []);
+  // Other rows may be fewer.
+  useEffect(() => () => clearTimeout(retry.current), [rows?.length]);
 
   const show = (wanted: number) =>
     list.current?.scrollToIndex({index: wanted, viewPosition: BELOW_TOP, animated: false});

@@ -19,3 +19,14 @@ test.each([
   }
   expect(accepted).toEqual(acceptedAt);
 });
+
+test('a double tap is one, also when its second half is heard of late', () => {
+  jest.useFakeTimers();
+  const onPress = jest.fn();
+  const button = render(<SubTouchableOpacity onPress={onPress} />).getByRole('button');
+  for (const timestamp of [5000, 5150, 6500]) {
+    jest.advanceTimersByTime(2000);
+    fireEvent.press(button, {nativeEvent: {timestamp}});
+  }
+  expect(onPress).toHaveBeenCalledTimes(2);
+});

@@ -18,6 +18,7 @@ import {convert, VarType} from '@/foundation/units/units';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
+import {EmptyView} from '@/ui/lists/EmptyView';
 import {SubText} from '@/ui/text/SubText';
 import {HomeState} from './HomeState';
 import type {HomeDevice} from './useHomeDevice';
@@ -62,12 +63,18 @@ export function InverterCard({generationPower, generationEnergy, ...home}: Inver
           {latest && timeInZone(latest, zone, 'YYYY/MM/DD')}
         </SubText>
       </View>
-      <ChartWithPopup
-        chartData={chart.data?.chart ?? EMPTY_DAY}
-        parameterList={chart.data?.parameterList}
-        timezone={zone}
-        style={styles.chart}
-      />
+      {chart.hasFailed ? (
+        <View style={styles.chart}>
+          <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={chart.reload} />
+        </View>
+      ) : (
+        <ChartWithPopup
+          chartData={chart.data?.chart ?? EMPTY_DAY}
+          parameterList={chart.data?.parameterList}
+          timezone={zone}
+          style={styles.chart}
+        />
+      )}
     </View>
   );
 }

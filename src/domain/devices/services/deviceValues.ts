@@ -3,7 +3,7 @@ import {pageFields, type PageRequest} from '@/domain/parties/services/pageFields
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {DataQueryType, ParamsQueryType} from '@/foundation/enums';
 import {get, post, type ErrorHandlers} from '@/foundation/http/client';
-import {listOf, pageOf, recordOf, recordWithLists} from '@/foundation/http/expectations';
+import {listOf, listWith, pageOf, recordOf, recordWithLists} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {
@@ -33,7 +33,10 @@ const daySeries = (answer: unknown) =>
   listOf<DeviceDaySeries>(answer).map(recordWithLists<DeviceDaySeries>('detailList'));
 
 const deviceTree = (answer: unknown): DeviceCommRecord[] =>
-  listOf<DeviceCommRecord>(answer).map(device => ({...device, childList: deviceTree(device.childList)}));
+  listWith<DeviceCommRecord>('deviceId')(answer).map(device => ({
+    ...device,
+    childList: deviceTree(device.childList),
+  }));
 
 const detail =
   (version: '' | '/v2' | '/v3') =>

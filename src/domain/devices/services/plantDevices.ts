@@ -3,7 +3,7 @@ import {parseDeviceType} from '@/domain/devices/deviceKinds';
 import {pageFields, type PageRequest} from '@/domain/parties/services/pageFields';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, remove, type ErrorHandlers} from '@/foundation/http/client';
-import {listOf, pageOf, recordOf, texts} from '@/foundation/http/expectations';
+import {listOf, listWith, pageWith, recordOf, texts} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import type {DeviceId, DeviceKind, DeviceRecord, PlantDeviceRecord} from '@/store/deviceRecord';
 import type {PlantId} from '@/store/plantListRecord';
@@ -32,7 +32,7 @@ export const getMonitorDeviceList = ({
   get(
     MAINTAIN + path`/operating/system/device/${deviceType}/list`,
     {...pageFields({page, size, direction, property}), sn: keyWord, powerTypeList},
-    {...handlers, expect: pageOf<DeviceRecord>},
+    {...handlers, expect: pageWith<DeviceRecord>('id')},
   );
 
 export const getMonitorDeviceTypeList = () => get(`${STATION}/station/device-types`, null, {expect: texts});
@@ -55,7 +55,7 @@ export const getPlantDeviceList = ({
       sn: keyWord,
       ...pageFields({direction: DESC, ...bySerialNumber, ...page}),
     },
-    {expect: pageOf<PlantDeviceRecord>},
+    {expect: pageWith<PlantDeviceRecord>('deviceId')},
   );
 
 const listOfKind =
@@ -69,7 +69,7 @@ const listOfKind =
         systemId,
         sn: keyWord,
       },
-      {expect: pageOf<PlantDeviceRecord>},
+      {expect: pageWith<PlantDeviceRecord>('deviceId')},
     );
 
 export const getPlantInverterList = listOfKind('inverter');
@@ -84,7 +84,7 @@ export const getPlantLoggerList = ({
   get(
     MAINTAIN + path`/operating/station/${plantId}/collector`,
     {...pageFields({direction: ASC, ...bySerialNumber, ...page}), deviceState, systemId},
-    {expect: pageOf<PlantDeviceRecord>},
+    {expect: pageWith<PlantDeviceRecord>('deviceId')},
   );
 
 /** All devices of a plant at once. */
@@ -98,7 +98,7 @@ export const getPlantDeviceListFast = ({
   get(
     MAINTAIN + path`/fast/device/${plantId}/device-list`,
     {deviceType, deviceStatus, systemId},
-    {...handlers, expect: listOf<PlantDeviceRecord>},
+    {...handlers, expect: listWith<PlantDeviceRecord>('deviceId')},
   );
 
 /** Keys of the kinds that a plant has. */

@@ -1,7 +1,6 @@
 /** Chooses the status of the plants that the list shows. */
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
-import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {PlantStatusCount} from '@/store/plantListDefaults';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -37,7 +36,9 @@ export function PlantStatusPicker({options, pickedOption, onStatusPress, onCance
               style={[styles.row, isPicked && styles.picked]}
             >
               <SubText t14 style={styles.text}>
-                {status.title}：<SubText bold>{status.count ?? Constant.NO_DATA_SHOW}</SubText>
+                {status.title}
+                {status.count !== null && '：'}
+                <SubText bold>{status.count}</SubText>
               </SubText>
               {isPicked && <Icon name="option-draw" size={scaleSize(16)} color={ThemePalette.themeColor} />}
             </SubTouchableOpacity>

@@ -1,23 +1,19 @@
 /** Every upgrade of the device, the latest first, or those that ended in one way. */
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_UPGRADE_LOG} from '@/maintenance/firmwareActions';
-import {FirmwareUpdateFilterStatus, type FirmwareUpdateFilterItem} from '@/maintenance/firmwareStatus';
+import {FirmwareUpdateFilterStatus} from '@/maintenance/firmwareStatus';
 import type {FirmwareOrder} from '@/maintenance/services/firmwareService';
 import {useAsk} from '@/store/useAsk';
 import {spacing} from '@/theme/spacing';
-import {ChoiceBar} from '@/ui/dialogs/ChoiceBar';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {RefreshListView} from '@/ui/lists/RefreshListView';
 import {usePagedList} from '@/ui/lists/usePagedList';
 import type {DeviceToUpgrade} from './FirmwareHomePage';
 import {FirmwareLogRow} from './FirmwareLogRow';
+import {LogFilter} from './LogFilter';
 
 const PAGE_SIZE = 50;
-
-const filters = Object.values(FirmwareUpdateFilterStatus);
-const titleOf = ({title}: FirmwareUpdateFilterItem) => i18nt(title);
 
 export function FirmwareLogTab({deviceId, deviceSn}: Pick<DeviceToUpgrade, 'deviceId' | 'deviceSn'>) {
   const ask = useAsk();
@@ -36,7 +32,7 @@ export function FirmwareLogTab({deviceId, deviceSn}: Pick<DeviceToUpgrade, 'devi
 
   return (
     <>
-      <ChoiceBar items={filters} chosen={filter} titleOf={titleOf} onChange={setFilter} />
+      <LogFilter chosen={filter} onChange={setFilter} />
       <RefreshListView
         {...list}
         renderItem={({item}) => <FirmwareLogRow item={item} />}

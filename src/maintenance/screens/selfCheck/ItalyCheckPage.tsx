@@ -31,8 +31,12 @@ export function ItalyCheckPage({navigation, route}: ScreenProps<{post?: ListedDe
   const records = useCheckRecords();
 
   const remove = (device: ListedDevice) => setDevices(before => without(before, device));
-  // One that is chosen again moves to the end.
-  usePostBack(route, device => setDevices(before => [...without(before, device), device]));
+  usePostBack(route, device => {
+    // One that is chosen again moves to the end.
+    setDevices(before => [...without(before, device), device]);
+    // The records can have come into sight meanwhile, with a check that was on its way.
+    setTab(START);
+  });
 
   const open = (chosen: number) => {
     if (chosen === START && tab !== START) support.askAgain();

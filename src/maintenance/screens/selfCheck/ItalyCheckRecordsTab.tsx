@@ -12,7 +12,8 @@ import {checkTime} from '@/maintenance/selfCheckTexts';
 import type {SelfCheckRecord} from '@/maintenance/services/selfCheckService';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {radius, spacing, touchTarget} from '@/theme/spacing';
+import {radius, spacing} from '@/theme/spacing';
+import {ChoiceBarButton} from '@/ui/dialogs/ChoiceBar';
 import {Icon} from '@/ui/icons/Icon';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {RefreshListView} from '@/ui/lists/RefreshListView';
@@ -50,14 +51,7 @@ function StatusBar({status, onChange}: StatusBarProps) {
         if (chosen) onChange(chosen);
       },
     });
-  return (
-    <SubTouchableOpacity onPress={choose} style={styles.bar}>
-      <SubText t14 color={ColorPalette.f60636B}>
-        {i18nt(status.title)}
-      </SubText>
-      <Icon name="unfold" size={scaleSize(16)} color={ColorPalette.f60636B} />
-    </SubTouchableOpacity>
-  );
+  return <ChoiceBarButton title={i18nt(status.title)} onPress={choose} />;
 }
 
 function RecordRow({record, onOpen}: {record: SelfCheckRecord; onOpen: () => void}) {
@@ -82,16 +76,8 @@ function RecordRow({record, onOpen}: {record: SelfCheckRecord; onOpen: () => voi
 }
 
 const styles = StyleSheet.create({
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    alignSelf: 'flex-start',
-    columnGap: spacing.s4,
-    minHeight: touchTarget,
-    paddingHorizontal: spacing.s16,
-  },
   list: {flex: 1},
-  rows: {rowGap: spacing.s8, paddingHorizontal: spacing.s8},
+  rows: {rowGap: spacing.s8, paddingTop: spacing.s8, paddingHorizontal: spacing.s8},
   row: {
     flexDirection: 'row',
     alignItems: 'center',

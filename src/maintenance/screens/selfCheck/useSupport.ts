@@ -23,11 +23,11 @@ export function useSupport(deviceIds: DeviceId[]): Support {
   const turn = useRef(0);
   const request = (isShowLoading: boolean) => {
     const mine = ++turn.current;
-    ask(REQUEST_SELF_CHECK_SUPPORT, {deviceIds, isShowLoading}, (ok, answers = []) => {
+    ask(REQUEST_SELF_CHECK_SUPPORT, {deviceIds, isShowLoading}, (ok, answers) => {
       if (mine !== turn.current) return;
       setFailed(!ok);
-      if (!ok) return;
-      const able = answers.filter(({supportCheck}) => Number(supportCheck) === ABLE);
+      if (!ok || !answers) return;
+      const able = answers.data.filter(({supportCheck}) => Number(supportCheck) === ABLE);
       const ableIds = new Set(able.map(({deviceId}) => String(deviceId)));
       setKnown(Object.fromEntries(deviceIds.map(id => [id, ableIds.has(String(id))])));
     });

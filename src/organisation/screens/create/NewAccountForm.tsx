@@ -89,9 +89,11 @@ export function NewAccountForm({
     const wrong = faults.find(({isMissing}) => !isMissing);
     if (wrong) return showToast(wrong.message);
     if (!role) return showToast(i18nt('creat_plant142'));
-    if (faults.length > 0 || !isRestWhole) return;
+    if (faults.length > 0) return;
 
+    // What else is missing may lie behind it.
     Keyboard.dismiss();
+    if (!isRestWhole) return;
     const account = newAccountOf(person, phonePrefix);
     const {roleId, roleName} = role;
     const contact = contactOf(account.countryCode, account.phone, account.email);

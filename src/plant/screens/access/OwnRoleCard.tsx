@@ -13,11 +13,13 @@ import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {SettingCard} from '@/ui/widgets/SettingCard';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {useAccessChange} from './useAccessChange';
 
 type OwnRoleCardProps = {owner?: string; roleId?: number; navigation: Navigation};
 
 export function OwnRoleCard({owner, roleId, navigation}: OwnRoleCardProps) {
-  const {data: roleName} = useAnswer(REQUEST_ROLE_NAME, roleId ? {roleId} : undefined);
+  const {data: roleName, reload} = useAnswer(REQUEST_ROLE_NAME, roleId ? {roleId} : undefined);
+  useAccessChange(reload);
   return (
     <SettingCard>
       <View style={styles.text}>

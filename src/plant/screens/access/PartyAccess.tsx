@@ -21,8 +21,12 @@ export type AccessProps = {plantId: PlantId; may: (check: RightCheck) => boolean
 export function PartyAccess({kind, plantId, may, navigation}: AccessProps & {kind: PartyKind}) {
   const isBusiness = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
   const {data, hasFailed, reload} = useAnswer(kind.list, {plantId});
-  useAccessChange(reload);
-  const roles = useAnswer(kind.roles, {}).data;
+  const roles = useAnswer(kind.roles, {});
+  useAccessChange(() => {
+    reload();
+    // Somebody may have got a role that did not exist before.
+    roles.reload();
+  });
   const {save: unbind} = useSave(kind.unbind);
 
   const rows = data?.data.flatMap(relation => {
@@ -39,7 +43,7 @@ export function PartyAccess({kind, plantId, may, navigation}: AccessProps & {kin
     return {
       ...party,
       id: entityRelId,
-      roleName: parsRoleNameByRoleList(roleId, roles),
+      roleName: parsRoleNameByRoleList(roleId, roles.data),
       onChangeRole: may(kind.mayChangeRole) ? unlessDemonstration(changeRole) : undefined,
       onRemove: may(kind.mayRemove)
         ? () => confirmRemoval(kind.removal, unlessDemonstration(remove))

@@ -2,6 +2,7 @@
 import type {MessageKey} from '@/catalogue';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {Constant} from '@/foundation/config/constant';
+import {wholePhone} from '@/profile/wholePhone';
 import type {UserInfo} from '@/store/slices/mine';
 
 type ProvenContact = {
@@ -18,12 +19,9 @@ type ProvenContact = {
 const {CANCEL_IDENTITY_TYPE} = ApiConfig;
 
 /** The usual one, and the other for who has both. */
-export function provenContacts({
-  email,
-  countryCode = '',
-  phoneNumber,
-}: UserInfo): [usual: ProvenContact, other?: ProvenContact] {
-  const phone = countryCode + phoneNumber;
+export function provenContacts(user: UserInfo): [usual: ProvenContact, other?: ProvenContact] {
+  const {email} = user;
+  const phone = wholePhone(user);
   const byPhone: ProvenContact = {
     isEmail: false,
     title: 'loginpage_15',
@@ -40,6 +38,6 @@ export function provenContacts({
     identityType: CANCEL_IDENTITY_TYPE.EMAIL,
     offer: 'logout_account_verify_switch_to_email',
   };
-  if (!Constant.IS_NEED_PHONE || !phoneNumber) return [byEmail];
+  if (!Constant.IS_NEED_PHONE || !phone) return [byEmail];
   return email ? [byPhone, byEmail] : [byPhone];
 }

@@ -1,6 +1,7 @@
 /** Gives the account another mobile number, or its first. */
 import {useState} from 'react';
 import {PhoneField} from '@/common/forms/PhoneField';
+import {closePage} from '@/common/navigation/closePage';
 import {usePostBack, type PhonePrefixPost} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {ApiConfig} from '@/foundation/config/apiConfig';
@@ -39,7 +40,7 @@ export function BindPhoneNumberPage({navigation, route}: ScreenProps<{post?: Pho
         )
       }
       isSaving={isSaving}
-      onConfirm={captcha => save({phone, countryCode, captcha}, ok => ok && navigation.goBack())}
+      onConfirm={captcha => save({phone, countryCode, captcha}, ok => ok && closePage(navigation, route))}
     >
       {refusal => (
         <PhoneField

@@ -1,6 +1,7 @@
 /** Gives the account another e-mail address, or its first. */
 import {useState} from 'react';
 import {EmailField} from '@/common/forms/EmailField';
+import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -14,7 +15,7 @@ import {ContactForm} from './ContactForm';
 
 const {CAPTCHA_PURPOSE_BIND} = ApiConfig.OAUTH;
 
-export function ChangeEmailPage({navigation}: ScreenProps) {
+export function ChangeEmailPage({navigation, route}: ScreenProps) {
   const current = useAppSelector(state => state.mine.userInfo.email);
   const [email, setEmail] = useState('');
   const ask = useAsk();
@@ -30,7 +31,7 @@ export function ChangeEmailPage({navigation}: ScreenProps) {
         ask(REQUEST_SEND_EMAIL_VERIFY_CODE, {email, captchaPurpose: CAPTCHA_PURPOSE_BIND, awscInfo}, answer)
       }
       isSaving={isSaving}
-      onConfirm={captcha => save({email, captcha}, ok => ok && navigation.goBack())}
+      onConfirm={captcha => save({email, captcha}, ok => ok && closePage(navigation, route))}
     >
       {refusal => (
         <EmailField

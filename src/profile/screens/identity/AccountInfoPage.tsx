@@ -1,5 +1,6 @@
 /** Who the user is to others: picture and name and, for a member, the role in the organisation. */
 import {useEffect} from 'react';
+import {StyleSheet} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {choosePicture} from '@/common/phone/pictures';
 import {CardPage} from '@/common/screens/CardPage';
@@ -23,7 +24,7 @@ export function AccountInfoPage({navigation}: ScreenProps) {
   const dispatch = useAppDispatch();
   const {userInfo, organization} = useAppSelector(state => state.mine);
   const isMember = useAppSelector(state => checkAccountIsBusiness(state.permissionInfo.accountType));
-  const {save} = useSave(REQUEST_EDIT_USER_AVATAR);
+  const {save, isSaving} = useSave(REQUEST_EDIT_USER_AVATAR);
 
   useEffect(() => void dispatch({type: REQUEST_USER_INFO, payload: silently}), [dispatch]);
 
@@ -37,8 +38,8 @@ export function AccountInfoPage({navigation}: ScreenProps) {
       <SettingCard>
         <SettingItem
           leftTitle={i18nt('me3')}
-          rightElement={<Avatar picture={userInfo.photo} />}
-          onPress={unlessDemonstration(() => void changePicture())}
+          rightElement={<Avatar picture={userInfo.photo} style={isSaving && styles.replaced} />}
+          onPress={isSaving ? undefined : unlessDemonstration(() => void changePicture())}
         />
         <SettingItem
           leftTitle={i18nt('user83')}
@@ -65,3 +66,8 @@ export function AccountInfoPage({navigation}: ScreenProps) {
     </CardPage>
   );
 }
+
+const styles = StyleSheet.create({
+  // Another one is on its way.
+  replaced: {opacity: 0.4},
+});

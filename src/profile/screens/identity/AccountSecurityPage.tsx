@@ -8,6 +8,7 @@ import {getAccountLogoutIntroduceByLocal} from '@/foundation/config/documents';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {CardButton} from '@/profile/screens/CardButton';
+import {wholePhone} from '@/profile/wholePhone';
 import {useAppSelector} from '@/store/hooks';
 import type {UserInfo} from '@/store/slices/mine';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -34,7 +35,7 @@ const rows: Row[] = [
   {title: 'plant_detail260', present: ({email}) => email, page: 'ChangeEmailPage'},
   {
     title: 'plant_detail259',
-    present: ({countryCode = '', phoneNumber}) => phoneNumber && `+${countryCode}${phoneNumber}`,
+    present: user => wholePhone(user) && `+${wholePhone(user)}`,
     page: 'BindPhoneNumberPage',
     isOffered: Constant.IS_NEED_PHONE,
   },

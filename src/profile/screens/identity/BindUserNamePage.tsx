@@ -1,6 +1,7 @@
 /** The name with which the user can sign in, beside the e-mail address and the mobile number. */
 import {useState} from 'react';
 import type {MessageKey} from '@/catalogue';
+import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {checkUserName} from '@/common/rules';
 import {Constant} from '@/foundation/config/constant';
@@ -10,7 +11,7 @@ import {useAppSelector} from '@/store/hooks';
 import {useSave} from '@/store/useSave';
 import {NameForm} from './NameForm';
 
-export function BindUserNamePage({navigation}: ScreenProps) {
+export function BindUserNamePage({navigation, route}: ScreenProps) {
   const current = useAppSelector(state => state.mine.userInfo.username) ?? '';
   const [username, setUsername] = useState(current);
   const {save, isSaving} = useSave(REQUEST_EDIT_USER_USERNAME);
@@ -25,7 +26,7 @@ export function BindUserNamePage({navigation}: ScreenProps) {
       maxLength={Constant.INPUT.TEXT_USER_USERNAME_LENGTH_MAX}
       fault={findFault(username.trim())}
       isSaving={isSaving}
-      onSave={() => save({username}, ok => ok && navigation.goBack())}
+      onSave={() => save({username}, ok => ok && closePage(navigation, route))}
     />
   );
 }

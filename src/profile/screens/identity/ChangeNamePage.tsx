@@ -1,5 +1,6 @@
 /** The name by which others see the user. */
 import {useState} from 'react';
+import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {Constant} from '@/foundation/config/constant';
 import {REQUEST_EDIT_USERNAME} from '@/store/actionTypes';
@@ -7,7 +8,7 @@ import {useAppSelector} from '@/store/hooks';
 import {useSave} from '@/store/useSave';
 import {NameForm} from './NameForm';
 
-export function ChangeNamePage({navigation}: ScreenProps) {
+export function ChangeNamePage({navigation, route}: ScreenProps) {
   const [name, setName] = useState(useAppSelector(state => state.mine.userInfo.name) ?? '');
   const {save, isSaving} = useSave(REQUEST_EDIT_USERNAME);
 
@@ -20,7 +21,7 @@ export function ChangeNamePage({navigation}: ScreenProps) {
       maxLength={Constant.INPUT.TEXT_USER_NAME_LENGTH_MAX}
       fault={name === '' ? 'user141' : undefined}
       isSaving={isSaving}
-      onSave={() => save({userName: name}, ok => ok && navigation.goBack())}
+      onSave={() => save({userName: name}, ok => ok && closePage(navigation, route))}
     />
   );
 }
