@@ -21,9 +21,7 @@ test('a member finds an alert, reads what to do and goes on to the device', asyn
   await overload.click();
 
   await expect(page.getByRole('button', {name: /^power plant: Elbaue solar field/})).toBeVisible();
-  await expect(
-    page.getByText('The fan of the inverter is blocked or faulty.'),
-  ).toBeVisible();
+  await expect(page.getByText('The fan of the inverter is blocked or faulty.')).toBeVisible();
 
   // The alert began in the morning of this day, and the day before had none.
   const start = await page.getByText(/^20\d\d\/\d\d\/\d\d 10:00$/).textContent();

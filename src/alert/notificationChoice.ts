@@ -62,7 +62,8 @@ function recipientsOf(rules: AlertMessageRule[]): AlertRecipient[] {
   for (const {receiveUserIdList, receiveUserNameList} of rules) {
     if (!Array.isArray(receiveUserIdList)) continue;
     receiveUserIdList.forEach((id, index) => {
-      if (id !== null && !recipients.has(id)) recipients.set(id, {id, name: receiveUserNameList?.[index] ?? ''});
+      if (id !== null && !recipients.has(id))
+        recipients.set(id, {id, name: receiveUserNameList?.[index] ?? ''});
     });
   }
   return [...recipients.values()];

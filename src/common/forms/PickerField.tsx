@@ -1,6 +1,7 @@
 /** A line of a form that is chosen on a page of its own. Looks like the lines to type in around it. */
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {breakable} from '@/foundation/text/breakable';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
@@ -44,7 +45,7 @@ export function PickerField({
         ]}
       >
         <SubText t15 color={isRefused ? ColorPalette.textAlertColor : color} style={styles.value}>
-          {shown}
+          {breakable(shown)}
         </SubText>
         <Icon
           name="arrow-into"
@@ -67,5 +68,6 @@ const styles = StyleSheet.create({
   },
   withoutLine: {borderBottomColor: ColorPalette.transparent},
   refused: {borderBottomColor: ColorPalette.textAlertColor},
-  value: {flex: 1},
+  // A browser breaks a word that is longer than its line only when the line may be narrower than the word.
+  value: {flex: 1, minWidth: 0},
 });

@@ -2,7 +2,7 @@
 import {pageFields, type PageRequest} from '@/domain/parties/services/pageFields';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, postWithParams, type ErrorHandlers} from '@/foundation/http/client';
-import {listOf, number, pageOf, pageWith, recordOf, recordWithLists} from '@/foundation/http/expectations';
+import {listWith, number, pageOf, pageWith, recordOf, recordWithLists} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import {osName} from '@/foundation/platform/deviceInfo';
@@ -43,7 +43,7 @@ export type FirmwareVersion = {name: string; version?: string | null};
 
 /** They come as a text that holds JSON. */
 const versions = (answer: unknown) =>
-  listOf<FirmwareVersion>(typeof answer === 'string' ? JSON.parse(answer) : answer);
+  listWith<FirmwareVersion>('name')(typeof answer === 'string' ? JSON.parse(answer) : answer);
 
 export const getDeviceVersionInfo = ({deviceId, productKey}: {deviceId: DeviceId; productKey: ProductId}) =>
   get(

@@ -2,7 +2,7 @@
 import {pageFields} from '@/domain/parties/services/pageFields';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, type ErrorHandlers} from '@/foundation/http/client';
-import {pageOf, pageWith, recordWithLists} from '@/foundation/http/expectations';
+import {listWith, pageOf, pageWith, recordWithLists} from '@/foundation/http/expectations';
 import type {DeviceId} from '@/store/deviceRecord';
 
 export type SelfCheckSupport = {
@@ -63,10 +63,8 @@ export const getDeviceIsSupportCheck = ({deviceIds}: {deviceIds: DeviceId[]}) =>
 
 function resultOf(answer: unknown): SelfCheckResult {
   const result = recordWithLists<SelfCheckResult>('deviceDataList')(answer);
-  return {
-    ...result,
-    deviceDataList: result.deviceDataList.map(recordWithLists<CheckedDevice>('itemDataList')),
-  };
+  const checked = listWith<CheckedDevice>('itemDataList')(result.deviceDataList);
+  return {...result, deviceDataList: checked.map(recordWithLists<CheckedDevice>('itemDataList'))};
 }
 
 type ResultQuestion = {deviceId: DeviceId | null; resultId: SelfCheckRecord['id']};

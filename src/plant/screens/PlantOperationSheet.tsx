@@ -1,8 +1,8 @@
 /** The sheet of what the account may do with the open plant. */
-import {useEffect, useState} from 'react';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {checkAndRequestPermissionForCamera} from '@/common/phone/permissions';
 import {unlessDemonstration} from '@/common/unlessDemonstration';
+import {usePlantRecord} from '@/domain/plants/usePlantRecord';
 import {Constant} from '@/foundation/config/constant';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
@@ -18,13 +18,11 @@ import {
 import {
   EVENT_UPDATE_PLANT_LIST,
   REQUEST_DELETE_PLANT,
-  REQUEST_PLANT_BASE_INFO,
   REQUEST_RELEASE_PLANT_4_B,
   REQUEST_RELEASE_PLANT_4_C,
 } from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
-import type {PlantBasicInfo} from '@/store/plantRecord';
 import {ColorPalette} from '@/theme/palette';
 import {OperationSheet, type Operation} from '@/ui/widgets/OperationSheet';
 
@@ -37,31 +35,16 @@ type PlantOperationSheetProps = {
 };
 
 export function PlantOperationSheet({onClose, ...plant}: PlantOperationSheetProps) {
-  const record = usePlantRecord(plant.plantId);
-  const operations = usePlantOperations(plant, record);
+  const operations = usePlantOperations(plant);
   return <OperationSheet operationList={operations.length > 0 ? [operations] : []} onCancel={onClose} />;
 }
 
-/** The record that the page has loaded. Where it is late or has failed, the sheet asks for it by itself. */
-function usePlantRecord(plantId: PlantId): PlantBasicInfo | undefined {
-  const dispatch = useAppDispatch();
-  const loaded = useAppSelector(state => state.plantDetail.plantInfo);
-  const [asked, setAsked] = useState<PlantBasicInfo>();
-  const isMissing = loaded.id === undefined;
-
-  useEffect(() => {
-    if (!isMissing) return;
-    const goNextCallback = (ok: boolean, record?: PlantBasicInfo) => setAsked(ok ? record : undefined);
-    dispatch({type: REQUEST_PLANT_BASE_INFO, payload: {plantId, goNextCallback}});
-  }, [dispatch, isMissing, plantId]);
-
-  return isMissing ? asked : loaded;
-}
-
-function usePlantOperations(
-  {navigation, plantId, onEdit}: Omit<PlantOperationSheetProps, 'onClose'>,
-  record: PlantBasicInfo | undefined,
-): Operation[] {
+function usePlantOperations({
+  navigation,
+  plantId,
+  onEdit,
+}: Omit<PlantOperationSheetProps, 'onClose'>): Operation[] {
+  const {plant, may} = usePlantRecord(plantId);
   const dispatch = useAppDispatch();
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
 
@@ -76,8 +59,8 @@ function usePlantOperations(
   };
 
   // Whose plant it is decides between deleting it and giving it back.
-  if (!record) return [];
-  const {roleCode, entityRel} = record;
+  if (!plant) return [];
+  const {entityRel} = plant;
 
   const leaveForGood = () => {
     const goNextCallback = (ok: boolean) => {
@@ -96,16 +79,16 @@ function usePlantOperations(
   };
 
   const operations: Operation[] = [];
-  if (checkPlantIsCanAddDevice(accountType, codeList, roleCode, entityRel)) {
+  if (may(checkPlantIsCanAddDevice)) {
     operations.push({title: i18nt('plant_more_1'), onPress: unlessDemonstration(() => void addLogger())});
   }
-  if (checkPlantIsCanViewAbout(accountType, codeList, roleCode, entityRel)) {
+  if (may(checkPlantIsCanViewAbout)) {
     operations.push({
       title: i18nt('plantinfopage_1'),
       onPress: () => navigateByMerge(navigation, 'PlantInfoPage', {plantId}),
     });
   }
-  if (checkPlantIsCanEdit(accountType, codeList, roleCode, entityRel)) {
+  if (may(checkPlantIsCanEdit)) {
     operations.push({title: i18nt('plant_more_3'), onPress: unlessDemonstration(onEdit)});
   }
   if (checkPlantIsCanDeleteAndRelease(accountType, codeList, entityRel)) {

@@ -19,7 +19,7 @@ type Titled = {
 type Typed = Titled & {
   kind: 'input';
   placeholder: MessageKey;
-  keyboard?: 'number' | 'phone';
+  keyboard?: 'words' | 'capitals' | 'number' | 'phone';
   maxLength?: number;
   /** What of the typed text the field takes. */
   clean?: (text: string) => string;
@@ -63,7 +63,13 @@ export const plantFields = {
     maxLength: TEXT_DIGITAL_LENGTH_MAX,
     clean: numberFilter(),
   },
-  nmi: {kind: 'input', title: 'NMI', placeholder: 'creat_plant126', clean: text => text.toUpperCase()},
+  nmi: {
+    kind: 'input',
+    title: 'NMI',
+    placeholder: 'creat_plant126',
+    keyboard: 'capitals',
+    clean: text => text.toUpperCase(),
+  },
   gridInterconnectionType: {
     kind: 'singleChoice',
     title: 'plant_form_title_8',

@@ -21,6 +21,7 @@ import {radius, spacing} from '@/theme/spacing';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
 import {openPicker} from './form/openPicker';
 import {PlantFormField} from './form/PlantFormField';
+import {useCover} from './form/useCover';
 import {useDictionaries} from './form/useDictionaries';
 import {useInSight} from './form/useInSight';
 import {usePlantForm} from './form/usePlantForm';
@@ -52,6 +53,7 @@ export function PlantFormPage({navigation, route}: ScreenProps<PlantFormParams>)
   const dictionaries = useDictionaries();
   const form = usePlantForm(plant?.plantInfo);
   const place = usePlantPlace(form, isNew);
+  const cover = useCover(form);
   const {scroll, content, keep, bring} = useInSight<FieldKey>();
   const {save, isSaving} = usePlantSaving(form, {
     navigation,
@@ -72,6 +74,9 @@ export function PlantFormPage({navigation, route}: ScreenProps<PlantFormParams>)
     }
   });
 
+  const pick = (key: FieldKey) =>
+    key === 'stationImage' ? cover.renew() : openPicker(navigation, key, form.values);
+
   const drawField = (key: FieldKey, index: number, block: FieldKey[]) => (
     <View key={key} ref={keep(key)}>
       <PlantFormField
@@ -80,7 +85,7 @@ export function PlantFormPage({navigation, route}: ScreenProps<PlantFormParams>)
         dictionaries={dictionaries}
         isNew={isNew}
         isLast={index === block.length - 1}
-        onPick={picked => openPicker(navigation, picked, form.values)}
+        onPick={pick}
       />
     </View>
   );
@@ -97,6 +102,7 @@ export function PlantFormPage({navigation, route}: ScreenProps<PlantFormParams>)
           ))}
           <ActiveButton
             title={i18nt('all12')}
+            loading={cover.isUploading}
             onPress={() => {
               Keyboard.dismiss();
               save();

@@ -7,7 +7,7 @@ import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {ChoiceBarButton} from '@/ui/dialogs/ChoiceBar';
-import {MainOptionPicker} from '@/ui/dialogs/MainOptionPicker';
+import {ModalFrame} from '@/ui/dialogs/ModalFrame';
 import {Icon} from '@/ui/icons/Icon';
 import {placeInApp} from '@/ui/placeInApp';
 import {SubText} from '@/ui/text/SubText';
@@ -33,26 +33,28 @@ export function LogFilter({chosen, onChange}: LogFilterProps) {
     <View ref={bar} collapsable={false}>
       <ChoiceBarButton title={title} isOpen={bottom !== undefined} onPress={() => void open()} />
       {bottom !== undefined && (
-        <MainOptionPicker
+        <ModalFrame
+          place="whole"
           label={title}
-          pickerTop={bottom}
-          onClose={close}
-          pickerContent={
-            <ScrollView bounces={false} style={styles.choices}>
-              {Object.values(FirmwareUpdateFilterStatus).map(filter => (
-                <Choice
-                  key={filter.value}
-                  title={i18nt(filter.title)}
-                  isChosen={filter === chosen}
-                  onPress={() => {
-                    close();
-                    onChange(filter);
-                  }}
-                />
-              ))}
-            </ScrollView>
-          }
-        />
+          veilColor={ColorPalette.transparent}
+          onPressVeil={close}
+          onBackKey={close}
+        >
+          <ScrollView bounces={false} style={[styles.choices, {marginTop: bottom}]}>
+            {Object.values(FirmwareUpdateFilterStatus).map(filter => (
+              <Choice
+                key={filter.value}
+                title={i18nt(filter.title)}
+                isChosen={filter === chosen}
+                onPress={() => {
+                  close();
+                  onChange(filter);
+                }}
+              />
+            ))}
+          </ScrollView>
+          <View style={styles.dimmed} />
+        </ModalFrame>
       )}
     </View>
   );
@@ -88,4 +90,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.s16,
   },
   title: {flex: 1},
+  // The veil behind it takes the taps.
+  dimmed: {flex: 1, backgroundColor: '#00000040', pointerEvents: 'none'},
 });

@@ -44,6 +44,11 @@ test('of ten devices those are started that can do it now and are still chosen',
   expect(await screen.findByText('All')).toBeTruthy();
   expect(started()).toEqual([[1, 2, 3, 4, 5, 6, 7]]);
 
+  // Was being chosen while the check began.
+  screen.rerender(page(9));
+  expect(screen.getByText('SN 9')).toBeTruthy();
+  fireEvent.press(screen.getByText('Self-Test record'));
+
   answers['/is-support'] = 500;
   fireEvent.press(screen.getByText('Initiate self-test'));
   fireEvent(screen.getByText('SN 3'), 'accessibilityAction', {nativeEvent: {actionName: 'remove'}});

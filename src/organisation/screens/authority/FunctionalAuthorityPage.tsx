@@ -4,7 +4,6 @@ import {CardPage} from '@/common/screens/CardPage';
 import {parsDefaultRoleNameByRole} from '@/domain/parties/defaultRoles';
 import {GrantedBy} from '@/domain/plants/GrantedBy';
 import {usePlantRecord} from '@/domain/plants/usePlantRecord';
-import {usePlantRights} from '@/domain/plants/usePlantRights';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_ROLE_NAME} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
@@ -19,8 +18,7 @@ import {plantFunctions} from './plantFunctions';
 export function FunctionalAuthorityPage() {
   const plantId = useAppSelector(state => state.plantDetail.plantId);
   const accountType = useAppSelector(state => state.permissionInfo.accountType);
-  const {plant, hasFailed, reload} = usePlantRecord(plantId);
-  const may = usePlantRights(plantId);
+  const {plant, may, hasFailed, reload} = usePlantRecord(plantId);
   const {roleId, organization, userInfo} = plant?.entityRel ?? {};
   const {data: roleName} = useAnswer(REQUEST_ROLE_NAME, roleId ? {roleId} : undefined);
 

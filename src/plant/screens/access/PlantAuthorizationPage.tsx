@@ -2,7 +2,6 @@
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {usePlantRecord} from '@/domain/plants/usePlantRecord';
-import {usePlantRights} from '@/domain/plants/usePlantRights';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {ownerOf} from '@/plant/plantOwner';
@@ -23,8 +22,7 @@ import {partyKinds} from './partyKinds';
 
 export function PlantAuthorizationPage({navigation}: ScreenProps) {
   const {plantId} = usePlantPage();
-  const {plant, hasFailed, reload} = usePlantRecord(plantId);
-  const may = usePlantRights(plantId);
+  const {plant, may, hasFailed, reload} = usePlantRecord(plantId);
   const mine = useAppSelector(state => state.mine);
   const isBusiness = checkAccountIsBusiness(mine.accountType);
   const {refreshing, onRefresh} = useRefresh();

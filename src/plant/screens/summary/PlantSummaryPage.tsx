@@ -33,6 +33,10 @@ export function PlantSummaryPage({navigation}: ScreenProps) {
 
   return (
     <View style={CommonStyles.container}>
+      {/* First for those who hear the page or go through it by keys, above the picture for all others. */}
+      <View style={[styles.header, isScrolled && styles.overContent]}>
+        <PlantHeader isClear />
+      </View>
       <ScrollView
         refreshControl={<PullToRefresh {...refresh} progressViewOffset={belowHeader} />}
         scrollEventThrottle={32}
@@ -63,9 +67,6 @@ export function PlantSummaryPage({navigation}: ScreenProps) {
             <DayPager />
           ))}
       </ScrollView>
-      <View style={[styles.header, isScrolled && styles.overContent]}>
-        <PlantHeader isClear />
-      </View>
     </View>
   );
 }
@@ -91,7 +92,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     backgroundColor: ColorPalette.white,
   },
-  header: {position: 'absolute', top: 0, left: 0, right: 0},
+  header: {position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1},
   overContent: {
     backgroundColor: ColorPalette.white,
     borderBottomWidth: scaleSize(1),

@@ -21,11 +21,6 @@ export function WeatherPage({navigation}: ScreenProps) {
   return (
     <View style={CommonStyles.containerWhite}>
       <StatusBar hidden={false} translucent backgroundColor="transparent" barStyle="dark-content" />
-      <ScrollView>
-        <WeatherTodayHeader today={today} regionName={regionName} tempUnit={tempUnit} />
-        <WeatherWeekChart days={weatherList} tempUnit={tempUnit} />
-        <PageEnd />
-      </ScrollView>
       <IconButton
         icon="back"
         label={spoken('back')}
@@ -33,10 +28,15 @@ export function WeatherPage({navigation}: ScreenProps) {
         containerStyle={[styles.back, {top: top + spacing.s4}]}
         onPress={() => navigation.goBack()}
       />
+      <ScrollView>
+        <WeatherTodayHeader today={today} regionName={regionName} tempUnit={tempUnit} />
+        <WeatherWeekChart days={weatherList} tempUnit={tempUnit} />
+        <PageEnd />
+      </ScrollView>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  back: {position: 'absolute', left: spacing.s4, width: touchTarget, height: touchTarget},
+  back: {position: 'absolute', left: spacing.s4, width: touchTarget, height: touchTarget, zIndex: 1},
 });

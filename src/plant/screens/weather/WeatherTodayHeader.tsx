@@ -68,7 +68,7 @@ const Fact = ({picture, value = NO_DATA_SHOW, isLast}: FactProps) => (
 );
 
 const styles = StyleSheet.create({
-  header: {height: scaleSize(450), backgroundColor: '#8092A6'},
+  header: {width: '100%', height: scaleSize(450), backgroundColor: '#8092A6'},
   line: {position: 'absolute', left: spacing.s16, right: spacing.s16, textAlign: 'center'},
   temperature: {lineHeight: setFontSize(110)},
   band: {

@@ -13,7 +13,6 @@ import {parsePlantDefaultCover} from '@/domain/plants/plantCovers';
 import {useEditPlant} from '@/domain/plants/useEditPlant';
 import {usePlantRecord} from '@/domain/plants/usePlantRecord';
 import {usePlantRefresh} from '@/domain/plants/usePlantRefresh';
-import {usePlantRights} from '@/domain/plants/usePlantRights';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {checkPlantIsCanEdit} from '@/rights/plantRights';
@@ -37,13 +36,12 @@ const REFRESH_SHOWN_FOR = 2000;
 export function PlantInfoPage({navigation, route}: ScreenProps<{plantId: PlantId}>) {
   const {plantId} = route.params;
   const dispatch = useAppDispatch();
-  const {plant, hasFailed, reload} = usePlantRecord(plantId);
+  const {plant, may, hasFailed, reload} = usePlantRecord(plantId);
   const areas = useAppSelector(({plantDetail}) =>
     String(plantDetail.plantId) === String(plantId) ? plantDetail.regionDetail : undefined,
   );
   const {timezoneList, loadMissing} = useDictionaries();
 
-  const may = usePlantRights(plantId);
   const mayEdit = may(checkPlantIsCanEdit);
   const editPlant = useEditPlant(navigation, 'PlantInfoPage');
   const edit = useEffectEvent(unlessDemonstration(() => editPlant(plantId)));

@@ -8,7 +8,7 @@ export type ChosenPlace = {
 };
 
 /** What comes from outside may be a text, or no number at all. */
-const toDegrees = (value: unknown): number | undefined =>
+export const toDegrees = (value: unknown): number | undefined =>
   value === '' || value === null || !Number.isFinite(Number(value)) ? undefined : Number(value);
 
 /** The fields that are there, ready to go over those of a place. */

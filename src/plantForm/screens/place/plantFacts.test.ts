@@ -33,6 +33,11 @@ test.each<[string, PlantBasicInfo, Record<string, string>]>([
     {'Inclination angle(°)': '0', 'Name of power plant': 'Hill side'},
   ],
   ['no place', {location: null}, {Location: 'Longitude--/Latitude--', Address: ''}],
+  [
+    'a place without degrees',
+    {location: {lat: '', lng: '', address: 'Am Feld 1'}},
+    {Location: 'Longitude--/Latitude--', Address: 'Am Feld 1'},
+  ],
   ['its place', {location: {lat: '-0.25', lng: 30.5}}, {Location: "Longitude30°30'/Latitude-0°15'"}],
 ])('a plant shows %s', (_, plant, expected) => {
   const timezoneList = [{code: 'America/New_York', displayName: 'New York'}];

@@ -12,6 +12,7 @@ import {titleOf as fieldTitle} from '@/plantForm/model/fieldTexts';
 import {plantFields, type FieldKey, type PlantField} from '@/plantForm/model/plantFields';
 import type {PlantBasicInfo} from '@/store/plantRecord';
 import type {DictionaryEntry} from '@/store/slices/common';
+import {toDegrees} from './chosenPlace';
 
 type Known = {
   plant: PlantBasicInfo;
@@ -30,8 +31,7 @@ type PlantFact = {
 
 const {NO_DATA_SHOW, DATE_FOMRATER} = Constant;
 
-const degrees = (value?: number | string) =>
-  (value !== undefined && stringOfLongitudeLatitude(Number(value))) || NO_DATA_SHOW;
+const degrees = (value: unknown) => stringOfLongitudeLatitude(toDegrees(value)) || NO_DATA_SHOW;
 
 /** Without a zone nobody knows which day it was there. */
 const dayOf = (seconds: number | null | undefined, {region}: PlantBasicInfo) =>

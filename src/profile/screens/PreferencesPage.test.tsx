@@ -1,0 +1,24 @@
+import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import {accountEffects} from '@/domain/parties/accountEffects';
+import {profileEffects} from '@/profile/effects/profileEffects';
+import {serve, startStore} from '@/testing/testStore';
+import {PreferencesPage} from './PreferencesPage';
+
+jest.mock('@/foundation/feedback/loadingManager');
+
+test('somebody without preferences of their own has Celsius, and can choose', async () => {
+  const requests = serve({'/acc/my/config': {}});
+  render(
+    <Provider store={startStore(accountEffects, profileEffects)}>
+      <PreferencesPage
+        navigation={{getState: () => ({key: '', routes: []})} as never}
+        route={{key: ''} as never}
+      />
+    </Provider>,
+  );
+  fireEvent.press(await screen.findByRole('radio', {name: /Fahrenheit/, checked: false}));
+  await waitFor(() =>
+    expect(requests.map(({options}) => options.body)).toContainEqual('{"userId":"","tempUnit":2}'),
+  );
+});
