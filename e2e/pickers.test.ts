@@ -10,15 +10,7 @@ test('countries that failed to come are there after a double tap, which chooses 
   await startRegistration(page, 'Individual home users');
   service.controls.force({path: '/region-s/area/searchAreaCountryList', status: 500});
   await page.getByRole('button', {name: 'Country/region'}).click();
-  const again = button(page, 'Loading failed. Click to try again');
-  const {x, y, width, height} = (await again.boundingBox())!;
-  const tap = () => page.mouse.click(x + width / 2, y + height / 2);
-
-  // The page has just come, and takes no taps yet.
-  await page.waitForTimeout(500);
-  await tap();
-  await page.waitForTimeout(150);
-  await tap();
+  await button(page, 'Loading failed. Click to try again').dblclick({delay: 50});
   await expect(page.getByRole('radio', {name: 'Austria'})).toBeVisible();
   await page.waitForTimeout(500);
   await page.getByRole('radio', {name: 'Austria'}).click();

@@ -74,7 +74,7 @@ test.describe('on a phone in Tokyo', () => {
     await expect(heading(page, 'Garden workshop')).toBeVisible();
     await expect(heading(page, 'Garden shed')).toBeVisible();
     await button(page, 'Back').filter({visible: true}).click();
-    await expect(button(page, 'Garden shed')).toBeVisible();
+    await expect(plantRow(page, 'Garden shed')).toBeVisible();
     expect(plant).toMatchObject({station: {...station, name: 'Garden shed'}, finance, metering});
   });
 });

@@ -2,7 +2,7 @@
 import {readFileSync} from 'node:fs';
 import type {Page} from '@playwright/test';
 import {expect, test} from './fixtures';
-import {button, field, openMine, openSignIn, signIn, toast} from './steps';
+import {button, field, openMine, openSignIn, pressUntil, signIn, toast} from './steps';
 
 const row = (page: Page, text: string | RegExp) =>
   page.getByRole('button', {name: text}).filter({visible: true});
@@ -17,8 +17,9 @@ async function openSelfCheck(page: Page) {
 }
 
 async function add(page: Page, sn: string) {
-  await button(page, 'Adding devices').click();
-  await row(page, new RegExp(sn)).click();
+  const device = row(page, new RegExp(sn));
+  await pressUntil(button(page, 'Adding devices'), device);
+  await device.click();
   await expect(page.getByText(sn).filter({visible: true})).toBeVisible();
 }
 

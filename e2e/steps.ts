@@ -1,5 +1,5 @@
 /** What a user does on many roads, found by what a person perceives. */
-import type {Page} from '@playwright/test';
+import type {Locator, Page} from '@playwright/test';
 import type {Installation} from '../service/installation';
 import {expect, NEW_PASSWORD, PASSWORD} from './fixtures';
 
@@ -8,6 +8,13 @@ export const field = (page: Page, name: string) => page.getByRole('textbox', {na
 /** A plant in the list, which says its state and its values behind its name. */
 export const plantRow = (page: Page, name: string) =>
   page.getByRole('button', {name: new RegExp(`^${name}(,|$)`)});
+/** Many controls take one press a second, so that a double tap does nothing twice. Who comes back sooner presses again. */
+export const pressUntil = (control: Locator, effect: Locator) =>
+  expect(async () => {
+    await control.click({timeout: 1000}).catch(() => undefined);
+    await expect(effect).toBeVisible({timeout: 1000});
+  }).toPass();
+
 /** A short message that goes by itself. */
 export const toast = (page: Page, text: string | RegExp) => page.getByRole('alert').filter({hasText: text});
 
