@@ -76,6 +76,10 @@ test('an upgrade is followed to its end, without network and in a new start of t
 
   await page.getByRole('tab', {name: 'Log'}).click();
   await expect(page.getByText('VI-H 1.7.22')).toBeVisible();
+  await seen(page, 'All results').click();
+  await page.getByRole('radio', {name: 'Upgrade failed'}).click();
+  await expect(page.getByText('VI-H 1.7.22')).toBeHidden();
+  await expect(page.getByText('Reason of failure').first()).toBeVisible();
   await page.getByRole('tab', {name: 'Upgrade', exact: true}).click();
   await seen(page, 'I see').click();
   await expect(seen(page, 'Start to upgrade')).toBeVisible();

@@ -1,7 +1,7 @@
 /** The record of the own organisation: whoever changes one thing in it leaves the others as they are. */
 import type {Installation} from '../service/installation';
 import {expect, test} from './fixtures';
-import {button, field, openMine, openSignIn, signIn} from './steps';
+import {button, choosePicture, field, openMine, openSignIn, signIn} from './steps';
 
 const recordOf = ({worlds}: Installation) => {
   const {name: _, ...record} = worlds.FOREIGN_1.organisations.find(({id}) => id === 501)! as any;
@@ -52,21 +52,17 @@ test('an administrator changes the category and later a name, and nothing else',
   await expect(page.getByRole('button', {name: 'Feld & Sons'})).toBeVisible();
 });
 
-const picture = Buffer.from(
-  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==',
-  'base64',
-);
-
 test('a new logo stands wherever the organisation is shown', async ({page, service}) => {
   await openSignIn(page);
   await signIn(page, 'installer@vantrelo.test');
   await openMine(page);
   await page.getByRole('button', {name: 'Feld Solar'}).click();
-  await button(page, 'logo').click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, 'Get from album').click();
-  await (await chooser).setFiles({name: 'logo.png', mimeType: 'image/png', buffer: picture});
+  await expect(page.getByText('Germany')).toBeVisible();
+  // It shows also when the record cannot be read anew.
+  service.controls.force({path: '/user-s/acc/org', status: 500});
+  await choosePicture(page, 'logo');
   await expect.poll(() => recordOf(service).logo).toContain('/uploads/');
+  await expect(button(page, 'logo').locator('img')).toHaveAttribute('src', recordOf(service).logo);
   await page.goBack();
   await expect(page.getByRole('button', {name: 'Feld Solar'}).locator('img')).toHaveAttribute(
     'src',

@@ -2,7 +2,7 @@
 import type {Page} from '@playwright/test';
 import type {Installation} from '../service/installation';
 import {expect, test} from './fixtures';
-import {button, field, openPlantList, plantRow, toast} from './steps';
+import {button, choosePicture, field, openPlantList, plantRow, toast} from './steps';
 
 const stored = ({worlds}: Installation, name: string) =>
   worlds.FOREIGN_1.plants.filter(({station}) => station.name === name);
@@ -16,7 +16,10 @@ test('an installer puts the roof on record before which he stands', async ({page
   await context.setGeolocation({latitude: 48.14, longitude: 11.58});
   await openPlantList(page, 'installer@vantrelo.test');
   const count = service.worlds.FOREIGN_1.plants.length;
+  service.controls.force({path: '/region-s/area/searchAreaDetailsByLatlon', delay: 1500, times: 2});
   await button(page, 'Create a power plant').click();
+  await expect(row(page, 'Location Longitude11°34\'48"/Latitude48°8\'24"')).toBeVisible();
+  await expect(button(page, 'Save')).toBeDisabled();
   await expect(row(page, 'Region Germany/Bavaria/Munich')).toBeVisible();
   await expect(row(page, 'Monetary unit EUR')).toBeVisible();
 
@@ -77,6 +80,28 @@ test.describe('on a phone in Tokyo', () => {
     await expect(plantRow(page, 'Garden shed')).toBeVisible();
     expect(plant).toMatchObject({station: {...station, name: 'Garden shed'}, finance, metering});
   });
+});
+
+test('a slow picture is not left behind', async ({page, context, service}) => {
+  await page.clock.install();
+  await openPlantList(page, 'owner@vantrelo.test');
+  await plantRow(page, 'Garden workshop').click();
+  await button(page, 'More').filter({visible: true}).first().click();
+  await button(page, 'Edit power plant').click();
+
+  let letGo = () => {};
+  const held = new Promise<void>(resolve => (letGo = resolve));
+  await context.route(/uploadObject/, async route => held.then(() => route.fallback()));
+  const sent = page.waitForRequest(/uploadObject/);
+  await choosePicture(page, 'power plant cover');
+  await sent;
+  // The veil gives up before the service does.
+  await page.clock.runFor(15_000);
+  await expect(button(page, 'Save')).toBeDisabled();
+  letGo();
+  await button(page, 'Save').click();
+  await expect(heading(page, 'Garden workshop')).toBeVisible();
+  expect(stored(service, 'Garden workshop')[0]?.station.stationImage).toContain('/uploads/');
 });
 
 test('a position that is found late changes nothing that was chosen', async ({page, service}) => {

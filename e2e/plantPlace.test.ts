@@ -43,6 +43,7 @@ test.describe('where the phone may say where it is', () => {
 
     // 64 dots of a map on which the equator is 256 * 2^17 dots long.
     await map(page).click({position: {x: middle.x + 64, y: middle.y}});
+    await page.mouse.wheel(0, -300);
     await expectPlace(page, 16.4 + (64 * 360) / (256 * 2 ** 17), 48.2);
 
     // The map follows what is turned in and found: its middle is that place.

@@ -116,3 +116,15 @@ export async function openPlantList(page: Page, account: string) {
   await signIn(page, account);
   await page.getByRole('tab', {name: 'Monitor'}).click();
 }
+
+const dot =
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==';
+
+/** Presses a row that leads to a picture, and takes one from the album. */
+export async function choosePicture(page: Page, row: string) {
+  await button(page, row).click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Get from album').click();
+  const buffer = Buffer.from(dot, 'base64');
+  await (await chooser).setFiles({name: 'dot.png', mimeType: 'image/png', buffer});
+}

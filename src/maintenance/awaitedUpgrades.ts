@@ -16,17 +16,19 @@ const isFor = (deviceId: DeviceId) => (id: DeviceId) => String(id) === String(de
 
 export const isUpgradeAwaited = async (deviceId: DeviceId) => (await awaited()).some(isFor(deviceId));
 
-/** The upgrade goes on, whether or not this can be kept. */
-export const awaitUpgrade = async (deviceId: DeviceId) =>
-  saveDataAsync(KEY, [...(await awaited()), deviceId]).catch(failure =>
-    console.warn('The start of an upgrade could not be kept.', failure),
+/** Upgrades go on, whether or not this can be kept. */
+const keep = (ids: DeviceId[]) =>
+  saveDataAsync(KEY, ids).catch(failure =>
+    console.warn('Which upgrades are awaited could not be kept.', failure),
   );
+
+export const awaitUpgrade = async (deviceId: DeviceId) => keep([...(await awaited()), deviceId]);
 
 /** Answers whether another start of the same device is still awaited. */
 export async function acknowledgeUpgrade(deviceId: DeviceId) {
   const ids = await awaited();
   const first = ids.findIndex(isFor(deviceId));
   const left = ids.filter((_, place) => place !== first);
-  await saveDataAsync(KEY, left);
+  await keep(left);
   return left.some(isFor(deviceId));
 }

@@ -17,7 +17,19 @@ const DOUBLE_TAP = 250;
 export function listen(element: HTMLElement, {onMove, onZoom, onTap, onDoubleTap}: Gestures) {
   const fingers = new Map<number, Point>();
   let start: Point | undefined;
-  let tap: ReturnType<typeof setTimeout> | undefined;
+  /** It has been tapped once, and may be a second time. */
+  let waiting: {at: Point; timer: ReturnType<typeof setTimeout>} | undefined;
+  const takeTap = () => {
+    const tap = waiting;
+    waiting = undefined;
+    clearTimeout(tap?.timer);
+    return tap;
+  };
+  /** Also before the map moves away below it. */
+  const endTap = () => {
+    const tap = takeTap();
+    if (tap) onTap(tap.at);
+  };
 
   const pointOf = ({offsetX: x, offsetY: y}: MouseEvent): Point => ({x, y});
   const middle = () => {
@@ -41,6 +53,7 @@ export function listen(element: HTMLElement, {onMove, onZoom, onTap, onDoubleTap
     const point = pointOf(event);
     if (start && Math.hypot(point.x - start.x, point.y - start.y) < STILL) return;
     start = undefined;
+    endTap();
     const [from, width] = [middle(), spread()];
     fingers.set(event.pointerId, point);
     const to = middle();
@@ -53,16 +66,8 @@ export function listen(element: HTMLElement, {onMove, onZoom, onTap, onDoubleTap
     const at = start;
     start = undefined;
     if (!at || event.type === 'pointercancel') return;
-    if (tap) {
-      clearTimeout(tap);
-      tap = undefined;
-      onDoubleTap(at);
-    } else {
-      tap = setTimeout(() => {
-        tap = undefined;
-        onTap(at);
-      }, DOUBLE_TAP);
-    }
+    if (takeTap()) onDoubleTap(at);
+    else waiting = {at, timer: setTimeout(endTap, DOUBLE_TAP)};
   };
   element.addEventListener('pointerup', lift);
   element.addEventListener('pointercancel', lift);
@@ -71,6 +76,7 @@ export function listen(element: HTMLElement, {onMove, onZoom, onTap, onDoubleTap
     'wheel',
     event => {
       event.preventDefault();
+      endTap();
       onZoom(2 ** (-event.deltaY / 200), pointOf(event));
     },
     {passive: false},

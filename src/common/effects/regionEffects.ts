@@ -16,7 +16,6 @@ import {
   parseLocalByCountryCode,
 } from '@/foundation/location/locality';
 import {getDefaultPhoneAreaCode, type PhonePrefixBean} from '@/foundation/location/phonePrefix';
-import type {Position} from '@/foundation/location/position';
 import type {Action} from '@/store/action';
 import {
   REQUEST_CURRENT_REGION_INFO,
@@ -145,7 +144,9 @@ export function* requestPhonePrefix({
   return phonePrefixs;
 }
 
-export function* requestRegionByLatLng({payload}: Action<ErrorHandlers & Position & FromScreen<AreaInfo[]>>) {
+type RegionQuestion = Parameters<typeof getAreaInfoByLatLon>[0] & FromScreen<AreaInfo[]>;
+
+export function* requestRegionByLatLng({payload}: Action<RegionQuestion>) {
   const {goNextCallback, isShowLoading, ...position} = payload;
   const areas = yield* withLoading(isShowLoading, function* () {
     return dataOf(yield* call(getAreaInfoByLatLon, position));

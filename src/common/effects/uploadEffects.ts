@@ -16,9 +16,12 @@ import type {FromScreen, GoNext} from './answer';
 type ImageUpload = PictureFile & FromScreen<StoredPicture>;
 type LogUpload = {logs: WifiConfigLog[]; isShowError?: boolean; goNextCallback?: GoNext};
 
+/** The screen says when it has failed. Two messages at once would hide one another. */
 export function* requestUploadImage({payload}: Action<ImageUpload>) {
   const {isShowLoading, goNextCallback, ...picture} = payload;
-  const {status = false, data} = yield* withLoading(isShowLoading, () => call(uploadImage, picture));
+  const {status = false, data} = yield* withLoading(isShowLoading, () =>
+    call(uploadImage, picture, silently),
+  );
   goNextCallback?.(status, data);
 }
 

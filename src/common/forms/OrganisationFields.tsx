@@ -1,17 +1,14 @@
 /** The names, the region and the category of an organisation. Each is chosen on a page of its own. */
-import {useEffect} from 'react';
 import type {MessageKey} from '@/catalogue';
 import {PostType, usePostBack, type PostBack, type PostTypeValue} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import type {BusinessCategoryEntry, BusinessTypeEntry} from '@/foundation/enums/business';
-import {showToastLong} from '@/foundation/feedback/toast';
 import {firstAndCount} from '@/foundation/i18n/firstAndCount';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
-import {checkIsSupportRegionByDataCenter} from '@/foundation/location/locality';
-import {useAppSelector} from '@/store/hooks';
 import type {OrganizationName} from '@/store/slices/mine';
 import {PickerField} from './PickerField';
+import {useRegionNotice} from './useRegionNotice';
 
 export type OrganisationChoices = {
   type: BusinessTypeEntry;
@@ -91,7 +88,7 @@ export function OrganisationFields({
   mandatory = [],
   isChecked = false,
 }: OrganisationFieldsProps) {
-  useRegionNotice(organisation.area);
+  useRegionNotice(organisation.area, 'create_business_area_tips');
   usePostBack(route as {params?: {post?: PostBack}}, post => {
     const name = fieldOf(post);
     if (name && post.curParams) onChoose({[name]: post.curParams});
@@ -114,14 +111,4 @@ export function OrganisationFields({
       />
     );
   });
-}
-
-/** Where the service may not work yet, the user hears it at once; it refuses such an organisation later. */
-function useRegionNotice(area: Known['area']) {
-  const dataCentre = useAppSelector(state => state.dataCenter.key);
-  useEffect(() => {
-    if (area?.id && !checkIsSupportRegionByDataCenter(dataCentre, [area])) {
-      showToastLong(i18nt('create_business_area_tips'));
-    }
-  }, [area, dataCentre]);
 }

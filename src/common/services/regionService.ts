@@ -10,6 +10,8 @@ import type {DictionaryEntry} from '@/store/slices/common';
 
 type Localised = {lan?: string};
 type InLanguage = ErrorHandlers & Localised;
+/** In milliseconds. */
+type Patience = {timeout?: number};
 
 const {REGION} = ApiConfig.NGINX;
 
@@ -18,7 +20,7 @@ const ask = <Answer>(
   address: string,
   params: Record<string, unknown> | undefined,
   expect: Expectation<Answer>,
-  handlers: ErrorHandlers,
+  handlers: ErrorHandlers & Patience,
 ) => get(REGION + address, params, {...handlers, isAuth: false, expect});
 
 const dictionary = listWith<DictionaryEntry>('code', 'displayName');
@@ -61,12 +63,12 @@ export const getAreaInfoByLatLon = ({
   longitude,
   lan = getLanguageCode4API(),
   ...handlers
-}: InLanguage & {latitude: number | string; longitude: number | string}) =>
+}: InLanguage & Patience & {latitude: number | string; longitude: number | string}) =>
   // As texts, because the client leaves a 0 out of the query, and the equator is a place.
   ask(
     '/area/searchAreaDetailsByLatlon',
     {latitude: String(latitude), longitude: String(longitude), lan},
-    listOf<AreaInfo>,
+    listWith<AreaInfo>('id'),
     handlers,
   );
 

@@ -1,7 +1,7 @@
 /** The record of one plant, how it is metered, and who may do what with it. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, postWithParams, remove, type ErrorHandlers} from '@/foundation/http/client';
-import {flag, recordOf} from '@/foundation/http/expectations';
+import {anything, flag, recordOf} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {PlantId} from '@/store/plantListRecord';
@@ -51,8 +51,10 @@ export const checkIsAttentionPlant = ({plantId, ...handlers}: ForPlant) =>
   get(PLANT + path`/${plantId}/follow`, undefined, {...handlers, expect: flag});
 
 /** Once the service has answered there is a plant, whatever it says of it. Another try would make a second one. */
-const newPlant = (answer: unknown): Partial<{id: PlantId; name: string}> =>
-  typeof answer === 'object' && answer ? answer : {};
+function newPlant(answer: unknown): Partial<{id: PlantId; name: string}> {
+  const plant = anything(answer);
+  return typeof plant === 'object' && plant ? plant : {};
+}
 
 export const addPlant = ({body, ...handlers}: ErrorHandlers & {body: PlantBody}) =>
   post(PLANT, body, {...handlers, expect: newPlant});

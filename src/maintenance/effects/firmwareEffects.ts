@@ -2,11 +2,7 @@
 import type {FromScreen} from '@/common/effects/answer';
 import {loading} from '@/common/effects/operation';
 import type {ErrorHandlers} from '@/foundation/http/client';
-import type {Action} from '@/store/action';
-import type {DeviceId} from '@/store/deviceRecord';
-import {every} from '@/store/effects/bindings';
-import {call} from '@/store/effects/saga';
-import {awaitUpgrade, isUpgradeAwaited} from '../awaitedUpgrades';
+import {awaitUpgrade, isUpgradeAwaited} from '@/maintenance/awaitedUpgrades';
 import {
   REQUEST_FIRMWARE_PACKAGES,
   REQUEST_FIRMWARE_VERSIONS,
@@ -15,9 +11,9 @@ import {
   REQUEST_UPGRADE_MODES,
   REQUEST_UPGRADE_TIMEOUT,
   START_UPGRADE,
-} from '../firmwareActions';
-import type {LastUpgrade} from '../firmwareStatus';
-import {orderRefusalText} from '../orderRefusals';
+} from '@/maintenance/firmwareActions';
+import type {LastUpgrade} from '@/maintenance/firmwareStatus';
+import {orderRefusalText} from '@/maintenance/orderRefusals';
 import {
   getDeviceUpdateTimeoutData,
   getDeviceVersionInfo,
@@ -27,7 +23,11 @@ import {
   lastVersionInfo,
   sendUpgadeAction,
   type UpgradeOrder,
-} from '../services/firmwareService';
+} from '@/maintenance/services/firmwareService';
+import type {Action} from '@/store/action';
+import type {DeviceId} from '@/store/deviceRecord';
+import {every} from '@/store/effects/bindings';
+import {call} from '@/store/effects/saga';
 
 type LastQuestion = FromScreen<LastUpgrade> & ErrorHandlers & {deviceId: DeviceId};
 

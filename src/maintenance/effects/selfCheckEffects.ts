@@ -1,22 +1,22 @@
 /** The self-check of the grid protection. Its pages keep what they hear; nothing of it is stored. */
 import type {FromScreen} from '@/common/effects/answer';
 import {loading} from '@/common/effects/operation';
-import type {Action} from '@/store/action';
-import type {DeviceId} from '@/store/deviceRecord';
-import {call, delay} from '@/store/effects/saga';
-import {orderRefusalText} from '../orderRefusals';
+import {orderRefusalText} from '@/maintenance/orderRefusals';
 import {
   REQUEST_SELF_CHECK_RECORDS,
   REQUEST_SELF_CHECK_RESULT,
   REQUEST_SELF_CHECK_SUPPORT,
   START_SELF_CHECK,
-} from '../selfCheckActions';
+} from '@/maintenance/selfCheckActions';
 import {
   getCheckDetail,
   getCheckRecords,
   getDeviceIsSupportCheck,
   startCheck,
-} from '../services/selfCheckService';
+} from '@/maintenance/services/selfCheckService';
+import type {Action} from '@/store/action';
+import type {DeviceId} from '@/store/deviceRecord';
+import {call, delay} from '@/store/effects/saga';
 
 /** So soon after a start its records can be asked for. */
 const RECORDING_TIME = 200;

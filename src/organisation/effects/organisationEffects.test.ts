@@ -1,6 +1,6 @@
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {REQUEST_BUSINESS_INFO, REQUEST_EDIT_BUSINESS_REGISTER_INFO} from '@/store/actionTypes';
-import {serve, startStore} from '@/testing/testStore';
+import {serve, settle, startStore} from '@/testing/testStore';
 import {organisationEffects} from './organisationEffects';
 
 const stored = {
@@ -57,6 +57,29 @@ test.each([
   expect(await ask(REQUEST_EDIT_BUSINESS_REGISTER_INFO, {params})).toEqual([false]);
   expect(saved()).toEqual([]);
   expect(show.mock.lastCall?.[0].text).toBe(message);
+});
+
+test('an answer from before a change does not bring the old record back', async () => {
+  const current = structuredClone(stored);
+  const {ask, getState} = start({'/acc/org?': current});
+  const {fetch} = globalThis;
+  let letGo = () => {};
+  const isLate = new Promise<void>(resolve => (letGo = resolve));
+  globalThis.fetch = async (...request) => {
+    const answer = await fetch(...request);
+    const text = await answer.text();
+    await isLate;
+    return {...answer, text: async () => text};
+  };
+  const first = ask(REQUEST_BUSINESS_INFO);
+  await settle();
+  globalThis.fetch = fetch;
+
+  current.org.category = 3;
+  await ask(REQUEST_EDIT_BUSINESS_REGISTER_INFO, {params: {org: {category: 3}}});
+  letGo();
+  expect(await first).toMatchObject([true, {category: 3}]);
+  expect(getState().mine.organization.category).toBe(3);
 });
 
 test('an organisation whose region cannot be found is there all the same', async () => {

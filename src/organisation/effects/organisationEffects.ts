@@ -26,7 +26,7 @@ import {
 } from '@/store/actionTypes';
 import {leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import {call, put, type SagaGenerator} from '@/store/effects/saga';
+import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {Organization} from '@/store/slices/mine';
 
@@ -40,9 +40,15 @@ async function readOrganisation(handlers?: ErrorHandlers): Promise<Organization 
   return {nameList, areaInfo: area ?? {}, memberCount, entityRel, ...org};
 }
 
+/** How often the record has been changed from here. */
+let changes = 0;
+
 function* loadOrganisation(handlers?: ErrorHandlers): SagaGenerator<Organization | undefined> {
+  const known = changes;
   const organization = yield* whileOpen(openAccount, () => readOrganisation(handlers));
   if (!organization) return undefined;
+  // A slow answer may tell of the time before a change.
+  if (known !== changes) return yield* loadOrganisation(handlers);
   const {businessType, logo} = organization;
   yield* put({type: UPDATE_MINE_INFO, payload: {organization}});
   yield* put({type: UPDATE_VIEW_PERMISSION_INFO, payload: {businessType}});
@@ -59,8 +65,13 @@ export function* requestBusinessInfo({payload = {}}: Action<OrganisationQuestion
 }
 
 export const updateBusinessLogo = changingPicture(function* (url) {
-  const answer = yield* call(modifyUserOrgLogo, {logoUrl: url, originalLogo: url});
-  if (answer.status) yield* loadOrganisation(silently);
+  const answer = yield* whileOpen(openAccount, () => modifyUserOrgLogo({logoUrl: url, originalLogo: url}));
+  if (!answer.status) return answer;
+  changes++;
+  // It shows also when the rest cannot be read anew.
+  const organization = yield* select(state => state.mine.organization);
+  yield* put({type: UPDATE_MINE_INFO, payload: {organization: {...organization, logo: url}}});
+  yield* loadOrganisation(silently);
   return answer;
 });
 
@@ -81,6 +92,7 @@ function* saveChange({nameList, org}: OrganisationChange): SagaGenerator<boolean
   }
   const changed: OwnOrganisation = {...current, nameList: names, org: {...current.org, ...org}};
   const {status = false} = yield* whileOpen(openAccount, () => modifyUserOrgInfo(changed));
+  if (status) changes++;
   return status;
 }
 

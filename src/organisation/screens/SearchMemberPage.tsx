@@ -18,6 +18,7 @@ import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {TapShield} from '@/ui/feedback/TapShield';
 import {EmptyView} from '@/ui/lists/EmptyView';
+import {OnItsWay} from '@/ui/lists/OnItsWay';
 import {PageEnd} from '@/ui/lists/PageEnd';
 import {Breadcrumbs} from '@/ui/widgets/Breadcrumbs';
 import {Divider} from '@/ui/widgets/Divider';
@@ -25,7 +26,6 @@ import {PersonRow} from '@/ui/widgets/PersonRow';
 import {SearchBar} from '@/ui/widgets/SearchBar';
 import {SettingItem} from '@/ui/widgets/SettingItem';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {OnItsWay} from '@/ui/lists/OnItsWay';
 
 type Purpose = {plantId: PlantId; type?: undefined} | {type: PostTypeValue; plantId?: undefined};
 
@@ -99,7 +99,7 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
 }
 
 const styles = StyleSheet.create({
-  search: {backgroundColor: ColorPalette.white},
+  search: {paddingTop: spacing.s8, backgroundColor: ColorPalette.white},
   field: {backgroundColor: ColorPalette.backgroundColor},
   list: {flexGrow: 1},
   departments: {marginBottom: spacing.s8},

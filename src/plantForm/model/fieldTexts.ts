@@ -1,4 +1,5 @@
 /** How the fields of a plant are written. */
+import {Constant} from '@/foundation/config/constant';
 import {i18nComposed, i18nt} from '@/foundation/i18n/i18n';
 import {stringOfLongitudeLatitude} from '@/foundation/location/coordinates';
 import {hasPosition} from '@/foundation/location/position';
@@ -34,7 +35,7 @@ export function formatFormFieldValue(
     case 'location':
       return values.location ? formatLocation(values.location) : '';
     case 'region':
-      return values.region?.map(({name}) => name).join('/') ?? '';
+      return values.region?.map(({name}) => name || Constant.NO_DATA_SHOW).join('/') ?? '';
     case 'timezone':
       return nameOf(values.timezone, timezoneList) ?? '';
     case 'currency':

@@ -102,7 +102,7 @@ export function PlantFormPage({navigation, route}: ScreenProps<PlantFormParams>)
           ))}
           <ActiveButton
             title={i18nt('all12')}
-            loading={cover.isUploading}
+            loading={cover.isUploading || place.isFinding}
             onPress={() => {
               Keyboard.dismiss();
               save();

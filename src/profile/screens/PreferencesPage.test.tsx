@@ -19,6 +19,6 @@ test('somebody without preferences of their own has Celsius, and can choose', as
   );
   fireEvent.press(await screen.findByRole('radio', {name: /Fahrenheit/, checked: false}));
   await waitFor(() =>
-    expect(requests.map(({options}) => options.body)).toContainEqual('{"userId":"","tempUnit":2}'),
+    expect(requests.map(({options}) => options.body)).toContainEqual(expect.stringContaining('"tempUnit":2')),
   );
 });

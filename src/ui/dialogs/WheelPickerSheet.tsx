@@ -71,7 +71,7 @@ export function WheelPickerSheet({
         <HorizontalSeparator />
         <View style={styles.titles}>
           {datas.map((_, wheel) => (
-            <SubText key={wheel} t13 color={ColorPalette.f9B9999} style={styles.title}>
+            <SubText key={wheel} t12 color={ColorPalette.f9B9999} style={styles.title}>
               {dataTitles[wheel]}
             </SubText>
           ))}

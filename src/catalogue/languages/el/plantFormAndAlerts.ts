@@ -49,7 +49,7 @@ export const plantFormAndAlerts = {
   creat_plant101: 'Λογαριασμός',
   creat_plant102: 'Κωδικός πρόσβασης',
   creat_plant103: 'Αναζητήστε «XX» στο App Store ή στο Google Play για να κατεβάσετε την εφαρμογή',
-  creat_plant104: 'Δημιουργία τελικού χρήστη',
+  creat_plant104: 'Νέος τελικός χρήστης',
   creat_plant105: 'Κοινοποίηση στον τελικό χρήστη',
   creat_plant108: 'Αντιγραφή στοιχείων λογαριασμού',
   creat_plant109: 'Λήψη της εφαρμογής XX',

@@ -12,8 +12,9 @@ import {SettingItem} from '@/ui/widgets/SettingItem';
 const SIDE = 400;
 
 export function LogoRow({logo, mayEdit}: {logo?: string; mayEdit: boolean}) {
-  const {save} = useSave(REQUEST_EDIT_BUSINESS_LOGO);
+  const {save, isSaving} = useSave(REQUEST_EDIT_BUSINESS_LOGO);
   const change = async () => {
+    if (isSaving) return;
     const picture = await choosePicture({width: SIDE, height: SIDE});
     if (picture) save({...picture, isShowLoading: true});
   };

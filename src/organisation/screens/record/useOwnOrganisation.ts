@@ -5,9 +5,9 @@ import {useAppSelector} from '@/store/hooks';
 import {useAnswer} from '@/store/useAnswer';
 
 export function useOwnOrganisation() {
-  const {hasFailed, reload} = useAnswer(REQUEST_BUSINESS_INFO, silently);
+  const {isLoading, reload} = useAnswer(REQUEST_BUSINESS_INFO, silently);
   const organisation = useAppSelector(({mine}) => mine.organization);
   // Sign-in leaves out the region, and often the names.
   const isWhole = organisation.areaInfo !== undefined;
-  return {organisation, isWhole, hasFailed: hasFailed && !isWhole, reload};
+  return {organisation, isWhole, hasFailed: !isLoading && !isWhole, reload};
 }

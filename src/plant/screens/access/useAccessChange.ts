@@ -1,4 +1,4 @@
-/** Tells a list of those who have the plant that somebody has got it, has lost it or has another role. */
+/** Tells a card of the page that somebody has got the plant, has lost it or has another role, or that all is asked anew. */
 import {useEffect, useEffectEvent} from 'react';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {EVENT_UPDATE_PLANT_AUTH} from '@/store/actionTypes';

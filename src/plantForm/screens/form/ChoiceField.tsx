@@ -2,6 +2,7 @@
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
 import type {PlantChoice} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {breakable} from '@/foundation/text/breakable';
 import {ColorPalette} from '@/theme/palette';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
@@ -28,13 +29,14 @@ export function ChoiceField({isRefused, hasLine, choices, value, onChange, ...ti
           <TouchableOpacity
             key={choice.key}
             accessibilityRole="radio"
+            aria-label={i18nt(choice.title)}
             aria-checked={choice === chosen}
             onPress={() => onChange(choice.key)}
             style={styles.choice}
           >
             <RadioCircle chosen={choice === chosen} dividerColor={ColorPalette.fC1C5CF} />
             <SubText t15 color={ColorPalette.f3E3A39} style={styles.text}>
-              {i18nt(choice.title)}
+              {breakable(i18nt(choice.title))}
             </SubText>
           </TouchableOpacity>
         ))}

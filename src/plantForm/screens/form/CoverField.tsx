@@ -1,11 +1,6 @@
-/** The picture of the plant: taken or chosen, uploaded at once, and shown as a thumbnail. */
+/** The picture of the plant as a thumbnail, which leads to another one. */
 import {StyleSheet, View} from 'react-native';
-import {choosePicture} from '@/common/phone/pictures';
 import {parsePlantDefaultCover} from '@/domain/plants/plantCovers';
-import {showToast} from '@/foundation/feedback/toast';
-import {i18nt} from '@/foundation/i18n/i18n';
-import {REQUEST_UPLOAD_IMAGE} from '@/store/actionTypes';
-import {useAsk} from '@/store/useAsk';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
@@ -15,31 +10,17 @@ import {FieldTitle, type FieldLook} from '@/ui/widgets/FieldTitle';
 import {SubImage} from '@/ui/widgets/SubImage';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
-/** The shape of the covers in lists. */
-const coverSize = {width: 800, height: 400};
-
 type CoverFieldProps = FieldLook & {
   /** Where the picture is stored; empty without one. */
   address: string;
-  onChange: (address: string) => void;
+  onPress: () => void;
 };
 
-export function CoverField({hasLine, address, onChange, ...title}: CoverFieldProps) {
-  const ask = useAsk();
+export function CoverField({hasLine, address, onPress, ...title}: CoverFieldProps) {
   const sides = {marginHorizontal: title.mustInputWidth};
-
-  const renew = async () => {
-    const picture = await choosePicture(coverSize);
-    if (!picture) return;
-    ask(REQUEST_UPLOAD_IMAGE, {...picture, isShowLoading: true}, (ok, stored) => {
-      if (ok && stored?.url) onChange(stored.url);
-      else showToast(i18nt('uploadimage_2'));
-    });
-  };
-
   return (
     <View>
-      <SubTouchableOpacity aria-label={title.title} onPress={() => void renew()} style={styles.row}>
+      <SubTouchableOpacity aria-label={title.title} onPress={onPress} style={styles.row}>
         <FieldTitle {...title} style={styles.title} />
         <SubImage
           source={{uri: address}}

@@ -19,7 +19,7 @@ type PlantFormFieldProps = {
   dictionaries: Dictionaries;
   isNew: boolean;
   isLast: boolean;
-  /** Opens the page on which the field is chosen. */
+  /** Leads to where the field is chosen. */
   onPick: (key: FieldKey) => void;
 };
 
@@ -74,7 +74,7 @@ export function PlantFormField({fieldKey, form, dictionaries, isNew, isLast, onP
           />
         );
       case 'image':
-        return <CoverField {...shared} address={value} onChange={change} />;
+        return <CoverField {...shared} address={value} onPress={() => onPick(fieldKey)} />;
     }
   };
 

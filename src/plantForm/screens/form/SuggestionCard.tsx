@@ -36,5 +36,11 @@ const styles = StyleSheet.create({
   },
   row: {flexDirection: 'row', columnGap: spacing.s8},
   text: {flex: 1},
-  ignore: {alignSelf: 'flex-end', justifyContent: 'center', minWidth: touchTarget, minHeight: touchTarget},
+  ignore: {
+    alignSelf: 'flex-end',
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    minWidth: touchTarget,
+    minHeight: touchTarget,
+  },
 });

@@ -19,12 +19,14 @@ type TypedFieldProps = FieldLook & {
 };
 
 const keyboards = {
-  number: isiOS() ? 'numbers-and-punctuation' : 'numeric',
-  phone: 'phone-pad',
+  words: {autoCapitalize: 'sentences'},
+  capitals: {autoCapitalize: 'characters'},
+  number: {keyboardType: isiOS() ? 'numbers-and-punctuation' : 'numeric'},
+  phone: {keyboardType: 'phone-pad'},
 } as const;
 
 export function TypedField({
-  field: {placeholder, keyboard, maxLength = formField.maxLength, clean},
+  field: {placeholder, keyboard = 'words', maxLength = formField.maxLength, clean},
   isRefused,
   value,
   unit,
@@ -40,7 +42,7 @@ export function TypedField({
       ref={input}
       placeholder={hint}
       fault={isRefused ? hint : undefined}
-      keyboardType={keyboard && keyboards[keyboard]}
+      {...keyboards[keyboard]}
       maxLength={maxLength}
       value={value}
       onChangeText={text => onChange(clean ? clean(text) : text)}

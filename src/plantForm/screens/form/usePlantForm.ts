@@ -17,7 +17,7 @@ import type {PlantDetailInfo} from '@/store/plantRecord';
 
 export type PlantForm = ReturnType<typeof usePlantForm>;
 
-const {passed, error} = PLANT_FORM_FIELD_RESULT_CODE;
+const {passed, error, suggestLocation} = PLANT_FORM_FIELD_RESULT_CODE;
 const allSuggestions = Object.values(PLANT_FORM_FIELD_RESULT_CODE).filter(code => code < error);
 
 export function usePlantForm(plant: PlantDetailInfo | undefined) {
@@ -42,11 +42,13 @@ export function usePlantForm(plant: PlantDetailInfo | undefined) {
     findError: () => findFault(allSuggestions),
     /** Also what is only unlikely, such as a region that is not the one found around the position. */
     findFault: (found?: readonly PlantArea[]) => findFault(ignored, found),
-    /** A field that was changed, or whose region was, counts as mended until the next check. */
+    /** A field that was changed counts as mended until the next check. So does a place that the region did not fit. */
     codeOf(key: FieldKey): ResultCode {
       if (checked?.result.key !== key) return passed;
-      const isChanged = values[key] !== checked.values[key] || values.region !== checked.values.region;
-      return isChanged || ignored.includes(checked.result.code) ? passed : checked.result.code;
+      const {code} = checked.result;
+      const mending: FieldKey[] = code === suggestLocation ? ['location', 'region'] : [key];
+      const isMended = mending.some(field => values[field] !== checked.values[field]);
+      return isMended || ignored.includes(code) ? passed : code;
     },
     /** For as long as the form is open. */
     ignore: (code: ResultCode) => setIgnored(codes => [...codes, code]),

@@ -2,23 +2,29 @@
  * Where the plant stands. A new one is taken to stand where the phone is: at its position, else in the country of its
  * network address. Whatever is found late changes nothing that people have chosen meanwhile.
  */
-import {useEffect, useEffectEvent} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
+import {useRegionNotice} from '@/common/forms/useRegionNotice';
 import {checkAndRequestPermissionForLocation} from '@/common/phone/permissions';
 import {fromCountryDown} from '@/domain/plants/plantRegion';
 import {Constant} from '@/foundation/config/constant';
 import {showToastLong} from '@/foundation/feedback/toast';
+import type {ErrorHandlers} from '@/foundation/http/client';
 import {silently} from '@/foundation/http/silently';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {Country} from '@/foundation/location/areaInfo';
-import {checkIsSupportRegionByDataCenter} from '@/foundation/location/locality';
 import {hasPosition} from '@/foundation/location/position';
 import {moneyAndClocksOf, type PlantFormValues} from '@/plantForm/model/plantFormValues';
 import {REQUEST_LOCATION, REQUEST_LOCATION_REGION_4_IP, REQUEST_REGION_BY_LATLON} from '@/store/actionTypes';
-import {useAppSelector} from '@/store/hooks';
 import {useAsk} from '@/store/useAsk';
 import type {PlantForm} from './usePlantForm';
 
 type Location = NonNullable<PlantFormValues['location']>;
+
+type Placed = Pick<PlantFormValues, 'location' | 'region'>;
+
+/** Neither has been changed since. */
+const isAt = (values: Placed, {location, region}: Placed) =>
+  values.location === location && values.region === region;
 
 const isPlaced = ({location, region}: PlantFormValues) => Boolean(location || region?.length);
 
@@ -27,20 +33,21 @@ const isSamePoint = (one: Location, other: Location | undefined) =>
 
 export function usePlantPlace({values, setValues}: PlantForm, isNew: boolean) {
   const ask = useAsk();
-  useRegionNotice(values.region);
+  /** The last place whose region was asked for, with the region from before. */
+  const [sought, setSought] = useState<Placed>();
+  useRegionNotice(values.region, 'create_plant_area_tips');
 
   /** The region follows the position, and money and clocks follow the region. */
-  const findRegion = (location: Location, before: PlantFormValues['region'], handlers = {}) => {
+  const findRegion = (location: Location, handlers: ErrorHandlers = {isAwaited: true}) => {
     if (!hasPosition(location)) return;
     const {latitude, longitude} = location;
-    const question = {latitude: Number(latitude), longitude: Number(longitude), ...handlers};
-    ask(REQUEST_REGION_BY_LATLON, question, (_ok, areas = []) => {
+    const place = {location, region: values.region};
+    setSought(place);
+    ask(REQUEST_REGION_BY_LATLON, {latitude, longitude, ...handlers}, (_ok, areas = []) => {
       const region = fromCountryDown(areas);
       const [country] = region;
       setValues(now =>
-        now.location === location && now.region === before
-          ? {...now, region, ...(country && moneyAndClocksOf(country))}
-          : now,
+        isAt(now, place) ? {...now, region, ...(country && moneyAndClocksOf(country))} : now,
       );
     });
   };
@@ -58,7 +65,7 @@ export function usePlantPlace({values, setValues}: PlantForm, isNew: boolean) {
     if (hasPosition(fix)) {
       const location = {latitude: fix.latitude, longitude: fix.longitude};
       setValues(now => ({...now, location, address: now.address || fix.address}));
-      findRegion(location, values.region, silently);
+      findRegion(location, silently);
     } else {
       showToastLong(i18nt('location_fail_tips'));
       ask(REQUEST_LOCATION_REGION_4_IP, silently, (_ok, country) => takeCountry(country));
@@ -81,21 +88,13 @@ export function usePlantPlace({values, setValues}: PlantForm, isNew: boolean) {
   }, [isNew]);
 
   return {
+    /** Until the region of a new place is there. */
+    isFinding: sought !== undefined && isAt(values, sought),
     moveTo(location: Location) {
       // Who only looks at the map keeps the region that he has chosen.
       if (values.region?.length && isSamePoint(location, values.location)) return;
       setValues(now => ({...now, location}));
-      findRegion(location, values.region);
+      findRegion(location);
     },
   };
-}
-
-/** Where the service may not take plants yet, the user hears it at once. */
-function useRegionNotice(region: PlantFormValues['region']) {
-  const dataCentre = useAppSelector(state => state.dataCenter.key);
-  useEffect(() => {
-    if (region?.length && !checkIsSupportRegionByDataCenter(dataCentre, region)) {
-      showToastLong(i18nt('create_plant_area_tips'));
-    }
-  }, [region, dataCentre]);
 }

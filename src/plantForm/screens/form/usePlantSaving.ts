@@ -1,4 +1,5 @@
 /** The way from a filled-in form to a plant on record, and on to what follows. */
+import {PATIENCE} from '@/common/effects/patience';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {showPlantDetail} from '@/domain/plants/monitorActions';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
@@ -56,8 +57,9 @@ export function usePlantSaving(form: PlantForm, {navigation, plant, backTo, onFa
     if (isSaving || !isFine(form.findError())) return;
     const {location} = values;
     if (!location || !hasPosition(location)) return send();
-    const position = {latitude: Number(location.latitude), longitude: Number(location.longitude)};
-    region.save(position, (ok, found) => send(ok ? found : undefined));
+    const {latitude, longitude} = location;
+    // Without an answer the place cannot be checked, which keeps no plant from being saved.
+    region.save({latitude, longitude, timeout: PATIENCE}, (ok, found) => send(ok ? found : undefined));
   };
   return {save, isSaving};
 }

@@ -3,9 +3,9 @@ import {StyleSheet, View} from 'react-native';
 import type {MapSearchHit} from '@/common/effects/location/mapProviders';
 import {postBack, PostType} from '@/common/navigation/postBack';
 import type {Navigation, ScreenProps} from '@/common/navigation/rootStack';
+import {offerState} from '@/common/screens/offerState';
 import {SearchPage} from '@/common/screens/search/SearchPage';
 import {Constant} from '@/foundation/config/constant';
-import {RefreshState} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {stringOfLongitudeLatitude} from '@/foundation/location/coordinates';
@@ -41,7 +41,7 @@ function FoundPlaces({keywords, regionId, navigation}: FoundPlacesProps) {
   const {local, latitude, longitude} = useAppSelector(state => state.location);
   const isInChina = checkIsInChinaByLocationAndLanguage(local, regionId);
   const question = {keywords, isInChina, latitude, longitude, isShowLoading: false};
-  const {data, isLoading, hasFailed, reload} = useAnswer(REQUEST_SEARCH_LOCATION, question);
+  const places = useAnswer(REQUEST_SEARCH_LOCATION, question);
 
   const choose = ({name, center: [foundLongitude, foundLatitude]}: MapSearchHit) =>
     postBack(navigation, {
@@ -51,11 +51,8 @@ function FoundPlaces({keywords, regionId, navigation}: FoundPlacesProps) {
 
   return (
     <RefreshListView
-      data={data}
-      refreshState={
-        isLoading ? RefreshState.HeaderRefreshing : hasFailed ? RefreshState.Failure : RefreshState.EmptyData
-      }
-      onHeaderRefresh={reload}
+      {...offerState(places)}
+      data={places.data}
       emptyDataComponent={<EmptyView />}
       ItemSeparatorComponent={HorizontalSeparator}
       keyboardShouldPersistTaps="handled"
