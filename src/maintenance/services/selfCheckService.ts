@@ -64,7 +64,11 @@ export const getDeviceIsSupportCheck = ({deviceIds}: {deviceIds: DeviceId[]}) =>
 function resultOf(answer: unknown): SelfCheckResult {
   const result = recordWithLists<SelfCheckResult>('deviceDataList')(answer);
   const checked = listWith<CheckedDevice>('itemDataList')(result.deviceDataList);
-  return {...result, deviceDataList: checked.map(recordWithLists<CheckedDevice>('itemDataList'))};
+  const namedItems = listWith<TestItem>('testItem');
+  return {
+    ...result,
+    deviceDataList: checked.map(device => ({...device, itemDataList: namedItems(device.itemDataList)})),
+  };
 }
 
 type ResultQuestion = {deviceId: DeviceId | null; resultId: SelfCheckRecord['id']};

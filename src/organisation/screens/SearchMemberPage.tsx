@@ -4,6 +4,7 @@
  */
 import {useState} from 'react';
 import {FlatList, StyleSheet, View} from 'react-native';
+import {closePage} from '@/common/navigation/closePage';
 import {postBack, type PostTypeValue} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import type {PlantMember} from '@/domain/parties/services/plantRelations';
@@ -45,7 +46,7 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
   const choose = ({orgUserDto}: PlantMember) => {
     const member = orgUserDto.userInfo;
     if (plantId === undefined) postBack(navigation, {type, curParams: member});
-    else bind({plantId, memberId: member.id}, ok => ok && navigation.goBack());
+    else bind({plantId, memberId: member.id}, ok => ok && closePage(navigation, route));
   };
 
   return (

@@ -57,6 +57,7 @@ export function PlantFormPage({navigation, route}: ScreenProps<PlantFormParams>)
   const {scroll, content, keep, bring} = useInSight<FieldKey>();
   const {save, isSaving} = usePlantSaving(form, {
     navigation,
+    page: route,
     plant,
     backTo: params.backTo,
     onFault: ({key}) => key && bring(key),

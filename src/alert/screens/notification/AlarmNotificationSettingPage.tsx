@@ -10,6 +10,7 @@ import {
   withChoice,
   type NotificationChoice,
 } from '@/alert/notificationChoice';
+import {closePage} from '@/common/navigation/closePage';
 import {PostType, usePostBack, type PostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -87,7 +88,7 @@ export function AlarmNotificationSettingPage({
         onPress={() =>
           save(
             {setting: isOn ? withChoice(rules, choice) : switchAll(rules, false)},
-            ok => ok && navigation.goBack(),
+            ok => ok && closePage(navigation, route),
           )
         }
         style={[styles.save, {marginBottom: bottom + spacing.s12}]}

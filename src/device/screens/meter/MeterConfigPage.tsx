@@ -1,6 +1,7 @@
 /** Tells the service what the current transformers (CTs) of a meter measure, in which direction and ratio. */
 import {useEffect, useState} from 'react';
 import {Image, StyleSheet, View} from 'react-native';
+import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {HeaderTextButton} from '@/common/screens/HeaderTextButton';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
@@ -70,7 +71,7 @@ export function MeterConfigPage({navigation, route}: ScreenProps<MeterConfigPara
     if (hasPlaceTwice(rows)) return warnOfDoublePlace();
     if (isRatioMissing(rows))
       return showToast(`${withColon(i18nt('registry_8'))} ${i18nt('plant_detail126')}`);
-    upload.save({plantId, deviceId, systemType, ctDataList: rows}, ok => ok && navigation.goBack());
+    upload.save({plantId, deviceId, systemType, ctDataList: rows}, ok => ok && closePage(navigation, route));
   };
   useEffect(() => {
     navigation.setOptions({

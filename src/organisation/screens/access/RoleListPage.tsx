@@ -3,6 +3,7 @@
  * the plant gets another role, or the page that asked is told.
  */
 import {useState} from 'react';
+import {closePage} from '@/common/navigation/closePage';
 import {postBack, PostType} from '@/common/navigation/postBack';
 import type {Navigation, ScreenProps} from '@/common/navigation/rootStack';
 import {useSaveButton} from '@/common/screens/useSaveButton';
@@ -52,8 +53,10 @@ type Purpose<Params> = {navigation: Navigation; params: Params};
 const isNewRole = (params: RoleListParams): params is NewRole =>
   params.type === EDIT_ROLE_4_USER || params.type === EDIT_ROLE_4_BUSINESS;
 
-export function RoleListPage({navigation, route: {params}}: ScreenProps<RoleListParams>) {
-  if (isNewRole(params)) return <RoleForRelation {...{navigation, params}} />;
+export function RoleListPage({navigation, route}: ScreenProps<RoleListParams>) {
+  const {params} = route;
+  const close = () => closePage(navigation, route);
+  if (isNewRole(params)) return <RoleForRelation {...{navigation, params, close}} />;
   if (params.backTo) return <RoleForNewGrant {...{navigation, params}} />;
   return <RoleForPage {...{navigation, params}} />;
 }
@@ -91,14 +94,18 @@ function RoleForNewGrant({navigation, params: {type, backTo, payload}}: Purpose<
   );
 }
 
-function RoleForRelation({navigation, params: {type, payload}}: Purpose<NewRole>) {
+function RoleForRelation({
+  navigation,
+  params: {type, payload},
+  close,
+}: Purpose<NewRole> & {close: () => void}) {
   const isForBusiness = type === EDIT_ROLE_4_BUSINESS;
   const {save, isSaving} = useSave(isForBusiness ? REQUEST_EDIT_BUSINESS_ROLE : REQUEST_EDIT_USER_ROLE);
   return (
     <SavedRole
       {...{navigation, isForBusiness, isSaving}}
       roleId={payload.roleId}
-      onSave={({roleId}) => save({relationId: payload.entityRelId, roleId}, ok => ok && navigation.goBack())}
+      onSave={({roleId}) => save({relationId: payload.entityRelId, roleId}, ok => ok && close())}
     />
   );
 }

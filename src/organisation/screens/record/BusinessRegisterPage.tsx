@@ -3,6 +3,7 @@ import {useState} from 'react';
 import {FormPage} from '@/common/forms/FormPage';
 import {OrganisationFields, type OrganisationChoices} from '@/common/forms/OrganisationFields';
 import {namesIn, nameRows} from '@/common/forms/organisationNames';
+import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useSaveButton} from '@/common/screens/useSaveButton';
 import {parseBusinessCategory, parseBusinessType} from '@/domain/parties/businessTexts';
@@ -29,7 +30,7 @@ export function BusinessRegisterPage({navigation, route}: ScreenProps<{post?: ob
       ...(area && {areaId: area.id, timezone: area.defaultTimezone}),
       ...(category && {category: category.key}),
     };
-    save({params: {nameList, org}, isShowLoading: true}, ok => ok && navigation.goBack());
+    save({params: {nameList, org}, isShowLoading: true}, ok => ok && closePage(navigation, route));
   });
 
   if (!isWhole) return <OnItsWay hasFailed={hasFailed} reload={reload} />;

@@ -1,4 +1,5 @@
 /** The logo of the organisation. Those who may change it choose a picture from here. */
+import {StyleSheet} from 'react-native';
 import {choosePicture} from '@/common/phone/pictures';
 import {unlessDemonstration} from '@/common/unlessDemonstration';
 import {Constant} from '@/foundation/config/constant';
@@ -14,16 +15,24 @@ const SIDE = 400;
 export function LogoRow({logo, mayEdit}: {logo?: string; mayEdit: boolean}) {
   const {save, isSaving} = useSave(REQUEST_EDIT_BUSINESS_LOGO);
   const change = async () => {
-    if (isSaving) return;
     const picture = await choosePicture({width: SIDE, height: SIDE});
     if (picture) save({...picture, isShowLoading: true});
   };
   return (
     <SettingItem
       leftTitle={i18nt('manage341')}
-      rightElement={<Avatar picture={logo} defaultPicture={Constant.DEFAULT_IMAGE.BUSINESS_LOGO} size={48} />}
+      rightElement={
+        <Avatar
+          picture={logo}
+          defaultPicture={Constant.DEFAULT_IMAGE.BUSINESS_LOGO}
+          size={48}
+          style={isSaving && styles.replaced}
+        />
+      }
       isShowArrow={mayEdit}
-      onPress={mayEdit ? unlessDemonstration(() => void change()) : undefined}
+      onPress={mayEdit && !isSaving ? unlessDemonstration(() => void change()) : undefined}
     />
   );
 }
+
+const styles = StyleSheet.create({replaced: {opacity: 0.5}});

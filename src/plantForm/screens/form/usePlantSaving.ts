@@ -1,5 +1,6 @@
 /** The way from a filled-in form to a plant on record, and on to what follows. */
 import {PATIENCE} from '@/common/effects/patience';
+import {closePage} from '@/common/navigation/closePage';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {showPlantDetail} from '@/domain/plants/monitorActions';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
@@ -22,6 +23,8 @@ import type {PlantForm} from './usePlantForm';
 
 type Saving = {
   navigation: Navigation;
+  /** The route of the form. */
+  page: {key: string};
   /** Absent for a new plant. */
   plant?: {plantId: PlantId; plantInfo: PlantDetailInfo};
   backTo?: RouteName;
@@ -30,7 +33,7 @@ type Saving = {
 
 const {passed} = PLANT_FORM_FIELD_RESULT_CODE;
 
-export function usePlantSaving(form: PlantForm, {navigation, plant, backTo, onFault}: Saving) {
+export function usePlantSaving(form: PlantForm, {navigation, page, plant, backTo, onFault}: Saving) {
   const {values} = form;
   const region = useSave(REQUEST_REGION_BY_LATLON);
   const creation = useSave(REQUEST_PLANT_ADD);
@@ -46,7 +49,10 @@ export function usePlantSaving(form: PlantForm, {navigation, plant, backTo, onFa
     if (!isFine(form.findFault(found))) return;
     if (plant) {
       const body = createEditPlantFormBody(values, plant.plantInfo);
-      correction.save({plantId: plant.plantId, body, isShowLoading: false}, ok => ok && navigation.goBack());
+      correction.save(
+        {plantId: plant.plantId, body, isShowLoading: false},
+        ok => ok && closePage(navigation, page),
+      );
     } else {
       const body = createAddPlantFormBody(values);
       const isChina = isRegionInChina(values.region?.[0]?.id);
