@@ -30,9 +30,7 @@ export const PhoneField = ({
     placeholder={placeholder}
     keyboardType="number-pad"
     leftItem={
-      country.countryCode && (
-        <CountryChip country={country} onPress={() => navigation.push('PhoneAreaCodeListPage', country)} />
-      )
+      <CountryChip country={country} onPress={() => navigation.push('PhoneAreaCodeListPage', country)} />
     }
   />
 );

@@ -13,7 +13,6 @@ export type Navigation = {
   push<Name extends RouteName>(name: Name, ...params: Opening<Name>): void;
   /** For `navigateByMerge`, which says more about what a screen is opened with. */
   navigate(name: RouteName, params?: object, options?: {merge?: boolean; pop?: boolean}): void;
-  replace<Name extends RouteName>(name: Name, ...params: Opening<Name>): void;
   goBack(): void;
   canGoBack(): boolean;
   isFocused(): boolean;

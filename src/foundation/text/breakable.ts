@@ -1,2 +1,2 @@
-/** Lets a long line end between words that are joined without blanks, as in "Italy/Lombardy", but not in "O/M". */
-export const breakable = (text: string) => text.replace(/\S\S[+/]/g, '$&\u200B');
+/** Lets a long line end between words that are joined without blanks: "Italy/Lombardy", not "O/M" or "UTC+01:00". */
+export const breakable = (text: string) => text.replace(/\S\S[+/](?=[^\s\d])/g, '$&\u200B');

@@ -32,8 +32,13 @@ export function plantListRowOf(
     warningStatus: checkAccountIsBusiness(accountType) ? businessWarningStatus : consumerWarningStatus,
     following: String(following) === 'true',
     tags: Array.isArray(tags) ? tags.filter(tag => typeof tag?.name === 'string') : [],
-    lastUpdateTime: lastUpdateInZone(lastUpdateTime, plant.regionTimezone),
-    createdDate: timeInZone(createdDate, plant.regionTimezone, Constant.DATE_FOMRATER.DATE_DEFAULT_SHORT),
+    // Worked out when somebody asks for them: making the clock of a time zone takes longer than drawing the row.
+    get lastUpdateTime() {
+      return lastUpdateInZone(lastUpdateTime, plant.regionTimezone);
+    },
+    get createdDate() {
+      return timeInZone(createdDate, plant.regionTimezone, Constant.DATE_FOMRATER.DATE_DEFAULT_SHORT);
+    },
     plantParamList: personalColumns.flatMap(key => columns.filter(column => column.key === key)),
   };
 }

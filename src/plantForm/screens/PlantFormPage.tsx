@@ -94,7 +94,7 @@ export function PlantFormPage({navigation, route}: ScreenProps<PlantFormParams>)
     <View style={CommonStyles.container}>
       <LightStatusBar />
       <KeyboardAwareScroll ref={scroll}>
-        <View ref={content} style={styles.content}>
+        <View ref={content} style={[styles.content, form.isMoving && styles.closed]}>
           <PlantSteps current={1} />
           {formBlocks(form.values, isBusiness).map((block, index) => (
             <View key={index} style={styles.block}>
@@ -119,6 +119,7 @@ export function PlantFormPage({navigation, route}: ScreenProps<PlantFormParams>)
 
 const styles = StyleSheet.create({
   content: {rowGap: spacing.s12},
+  closed: {pointerEvents: 'none'},
   block: {
     rowGap: spacing.s12,
     marginHorizontal: spacing.s16,

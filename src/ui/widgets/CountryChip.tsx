@@ -1,5 +1,6 @@
-/** The country of a mobile number, as "(Germany +49)". A press chooses another. */
+/** The country of a mobile number, as "(Germany +49)", once it is known. A press chooses another. */
 import {StyleSheet} from 'react-native';
+import {Constant} from '@/foundation/config/constant';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -13,11 +14,11 @@ type CountryChipProps = {country: Partial<PhonePrefixBean>; onPress: () => void}
 export const CountryChip = ({country: {countryName, phonePrefix}, onPress}: CountryChipProps) => (
   <SubTouchableOpacity onPress={onPress} style={styles.chip}>
     <SubText t15 color={ColorPalette.f3E3A39} numberOfLines={1} style={styles.name}>
-      ({countryName}
+      ({countryName ?? Constant.NO_DATA_SHOW}
     </SubText>
     {/* The number means nothing without its prefix, so a long name is cut instead. */}
     <SubText t15 color={ColorPalette.f3E3A39} style={styles.prefix}>
-      {`\u00a0+${phonePrefix})`}
+      {phonePrefix ? `\u00a0+${phonePrefix})` : ')'}
     </SubText>
     <Icon name="unfold" size={scaleSize(12)} color={ColorPalette.f707487} style={styles.arrow} />
   </SubTouchableOpacity>

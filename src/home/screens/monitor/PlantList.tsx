@@ -19,7 +19,9 @@ import {PlantListCell4B} from './PlantListCell4B';
 import {PlantListCell4C} from './PlantListCell4C';
 import {PlantListSlot} from './PlantListSlot';
 
-const slots: undefined[] = Array.from({length: 10});
+/** As many of these high rows as a tall phone shows. */
+const SHOWN_AT_ONCE = 5;
+const slots: undefined[] = Array.from({length: SHOWN_AT_ONCE});
 
 export function PlantList({navigation}: {navigation: Navigation}) {
   const dispatch = useAppDispatch();
@@ -70,6 +72,7 @@ export function PlantList({navigation}: {navigation: Navigation}) {
         refreshState={isWaiting ? RefreshState.HeaderRefreshing : refreshState}
         refreshable
         // Few at a time, so that no frame has to wait for many of these rich rows.
+        initialNumToRender={SHOWN_AT_ONCE}
         maxToRenderPerBatch={1}
         windowSize={3}
         updateCellsBatchingPeriod={16}

@@ -37,7 +37,7 @@ export function PlantListCell4B({
             <SubText t16 bold numberOfLines={1} style={styles.name}>
               {name}
             </SubText>
-            <PlantStatusIcons {...plant} />
+            <PlantStatusIcons networkStatus={plant.networkStatus} warningStatus={plant.warningStatus} />
           </View>
           <PlantTags tags={plant.tags} plantName={name} onPress={() => onTagPress(plant)} />
         </View>

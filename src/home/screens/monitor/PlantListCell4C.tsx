@@ -27,7 +27,7 @@ export function PlantListCell4C({plant, shownParamList, onClickPress}: PlantList
           <SubText t15 bold numberOfLines={1} style={styles.name}>
             {listedPlantName(plant.name)}
           </SubText>
-          <PlantStatusIcons {...plant} />
+          <PlantStatusIcons networkStatus={plant.networkStatus} warningStatus={plant.warningStatus} />
         </View>
         <HorizontalSeparator />
         <View style={styles.values}>

@@ -20,12 +20,16 @@ export type PlantForm = ReturnType<typeof usePlantForm>;
 const {passed, error, suggestLocation} = PLANT_FORM_FIELD_RESULT_CODE;
 const allSuggestions = Object.values(PLANT_FORM_FIELD_RESULT_CODE).filter(code => code < error);
 
+/** In milliseconds. */
+const QUIET_TIME = 400;
+
 export function usePlantForm(plant: PlantDetailInfo | undefined) {
   const [values, setValues] = useState<PlantFormValues>(() =>
     plant ? createEditPlantFormInitValueByPlantInfo(plant) : createAddPlantFormInitValueByPlantInfo(),
   );
   const [checked, setChecked] = useState<{result: PlantFormFieldResult; values: PlantFormValues}>();
   const [ignored, setIgnored] = useState<readonly ResultCode[]>([]);
+  const [isMoving, setMoving] = useState(false);
 
   const findFault = (without: readonly ResultCode[], found?: readonly PlantArea[]) => {
     const result = validateFormField(values, without, found);
@@ -51,6 +55,12 @@ export function usePlantForm(plant: PlantDetailInfo | undefined) {
       return isMended || ignored.includes(code) ? passed : code;
     },
     /** For as long as the form is open. */
-    ignore: (code: ResultCode) => setIgnored(codes => [...codes, code]),
+    ignore(code: ResultCode) {
+      setIgnored(codes => [...codes, code]);
+      setMoving(true);
+      setTimeout(() => setMoving(false), QUIET_TIME);
+    },
+    /** What stands below an ignored suggestion moves up, and must not get the second tap of an impatient finger. */
+    isMoving,
   };
 }

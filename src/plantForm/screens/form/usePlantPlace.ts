@@ -88,8 +88,8 @@ export function usePlantPlace({values, setValues}: PlantForm, isNew: boolean) {
   }, [isNew]);
 
   return {
-    /** Until the region of a new place is there. */
-    isFinding: sought !== undefined && isAt(values, sought),
+    /** The region is still that of the place before. */
+    isFinding: Boolean(sought?.region?.length) && isAt(values, sought!),
     moveTo(location: Location) {
       // Who only looks at the map keeps the region that he has chosen.
       if (values.region?.length && isSamePoint(location, values.location)) return;

@@ -1,6 +1,7 @@
 /** The way from a filled-in form to a plant on record, and on to what follows. */
 import {PATIENCE} from '@/common/effects/patience';
 import {closePage} from '@/common/navigation/closePage';
+import {replacePage} from '@/common/navigation/replacePage';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {showPlantDetail} from '@/domain/plants/monitorActions';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
@@ -39,7 +40,7 @@ export function usePlantSaving(form: PlantForm, {navigation, page, plant, backTo
   const creation = useSave(REQUEST_PLANT_ADD);
   const correction = useSave(REQUEST_PLANT_EDIT);
   const isSaving = region.isSaving || creation.isSaving || correction.isSaving;
-  const openNext = useNextSteps(navigation, backTo);
+  const openNext = useNextSteps(navigation, page, backTo);
 
   const isFine = (result: PlantFormFieldResult) => {
     if (result.code !== passed) onFault(result);
@@ -71,14 +72,14 @@ export function usePlantSaving(form: PlantForm, {navigation, page, plant, backTo
 }
 
 /** A new plant needs devices and people, as far as the user may add them. */
-function useNextSteps(navigation: Navigation, backTo: RouteName | undefined) {
+function useNextSteps(navigation: Navigation, page: Saving['page'], backTo: RouteName | undefined) {
   const dispatch = useAppDispatch();
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
   const isBusiness = checkAccountIsBusiness(accountType);
 
   return ({id, name = ''}: {id?: PlantId; name?: string}, isChina: boolean) => {
     // It stands in the list that the form was opened from.
-    if (!id) return navigation.goBack();
+    if (!id) return closePage(navigation, page);
     const steps = {
       isAddGatewayEnable: checkPlantIsCanAddDevice(accountType, codeList),
       isAddUserEnable: isBusiness && checkPlantIsCanAddAuthUser(accountType, codeList),
@@ -86,9 +87,9 @@ function useNextSteps(navigation: Navigation, backTo: RouteName | undefined) {
     };
     const plant = {plantId: id, plantName: name, backTo};
     if (Object.values(steps).some(Boolean)) {
-      navigation.replace('PlantAddSucessPage', {...plant, isChina, ...steps});
+      replacePage(navigation, page, 'PlantAddSucessPage', {...plant, isChina, ...steps});
     } else {
-      dispatch(showPlantDetail(id, () => navigation.replace('PlantDetailPage', plant), name));
+      dispatch(showPlantDetail(id, () => replacePage(navigation, page, 'PlantDetailPage', plant), name));
     }
   };
 }

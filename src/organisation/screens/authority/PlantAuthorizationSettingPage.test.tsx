@@ -1,0 +1,30 @@
+import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import {plantOperationEffects} from '@/plant/effects/plantOperationEffects';
+import {UPDATE_PLANT_DETAIL_DATA} from '@/store/actionTypes';
+import {serve, startStore} from '@/testing/testStore';
+import {PlantAuthorizationSettingPage} from './PlantAuthorizationSettingPage';
+
+jest.mock('@/foundation/feedback/loadingManager');
+
+const closed = 'Third parties are not allowed to view the power plant';
+const open = 'Allow a third party to view the power plant';
+
+test.each([
+  ['opens the plant to third parties', {}, open],
+  ['shows what still holds when the service refuses', 500, closed],
+])('the switch %s', async (_, answer, shown) => {
+  const plant = {id: 7, authOpen: true};
+  const requests = serve({'/auth/config': answer, '/maintain-s/station/7': plant});
+  const store = startStore(plantOperationEffects);
+  store.dispatch({type: UPDATE_PLANT_DETAIL_DATA, payload: {plantId: 7}});
+  render(
+    <Provider store={store}>
+      <PlantAuthorizationSettingPage navigation={{} as never} route={{} as never} />
+    </Provider>,
+  );
+  fireEvent.press(await screen.findByRole('switch', {name: closed}));
+  plant.authOpen = answer === 500;
+  await waitFor(() => expect(requests.some(({address}) => address.endsWith('authOpen=false'))).toBe(true));
+  expect(await screen.findByRole('switch', {name: shown})).toBeTruthy();
+});
