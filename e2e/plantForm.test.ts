@@ -16,10 +16,7 @@ test('an installer puts the roof on record before which he stands', async ({page
   await context.setGeolocation({latitude: 48.14, longitude: 11.58});
   await openPlantList(page, 'installer@vantrelo.test');
   const count = service.worlds.FOREIGN_1.plants.length;
-  service.controls.force({path: '/region-s/area/searchAreaDetailsByLatlon', delay: 1500, times: 2});
   await button(page, 'Create a power plant').click();
-  await expect(row(page, 'Location Longitude11°34\'48"/Latitude48°8\'24"')).toBeVisible();
-  await expect(button(page, 'Save')).toBeDisabled();
   await expect(row(page, 'Region Germany/Bavaria/Munich')).toBeVisible();
   await expect(row(page, 'Monetary unit EUR')).toBeVisible();
 
@@ -102,6 +99,24 @@ test('a slow picture is not left behind', async ({page, context, service}) => {
   await button(page, 'Save').click();
   await expect(heading(page, 'Garden workshop')).toBeVisible();
   expect(stored(service, 'Garden workshop')[0]?.station.stationImage).toContain('/uploads/');
+});
+
+test('a plant at another place waits for the region there', async ({page, service}) => {
+  await openPlantList(page, 'owner@vantrelo.test');
+  await plantRow(page, 'Garden workshop').click();
+  await button(page, 'More').filter({visible: true}).first().click();
+  await button(page, 'Edit power plant').click();
+  await row(page, 'Location').click();
+  await row(page, 'Latitude').click();
+  // From England over the sea.
+  for (let degree = 51; degree > 48; degree--) await page.getByRole('slider').nth(1).press('ArrowUp');
+  await button(page, 'OK').click();
+  service.controls.force({path: '/region-s/area/searchAreaDetailsByLatlon', delay: 2000});
+  await button(page, 'Complete').click();
+  await expect(button(page, 'Save')).toBeDisabled();
+  await expect(row(page, 'Region France')).toBeVisible();
+  await expect(row(page, 'Monetary unit EUR')).toBeVisible();
+  await expect(button(page, 'Save')).toBeEnabled();
 });
 
 test('a position that is found late changes nothing that was chosen', async ({page, service}) => {

@@ -2,7 +2,6 @@
 import {readFileSync} from 'node:fs';
 import type {Position as Corner} from 'geojson';
 import {feature, mesh} from 'topojson-client';
-import type {GeometryCollection, Topology} from 'topojson-specification';
 import {countries, type Country} from './countries';
 import type {Position} from './sun';
 
@@ -19,7 +18,10 @@ type Land = {
 /** Outlines are some kilometres rough, and harbours lie before them: so far from land is still on it, in degrees. */
 const shore = 0.2;
 
-type Atlas = Topology<{countries: GeometryCollection; land: GeometryCollection}>;
+type Topology = Parameters<typeof mesh>[0];
+type Shapes = NonNullable<Parameters<typeof mesh>[1]> &
+  Parameters<typeof feature>[1] & {type: 'GeometryCollection'};
+type Atlas = Topology & {objects: {countries: Shapes; land: Shapes}};
 
 /** The scale of the drawing: of one to 10 or to 50 million. */
 const readAtlas = (scale: '10m' | '50m'): Atlas =>

@@ -1,4 +1,5 @@
 import {PeriodType} from '@/foundation/enums/periodType';
+import {plantEffects} from '@/plant/effects/plantEffects';
 import {
   REQUEST_COMPLEX_PLANT_INFO,
   REQUEST_PLANT_DETAIL_CHART,
@@ -6,7 +7,6 @@ import {
   UPDATE_PLANT_DETAIL_DATA,
 } from '@/store/actionTypes';
 import {serve, settle, startStore} from '@/testing/testStore';
-import {plantEffects} from './plantEffects';
 import {getPlantInformation, getPlantRealtimeData} from './plantInformation';
 import {getPowerAnalysisData} from './powerAnalysisCards';
 

@@ -4,15 +4,15 @@ import {PeriodType} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, VarType} from '@/foundation/units/units';
 import type {CalendarDay} from '@/foundation/units/zoneDays';
-import {missingValuesText} from '@/plant/missingValues';
+import {askForPlant} from '@/plant/effects/openPlant';
+import {allYears, analysisRequests, hasBattery} from '@/plant/effects/plantHistory';
 import type {ChartPeriod} from '@/plant/plantCharts';
 import type {PlantEnergyAnalysis} from '@/plant/services/historyService';
 import type {Action} from '@/store/action';
 import {put} from '@/store/effects/saga';
 import type {PlantValue, PowerAnalysisCards} from '@/store/plantEnergy';
 import type {PlantId} from '@/store/plantListRecord';
-import {askForPlant} from './openPlant';
-import {allYears, analysisRequests, hasBattery} from './plantHistory';
+import {missingValuesText} from './missingValues';
 
 const titles: Record<ChartPeriod, {generation: MessageKey; usage: MessageKey}> = {
   [PeriodType.Day]: {generation: 'effect_plantDetail_151_1_0', usage: 'effect_plantDetail_151_1_1'},

@@ -3,12 +3,12 @@ import {Image, StyleSheet, View} from 'react-native';
 import Svg, {Path} from 'react-native-svg';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {FlowDots} from '@/plant/screens/flow/FlowDots';
+import {reversed, type Stop} from '@/plant/screens/flow/flowPath';
 import inverterPicture from '@/resources/assets/icon_flow_dc_ac.png';
 import {ColorPalette} from '@/theme/palette';
 import {useMotionReduced} from '@/ui/motion';
 import {SubText} from '@/ui/text/SubText';
-import {FlowDots} from '@/plant/screens/flow/FlowDots';
-import {reversed, type Stop} from '@/plant/screens/flow/flowPath';
 import type {FlowDiagramLegend} from './flowLegends';
 
 type FlowDiagramViewProps = {width: number; height: number; legends: readonly FlowDiagramLegend[]};

@@ -3,13 +3,13 @@ import type {ImageRequireSource} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {PlantCommStatusType, PlantGridType} from '@/foundation/enums';
 import {convert, VarType} from '@/foundation/units/units';
+import type {FlowNodeName} from '@/plant/screens/flow/flowLayout';
+import {flowNodesOf, type FlowNode, type PlantPower} from '@/plant/screens/flow/flowNodes';
 import batteryPicture from '@/resources/assets/icon_flow_battery.png';
 import consumptionPicture from '@/resources/assets/icon_flow_consumption.png';
 import gridPicture from '@/resources/assets/icon_flow_grid.png';
 import productionPicture from '@/resources/assets/icon_flow_production.png';
 import type {PlantDetailState} from '@/store/plantDetailRecord';
-import type {FlowNodeName} from '@/plant/screens/flow/flowLayout';
-import {flowNodesOf, type FlowNode, type PlantPower} from '@/plant/screens/flow/flowNodes';
 
 export type FlowDiagramLegend = {
   name: FlowNodeName;

@@ -3,15 +3,15 @@ import {getWeatherForecastInfo} from '@/common/services/weatherService';
 import {getPlantBasicInfo, getPlantRealTimeData} from '@/domain/plants/plantService';
 import {convertTempByTempUnitWithUnit} from '@/foundation/units/temperature';
 import {convert, VarType} from '@/foundation/units/units';
+import {askForPlant, updatePlant} from '@/plant/effects/openPlant';
+import {energiesOf, powersOf} from '@/plant/effects/plantRealTime';
+import {requestTags} from '@/plant/effects/plantSideEffects';
+import {loadPlantValues} from '@/plant/effects/plantValues';
 import type {Action} from '@/store/action';
 import {REQUEST_BUSINESS_ROLES, REQUEST_PLANT_UNCONFIG_METER} from '@/store/actionTypes';
 import {put, select} from '@/store/effects/saga';
 import type {PlantId} from '@/store/plantListRecord';
 import type {PlantRegion} from '@/store/plantRecord';
-import {askForPlant, updatePlant} from './openPlant';
-import {energiesOf, powersOf} from './plantRealTime';
-import {requestTags} from './plantSideEffects';
-import {loadPlantValues} from './plantValues';
 
 export function* getPlantInformation() {
   const plantId = yield* select(state => state.plantDetail.plantId);
