@@ -89,7 +89,7 @@ export function usePlantPlace({values, setValues}: PlantForm, isNew: boolean) {
 
   return {
     /** The region is still that of the place before. */
-    isFinding: Boolean(sought?.region?.length) && isAt(values, sought!),
+    isFinding: sought?.region?.length ? isAt(values, sought) : false,
     moveTo(location: Location) {
       // Who only looks at the map keeps the region that he has chosen.
       if (values.region?.length && isSamePoint(location, values.location)) return;
