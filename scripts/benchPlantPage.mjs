@@ -54,7 +54,7 @@ async function openPlant(name) {
     return performance.now();
   };
   const began = performance.now();
-  document.querySelector(`[role=button][aria-label="${name}"]`).click();
+  document.querySelector(`[role=button][aria-label^="${name}"]`).click();
   const first = (await until(1)) - began;
   const end = await until(4);
 

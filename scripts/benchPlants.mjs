@@ -87,7 +87,7 @@ async function timeToFirstRow() {
   const tab = [...document.querySelectorAll('[role=tab]')].find(({textContent}) => textContent === 'Monitor');
   const began = performance.now();
   tab.click();
-  while (!document.querySelector('[role=checkbox][aria-label=Following]')) {
+  while (!document.querySelector('[role=checkbox][aria-label^=Following]')) {
     await new Promise(resolve => requestAnimationFrame(resolve));
   }
   return performance.now() - began;
@@ -96,7 +96,7 @@ async function timeToFirstRow() {
 /** Runs in the browser: gives the height of that many rows, and leaves the list at its top. */
 async function loadRows({rows, patience}) {
   const pause = time => new Promise(resolve => setTimeout(resolve, time));
-  const stars = [...document.querySelectorAll('[role=checkbox][aria-label=Following]')];
+  const stars = [...document.querySelectorAll('[role=checkbox][aria-label^=Following]')];
   const [first, second] = stars.map(star => star.getBoundingClientRect().top);
   const height = rows * (second - first);
   const list = [...document.querySelectorAll('div')]
