@@ -60,6 +60,8 @@ module.exports = defineConfig([
     settings: {'import/resolver': {typescript: {project: './tsconfig.json'}}},
     rules: {
       'import/no-cycle': ['error', {ignoreExternal: true}],
+      // Bundles keep the first value; see metro.config.js.
+      'import/no-mutable-exports': 'error',
       'no-console': ['error', {allow: ['debug', 'warn', 'error']}],
       'no-restricted-syntax': [
         'error',

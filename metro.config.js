@@ -9,7 +9,10 @@ const config = getDefaultConfig(__dirname);
 const {exp} = getConfig(__dirname, {skipSDKVersionRequirement: true});
 config.cacheVersion = createHash('sha256').update(JSON.stringify(exp)).digest('hex');
 
-// A module is read when it is first used, so the start reads only what the first screen needs.
+// A module is read when it is first used, so the start reads only what the first screen needs. Expo would read each
+// that is imported by its default export at once, and add a function for every export, so that these could change
+// later; a lint rule keeps them constant instead.
+process.env.EXPO_UNSTABLE_LIVE_BINDINGS = 'false';
 config.transformer.getTransformOptions = async () => ({
   transform: {experimentalImportSupport: true, inlineRequires: true},
 });

@@ -16,10 +16,10 @@ const quoted = text => text.replace(/["\\]/g, '\\$&').replaceAll('\n', '\\n');
 /** `purposes` names the message for each entry of the property list. */
 module.exports = (config, {purposes}) => {
   const explainIn = (code, write = text => text) => {
-    const {english} = fromCatalogue('index.ts');
-    const table = code === 'en' ? english : fromCatalogue(`languages/${code}`).messages;
+    const {english, textIn} = fromCatalogue('index.ts');
+    const tables = code === 'en' ? english : fromCatalogue(`languages/${code}`).messages;
     const entries = Object.entries(purposes).map(([entry, key]) => {
-      const text = table[key] ?? english[key];
+      const text = textIn(tables, key) ?? textIn(english, key);
       if (!text) throw new Error(`The message catalogue has no "${key}", which explains ${entry}.`);
       return [entry, write(text)];
     });

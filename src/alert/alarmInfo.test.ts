@@ -1,8 +1,8 @@
-import {english, type MessageKey} from '@/catalogue';
+import {english, textIn} from '@/catalogue';
 import {getAlarmInfo} from './alarmInfo';
 import {alarmInfoTable} from './alarmInfoTable';
 
-const fragment = (number: number) => english[`fault_error_hx_${number}` as MessageKey];
+const fragment = (number: number) => textIn(english, `fault_error_hx_${number}`);
 
 test('a text has its lines in order, with numbers, circled digits or nothing before them', () => {
   const batteryTooFull = getAlarmInfo('51674');

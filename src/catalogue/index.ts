@@ -1,11 +1,11 @@
-/** Every text of the application: one table per language. Only English is loaded with the program. */
+/** Every text of the application: a few tables for each language. Only English is loaded with the program. */
 import {english} from './english';
 import type {MessageTable} from './messageTable';
 
-export type {MessageKey, MessageTable} from './messageTable';
+export {textIn, type MessageKey, type MessageTable} from './messageTable';
 export {english};
 
-/** Each table comes when it is asked for. The paths are written out because the bundler has to see them. */
+/** Each language comes when it is asked for. The paths are written out because the bundler has to see them. */
 export const MessageCatalogue = {
   ca: () => import('./languages/ca').then(table => table.messages),
   cs: () => import('./languages/cs').then(table => table.messages),
@@ -25,12 +25,12 @@ export const MessageCatalogue = {
   tr: () => import('./languages/tr').then(table => table.messages),
   vi: () => import('./languages/vi').then(table => table.messages),
   zh: () => import('./languages/zh').then(table => table.messages),
-} satisfies Record<string, () => Promise<MessageTable>>;
+} satisfies Record<string, () => Promise<readonly MessageTable[]>>;
 
 export type LanguageCode = keyof typeof MessageCatalogue;
 
 export const languageCodes = Object.keys(MessageCatalogue) as readonly LanguageCode[];
 
-/** An empty table for a code that no language has, so that everything shows in the fallback language. */
-export const loadTable = async (code: string): Promise<MessageTable> =>
-  languageCodes.includes(code as LanguageCode) ? MessageCatalogue[code as LanguageCode]() : {};
+/** No table for a code that no language has, so that everything shows in the fallback language. */
+export const loadTables = async (code: string): Promise<readonly MessageTable[]> =>
+  languageCodes.includes(code as LanguageCode) ? MessageCatalogue[code as LanguageCode]() : [];

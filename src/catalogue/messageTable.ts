@@ -1,5 +1,11 @@
-/** What a message table is. The English one is whole and names the keys; the others may lack any of them. */
+/** What a message table is. The English ones together are whole and name the keys; others may lack any of them. */
 import type {english} from './english';
 
-export type MessageKey = keyof typeof english;
+type KeyOf<Table> = Table extends unknown ? keyof Table : never;
+
+export type MessageKey = KeyOf<(typeof english)[number]>;
 export type MessageTable = Readonly<Partial<Record<MessageKey, string>>>;
+
+/** The text of a key, which stands in one of a language's tables or in none. */
+export const textIn = (tables: readonly MessageTable[], key: string): string | undefined =>
+  tables.find(table => Object.hasOwn(table, key))?.[key as MessageKey];

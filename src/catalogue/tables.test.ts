@@ -1,10 +1,13 @@
 /** What every table must keep, whatever its language: screens look texts up, fill them in, join and compare them. */
 import {english, languageCodes, MessageCatalogue, type LanguageCode, type MessageKey} from './index';
+import type {MessageTable} from './messageTable';
 import {quotedTexts} from './quotedTexts';
 
 /** The explanations of the last battery faults are kept in English alone. */
 const isTranslated = (key: string) => !/^fault_error_hx_([4-9]|\d{2,3})$/.test(key);
-const translatedKeys = Object.keys(english).filter(isTranslated) as MessageKey[];
+const whole = (tables: readonly MessageTable[]): MessageTable => Object.assign({}, ...tables);
+const englishTexts = whole(english);
+const translatedKeys = Object.keys(englishTexts).filter(isTranslated) as MessageKey[];
 
 /** Here these languages name the application or the company where English does not. */
 const extraMarks: Partial<Record<MessageKey, string>> = {
@@ -13,7 +16,7 @@ const extraMarks: Partial<Record<MessageKey, string>> = {
 };
 const marksOf = (text: string) => (text.match(/X\dX|XX/g) ?? []).sort().join(' ');
 
-const table = (code: LanguageCode) => MessageCatalogue[code]();
+const table = async (code: LanguageCode) => whole(await MessageCatalogue[code]());
 
 describe.each(languageCodes.filter(code => code !== 'en'))('the table of %s', code => {
   test('has every key in the English order', async () => {
@@ -24,7 +27,7 @@ describe.each(languageCodes.filter(code => code !== 'en'))('the table of %s', co
     const texts = await table(code);
     const isSound = (key: MessageKey) => {
       const text = texts[key] ?? '';
-      const marks = extraMarks[key]?.includes(code) ? 'XX' : marksOf(english[key]);
+      const marks = extraMarks[key]?.includes(code) ? 'XX' : marksOf(englishTexts[key] ?? '');
       // The greeting ends its line, because the next sentence is set behind it.
       const line = key === 'AS45' ? text.slice(0, -1) : text;
       return (

@@ -4,8 +4,8 @@ import {rootReducer, type RootState} from './rootReducer';
 
 jest.mock('@/catalogue', () => ({
   ...jest.requireActual('@/catalogue'),
-  loadTable: async (code: string) =>
-    code === 'de' ? {reducer_plantDetail_364_1_0: 'Erzeugung', reducer_monitorList_360_1_4: 'Alle'} : {},
+  loadTables: async (code: string) =>
+    code === 'de' ? [{reducer_plantDetail_364_1_0: 'Erzeugung', reducer_monitorList_360_1_4: 'Alle'}] : [],
 }));
 
 type Dispatched = [type: string, payload?: unknown];

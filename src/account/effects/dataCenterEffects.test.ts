@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {supportDataCenterKeyList} from '@/foundation/holders/supportDataCenters';
+import {supportDataCenterKeyListRef} from '@/foundation/holders/supportDataCenters';
 import {
   getLoginDataCenterKey,
   getUserAreaInfo,
@@ -35,7 +35,7 @@ test.each([
   const userArea = key === 'CHINA' ? area : {};
   expect(store.getState().dataCenter).toEqual({key, userArea, supportKeyList});
   expect([await getLoginDataCenterKey(), await getUserAreaInfo()]).toEqual([key, userArea]);
-  expect(supportDataCenterKeyList).toEqual(supportKeyList);
+  expect(supportDataCenterKeyListRef.current).toEqual(supportKeyList);
   expect((await ApiConfig.API_URL).hostPort).toMatch(key === 'CHINA' ? /4010$/ : /4011$/);
 });
 

@@ -1,7 +1,7 @@
 /** Tokens of the service: by password, by verification code, for another view, and the end of one. */
 import {verificationFields} from '@/common/verification/verificationFields';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {globalStore} from '@/foundation/holders/globalStore';
+import {globalStoreRef} from '@/foundation/holders/globalStore';
 import {post, postForm, type ErrorHandlers} from '@/foundation/http/client';
 import {token} from '@/foundation/http/expectations';
 import type {TokenAnswer} from '@/foundation/storage/tokens';
@@ -49,7 +49,7 @@ export const login4C = (
     },
   handlers?: ErrorHandlers,
 ) => {
-  const dataCenter = globalStore?.getState().dataCenter;
+  const dataCenter = globalStoreRef.current?.getState().dataCenter;
   const form = {
     grant_type,
     username,

@@ -1,4 +1,7 @@
-/** The English table, in the order that all languages keep. It is whole: what another language lacks shows in English. */
+/**
+ * The English tables, in the order that all languages keep. They are whole: what another language lacks shows in
+ * English. Nobody puts them into one record, which with its 2,000 texts would take longer than to draw a page.
+ */
 import {batteryFaults} from './batteryFaults';
 import {firmwareUpdate} from './firmwareUpdate';
 import {homeAndMonitoring} from './homeAndMonitoring';
@@ -9,14 +12,14 @@ import {plantFormAndAlerts} from './plantFormAndAlerts';
 import {serviceErrors} from './serviceErrors';
 import {signInAndAccount} from './signInAndAccount';
 
-export const english = {
-  ...serviceErrors,
-  ...signInAndAccount,
-  ...plantAndDevicePages,
-  ...plantChartSeries,
-  ...homeAndMonitoring,
-  ...plantFormAndAlerts,
-  ...organisationAndPermissions,
-  ...firmwareUpdate,
-  ...batteryFaults,
-};
+export const english = [
+  serviceErrors,
+  signInAndAccount,
+  plantAndDevicePages,
+  plantChartSeries,
+  homeAndMonitoring,
+  plantFormAndAlerts,
+  organisationAndPermissions,
+  firmwareUpdate,
+  batteryFaults,
+] as const;

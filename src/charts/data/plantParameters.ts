@@ -6,7 +6,7 @@ import type {MessageKey} from '@/catalogue';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import {PlantGridType} from '@/foundation/enums/plant';
-import {globalStore} from '@/foundation/holders/globalStore';
+import {globalStoreRef} from '@/foundation/holders/globalStore';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {VarType, type ValueKind} from '@/foundation/units/units';
 import {ColorPalette} from '@/theme/palette';
@@ -126,7 +126,7 @@ const periodChoices: Choices = {
 };
 
 function choose(choices: Choices, gridType: GridTypeKey): [string, Partial<ChartParameter>][] {
-  const isBusiness = checkAccountIsBusiness(globalStore?.getState().permissionInfo.accountType);
+  const isBusiness = checkAccountIsBusiness(globalStoreRef.current?.getState().permissionInfo.accountType);
   return Object.entries(choices[isBusiness ? 'business' : 'personal'][gridType ?? ''] ?? {});
 }
 

@@ -10,8 +10,8 @@ type ReadableStore = {
   };
 };
 
-export let globalStore: ReadableStore | undefined;
+export const globalStoreRef: {current?: ReadableStore} = {};
 
 export function publishStore(store: ReadableStore) {
-  globalStore = store;
+  globalStoreRef.current = store;
 }

@@ -1,6 +1,6 @@
 /** Keys of the data centres that the service offers to this build; empty until it has been asked. */
-export let supportDataCenterKeyList: readonly string[] = [];
+export const supportDataCenterKeyListRef: {current: readonly string[]} = {current: []};
 
 export function setSupportDataCenterKeyList(keys: readonly string[]) {
-  supportDataCenterKeyList = keys;
+  supportDataCenterKeyListRef.current = keys;
 }

@@ -1,5 +1,5 @@
 /** What the refusals of the service mean, in words for the user. */
-import {supportDataCenterKeyList} from '@/foundation/holders/supportDataCenters';
+import {supportDataCenterKeyListRef} from '@/foundation/holders/supportDataCenters';
 import {i18nComposed} from '@/foundation/i18n/i18n';
 
 const UNKNOWN = 'errorutils_0';
@@ -125,7 +125,7 @@ const messages: Readonly<Record<string, string>> = {
 function messageOf(code: string | undefined): string {
   if (code === ErrorCodeType.AUTH_USER_ALREADY_MIGRATED.key) {
     // Changing the data centre is no advice where there is only one.
-    return supportDataCenterKeyList.length > 1 ? OTHER_DATA_CENTER : WRONG_PASSWORD;
+    return supportDataCenterKeyListRef.current.length > 1 ? OTHER_DATA_CENTER : WRONG_PASSWORD;
   }
   return code && Object.hasOwn(messages, code) ? messages[code]! : UNKNOWN;
 }

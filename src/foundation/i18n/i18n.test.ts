@@ -11,7 +11,7 @@ async function start({chosen, phone = ['en-US']}: Start) {
   jest.doMock('expo-localization', () => ({getLocales: () => phone.map(languageTag => ({languageTag}))}));
   jest.doMock('@/catalogue', () => ({
     ...jest.requireActual('@/catalogue'),
-    loadTable: async (code: string) => (code === 'de' ? {user97: 'Passwort'} : {}),
+    loadTables: async (code: string) => (code === 'de' ? [{user97: 'Passwort'}] : []),
   }));
   const engine = jest.requireActual<typeof import('./i18n')>('./i18n');
   expect(engine.getCurrentLanguage()).toBe('en');

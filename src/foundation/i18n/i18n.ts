@@ -1,5 +1,5 @@
 /** Turns message keys into texts of the current language, and keeps the choice of that language. */
-import {english, loadTable, type MessageKey, type MessageTable} from '@/catalogue';
+import {english, loadTables, textIn, type MessageKey, type MessageTable} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
 import {LanguageType} from '@/foundation/enums';
 import {NativeNavigateModule} from '@/foundation/platform/nativeModules';
@@ -14,18 +14,19 @@ type LanguageEntry = (typeof LanguageType)[keyof typeof LanguageType];
 
 // English until `initI18n` has run, because some texts are read while the program loads.
 let currentLanguage: string = Constant.DEFAULT_LANGUAGE;
-let currentTable: MessageTable = english;
-let fallbackTable: MessageTable = english;
+let currentTables: readonly MessageTable[] = english;
+let fallbackTables: readonly MessageTable[] = english;
 
 /** The text of a key in the current language, else in the fallback language. */
-export const i18nt = (key: MessageKey): string => currentTable[key] ?? fallbackTable[key] ?? key;
+export const i18nt = (key: MessageKey): string =>
+  textIn(currentTables, key) ?? textIn(fallbackTables, key) ?? key;
 
 /**
  * The same for a key that is put together at run time, such as one that ends in a code of the service.
  * Nothing checks that it exists: a key that no table holds comes back as it is.
  */
 export const i18nComposed = (key: string): string =>
-  Object.hasOwn(english, key) ? i18nt(key as MessageKey) : key;
+  textIn(english, key) === undefined ? key : i18nt(key as MessageKey);
 
 /** Decides the language at start-up: the user's choice, else the phone's. Never fails. */
 export async function initI18n(): Promise<void> {
@@ -36,7 +37,7 @@ export async function initI18n(): Promise<void> {
     if (chosen) await changeLanguage(chosen);
     else await setCurrentLanguage(await getSystemLanguage());
 
-    if (fallback) fallbackTable = {...english, ...(await loadTable(fallback))};
+    if (fallback) fallbackTables = [...(await loadTables(fallback)), ...english];
   } catch (error) {
     console.error('The language could not be decided.', error);
   }
@@ -57,15 +58,15 @@ export async function changeLanguage(code: string): Promise<void> {
   }
 }
 
-/** The code changes at once, the texts as soon as their table is there. */
+/** The code changes at once, the texts as soon as they are there. */
 async function setCurrentLanguage(code: string) {
   currentLanguage = code;
-  const table = await loadTable(code).catch((error: unknown): MessageTable => {
+  const tables = await loadTables(code).catch((error: unknown) => {
     console.error(`The texts of "${code}" could not be loaded.`, error);
-    return {};
+    return [];
   });
   // Another language may have been chosen meanwhile.
-  if (code === currentLanguage) currentTable = table;
+  if (code === currentLanguage) currentTables = tables;
 }
 
 export const getCurrentLanguage = (): string => currentLanguage;

@@ -1,9 +1,9 @@
 /** What this phone knows of whoever is signed in: the plant looked at last, and whether it is the demonstration. */
 import {Constant} from '@/foundation/config/constant';
-import {globalStore} from '@/foundation/holders/globalStore';
+import {globalStoreRef} from '@/foundation/holders/globalStore';
 import {loadDataAsync, saveDataAsync, Storage} from './storage';
 
-const signedInUser = () => globalStore?.getState().mine.userInfo;
+const signedInUser = () => globalStoreRef.current?.getState().mine.userInfo;
 const lastViewedPlantKey = () => `${Storage.LAST_VIEW_PLANT_ID}${signedInUser()?.id ?? ''}`;
 
 export const getLastViewPlantId = (): Promise<number | string> =>

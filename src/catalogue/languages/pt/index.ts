@@ -10,14 +10,14 @@ import {plantFormAndAlerts} from './plantFormAndAlerts';
 import {serviceErrors} from './serviceErrors';
 import {signInAndAccount} from './signInAndAccount';
 
-export const messages: MessageTable = {
-  ...serviceErrors,
-  ...signInAndAccount,
-  ...plantAndDevicePages,
-  ...plantChartSeries,
-  ...homeAndMonitoring,
-  ...plantFormAndAlerts,
-  ...organisationAndPermissions,
-  ...firmwareUpdate,
-  ...batteryFaults,
-};
+export const messages: readonly MessageTable[] = [
+  serviceErrors,
+  signInAndAccount,
+  plantAndDevicePages,
+  plantChartSeries,
+  homeAndMonitoring,
+  plantFormAndAlerts,
+  organisationAndPermissions,
+  firmwareUpdate,
+  batteryFaults,
+];
