@@ -1,7 +1,7 @@
 /**
  * Runs after the web build: node scripts/sharedCodeLater.mjs dist
  * The bundler lets the page load at its start what several later screens share. Here the page only names that file,
- * and `importFurther.web.ts` fetches it together with those screens.
+ * and `importApplication.web.ts` fetches it together with those screens.
  */
 import {readFileSync, writeFileSync} from 'node:fs';
 import {resolve} from 'node:path';

@@ -1,33 +1,17 @@
 /** The first page of all: nobody gets past it without agreeing to the two documents. */
 import {useState} from 'react';
-import {ScrollView, StatusBar, StyleSheet, View} from 'react-native';
 import {startAfterConsent} from '@/account/startAfterConsent';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useBackButton} from '@/common/navigation/useBackButton';
-import {i18nt} from '@/foundation/i18n/i18n';
-import {withAppName} from '@/foundation/i18n/withAppName';
 import {exitApp} from '@/foundation/platform/exit';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {saveIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
-import logo from '@/resources/assets/logo.png';
 import {useAppDispatch} from '@/store/hooks';
-import {CommonStyles} from '@/theme/commonStyles';
-import {ColorPalette} from '@/theme/palette';
-import {scaleSize, setFontSize} from '@/theme/screen';
-import {spacing} from '@/theme/spacing';
-import {SubText} from '@/ui/text/SubText';
-import {useInsets} from '@/ui/useInsets';
-import {ActiveButton} from '@/ui/widgets/ActiveButton';
-import {RimlessButton} from '@/ui/widgets/RimlessButton';
-import {SubImage} from '@/ui/widgets/SubImage';
-import {ConsentText} from './ConsentText';
+import {AgreementView} from './AgreementView';
 import {ModalProtocolConfirmation} from './ModalProtocolConfirmation';
-
-const PROMISES = ['AS49_1', 'AS49_2', 'AS49_3', 'AS49_4', 'AS49_5'] as const;
 
 export function PrivacyServiceAgreementPage({navigation}: ScreenProps) {
   const dispatch = useAppDispatch();
-  const insets = useInsets();
   const [hasRefused, setRefused] = useState(false);
   const [isGoingOn, setGoingOn] = useState(false);
   useBackButton(navigation, exitApp);
@@ -45,51 +29,14 @@ export function PrivacyServiceAgreementPage({navigation}: ScreenProps) {
   };
 
   return (
-    <View style={[CommonStyles.containerWhite, {paddingTop: insets.top, paddingBottom: insets.bottom}]}>
-      <StatusBar barStyle="dark-content" backgroundColor={ColorPalette.white} />
-      <ScrollView contentContainerStyle={styles.content}>
-        <SubImage source={logo} style={styles.logo} />
-        <SubText bold accessibilityRole="header" style={styles.title}>
-          {i18nt('AS44')}
-        </SubText>
-        <SubText t14 color={ColorPalette.textContentColor} style={styles.paragraph}>
-          {withAppName('AS45').trim()}
-        </SubText>
-        <ConsentText
-          t14
-          color={ColorPalette.textContentColor}
-          before={i18nt('AS46_1')}
-          after={i18nt('AS47')}
-          navigation={navigation}
-          serviceTitle={i18nt('aboutpage_3')}
-          privacyTitle={i18nt('aboutpage_4')}
-          style={styles.paragraph}
-        />
-        {PROMISES.map(promise => (
-          <SubText key={promise} t14 color={ColorPalette.textContentColor} style={styles.paragraph}>
-            {i18nt(promise)}
-          </SubText>
-        ))}
-      </ScrollView>
-      <View style={styles.answers}>
-        <ActiveButton title={i18nt('ticket158')} loading={isGoingOn} onPress={agree} />
-        <RimlessButton
-          title={i18nt('all33')}
-          titleStyle={styles.refusal}
-          disabled={isGoingOn}
-          onPress={() => setRefused(true)}
-        />
-      </View>
+    <>
+      <AgreementView
+        navigation={navigation}
+        isGoingOn={isGoingOn}
+        onAgree={agree}
+        onRefuse={() => setRefused(true)}
+      />
       {hasRefused && <ModalProtocolConfirmation onAgree={agree} />}
-    </View>
+    </>
   );
 }
-
-const styles = StyleSheet.create({
-  content: {padding: spacing.s24, paddingTop: spacing.s40},
-  logo: {width: scaleSize(56), height: scaleSize(56), marginBottom: spacing.s24},
-  title: {marginBottom: spacing.s16, fontSize: setFontSize(24), color: ColorPalette.textLabelColor},
-  paragraph: {marginBottom: spacing.s12, lineHeight: setFontSize(21)},
-  answers: {paddingTop: spacing.s12, paddingHorizontal: spacing.s24},
-  refusal: {color: ColorPalette.textCancelColor},
-});

@@ -1,16 +1,17 @@
 /** The root of all screens: the one stack, and the notices of the start above it. */
 import {DefaultTheme, NavigationContainer, type NavigationState, type Theme} from '@react-navigation/native';
 import {LogBox} from 'react-native';
+import {themedHeader} from '@/common/navigation/headerStyles';
 import {RootStack, screensOf} from '@/common/navigation/rootStack';
 import {ScreenBoundary} from '@/common/navigation/ScreenBoundary';
 import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
 import {useAppDispatch} from '@/store/hooks';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {TapShield} from '@/ui/feedback/TapShield';
-import {firstRoutes} from './firstRoutes';
+import {AppDialogs} from './AppDialogs';
+import {routes} from './routes';
 import {trackRoute} from './routeTracking';
 import {useBackButtonRules} from './useBackButtonRules';
-import {useFurtherScreens} from './useFurtherScreens';
 
 // Screens hand functions on in their parameters. That would only matter if the state were stored.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
@@ -32,10 +33,12 @@ const theme: Theme = {
   },
 };
 
-export function AppNavigator() {
+/** The start-up page lies under whatever is opened later. */
+const consentInFront = {index: 1, routes: [{name: 'Root'}, {name: 'PrivacyServiceAgreementPage'}]};
+
+export function AppNavigator({beginsWithConsent}: {beginsWithConsent?: boolean}) {
   const dispatch = useAppDispatch();
-  const {further, goWhenThere} = useFurtherScreens();
-  useBackButtonRules(further?.findFirstHomeTab);
+  useBackButtonRules();
 
   const reportRoute = (state: NavigationState | undefined) => {
     const currentName = trackRoute(state);
@@ -49,6 +52,7 @@ export function AppNavigator() {
       <NavigationContainer
         ref={navigationRef}
         theme={theme}
+        initialState={beginsWithConsent ? consentInFront : undefined}
         // Pickers hand their choice to tabs inside other screens by name.
         navigationInChildEnabled
         documentTitle={{enabled: false}}
@@ -57,7 +61,6 @@ export function AppNavigator() {
           trackRoute(navigationRef.current?.getRootState());
         }}
         onStateChange={reportRoute}
-        onUnhandledAction={further ? undefined : goWhenThere}
       >
         <RootStack.Navigator
           initialRouteName="Root"
@@ -74,11 +77,10 @@ export function AppNavigator() {
             </>
           )}
         >
-          {screensOf(firstRoutes)}
-          {further?.FurtherScreens()}
+          <RootStack.Group screenOptions={themedHeader}>{screensOf(routes)}</RootStack.Group>
         </RootStack.Navigator>
       </NavigationContainer>
-      {further && <further.AppDialogs />}
+      <AppDialogs />
     </>
   );
 }

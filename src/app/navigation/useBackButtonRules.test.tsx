@@ -13,8 +13,8 @@ test.each([
   ['LoginPage', 'exit'],
   ['HomeCard', 'question'],
   ['Root', 'question'],
-  ['FirstTab', 'question'],
-  ['OtherTab', 'back'],
+  ['Monitor', 'question'],
+  ['Alarm', 'back'],
   ['RegisterSuccessPage', 'nothing'],
   ['PlantDetailPage', 'back'],
 ])('on %s the back button means: %s', (route, expected) => {
@@ -30,7 +30,7 @@ test.each([
   jest.spyOn(LoadingManager, 'dismissLoadingWhenBack').mockImplementation(note('back'));
 
   const wrapper = ({children}: {children: ReactNode}) => <Provider store={startStore()}>{children}</Provider>;
-  renderHook(() => useBackButtonRules(() => 'FirstTab'), {wrapper});
+  renderHook(() => useBackButtonRules(), {wrapper});
   currentRouteNameRef.current = route;
   // A press that nobody has taken goes on to the navigator.
   expect([!pressBack(), meaning]).toEqual([expected === 'back', expected]);

@@ -1,6 +1,5 @@
 /** What the phone's back button does where it must not simply go back one screen. */
 import {useEffect, useEffectEvent} from 'react';
-import type {findFirstHomeTab} from '@/app/navigation/home/homeTabs';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -8,6 +7,7 @@ import {addBackListener} from '@/foundation/platform/backButton';
 import {exitApp} from '@/foundation/platform/exit';
 import {useAppSelector} from '@/store/hooks';
 import {showConfirmDialogOrigin} from '@/ui/dialogs/ConfirmDialog';
+import {findFirstHomeTab} from './home/homeTabs';
 
 /** Going back from these would repeat or skip a step that is done. */
 const NO_WAY_BACK = [
@@ -18,8 +18,7 @@ const NO_WAY_BACK = [
   'PrivacyServiceAgreementPage',
 ];
 
-/** The tabs of the home screen come with its code, so their rule is not known from the start. */
-export function useBackButtonRules(findFirstTab?: typeof findFirstHomeTab) {
+export function useBackButtonRules() {
   const permissionInfo = useAppSelector(state => state.permissionInfo);
 
   const goBack = useEffectEvent(() => {
@@ -28,7 +27,7 @@ export function useBackButtonRules(findFirstTab?: typeof findFirstHomeTab) {
       exitApp();
       return true;
     }
-    if (['HomeCard', 'Root', findFirstTab?.(permissionInfo)].includes(name)) {
+    if (['HomeCard', 'Root', findFirstHomeTab(permissionInfo)].includes(name)) {
       askToExit();
       return true;
     }

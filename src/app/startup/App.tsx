@@ -1,33 +1,34 @@
 /**
- * Draws the application as soon as its language and store are there. Its layers, from below: the screens, what is
- * open above them, the loading veil, and the toasts.
+ * What has to be agreed to stands there first, as something to read. The code behind it, which is nearly all of the
+ * application, is read meanwhile.
  */
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {Provider} from 'react-redux';
-import {AppNavigator} from '@/app/navigation/AppNavigator';
-import {OverlayHost} from '@/ui/dialogs/OverlayHost';
-import {LoadingView} from '@/ui/feedback/LoadingView';
-import {ToastHost} from '@/ui/feedback/ToastHost';
-import {prepareApp, preparedStore} from './prepareApp';
+import {importApplication} from './importApplication';
+import {FirstReading} from './FirstReading';
+import {prepareApp, preparedFacts} from './prepareApp';
+
+type ApplicationLayers = typeof import('./Application').Application;
 
 export function App() {
-  const [store, setStore] = useState(preparedStore);
+  const [facts, setFacts] = useState(preparedFacts);
+  const [Application, setApplication] = useState<ApplicationLayers>();
+  const isPrepared = facts !== undefined;
 
   useEffect(() => {
-    void prepareApp().then(setStore);
+    void prepareApp().then(setFacts);
   }, []);
+  // An effect, because the text is drawn by then.
+  useEffect(() => {
+    if (isPrepared) void importApplication().then(found => setApplication(() => found.Application));
+  }, [isPrepared]);
 
   return (
     <View style={styles.screen}>
-      {store && (
-        <Provider store={store}>
-          <OverlayHost>
-            <AppNavigator />
-          </OverlayHost>
-          <LoadingView />
-          <ToastHost />
-        </Provider>
+      {Application ? (
+        <Application beginsWithConsent={facts?.needsConsent} />
+      ) : (
+        facts?.needsConsent && <FirstReading />
       )}
     </View>
   );

@@ -52,7 +52,13 @@ export function StartUpPage({navigation}: ScreenProps) {
 
   const start = useEffectEvent(() => {
     dispatch({type: UPDATE_STATUS_BAR_HEIGHT, payload: getStatusBarHeight()});
-    return startUp(dispatch, {goHome, goToSignIn, countDown: () => setIsCounting(true), showLogo: setLogo});
+    return startUp(dispatch, {
+      goHome,
+      // On the first start the agreement is in front already, and leads on by itself.
+      goToSignIn: () => void (navigation.isFocused() && goToSignIn()),
+      countDown: () => setIsCounting(true),
+      showLogo: setLogo,
+    });
   });
   const openPushMessage = useEffectEvent((message: unknown) =>
     followPush(message, dispatch, {

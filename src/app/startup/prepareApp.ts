@@ -1,23 +1,31 @@
-/** What must be there before the first screen: the language and the store. */
-import {initTips} from '@/common/phone/permissions';
+/** What must be known before the first text: the language, and whether there is something to agree to first. */
 import {initI18n} from '@/foundation/i18n/i18n';
+import {checkIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
 import {forgetFormerInstallation} from '@/foundation/storage/firstStart';
-import type {AppStore} from '@/store/rootReducer';
-import {createAppStore} from './createAppStore';
-import {permissionTips} from './permissionTips';
+import {getWholeToken} from '@/foundation/storage/tokens';
 
-let store: AppStore | undefined;
-let preparation: Promise<AppStore> | undefined;
+export type FirstFacts = {needsConsent: boolean};
+
+let facts: FirstFacts | undefined;
+let preparation: Promise<FirstFacts> | undefined;
 
 /** Called before anything is drawn, so that where storage answers at once the first drawing has all it needs. */
-export const prepareApp = (): Promise<AppStore> => (preparation ??= prepare());
+export const prepareApp = (): Promise<FirstFacts> => (preparation ??= prepare());
 
-/** The store if it is there by now. */
-export const preparedStore = () => store;
+/** The same if it is there by now. */
+export const preparedFacts = () => facts;
 
 async function prepare() {
   await Promise.all([forgetFormerInstallation(), initI18n()]);
-  store = createAppStore();
-  initTips(permissionTips());
-  return store;
+  facts = {needsConsent: await isFirstStart()};
+  return facts;
+}
+
+/** Who is signed in has agreed before. What cannot be read is left to the start-up page. */
+async function isFirstStart() {
+  try {
+    return (await checkIsNeedShowProtocol4Local()) && !(await getWholeToken());
+  } catch {
+    return false;
+  }
 }

@@ -1,30 +1,100 @@
-/**
- * Every binding of the application. Those that the start needs are here; the others come with the screens that follow
- * the first page, and an action for one of them waits until then.
- */
+/** Every handler. A feature joins by adding its table here. */
+import {appListEffects} from '@/account/effects/appListEffects';
 import {dataCenterEffects} from '@/account/effects/dataCenterEffects';
+import {forgotPasswordEffects} from '@/account/effects/forgotPasswordEffects';
 import {initEffects} from '@/account/effects/initEffects';
 import {publicServiceEffects} from '@/account/effects/publicServiceEffects';
-import {importFurther} from '@/app/navigation/importFurther';
+import {registerEffects} from '@/account/effects/registerEffects';
+import {registerFormEffects} from '@/account/effects/registerFormEffects';
+import {signInEffects} from '@/account/effects/signInEffects';
+import {slideVerifyEffects} from '@/account/effects/slideVerifyEffects';
+import {alertChartEffects} from '@/alert/effects/alertChartEffects';
+import {alertEffects} from '@/alert/effects/alertEffects';
+import {notificationEffects} from '@/alert/effects/notificationEffects';
+import {lastPlantEffects} from '@/common/effects/lastPlantEffects';
+import {locationEffects} from '@/common/effects/locationEffects';
+import {permissionEffects} from '@/common/effects/permissionEffects';
 import {regionEffects} from '@/common/effects/regionEffects';
+import {uploadEffects} from '@/common/effects/uploadEffects';
+import {deviceChartEffects} from '@/device/effects/deviceChartEffects';
+import {deviceConnectionEffects} from '@/device/effects/deviceConnectionEffects';
+import {deviceDetailEffects} from '@/device/effects/deviceDetailEffects';
+import {deviceHistoryEffects} from '@/device/effects/deviceHistoryEffects';
+import {deviceOperationEffects} from '@/device/effects/deviceOperationEffects';
+import {gatewayInfoEffects} from '@/device/effects/gatewayInfoEffects';
+import {libraryDeviceEffects} from '@/device/effects/libraryDeviceEffects';
+import {meterEffects} from '@/device/effects/meterEffects';
 import {accountEffects} from '@/domain/parties/accountEffects';
-import {whenIdle} from '@/foundation/platform/whenIdle';
+import {deviceLibraryEffects} from '@/home/effects/deviceLibraryEffects';
+import {overviewCardEffects} from '@/home/effects/overviewCardEffects';
+import {overviewEffects} from '@/home/effects/overviewEffects';
+import {plantColumnEffects} from '@/home/effects/plantColumnEffects';
+import {plantListEffects} from '@/home/effects/plantListEffects';
+import {plantSearchEffects} from '@/home/effects/plantSearchEffects';
+import {tagEffects} from '@/home/effects/tagEffects';
+import {firmwareEffects} from '@/maintenance/effects/firmwareEffects';
+import {selfCheckEffects} from '@/maintenance/effects/selfCheckEffects';
+import {accessEffects} from '@/organisation/effects/accessEffects';
+import {memberEffects} from '@/organisation/effects/memberEffects';
+import {organisationEffects} from '@/organisation/effects/organisationEffects';
+import {roleEffects} from '@/organisation/effects/roleEffects';
+import {plantEffects} from '@/plant/effects/plantEffects';
+import {plantFormEffects} from '@/plantForm/effects/plantFormEffects';
+import {profileEffects} from '@/profile/effects/profileEffects';
 import type {AllOf, PayloadsOf} from '@/store/effects/bindings';
+import {genericRequestRouters} from '@/store/effects/genericRequests';
 import {createRootEffects} from '@/store/effects/registry';
+import {requestConfigTable} from './requestConfigTable';
 
-/** The first page comes first, but not for ever. */
-const PATIENCE = 1000;
+const tables = [
+  accountEffects,
+  dataCenterEffects,
+  initEffects,
+  publicServiceEffects,
+  regionEffects,
+  lastPlantEffects,
+  locationEffects,
+  permissionEffects,
+  uploadEffects,
+  appListEffects,
+  forgotPasswordEffects,
+  registerEffects,
+  registerFormEffects,
+  signInEffects,
+  slideVerifyEffects,
+  profileEffects,
+  alertChartEffects,
+  alertEffects,
+  notificationEffects,
+  deviceChartEffects,
+  deviceConnectionEffects,
+  deviceDetailEffects,
+  deviceHistoryEffects,
+  deviceOperationEffects,
+  gatewayInfoEffects,
+  libraryDeviceEffects,
+  meterEffects,
+  deviceLibraryEffects,
+  overviewCardEffects,
+  overviewEffects,
+  plantColumnEffects,
+  plantListEffects,
+  plantSearchEffects,
+  tagEffects,
+  memberEffects,
+  roleEffects,
+  plantEffects,
+  plantFormEffects,
+  accessEffects,
+  organisationEffects,
+  firmwareEffects,
+  selfCheckEffects,
+] as const;
 
-const tables = [accountEffects, dataCenterEffects, initEffects, publicServiceEffects, regionEffects] as const;
-
+/** From here the compiler knows what may be dispatched, and with what. */
 declare module '@/store/action' {
   interface EffectActions extends PayloadsOf<AllOf<(typeof tables)[number]>> {}
 }
 
-const fetchFurther = async () => {
-  await new Promise<void>(resolve => void whenIdle(resolve, PATIENCE));
-  return (await importFurther()).furtherEffects;
-};
-
-export const firstEffects = {tables};
-export const rootEffects = createRootEffects(firstEffects, fetchFurther);
+export const effects = {tables, routers: genericRequestRouters(requestConfigTable)};
+export const rootEffects = createRootEffects(effects);

@@ -107,6 +107,14 @@ test.each([
   expect(toast).not.toHaveBeenCalled();
 });
 
+test('who is further than the start when the service answers stays there', async () => {
+  service.force({path: '/backyard-s/oem/system/center', delay: 200});
+  const container = start();
+  act(() => container.navigate('PlantDetailPage'));
+  await act(() => new Promise(resolve => setTimeout(resolve, 500)));
+  expect(container.getCurrentRoute()?.name).toBe('PlantDetailPage');
+});
+
 test('a notification that starts the application opens its tab, in the data centre of the account', async () => {
   await staySignedIn(...installer);
   const container = start();

@@ -5,10 +5,10 @@ import {every, leading, type EffectHandler} from './bindings';
 import {createRootEffects, type Registry} from './registry';
 import type {AskingPage} from './watchAnswers';
 
-function startWith(...registry: Parameters<typeof createRootEffects>) {
+function startWith(registry: Registry) {
   const effects = createSagaMiddleware();
   const store = createStore(() => ({}), applyMiddleware(effects));
-  effects.run(createRootEffects(...registry));
+  effects.run(createRootEffects(registry));
   return (type: string, payload?: unknown, page?: AskingPage) =>
     store.dispatch({type, payload, page} as never);
 }
@@ -125,24 +125,4 @@ test('a page hears that its run has ended, also when it was replaced or never st
   await settle();
   await settle();
   expect(ended.slice(2)).toEqual(['of another page', 'latest', 'first']);
-});
-
-test('an action for a handler that is still on its way waits for it', async () => {
-  const worked = jest.fn();
-  let arrive = () => {};
-  const further = new Promise<Registry>(resolve => {
-    arrive = () => resolve({tables: [{WORK: every(later(worked))}]});
-  });
-  const dispatch = startWith({tables: []}, () => further);
-
-  dispatch('WORK', 1);
-  dispatch('WORK', 2);
-  await settle();
-  expect(worked).not.toHaveBeenCalled();
-  arrive();
-  await settle();
-  dispatch('WORK', 3);
-  await settle();
-  await settle();
-  expect(worked.mock.calls).toEqual([[1], [2], [3]]);
 });

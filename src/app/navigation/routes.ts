@@ -1,13 +1,11 @@
-/**
- * Everything that follows the first page. It is read, and in a browser fetched, while the launch picture
- * shows or the user reads what to agree to; so nothing that the start needs may import it.
- */
+/** Every screen. A feature joins by adding its table here. */
+import {PrivacyServiceAgreementPage} from '@/account/screens/PrivacyServiceAgreementPage';
 import {forgotPasswordRoutes} from '@/account/screens/forgotPasswordRoutes';
 import {loginRoutes} from '@/account/screens/loginRoutes';
 import {registerRoutes} from '@/account/screens/registerRoutes';
 import {alertRoutes} from '@/alert/screens/alertRoutes';
-import {themedHeader} from '@/common/navigation/headerStyles';
-import {RootStack, screensOf, type ParamsOf} from '@/common/navigation/rootStack';
+import {StartUpPage} from '@/app/startup/StartUpPage';
+import type {ParamsOf} from '@/common/navigation/rootStack';
 import {commonRoutes} from '@/common/screens/commonRoutes';
 import {deviceListRoutes} from '@/device/screens/deviceListRoutes';
 import {devicePageRoutes} from '@/device/screens/devicePageRoutes';
@@ -21,16 +19,18 @@ import {plantRoutes} from '@/plant/screens/plantRoutes';
 import {placeRoutes} from '@/plantForm/screens/placeRoutes';
 import {plantFormRoutes} from '@/plantForm/screens/plantFormRoutes';
 import {profileRoutes} from '@/profile/screens/profileRoutes';
-import type {firstRoutes} from './firstRoutes';
 import {HomeCard} from './home/HomeCard';
 import type {homeTabs} from './home/homeTabs';
 
-export {furtherEffects} from '@/app/startup/furtherEffects';
-export {findFirstHomeTab} from './home/homeTabs';
-export {AppDialogs} from './AppDialogs';
-
-/** A feature joins by adding its table here. */
-const routes = {
+export const routes = {
+  Root: {
+    screen: () => StartUpPage,
+    options: {headerShown: false},
+  },
+  PrivacyServiceAgreementPage: {
+    screen: () => PrivacyServiceAgreementPage,
+    options: {headerShown: false, gestureEnabled: false},
+  },
   HomeCard: {
     screen: () => HomeCard,
     options: {headerShown: false, gestureEnabled: false},
@@ -57,9 +57,5 @@ knownScreensRef.current = routes;
 
 /** From here the compiler knows every screen, and what it has to be opened with. */
 declare module '@/foundation/platform/routes' {
-  interface Routes extends ParamsOf<typeof routes & typeof firstRoutes & typeof homeTabs> {}
+  interface Routes extends ParamsOf<typeof routes & typeof homeTabs> {}
 }
-
-export const FurtherScreens = () => (
-  <RootStack.Group screenOptions={themedHeader}>{screensOf(routes)}</RootStack.Group>
-);

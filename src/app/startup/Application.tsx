@@ -1,0 +1,23 @@
+/** The application in its layers, from below: the screens, what is open above them, the loading veil, the toasts. */
+import {Provider} from 'react-redux';
+import {AppNavigator} from '@/app/navigation/AppNavigator';
+import {initTips} from '@/common/phone/permissions';
+import {OverlayHost} from '@/ui/dialogs/OverlayHost';
+import {LoadingView} from '@/ui/feedback/LoadingView';
+import {ToastHost} from '@/ui/feedback/ToastHost';
+import {createAppStore} from './createAppStore';
+import {permissionTips} from './permissionTips';
+
+// This file is read when the language is known, which both need.
+const store = createAppStore();
+initTips(permissionTips());
+
+export const Application = ({beginsWithConsent}: {beginsWithConsent?: boolean}) => (
+  <Provider store={store}>
+    <OverlayHost>
+      <AppNavigator beginsWithConsent={beginsWithConsent} />
+    </OverlayHost>
+    <LoadingView />
+    <ToastHost />
+  </Provider>
+);
