@@ -4,14 +4,18 @@
  */
 const TRY_AGAIN_AFTER = 3000;
 
-export async function importApplication(): Promise<typeof import('./Application')> {
+let application: Promise<typeof import('./Application')> | undefined;
+
+export const importApplication = () => (application ??= fetchApplication());
+
+async function fetchApplication(): Promise<typeof import('./Application')> {
   try {
     await fetchSharedCode();
     return await import('./Application');
   } catch (failure) {
     console.warn('The application could not be fetched; trying again.', failure);
     await new Promise(resolve => setTimeout(resolve, TRY_AGAIN_AFTER));
-    return importApplication();
+    return fetchApplication();
   }
 }
 

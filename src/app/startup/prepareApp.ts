@@ -3,6 +3,7 @@ import {initI18n} from '@/foundation/i18n/i18n';
 import {checkIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
 import {forgetFormerInstallation} from '@/foundation/storage/firstStart';
 import {getWholeToken} from '@/foundation/storage/tokens';
+import {importApplication} from './importApplication';
 
 export type FirstFacts = {needsConsent: boolean};
 
@@ -18,6 +19,8 @@ export const preparedFacts = () => facts;
 async function prepare() {
   await Promise.all([forgetFormerInstallation(), initI18n()]);
   facts = {needsConsent: await isFirstStart()};
+  // Who has nothing to read first waits for this alone.
+  if (!facts.needsConsent) void importApplication();
   return facts;
 }
 
