@@ -7,10 +7,12 @@ import {LoadingView} from '@/ui/feedback/LoadingView';
 import {ToastHost} from '@/ui/feedback/ToastHost';
 import {createAppStore} from './createAppStore';
 import {permissionTips} from './permissionTips';
+import {beginStart} from './startUp';
 
-// This file is read when the language is known, which both need.
+// This file is read when the language is known, which all three need.
 const store = createAppStore();
 initTips(permissionTips());
+beginStart(store.dispatch);
 
 export const Application = ({beginsWithConsent}: {beginsWithConsent?: boolean}) => (
   <Provider store={store}>

@@ -19,7 +19,7 @@ import {LaunchPicture} from './LaunchPicture';
 import {followPush} from './pushMessage';
 import {SlowStartSign} from './SlowStartSign';
 import * as SplashScreen from './splashScreen';
-import {startUp} from './startUp';
+import {takeStart} from './startUp';
 
 /** Seconds that a business account sees the launch picture for. */
 const COUNTDOWN = 3;
@@ -52,13 +52,14 @@ export function StartUpPage({navigation}: ScreenProps) {
 
   const start = useEffectEvent(() => {
     dispatch({type: UPDATE_STATUS_BAR_HEIGHT, payload: getStatusBarHeight()});
-    return startUp(dispatch, {
-      goHome,
+    const {restored, way} = takeStart(dispatch);
+    void way.then(found => {
+      if (found === 'home') goHome();
+      else if (found === 'homeAfterMoment') setIsCounting(true);
       // On the first start the agreement is in front already, and leads on by itself.
-      goToSignIn: () => void (navigation.isFocused() && goToSignIn()),
-      countDown: () => setIsCounting(true),
-      showLogo: setLogo,
+      else if (navigation.isFocused()) void goToSignIn();
     });
+    return restored.then(({logo: found}) => setLogo(found));
   });
   const openPushMessage = useEffectEvent((message: unknown) =>
     followPush(message, dispatch, {
@@ -71,7 +72,6 @@ export function StartUpPage({navigation}: ScreenProps) {
     }),
   );
 
-  // The request that everything waits for need not wait until the picture is painted.
   useLayoutEffect(() => {
     const started = start();
     // The message that started the application comes before the data centre of its account is known.

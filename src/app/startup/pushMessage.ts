@@ -2,13 +2,13 @@
 import {getAccountType} from '@/foundation/storage/loginInfo';
 import {getWholeToken} from '@/foundation/storage/tokens';
 import type {AppDispatch} from '@/store/rootReducer';
-import {requestInitialInfo, type StartUpRoads} from './startUp';
+import {requestInitialInfo} from './startUp';
 
 /** The only page that messages open, and its tabs. */
 const HOME = '/home';
 const TABS: Record<string, string | undefined> = {ALARM: 'Alarm', WORKSHEET: 'Monitor'};
 
-type Roads = Pick<StartUpRoads, 'goHome' | 'goToSignIn'> & {openTab: (name: string) => void};
+type Roads = {goHome: () => void; goToSignIn: () => void; openTab: (name: string) => void};
 
 export async function followPush(message: unknown, dispatch: AppDispatch, roads: Roads) {
   const target = parsePush(message);

@@ -22,27 +22,40 @@ import {
 } from '@/store/actionTypes';
 import type {AppDispatch} from '@/store/rootReducer';
 
-/** Where the user goes from here; the start-up page says how. */
-export type StartUpRoads = {
-  goHome: () => void;
-  goToSignIn: () => void;
+export type Start = {
+  /** Ends when the stored sign-in is known again, before the service has said whether it still holds. */
+  restored: Promise<{logo?: string}>;
   /** A business account first sees the launch picture for a moment that can be skipped. */
-  countDown: () => void;
-  showLogo: (address: string) => void;
+  way: Promise<'home' | 'homeAfterMoment' | 'signIn'>;
 };
 
-/**
- * Asks which data centres this build may use, then restores the sign-in whatever the answer. Ends when the
- * stored sign-in is known again, before the service has said whether it still holds.
- */
-export async function startUp(dispatch: AppDispatch, roads: StartUpRoads): Promise<void> {
-  try {
-    await askForDataCenters(dispatch).catch(() => restoreDataCenter(dispatch));
-    await restoreSignIn(dispatch, roads);
-  } catch (failure) {
-    console.warn('The stored sign-in could not be restored.', failure);
-    roads.goToSignIn();
-  }
+let begun: Start | undefined;
+
+/** Called before anything is drawn, because the requests take longer than all the rest. */
+export function beginStart(dispatch: AppDispatch) {
+  begun = startUp(dispatch);
+}
+
+/** For the start-up page, which goes on from what has begun. */
+export function takeStart(dispatch: AppDispatch): Start {
+  const start = begun ?? startUp(dispatch);
+  begun = undefined;
+  return start;
+}
+
+/** Asks which data centres this build may use, then restores the sign-in whatever the answer. */
+function startUp(dispatch: AppDispatch): Start {
+  const signIn = askForDataCenters(dispatch)
+    .catch(() => restoreDataCenter(dispatch))
+    .then(() => restoreSignIn(dispatch))
+    .catch((failure: unknown): StoredSignIn => {
+      console.warn('The stored sign-in could not be restored.', failure);
+      return {};
+    });
+  return {
+    restored: signIn.then(({logo}) => ({logo})),
+    way: signIn.then(({accountType}) => (accountType ? findWay(dispatch, accountType) : 'signIn')),
+  };
 }
 
 const askForDataCenters = (dispatch: AppDispatch) =>
@@ -59,31 +72,32 @@ async function restoreDataCenter(dispatch: AppDispatch) {
   dispatch({type: EFFECT_UPDATE_DATA_CENTER, payload: {key, userArea, supportKeyList}});
 }
 
-async function restoreSignIn(dispatch: AppDispatch, roads: StartUpRoads) {
+/** The type of the account is there only with a token. */
+type StoredSignIn = {accountType?: AccountTypeItem; logo?: string};
+
+async function restoreSignIn(dispatch: AppDispatch): Promise<StoredSignIn> {
   await saveHasInitThirdSDK(false);
   const language = (await getAppLanguage()) || getCurrentLanguage() || Constant.DEFAULT_LANGUAGE;
   dispatch({type: UPDATE_COMMON, payload: {language}});
 
   const accountType = await getAccountType();
   const isBusiness = checkAccountIsBusiness(accountType);
-  if (isBusiness) {
-    const business = await getLoginBusinessInfo();
-    if (business?.logo) roads.showLogo(business.logo);
-  } else if (Constant.ACCOUNT.IS_MUST_NEED_LOGIN_B) {
-    await clearTokens();
-  }
+  const logo = isBusiness ? (await getLoginBusinessInfo())?.logo : undefined;
+  if (!isBusiness && Constant.ACCOUNT.IS_MUST_NEED_LOGIN_B) await clearTokens();
 
   const accessToken = await getWholeToken();
   dispatch({type: UPDATE_AUTH, payload: {accessToken}});
   if (!(await checkIsNeedShowProtocol4Local())) await startAfterConsent(dispatch);
-
-  if (!accessToken) return roads.goToSignIn();
-  requestInitialInfo(dispatch, accountType, ok => {
-    if (!ok) roads.goToSignIn();
-    else if (Constant.IS_NEED_LAUNCH_COUNTDOWN && isBusiness) roads.countDown();
-    else roads.goHome();
-  });
+  return {accountType: accessToken ? accountType : undefined, logo};
 }
+
+const findWay = (dispatch: AppDispatch, accountType: AccountTypeItem) =>
+  new Promise<Awaited<Start['way']>>(resolve =>
+    requestInitialInfo(dispatch, accountType, ok => {
+      const hasMoment = Constant.IS_NEED_LAUNCH_COUNTDOWN && checkAccountIsBusiness(accountType);
+      resolve(!ok ? 'signIn' : hasMoment ? 'homeAfterMoment' : 'home');
+    }),
+  );
 
 /** Loads the signed-in account anew, in the view that it was last used in. */
 export function requestInitialInfo(
