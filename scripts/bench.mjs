@@ -1,8 +1,8 @@
 /**
  * Measures the production build in a real browser, beside an empty application of the same framework in
- * the same run: the time to the first screen, the JavaScript that is shipped and executed for it, what another
- * language costs, how the plant list opens and scrolls, and how fast a chart is drawn. The processor is slowed
- * down to that of a middling phone.
+ * the same run: the start, the JavaScript that is shipped and executed for its first text, what another language
+ * costs, how the plant list opens and scrolls, and how fast a chart is drawn. The processor is slowed down to that
+ * of a middling phone. At the end stands what is to be reached.
  */
 import {spawn} from 'node:child_process';
 import {mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync} from 'node:fs';
@@ -13,10 +13,10 @@ import {chartsPage, measureCharts} from './benchCharts.mjs';
 import {measureLanguages} from './benchLanguages.mjs';
 import {measurePlantPage} from './benchPlantPage.mjs';
 import {measurePlants} from './benchPlants.mjs';
-import {median, SLOWDOWN, slowDown} from './benchTools.mjs';
+import {measureStart} from './benchStart.mjs';
+import {SLOWDOWN, slowDown} from './benchTools.mjs';
 import {findBrowser, installPackages, root, run} from './tools.mjs';
 
-const RUNS = 7;
 const PHONE = {viewport: {width: 412, height: 915}, locale: 'en-GB'};
 const OUTPUT = '.cache/bench';
 
@@ -50,21 +50,18 @@ await Promise.all([4010, 4020, 4021, 4022].map(reachable));
 
 try {
   const applications = [
-    {address: 'http://127.0.0.1:4020', firstText: 'Agree and continue', visits: []},
-    {address: 'http://127.0.0.1:4021', firstText: 'Hello', visits: []},
+    {address: 'http://127.0.0.1:4020', firstText: 'Service Agreement and Privacy Policy'},
+    {address: 'http://127.0.0.1:4021', firstText: 'Hello'},
   ];
-  // By turns, so that whatever else the machine does meets both.
-  for (let index = 0; index < RUNS; index++) {
-    for (const application of applications) application.visits.push(await visit(application));
-  }
+  const launch = await measureStart(openPage, ...applications);
   const weights = [];
   for (const application of applications) weights.push(await weigh(application));
 
-  const row = (name, values) => name.padEnd(34) + values.map(value => value.padStart(12)).join('');
-  const time = (name, key) =>
+  const row = (name, values) => name.padEnd(42) + values.map(value => value.padStart(12)).join('');
+  const time = (name, values) =>
     row(
       name,
-      applications.map(({visits}) => `${median(visits.map(one => one[key]))} ms`),
+      values.map(value => `${value} ms`),
     );
   const weight = (name, key) =>
     row(
@@ -73,9 +70,10 @@ try {
     );
   console.log(`
 ${row('', ['Vantrelo', 'empty app'])}
-${time('first paint', 'paint')}
-${time('first screen that can be used', 'usable')}
-${weight('JavaScript shipped for it', 'shipped')}
+${time('first launch to the first text', [launch.firstText, launch.empty])}
+${time('  agreed at once, to the next page', [launch.nextPage])}
+${time('signed in, to the first plant', [launch.firstPlant])}
+${weight('JavaScript shipped for the first text', 'shipped')}
 ${weight('  the same, compressed', 'compressed')}
 ${weight('  executed', 'executed')}
 ${weight('JavaScript fetched afterwards', 'later')}`);
@@ -88,13 +86,14 @@ First screen in English after ${languages.english} ms, in German after ${languag
   console.log(`
 First rows of the plant list: ${plants.few.time} ms with ${plants.few.plants} plants, ${plants.many.time} ms with ${plants.many.plants}.
 Scrolling through ${plants.rows} of them: ${plants.frames} frames, ${plants.perSecond} a second,
-longest ${plants.longest} ms, ${plants.late} later than 50 ms.`);
+longest ${plants.longest} ms, ${plants.late} later than 50 ms; longest task ${plants.longestTask} ms.`);
 
   const plant = await measurePlantPage(openPage, 'http://127.0.0.1:4020');
   console.log(`
 Page of a plant: first value ${plant.first} ms after the tap, all after ${plant.all} ms and the service's own time.
 While power flows: ${plant.perSecond} frames a second, longest ${plant.longest} ms.`);
 
+  const ratio = value => (value / launch.empty).toFixed(1);
   const charts = await measureCharts(openPage, 'http://127.0.0.1:4022');
   console.log(`
 ${row('A day in six curves', ['Vantrelo', 'Chart.js'])}
@@ -111,23 +110,17 @@ ${row(
   charts.map(({perSecond}) => String(perSecond)),
 )}
 
-Median of ${RUNS} runs in ${await browser.version()}, processor slowed down ${SLOWDOWN} times.`);
+${row('To be reached', ['now', 'goal'])}
+${row('first text, empty app = 1', [ratio(launch.firstText), '1.5'])}
+${row('signed in, first plant, empty app = 1', [ratio(launch.firstPlant), '2.5'])}
+${row('first download, compressed', [`${weights[0].compressed} kB`, '250 kB'])}
+${row('tap on "Monitor" to the first plant', [`${plants.few.time} ms`, '700 ms'])}
+${row('longest task while plants scroll', [`${plants.longestTask} ms`, '50 ms'])}
+
+Medians in ${await browser.version()}, processor slowed down ${SLOWDOWN} times.`);
 } finally {
   await browser.close();
   for (const server of servers) server.kill();
-}
-
-/** One first visit: nothing cached, nothing stored. */
-async function visit({address, firstText}) {
-  const page = await openPage();
-  await page.goto(address);
-  await page.getByText(firstText, {exact: true}).waitFor();
-  const times = await page.evaluate(() => ({
-    usable: Math.round(performance.now()),
-    paint: Math.round(performance.getEntriesByName('first-contentful-paint')[0]?.startTime ?? NaN),
-  }));
-  await page.context().close();
-  return times;
 }
 
 /** In a visit of its own, because counting slows the program down. */
@@ -136,7 +129,12 @@ async function weigh({address, firstText}) {
   await page.coverage.startJSCoverage();
   await page.goto(address);
   await page.getByText(firstText, {exact: true}).waitFor();
-  const scripts = await page.coverage.stopJSCoverage();
+  const covered = await page.coverage.stopJSCoverage();
+  // The others are fetched by these.
+  const named = await page.evaluate(() =>
+    [...document.querySelectorAll('script[defer]')].map(({src}) => src),
+  );
+  const scripts = covered.filter(({url}) => named.includes(url));
   // What is not needed at once is fetched when the browser has nothing else to do.
   await page.waitForTimeout(3000);
   const fetched = await page.evaluate(() =>
@@ -167,8 +165,8 @@ function executedBytes({source, functions}) {
   return sum(ran);
 }
 
-async function openPage() {
-  const page = await (await browser.newContext(PHONE)).newPage();
+async function openPage(remembered) {
+  const page = await (await browser.newContext({...PHONE, ...remembered})).newPage();
   await slowDown(page);
   return page;
 }

@@ -2,7 +2,10 @@
 import {median} from './benchTools.mjs';
 
 const RUNS = 3;
-const FIRST_TEXTS = {en: 'Agree and continue', de: 'Zustimmen und fortfahren'};
+const FIRST_TEXTS = {
+  en: 'Service Agreement and Privacy Policy',
+  de: 'Service Agreement und Datenschutzerklärung',
+};
 
 /** `openPage` gives a page on a slowed-down processor. */
 export async function measureLanguages(openPage, address) {

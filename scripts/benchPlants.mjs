@@ -32,7 +32,7 @@ export async function measurePlants(openPage, address) {
     await speedUp(page);
     const height = await page.evaluate(loadRows, {rows: ROWS, patience: PATIENCE});
     await slowDown(page);
-    const times = await page.evaluate(scrollThrough, {height, step: STEP});
+    const {times, longestTask} = await page.evaluate(scrollThrough, {height, step: STEP});
     await page.context().close();
     return {
       rows: ROWS,
@@ -40,6 +40,7 @@ export async function measurePlants(openPage, address) {
       many: {plants: MANY.plants, time: median(MANY.times)},
       frames: times.length,
       late: times.filter(time => time > 50).length,
+      longestTask,
       ...smoothness(times),
     };
   } finally {
@@ -114,8 +115,14 @@ async function loadRows({rows, patience}) {
   return height;
 }
 
-/** Runs in the browser: how long each frame takes. */
+/** Runs in the browser: how long each frame takes, and the longest piece of work between them. */
 async function scrollThrough({height, step}) {
+  let longestTask = 0;
+  const tasks = new PerformanceObserver(list => {
+    longestTask = Math.max(longestTask, ...list.getEntries().map(({duration}) => Math.round(duration)));
+  });
+  // Shorter ones are not reported.
+  tasks.observe({type: 'longtask'});
   const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve));
   const list = window.measuredList;
   const times = [];
@@ -126,5 +133,5 @@ async function scrollThrough({height, step}) {
     times.push(now - before);
     before = now;
   }
-  return times;
+  return {times, longestTask};
 }

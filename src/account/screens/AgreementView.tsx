@@ -20,12 +20,13 @@ const PROMISES = ['AS49_1', 'AS49_2', 'AS49_3', 'AS49_4', 'AS49_5'] as const;
 type AgreementViewProps = {
   /** Opens the documents inside the application. */
   navigation?: Navigation;
-  isGoingOn?: boolean;
+  /** Nobody can answer meanwhile. */
+  isBusy: boolean;
   onAgree?: () => void;
   onRefuse?: () => void;
 };
 
-export function AgreementView({navigation, isGoingOn, onAgree, onRefuse}: AgreementViewProps) {
+export function AgreementView({navigation, isBusy, onAgree, onRefuse}: AgreementViewProps) {
   const insets = useInsets();
   return (
     <View style={[CommonStyles.containerWhite, {paddingTop: insets.top, paddingBottom: insets.bottom}]}>
@@ -55,11 +56,12 @@ export function AgreementView({navigation, isGoingOn, onAgree, onRefuse}: Agreem
         ))}
       </ScrollView>
       <View style={styles.answers}>
-        <ActiveButton title={i18nt('ticket158')} loading={isGoingOn} onPress={onAgree} />
+        <ActiveButton title={i18nt('ticket158')} loading={isBusy} onPress={onAgree} />
         <RimlessButton
           title={i18nt('all33')}
           titleStyle={styles.refusal}
-          disabled={isGoingOn}
+          disabled={isBusy}
+          disabledStyle={styles.quiet}
           onPress={onRefuse}
         />
       </View>
@@ -74,4 +76,5 @@ const styles = StyleSheet.create({
   paragraph: {marginBottom: spacing.s12, lineHeight: setFontSize(21)},
   answers: {paddingTop: spacing.s12, paddingHorizontal: spacing.s24},
   refusal: {color: ColorPalette.textCancelColor},
+  quiet: {backgroundColor: ColorPalette.transparent},
 });

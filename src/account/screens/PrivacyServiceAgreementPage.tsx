@@ -32,7 +32,7 @@ export function PrivacyServiceAgreementPage({navigation}: ScreenProps) {
     <>
       <AgreementView
         navigation={navigation}
-        isGoingOn={isGoingOn}
+        isBusy={isGoingOn}
         onAgree={agree}
         onRefuse={() => setRefused(true)}
       />

@@ -1,11 +1,11 @@
 /**
- * What has to be agreed to stands there first, as something to read. The code behind it, which is nearly all of the
- * application, is read meanwhile.
+ * What has to be agreed to stands there first. The code behind it, which is nearly all of the application, is read
+ * while the user reads.
  */
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {importApplication} from './importApplication';
 import {FirstReading} from './FirstReading';
+import {importApplication} from './importApplication';
 import {prepareApp, preparedFacts} from './prepareApp';
 
 type ApplicationLayers = typeof import('./Application').Application;
@@ -25,11 +25,8 @@ export function App() {
 
   return (
     <View style={styles.screen}>
-      {Application ? (
-        <Application beginsWithConsent={facts?.needsConsent} />
-      ) : (
-        facts?.needsConsent && <FirstReading />
-      )}
+      {Application && <Application beginsWithConsent={facts?.needsConsent} />}
+      {!Application && facts?.needsConsent && <FirstReading />}
     </View>
   );
 }

@@ -1,22 +1,16 @@
-import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
+import {fireEvent, render, screen} from '@testing-library/react-native';
 import {connectService} from '@/testing/testService';
 import {AppRoot} from './AppRoot';
 
-/** At first the agreement can only be read. */
-const answer = (button: string, result: string) =>
-  waitFor(
-    () => {
-      if (!screen.queryByText(result)) fireEvent.press(screen.getByText(button));
-      screen.getByText(result);
-    },
-    {timeout: 20_000},
-  );
+/** The agreement can be read before it can be answered. */
+const answer = async (name: string) =>
+  fireEvent.press(await screen.findByRole('button', {name, disabled: false}, {timeout: 10_000}));
 
 test('an iPhone application, which cannot end itself, shows nobody anything after a second refusal', async () => {
   jest.spyOn(console, 'debug').mockImplementation(() => undefined);
   connectService();
   render(<AppRoot />);
-  await answer('Disagree', 'If you still disagree');
+  await answer('Disagree');
   fireEvent.press(screen.getByText('If you still disagree'));
   await screen.findByText(/You need to agree/);
   expect(screen.queryByRole('button')).toBeNull();
@@ -27,5 +21,6 @@ test('on a phone the first launch leads from the agreement to the choice of a re
   jest.spyOn(console, 'debug').mockImplementation(() => undefined);
   connectService();
   render(<AppRoot />);
-  await answer('Agree and continue', 'Select a region');
+  await answer('Agree and continue');
+  await screen.findByText('Select a region', {}, {timeout: 10_000});
 }, 30_000);

@@ -1,19 +1,9 @@
-/** The agreement while nobody can answer it yet. The page that can looks the same and takes its place. */
+/** The agreement before the page that takes the answer is there, which looks the same and follows in its place. */
 import {useLayoutEffect} from 'react';
-import {StyleSheet, View} from 'react-native';
 import {AgreementView} from '@/account/screens/AgreementView';
 import * as SplashScreen from './splashScreen';
-import {useIsSlow} from './useIsSlow';
 
 export function FirstReading() {
-  const isSlow = useIsSlow();
   useLayoutEffect(() => void SplashScreen.hide(), []);
-
-  return (
-    <View style={styles.text}>
-      <AgreementView isGoingOn={isSlow} />
-    </View>
-  );
+  return <AgreementView isBusy />;
 }
-
-const styles = StyleSheet.create({text: {flex: 1, pointerEvents: 'none'}});

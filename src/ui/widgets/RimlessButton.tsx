@@ -4,14 +4,17 @@ import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {ButtonFrame, type ButtonProps} from './ButtonFrame';
 
-type RimlessButtonProps = ButtonProps & {buttonStyle?: StyleProp<ViewStyle>};
+type RimlessButtonProps = ButtonProps & {
+  buttonStyle?: StyleProp<ViewStyle>;
+  disabledStyle?: StyleProp<ViewStyle>;
+};
 
-export function RimlessButton({style, titleStyle, buttonStyle, ...rest}: RimlessButtonProps) {
+export function RimlessButton({style, titleStyle, buttonStyle, disabledStyle, ...rest}: RimlessButtonProps) {
   return (
     <ButtonFrame
       containerStyle={style}
       buttonStyle={[styles.button, buttonStyle]}
-      disabledStyle={styles.disabled}
+      disabledStyle={[styles.disabled, disabledStyle]}
       titleStyle={titleStyle}
       disabledTitleStyle={styles.disabledTitle}
       {...rest}
