@@ -5,7 +5,7 @@ import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {addBackListener} from '@/foundation/platform/backButton';
 import {exitApp} from '@/foundation/platform/exit';
-import {useAppSelector} from '@/store/hooks';
+import {useAppDispatch} from '@/store/hooks';
 import {showConfirmDialogOrigin} from '@/ui/dialogs/ConfirmDialog';
 import {findFirstHomeTab} from './home/homeTabs';
 
@@ -19,7 +19,7 @@ const NO_WAY_BACK = [
 ];
 
 export function useBackButtonRules() {
-  const permissionInfo = useAppSelector(state => state.permissionInfo);
+  const dispatch = useAppDispatch();
 
   const goBack = useEffectEvent(() => {
     const name = currentRouteNameRef.current ?? '';
@@ -27,7 +27,8 @@ export function useBackButtonRules() {
       exitApp();
       return true;
     }
-    if (['HomeCard', 'Root', findFirstHomeTab(permissionInfo)].includes(name)) {
+    const firstTab = dispatch((_, getState) => findFirstHomeTab(getState().permissionInfo));
+    if (['HomeCard', 'Root', firstTab].includes(name)) {
       askToExit();
       return true;
     }

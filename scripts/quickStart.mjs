@@ -1,0 +1,30 @@
+/**
+ * Runs after the web build, so that the first text shows sooner: node scripts/quickStart.mjs dist
+ */
+import {readFileSync, writeFileSync} from 'node:fs';
+import {join, resolve} from 'node:path';
+import {root} from './tools.mjs';
+
+const folder = resolve(root, process.argv[2] ?? 'dist');
+
+function change(file, pattern, replacement) {
+  const path = join(folder, file);
+  const text = readFileSync(path, 'utf8');
+  if (!pattern.test(text)) throw new Error(`${path} is not built as expected.`);
+  writeFileSync(path, text.replace(pattern, replacement));
+}
+
+// The bundler lets the page load at its start what several later screens share. Here the page only names that file,
+// and `importApplication.web.ts` fetches it.
+change(
+  'index.html',
+  /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/,
+  '<link id="shared-code" rel="prefetch" as="script" href="$1" />',
+);
+
+// The framework catches some exceptions while it starts. For each a browser reads the functions again that are running,
+// and called from the script itself that is the whole of it.
+const [, program] = readFileSync(join(folder, 'index.html'), 'utf8').match(
+  /<script src="([^"]*\/index-[^"]*)" defer>/,
+);
+change(program, /(?:^__r\(\d+\);\n?)+/m, calls => `queueMicrotask(() => {\n${calls}\n});\n`);
