@@ -11,6 +11,6 @@ module.exports = {
   transform: {'\\.mjs$': ['babel-jest', {caller: {name: 'metro', bundler: 'metro', platform: 'ios'}}]},
   // Packages that ship as ES modules.
   transformIgnorePatterns: [
-    'node_modules/(?!((jest-)?react-native|@react-native|expo|@expo|@react-navigation|react-redux|redux|@redux-saga|typed-redux-saga|lucide-react-native|@noble|d3-|internmap|hono|@hono))',
+    'node_modules/(?!((jest-)?react-native|@react-native|expo|@expo|@react-navigation|react-redux|redux|@redux-saga|typed-redux-saga|@noble|d3-|internmap|hono|@hono))',
   ],
 };

@@ -1,7 +1,7 @@
 import {render} from '@testing-library/react-native';
 import * as enums from '@/foundation/enums';
 import {drawings} from './drawings';
-import {Icon} from './Icon';
+import {Icon, type IconName} from './Icon';
 
 /** Every icon name in the tables of values, however deep. */
 function iconNames(value: unknown): string[] {
@@ -25,4 +25,12 @@ test('an icon is read out only when it has a label', () => {
     </>,
   );
   expect(screen.getAllByRole('image')).toEqual([screen.getByLabelText('Followed')]);
+});
+
+test('every line of every drawing is known', () => {
+  const names = Object.keys(drawings) as IconName[];
+  const icons = names.map(name => <Icon key={name} name={name} />);
+  const drawn = JSON.stringify(render(<>{icons}</>).toJSON());
+  expect(drawn).toContain('"d":"M');
+  expect(drawn).not.toMatch(/NaN|undefined/);
 });

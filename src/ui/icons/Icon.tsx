@@ -4,7 +4,8 @@
  */
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
-import {drawings} from './drawings';
+import {drawings, type Drawing} from './drawings';
+import {Path, Svg} from './svg';
 
 export type IconName = keyof typeof drawings;
 
@@ -17,12 +18,9 @@ export type IconProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** On the grid of 24 on which the icons are drawn. */
-const STROKE_WIDTH = 1.75;
-
 export function Icon({name, size = 24, color = ColorPalette.textTitleColor, label, style}: IconProps) {
   if (!name) return null;
-  const {drawing: Drawing, fillOpacity} = drawings[name];
+  const drawing: Drawing = drawings[name];
   return (
     <View
       style={[{width: size, height: size, pointerEvents: 'none'}, style]}
@@ -31,13 +29,21 @@ export function Icon({name, size = 24, color = ColorPalette.textTitleColor, labe
       accessibilityLabel={label}
       aria-hidden={label === undefined}
     >
-      <Drawing
-        size={size}
-        color={color}
-        strokeWidth={STROKE_WIDTH}
-        fill={fillOpacity === undefined ? 'none' : color}
-        fillOpacity={fillOpacity}
-      />
+      {'drawing' in drawing ? (
+        <drawing.drawing size={size} color={color} />
+      ) : (
+        <Svg width={size} height={size} viewBox="0 0 24 24">
+          <Path
+            d={drawing.path}
+            stroke={color}
+            strokeWidth={1.75}
+            strokeLinecap="round"
+            strokeLinejoin="round"
+            fill={drawing.fillOpacity === undefined ? 'none' : color}
+            fillOpacity={drawing.fillOpacity}
+          />
+        </Svg>
+      )}
     </View>
   );
 }

@@ -1,6 +1,7 @@
 /** A switch as a drawing: a filled track with a white knob at the end that says on or off. */
 import Svg, {Circle, Rect} from 'react-native-svg';
-import type {DrawingProps} from './drawingProps';
+
+type DrawingProps = {size: number; color: string};
 
 function Switch({size, color, isOn}: DrawingProps & {isOn: boolean}) {
   return (
