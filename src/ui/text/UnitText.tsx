@@ -27,9 +27,9 @@ export function UnitText({value, color = ThemePalette.themeColor, isPlain = fals
     >
       {whole}
       {decimals !== undefined && (
-        <SubText style={isPlain ? styles.plain : [styles.decimals, {color}]}>.{decimals}</SubText>
+        <SubText style={isPlain ? styles.plain : [styles.decimals, {color}]}>{`.${decimals}`}</SubText>
       )}
-      {unit !== '' && <SubText style={isPlain ? styles.plain : styles.unit}> {unit}</SubText>}
+      {unit !== '' && <SubText style={isPlain ? styles.plain : styles.unit}>{` ${unit}`}</SubText>}
     </SubText>
   );
 }

@@ -8,36 +8,34 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {withColon} from '@/foundation/i18n/joints';
 import {spokenPlant} from '@/home/screens/spokenPlant';
 import {useAppSelector} from '@/store/hooks';
-import type {PlantListParameter} from '@/store/plantListDefaults';
 import type {PlantListRow} from '@/store/plantListRecord';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {columnValueOf} from './columnValue';
+import type {PlantValue} from './columnValue';
 
 type PlantCardProps = {
   plant: PlantListRow;
-  columns: PlantListParameter[];
+  values: PlantValue[];
   onPress: () => void;
   children: ReactNode;
 };
 
 /** Those that are known. */
-const spokenValues = (plant: PlantListRow, columns: PlantListParameter[]) =>
-  columns.flatMap(column => {
-    const value = columnValueOf(plant, column);
-    return value.isValid ? `${withColon(column.title)} ${value.getValue()} ${value.getUnit()}`.trim() : [];
-  });
+const spokenValues = (values: PlantValue[]) =>
+  values.flatMap(({title, value}) =>
+    value.isValid ? `${withColon(title)} ${value.getValue()} ${value.getUnit()}`.trim() : [],
+  );
 
-export function PlantCard({plant, columns, onPress, children}: PlantCardProps) {
+export function PlantCard({plant, values, onPress, children}: PlantCardProps) {
   const isLastViewed = useAppSelector(state => String(state.common.lastViewPlantId) === String(plant.id));
   const mark = isLastViewed && i18nt('plant_last_view');
   return (
     <View style={styles.place}>
       <SubTouchableOpacity
-        accessibilityLabel={spokenPlant(plant, [...spokenValues(plant, columns), mark])}
+        accessibilityLabel={spokenPlant(plant, [...spokenValues(values), mark])}
         onPress={onPress}
         style={styles.surface}
       />

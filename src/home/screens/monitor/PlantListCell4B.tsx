@@ -7,6 +7,7 @@ import type {PlantListRow} from '@/store/plantListRecord';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
+import {plantValuesOf} from './columnValue';
 import {FollowedCover} from './FollowedCover';
 import {PlantCard} from './PlantCard';
 import {PlantTags} from './PlantTags';
@@ -28,8 +29,9 @@ export function PlantListCell4B({
   onClickPress,
 }: PlantListCell4BProps) {
   const name = listedPlantName(plant.name);
+  const values = plantValuesOf(plant, shownParamList);
   return (
-    <PlantCard plant={plant} columns={shownParamList} onPress={() => onClickPress(plant)}>
+    <PlantCard plant={plant} values={values} onPress={() => onClickPress(plant)}>
       <View style={styles.top}>
         <FollowedCover plant={plant} name={name} onPress={() => onFollowPress(plant)} />
         <View style={styles.beside}>
@@ -43,7 +45,7 @@ export function PlantListCell4B({
         </View>
       </View>
       <HorizontalSeparator style={styles.line} />
-      <PlantValues plant={plant} columns={shownParamList} style={styles.values} />
+      <PlantValues values={values} style={styles.values} />
     </PlantCard>
   );
 }

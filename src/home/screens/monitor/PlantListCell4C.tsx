@@ -10,6 +10,7 @@ import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SubImage} from '@/ui/widgets/SubImage';
+import {plantValuesOf} from './columnValue';
 import {PlantCard} from './PlantCard';
 import {PlantValues} from './PlantValues';
 
@@ -20,8 +21,9 @@ type PlantListCell4CProps = {
 };
 
 export function PlantListCell4C({plant, shownParamList, onClickPress}: PlantListCell4CProps) {
+  const values = plantValuesOf(plant, shownParamList);
   return (
-    <PlantCard plant={plant} columns={shownParamList} onPress={() => onClickPress(plant)}>
+    <PlantCard plant={plant} values={values} onPress={() => onClickPress(plant)}>
       <View aria-hidden style={styles.content}>
         <View style={styles.top}>
           <SubText t15 bold numberOfLines={1} style={styles.name}>
@@ -36,7 +38,7 @@ export function PlantListCell4C({plant, shownParamList, onClickPress}: PlantList
             defaultSource={parsePlantDefaultCover(plant.type)}
             style={styles.cover}
           />
-          <PlantValues plant={plant} columns={shownParamList} style={styles.columns} />
+          <PlantValues values={values} style={styles.columns} />
         </View>
       </View>
     </PlantCard>

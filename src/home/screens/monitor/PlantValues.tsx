@@ -1,22 +1,20 @@
 /** The value columns of a plant, side by side. */
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
-import type {PlantListParameter} from '@/store/plantListDefaults';
-import type {PlantListRow} from '@/store/plantListRecord';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {UnitText} from '@/ui/text/UnitText';
-import {columnValueOf} from './columnValue';
+import type {PlantValue} from './columnValue';
 
-type PlantValuesProps = {plant: PlantListRow; columns: PlantListParameter[]; style?: StyleProp<ViewStyle>};
+type PlantValuesProps = {values: PlantValue[]; style?: StyleProp<ViewStyle>};
 
-export const PlantValues = ({plant, columns, style}: PlantValuesProps) => (
+export const PlantValues = ({values, style}: PlantValuesProps) => (
   <View aria-hidden style={[styles.row, style]}>
-    {columns.map(column => (
-      <View key={column.key} style={styles.column}>
-        <UnitText value={columnValueOf(plant, column)} />
+    {values.map(({key, title, value}) => (
+      <View key={key} style={styles.column}>
+        <UnitText value={value} />
         <SubText t12 numberOfLines={2} color={ColorPalette.f92959C} style={styles.title}>
-          {column.title}
+          {title}
         </SubText>
       </View>
     ))}

@@ -1,5 +1,5 @@
-/** What a plant has to say in a column of the list. */
-import {convert, VarType, type ValueKind} from '@/foundation/units/units';
+/** What a plant has to say in the columns of the list. */
+import {convert, VarType, type UnitValue, type ValueKind} from '@/foundation/units/units';
 import type {PlantListParameter} from '@/store/plantListDefaults';
 import type {PlantListRow} from '@/store/plantListRecord';
 
@@ -14,7 +14,12 @@ const kinds: Record<string, ValueKind> = {
   created_date: VarType.DATE,
 };
 
-export function columnValueOf(plant: PlantListRow, {key, value: field}: PlantListParameter) {
+export type PlantValue = {key: string; title: string; value: UnitValue};
+
+export const plantValuesOf = (plant: PlantListRow, columns: PlantListParameter[]): PlantValue[] =>
+  columns.map(column => ({key: column.key, title: column.title, value: valueOf(plant, column)}));
+
+function valueOf(plant: PlantListRow, {key, value: field}: PlantListParameter) {
   const value = plant[field as keyof PlantListRow] as number | string | null | undefined;
   const kind = kinds[key] ?? VarType.DEFAULT;
   // The service sends a fraction.
