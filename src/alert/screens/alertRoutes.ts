@@ -1,11 +1,14 @@
 /** Pages about one alert, about finding alerts, and about who hears of them. */
 import {fetched} from '@/common/navigation/fetched';
+import type {AlarmDetailParams} from '@/domain/alerts/useOpenAlert';
 import {i18nt} from '@/foundation/i18n/i18n';
 
 export const alertRoutes = {
   AlarmDetailPage: {
     screen: fetched(() => import('./detail/AlarmDetailPage').then(m => m.AlarmDetailPage)),
-    options: () => ({title: i18nt('alertdetailpage_1')}),
+    options: ({route}: {route: {params: AlarmDetailParams}}) => ({
+      title: route.params.alertName || i18nt('alertdetailpage_1'),
+    }),
   },
   AlarmSearchPage: {
     screen: fetched(() => import('./AlarmSearchPage').then(m => m.AlarmSearchPage)),

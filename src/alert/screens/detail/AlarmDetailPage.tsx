@@ -32,7 +32,10 @@ export function AlarmDetailPage({navigation, route: {params}}: ScreenProps<Alarm
   } = useAnswer(REQUEST_ALERT_DETAIL_INFO, alertId ? {alertId, timeZone} : undefined);
 
   const name = detail?.alertHistoryDto?.alertName || params.alertName || Constant.NO_DATA_SHOW;
-  useLayoutEffect(() => navigation.setOptions({title: name}), [navigation, name]);
+  const isNameShown = name === params.alertName;
+  useLayoutEffect(() => {
+    if (!isNameShown) navigation.setOptions({title: name});
+  }, [navigation, name, isNameShown]);
 
   if (hasFailed) return <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={reload} />;
 

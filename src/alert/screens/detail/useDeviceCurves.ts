@@ -20,8 +20,11 @@ import {useAnswer} from '@/store/useAnswer';
 
 export type MeasuredDevice = {deviceId?: DeviceId | null; productId?: number | string | null};
 
-/** Empty while it loads, absent when there is nothing to draw. */
+/** Absent when there is nothing to draw. */
 type Curves = Partial<ChartData> | undefined;
+
+/** While the curves are on their way. The chart that waits for them is the one that shows them. */
+const EMPTY_DAY: Curves = {periodType: PeriodType.Day};
 
 /** Colours go by the order of those that are drawn. */
 const coloured = (parameters: ChartParameter[]) => {
@@ -56,7 +59,7 @@ export function useDeviceCurves({deviceId, productId}: MeasuredDevice, dayStart:
   const lookAgain = useEffectEvent(() => offered?.length === 0 && offer.reload());
   useEffect(() => void lookAgain(), [day]);
 
-  let curves: Curves = {};
+  let curves = EMPTY_DAY;
   if (!isKnown || offered?.length === 0) curves = undefined;
   else if (measured.data && parameters) {
     const series = buildDayChartSeries(records, dayStart, isFahrenheit);

@@ -22,6 +22,7 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {usePagedList, type PageOfRows} from '@/ui/lists/usePagedList';
+import {useSecondFrame} from '@/ui/useSecondFrame';
 import {PlantHeader} from '../PlantHeader';
 import {usePlantPage} from '../plantPage';
 import {FilterButton} from './FilterButton';
@@ -30,6 +31,7 @@ export function PlantDevicePage({navigation}: ScreenProps) {
   const ask = useAsk();
   const isBusiness = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
   const {plantId} = usePlantPage();
+  const areRowsDrawn = useSecondFrame();
   const {may, hasFailed: isPlantUnknown, reload: askForPlant} = usePlantRecord(plantId);
 
   const [kinds, setKinds] = useState<DeviceTypeItem[]>([]);
@@ -84,13 +86,15 @@ export function PlantDevicePage({navigation}: ScreenProps) {
           />
         )}
       </View>
-      <DeviceRows
-        list={list}
-        kind={kind?.key}
-        navigation={navigation}
-        onSetUpMeter={may(checkPlantIsCanConfigDevice) ? setUpMeter : undefined}
-        may={may}
-      />
+      {areRowsDrawn && (
+        <DeviceRows
+          list={list}
+          kind={kind?.key}
+          navigation={navigation}
+          onSetUpMeter={may(checkPlantIsCanConfigDevice) ? setUpMeter : undefined}
+          may={may}
+        />
+      )}
     </View>
   );
 }

@@ -1,5 +1,5 @@
 /** The first tab of a plant: where its power comes from and goes to, the weather, and what the day has brought. */
-import {useEffect, useState} from 'react';
+import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
@@ -12,6 +12,7 @@ import {spacing} from '@/theme/spacing';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
+import {useSecondFrame} from '@/ui/useSecondFrame';
 import {PlantFlowDiagram} from '../flow/PlantFlowDiagram';
 import {HEADER_HEIGHT, PlantHeader} from '../PlantHeader';
 import {RealTimeCarousel} from '../realTime/RealTimeCarousel';
@@ -43,42 +44,35 @@ export function PlantSummaryPage({navigation}: ScreenProps) {
         onScroll={({nativeEvent}) => setScrolled(nativeEvent.contentOffset.y > HEADER_HEIGHT / 2)}
         contentContainerStyle={styles.content}
       >
-        <View>
-          <PlantFlowDiagram />
-          {isBusiness && (
-            <View style={[styles.status, {top: belowHeader + spacing.s16}]}>
-              <PlantStatus />
+        {isRestDrawn && (
+          <>
+            <View>
+              <PlantFlowDiagram />
+              {isBusiness && (
+                <View style={[styles.status, {top: belowHeader + spacing.s16}]}>
+                  <PlantStatus />
+                </View>
+              )}
+              <View style={[styles.weather, {top: belowHeader + spacing.s4}]}>
+                <WeatherButton onPress={() => navigateByMerge(navigation, 'WeatherPage')} />
+              </View>
             </View>
-          )}
-          <View style={[styles.weather, {top: belowHeader + spacing.s4}]}>
-            <WeatherButton onPress={() => navigateByMerge(navigation, 'WeatherPage')} />
-          </View>
-        </View>
-        <SubText t10 color={ColorPalette.f868686} numberOfLines={1} style={styles.lastUpdate}>
-          {lastUpdate}
-        </SubText>
-        {isRestDrawn &&
-          (isBusiness ? (
-            <>
-              <RealTimeCarousel />
-              <IncomeRow />
-            </>
-          ) : (
-            <DayPager />
-          ))}
+            <SubText t10 color={ColorPalette.f868686} numberOfLines={1} style={styles.lastUpdate}>
+              {lastUpdate}
+            </SubText>
+            {isBusiness ? (
+              <>
+                <RealTimeCarousel />
+                <IncomeRow />
+              </>
+            ) : (
+              <DayPager />
+            )}
+          </>
+        )}
       </ScrollView>
     </View>
   );
-}
-
-/** The picture comes first, and what lies below it right after. */
-function useSecondFrame() {
-  const [isReached, setReached] = useState(false);
-  useEffect(() => {
-    const frame = requestAnimationFrame(() => setReached(true));
-    return () => cancelAnimationFrame(frame);
-  }, []);
-  return isReached;
 }
 
 const styles = StyleSheet.create({
