@@ -4,7 +4,10 @@ import {button, field, openSignIn, signIn, openMine} from './steps';
 
 test('the keys alone lead from the first page to the home screen', async ({page}) => {
   await page.goto('/');
-  await button(page, 'Agree and continue').press('Enter');
+  const agree = button(page, 'Agree and continue');
+  // It can be read before it can be pressed, and a key does not wait.
+  await expect(agree).toBeEnabled();
+  await agree.press('Enter');
   const europe = page.getByRole('checkbox', {name: 'Europe'});
   await europe.press(' ');
   await expect(europe).toBeChecked();

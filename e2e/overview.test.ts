@@ -19,6 +19,14 @@ test('a count leads to the plants that it counts', async ({page}) => {
   await expect(plantRow(page, 'Brandt winery, Nuremberg')).toBeVisible();
 });
 
+test('an overview without cards says so, and asks for them again', async ({page, service}) => {
+  service.controls.force({path: '/user-s/acc/panel/checked/list/a', body: null});
+  await openSignIn(page);
+  await signIn(page, 'installer@vantrelo.test');
+  await page.getByRole('button', {name: 'No data at present'}).click();
+  await expect(headings(page)).toHaveCount(3);
+});
+
 test('the history keeps the chosen year when the rest is loaded anew', async ({page, service}) => {
   await openOverview(page);
   const year = page.getByRole('tab', {name: 'Year'});

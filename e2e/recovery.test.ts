@@ -22,7 +22,10 @@ for (const {by, label, account, address} of roads) {
     await openSignIn(page);
     await button(page, 'Forgot password?').click();
     if (by === 'Mobile number') {
+      await button(page, 'Next').click();
+      await expect(field(page, 'Email')).toHaveAttribute('aria-invalid', 'true');
       await button(page, 'Use mobile number instead').click();
+      await expect(field(page, label)).not.toHaveAttribute('aria-invalid');
       await chooseCallingCode(page, 'United Kingdom + 44');
     }
     await field(page, label).fill(account);

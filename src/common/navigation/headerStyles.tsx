@@ -5,7 +5,7 @@ import {StyleSheet, View} from 'react-native';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {LabelFont} from '@/theme/labelFont';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
-import {isiOS} from '@/theme/screen';
+import {isiOS, WINDOW_WIDTH} from '@/theme/screen';
 import {HeaderBackButton} from './HeaderBackButton';
 
 const titleStyle = {fontSize: LabelFont.font17.fontSize, fontWeight: 'bold', textAlign: 'center'} as const;
@@ -48,11 +48,18 @@ export const whiteHeader: StackNavigationOptions = {
   headerLeft: () => <HeaderBackButton />,
 };
 
-/** For a title between two words, such as "Cancel" and "Save"; otherwise it leaves room for icons only. */
-export const betweenWords: StackNavigationOptions = {
-  // The words bring their own margins.
-  headerTitleContainerStyle: {maxWidth: '46%', marginHorizontal: 0},
-};
+/**
+ * For a title in the middle between words such as "Cancel" and "Save"; otherwise it leaves room for icons only. Longer
+ * words say how wide they are, with their margins, once they are drawn.
+ */
+export const titleBesideWord = (width = 0): StackNavigationOptions => ({
+  headerTitleContainerStyle: {
+    maxWidth: Math.min(WINDOW_WIDTH * 0.46, WINDOW_WIDTH - 2 * width),
+    marginHorizontal: 0,
+  },
+});
+
+export const betweenWords = titleBesideWord();
 
 function bar(backgroundColor: string, borderBottomColor: string) {
   return StyleSheet.flatten({

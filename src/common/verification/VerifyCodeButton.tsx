@@ -3,8 +3,9 @@ import {useRef} from 'react';
 import {StyleSheet} from 'react-native';
 import {ThemePalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
-import {spacing, touchTarget} from '@/theme/spacing';
+import {spacing} from '@/theme/spacing';
 import {CountDownButton, type CountDownButtonHandle} from '@/ui/widgets/CountDownButton';
+import {besideInput} from '@/ui/widgets/TitleInputField';
 import {useVerifyCodeSender, type VerifyCodeSender} from './useVerifyCodeSender';
 
 type VerifyCodeButtonProps = Omit<VerifyCodeSender, 'onSent'> & {
@@ -43,13 +44,7 @@ export function VerifyCodeButton({
 }
 
 const styles = StyleSheet.create({
-  // As high as a finger without making its row higher.
-  frame: {
-    justifyContent: 'center',
-    minHeight: touchTarget,
-    marginVertical: -spacing.s4,
-    paddingLeft: spacing.s12,
-  },
+  frame: {...besideInput, justifyContent: 'center', paddingLeft: spacing.s12},
   disabled: {opacity: 0.5},
   text: {fontSize: setFontSize(12), color: ThemePalette.themeColor},
 });

@@ -3,6 +3,7 @@ import {useEffect, useState, type ReactNode} from 'react';
 import {Animated, KeyboardAvoidingView, StyleSheet, View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
+import {moveToastsAside} from '@/ui/feedback/toasts';
 import {glide} from '@/ui/motion';
 import {TapArea} from './TapArea';
 import {useAreaFocus} from './useAreaFocus';
@@ -30,6 +31,7 @@ export function DialogLayer({
 }: DialogLayerProps & {isCovered?: boolean}) {
   const [arrival] = useState(() => new Animated.Value(0));
   useEffect(() => glide(arrival, 1), [arrival]);
+  useEffect(moveToastsAside, []);
   const area = useAreaFocus(isCovered, true);
   const translateY = arrival.interpolate({inputRange: [0, 1], outputRange: [comingFrom[place], 0]});
 

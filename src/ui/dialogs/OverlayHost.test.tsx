@@ -1,5 +1,5 @@
 import {act, render, screen} from '@testing-library/react-native';
-import {BackHandler, Text} from 'react-native';
+import {BackHandler, StyleSheet, Text} from 'react-native';
 import {showToast} from '@/foundation/feedback/toast';
 import {addBackListener} from '@/foundation/platform/backButton';
 import {tap} from '@/testing/tap';
@@ -51,6 +51,28 @@ test('of two dialogs the latest has the taps, the back key and the screen reader
   tapText('read');
   pressBack();
   expect(answers).toEqual(['not sure', 'read', 'back']);
+});
+
+test('a toast makes room for a dialog that follows it, not for one that was there', () => {
+  render(
+    <>
+      <OverlayHost>
+        <Text>page</Text>
+      </OverlayHost>
+      <ToastHost />
+    </>,
+  );
+  const placeOf = (text: string) => {
+    let area = screen.getByText(text).parent;
+    while (area && !StyleSheet.flatten(area.props.style)?.justifyContent) area = area.parent;
+    return StyleSheet.flatten(area?.props.style).justifyContent;
+  };
+  act(() => void showToast('before'));
+  expect(placeOf('before')).toBe('center');
+  act(() => Dialog.showConfirmDialogOrigin({title: 'Sure?'}));
+  act(() => void showToast('after'));
+  expect([placeOf('before'), placeOf('after')]).toEqual(['flex-start', 'center']);
+  pass(3000);
 });
 
 test('a double tap neither answers the dialog that it opens nor reaches what a closing one uncovers', () => {

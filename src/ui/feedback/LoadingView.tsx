@@ -21,7 +21,7 @@ export function LoadingView() {
   const shownSince = useRef<number>(undefined);
   const isAwaited = useRef(false);
   const [opacity] = useState(() => new Animated.Value(1));
-  const hasToast = useToasts().length > 0;
+  const hasToast = useToasts().some(({isAside}) => !isAside);
   const pendingHide = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useImperativeHandle(mLoadingComponentRef, () => {

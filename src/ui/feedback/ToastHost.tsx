@@ -4,7 +4,9 @@ import {Animated, Pressable, StyleSheet, Text, View} from 'react-native';
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {ColorPalette} from '@/theme/palette';
 import {setFontSize, scaleSize} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
 import {glide} from '@/ui/motion';
+import {useInsets} from '@/ui/useInsets';
 import {addToast, useToasts, type Toast} from './toasts';
 import {useAnnouncement} from './useAnnouncement';
 
@@ -15,11 +17,12 @@ export function ToastHost() {
 
 function ToastMessage({toast}: {toast: Toast}) {
   const {opacity} = toast;
+  const {top} = useInsets();
   useEffect(() => glide(opacity, 1), [opacity]);
   useAnnouncement(toast.text);
 
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, toast.isAside && [styles.aside, {paddingTop: top + spacing.s16}]]}>
       <Animated.View style={[styles.frame, {opacity}]}>
         <Pressable
           accessibilityRole="alert"
@@ -42,6 +45,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
+  aside: {justifyContent: 'flex-start'},
   // The colours of toasts let the ground through, and on a dialog that is often another text.
   frame: {maxWidth: '84%', borderRadius: scaleSize(8), backgroundColor: ColorPalette.f1F252C},
   box: {padding: scaleSize(16), borderRadius: scaleSize(8)},

@@ -4,7 +4,13 @@ import {Animated} from 'react-native';
 import type {ToastRequest} from '@/foundation/holders/toastHost';
 import {glide} from '@/ui/motion';
 
-export type Toast = ToastRequest & {id: number; opacity: Animated.Value; leave: () => void};
+export type Toast = ToastRequest & {
+  id: number;
+  opacity: Animated.Value;
+  /** At the upper edge, because a dialog has come to where it was. */
+  isAside?: boolean;
+  leave: () => void;
+};
 
 const FADING_TIME = 220;
 
@@ -26,11 +32,16 @@ function change(toasts: readonly Toast[]) {
 
 export const useToasts = () => useSyncExternalStore(subscribe, getShown, getShown);
 
+/** For a dialog that opens: what was said before must not cover it, and can still be read. */
+export function moveToastsAside() {
+  if (shown.some(({isAside}) => !isAside)) change(shown.map(toast => ({...toast, isAside: true})));
+}
+
 /** Goes when its time is up or when it is tapped, whichever comes first. */
 export function addToast(request: ToastRequest) {
   const opacity = new Animated.Value(0);
   const remove = () => {
-    change(shown.filter(other => other !== toast));
+    change(shown.filter(({id}) => id !== toast.id));
     request.onHide?.();
   };
   const leave = () => {

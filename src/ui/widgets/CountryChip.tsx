@@ -4,10 +4,11 @@ import {Constant} from '@/foundation/config/constant';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
-import {spacing, touchTarget} from '@/theme/spacing';
+import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from './SubTouchableOpacity';
+import {besideInput} from './TitleInputField';
 
 type CountryChipProps = {country: Partial<PhonePrefixBean>; onPress: () => void};
 
@@ -26,11 +27,10 @@ export const CountryChip = ({country: {countryName, phonePrefix}, onPress}: Coun
 
 const styles = StyleSheet.create({
   chip: {
+    ...besideInput,
     flexDirection: 'row',
     alignItems: 'center',
     maxWidth: scaleSize(176),
-    minHeight: touchTarget,
-    marginVertical: -spacing.s4,
     paddingRight: spacing.s8,
   },
   name: {flexShrink: 1},

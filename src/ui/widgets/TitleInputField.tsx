@@ -20,6 +20,7 @@ import {SubText} from '@/ui/text/SubText';
 import {FieldTitle, Star, type FieldLook} from './FieldTitle';
 import {FormField} from './FormField';
 import {IconBoxButton} from './IconBoxButton';
+import {touchReach} from './TouchMargin';
 
 type PassedOn = Pick<
   TextInputProps,
@@ -57,6 +58,11 @@ type TitleInputFieldProps = PassedOn &
     underLineHighlight?: boolean;
     titleInputMargin?: number;
   };
+
+const INPUT_HEIGHT = scaleSize(36);
+
+/** For what is pressed beside the text: as high as a finger without making its line higher. */
+export const besideInput = {minHeight: touchTarget, marginVertical: -touchReach(INPUT_HEIGHT)} as const;
 
 /** How the fields of the longer forms look: the titles stay, and the line shows where one types. */
 export const formField = {
@@ -195,7 +201,7 @@ const styles = StyleSheet.create({
   input: {
     flexGrow: 0,
     flexBasis: 'auto',
-    height: scaleSize(36),
+    height: INPUT_HEIGHT,
     fontSize: setFontSize(15),
     color: ColorPalette.f3E3A39,
     // A browser's ring around the focused field goes only when the width is 0, too.

@@ -66,6 +66,12 @@ export function PasswordAccountVerificationPage({navigation, route}: ScreenProps
     if (pageName === 'PhoneAreaCodeListPage') dispatch(StartAction.saveCountryCodeInfo(phonePrefix));
   });
 
+  const switchMode = () => {
+    // What was wrong with the address is not wrong with the number.
+    refusal.refuse();
+    dispatch(setInputMode(!typed.isEmailInput));
+  };
+
   /** Shows what is wrong with the account, if anything. */
   const isAccountFit = () => {
     const fault = findAccountFault({...typed, phonePrefix: country.phonePrefix ?? ''});
@@ -104,7 +110,7 @@ export function PasswordAccountVerificationPage({navigation, route}: ScreenProps
         }
       />
       {Constant.IS_NEED_PHONE && (
-        <SubTouchableOpacity onPress={() => dispatch(setInputMode(!typed.isEmailInput))} style={styles.mode}>
+        <SubTouchableOpacity onPress={switchMode} style={styles.mode}>
           <SubText t14 theme>
             {i18nt(typed.isEmailInput ? 'forgotpwdonepage_8' : 'forgotpwdonepage_9')}
           </SubText>

@@ -47,6 +47,7 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
   const dataCentre = useAppSelector(state => state.dataCenter.key);
   const hasChoiceOfDataCentre = useAppSelector(state => state.dataCenter.supportKeyList.length > 1);
   const [country, setCountry] = useState<AreaInfo>();
+  const [isCountryAsked, setCountryAsked] = useState(false);
   const [isAgreementAsked, setAgreementAsked] = useState(false);
   const isBusiness = checkAccountIsBusiness(accountType);
   const refusal = useRefusal({
@@ -70,17 +71,26 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
     } else if (post.type === PostType.MODIFY_PERSONAL_COUNTRY) {
       if (!isBusiness && hasChoiceOfDataCentre) dispatch(moveToDataCentreOf(post.curParams.code));
       setCountry(post.curParams);
+      setCountryAsked(false);
       dispatch(setArea(post.curParams.code));
     }
   });
 
+  const switchMode = (isEmail: boolean) => {
+    // What was wrong with the address is not wrong with the number.
+    refusal.refuse();
+    dispatch(setInputMode(isEmail));
+  };
   const toggleAgreement = () => {
     setAgreementAsked(false);
     dispatch(setAgreementCheckState(!isAgreementChecked));
   };
 
   const next = () => {
-    if (!isBusiness && !regArea) return showToast(i18nt('area_text_tips'));
+    if (!isBusiness && !regArea) {
+      setCountryAsked(true);
+      return showToast(i18nt('area_text_tips'));
+    }
     if (!isAgreementChecked) return setAgreementAsked(true);
 
     dispatch(
@@ -99,9 +109,7 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
       isNextActive={typed.isStep1NextEnable}
       onNext={next}
     >
-      {Constant.IS_NEED_PHONE && (
-        <AccountTabs isEmailInput={isEmailInput} onChange={isEmail => dispatch(setInputMode(isEmail))} />
-      )}
+      {Constant.IS_NEED_PHONE && <AccountTabs isEmailInput={isEmailInput} onChange={switchMode} />}
       {isBusiness && (
         <SubText t13 color={ColorPalette.f868686} style={styles.hint}>
           {i18nt('registry_7')}
@@ -113,6 +121,7 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
           title={i18nt('area_text_hint')}
           // Going back from the next step empties the registration while this page stays open.
           value={regArea && country?.name}
+          isRefused={isCountryAsked && !regArea}
           onPress={() =>
             navigation.push('CountryListPage', {
               type: PostType.MODIFY_PERSONAL_COUNTRY,

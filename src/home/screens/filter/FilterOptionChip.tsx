@@ -1,12 +1,10 @@
 /** One choice of a filter. */
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {breakable} from '@/foundation/text/breakable';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-
-/** Lets a long line end between parts that are joined without blanks. */
-const BREAK = '\u200B';
 
 type FilterOptionChipProps = {title?: string; isSelected?: boolean; onOptionPress: () => void};
 
@@ -20,7 +18,7 @@ export const FilterOptionChip = ({title = '', isSelected = false, onOptionPress}
   >
     <View style={[styles.chip, isSelected && styles.chosen]}>
       <SubText t12 numberOfLines={2} color={isSelected ? ThemePalette.themeColor : ColorPalette.f707487}>
-        {title.replaceAll('+', `+${BREAK}`)}
+        {breakable(title)}
       </SubText>
     </View>
   </TouchableOpacity>

@@ -7,6 +7,7 @@ import {HeaderIcon} from '@/common/navigation/HeaderIcon';
 import {PostType} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {spoken} from '@/foundation/i18n/spoken';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {getOverviewPageData} from '@/home/overviewActions';
 import {CreatePlantIcon} from '@/home/screens/CreatePlantIcon';
@@ -16,6 +17,7 @@ import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {radius, spacing} from '@/theme/spacing';
+import {EmptyView} from '@/ui/lists/EmptyView';
 import {ListFooterBox} from '@/ui/lists/ListFooterBox';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {SettingItem} from '@/ui/widgets/SettingItem';
@@ -83,6 +85,13 @@ export function OverviewPage({navigation}: ScreenProps) {
           onPress={() => navigateByMerge(navigation, 'MyAttentionPage')}
         />
         {!cards && !hasFailed && <ListFooterBox isLoading />}
+        {cards?.length === 0 && !hasFailed && (
+          <EmptyView
+            text={`${i18nt('plant258')}\n${spoken('tryAgain')}`}
+            bgColor={ColorPalette.transparent}
+            onPress={refresh}
+          />
+        )}
         {cards?.map(({panelId, type}) => (
           <OverviewCardView key={panelId} type={type} today={today} onStatusPress={showPlants} />
         ))}
@@ -94,6 +103,7 @@ export function OverviewPage({navigation}: ScreenProps) {
 const styles = StyleSheet.create({
   scroll: {flex: 1},
   content: {
+    flexGrow: 1,
     rowGap: spacing.s8,
     paddingTop: spacing.s12,
     paddingHorizontal: spacing.s16,

@@ -71,6 +71,7 @@ export function FirmwareOperationCard({navigation, ...upgrade}: Start & {navigat
         title={i18nt('firmware_update_start')}
         icon={isSending && <ActivityIndicator size="small" color={ColorPalette.white} style={styles.busy} />}
         aria-busy={isSending}
+        style={styles.start}
         onPress={start}
       />
     </SectionCard>
@@ -79,6 +80,7 @@ export function FirmwareOperationCard({navigation, ...upgrade}: Start & {navigat
 
 const styles = StyleSheet.create({
   tip: {marginLeft: spacing.s4},
+  start: {marginTop: spacing.s8},
   // Beside the text, which keeps its place.
   busy: {position: 'absolute', right: spacing.s8, top: -10},
 });
