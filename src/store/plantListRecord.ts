@@ -1,4 +1,4 @@
-/** A plant as lists hold it, with display texts for its dates in the plant's own time zone. */
+/** A plant as lists hold it. */
 import type {PlantListParameter} from './plantListDefaults';
 
 export type PlantId = number | string;
@@ -36,8 +36,9 @@ export type PlantListRow = {
   generationCapacity?: Reading;
   fullPowerHoursDay?: Reading;
   prYesterday?: Reading;
-  lastUpdateTime: string;
-  createdDate: string;
+  /** Seconds since 1970. Whoever shows them works out what the clocks of the plant say, which takes its time. */
+  lastUpdateTime?: number | null;
+  createdDate?: number | null;
   /** The two columns that personal accounts see. */
   plantParamList: PlantListParameter[];
   alert?: LatestPlantAlert;

@@ -4,7 +4,6 @@ import type {Navigation} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {withAppName} from '@/foundation/i18n/withAppName';
 import logo from '@/resources/assets/logo.png';
-import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
@@ -29,7 +28,7 @@ type AgreementViewProps = {
 export function AgreementView({navigation, isBusy, onAgree, onRefuse}: AgreementViewProps) {
   const insets = useInsets();
   return (
-    <View style={[CommonStyles.containerWhite, {paddingTop: insets.top, paddingBottom: insets.bottom}]}>
+    <View style={[styles.page, {paddingTop: insets.top, paddingBottom: insets.bottom}]}>
       <StatusBar barStyle="dark-content" backgroundColor={ColorPalette.white} />
       <ScrollView contentContainerStyle={styles.content}>
         <SubImage source={logo} style={styles.logo} />
@@ -70,6 +69,7 @@ export function AgreementView({navigation, isBusy, onAgree, onRefuse}: Agreement
 }
 
 const styles = StyleSheet.create({
+  page: {flex: 1, backgroundColor: ColorPalette.white},
   content: {padding: spacing.s24, paddingTop: spacing.s40},
   logo: {width: scaleSize(56), height: scaleSize(56), marginBottom: spacing.s24},
   title: {marginBottom: spacing.s16, fontSize: setFontSize(24), color: ColorPalette.textLabelColor},

@@ -1,7 +1,7 @@
 /** Turns message keys into texts of the current language, and keeps the choice of that language. */
 import {english, loadTables, textIn, type MessageKey, type MessageTable} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
-import {LanguageType} from '@/foundation/enums';
+import {LanguageType} from '@/foundation/enums/app';
 import {NativeNavigateModule} from '@/foundation/platform/nativeModules';
 import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
 import {isAndroid} from '@/theme/screen';

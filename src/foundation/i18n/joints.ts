@@ -1,5 +1,5 @@
 /** What stands between texts that a screen sets one behind the other. */
-import {LanguageType} from '@/foundation/enums';
+import {LanguageType} from '@/foundation/enums/app';
 import {getCurrentLanguage} from './i18n';
 
 const WITHOUT_BLANKS: readonly string[] = [LanguageType.ZH.code, LanguageType.JA.code];

@@ -1,4 +1,11 @@
-import {formatTime, fromNow, getDayCountOfMonth, getLastUpdateDateTime, timeInZone} from './dateTime';
+import {
+  formatTime,
+  fromNow,
+  getDayCountOfMonth,
+  getLastUpdateDateTime,
+  lastUpdateInZone,
+  timeInZone,
+} from './dateTime';
 
 const DAY = 86_400;
 
@@ -53,3 +60,11 @@ test.each([
   [2024, 13, undefined],
   [undefined, 2, -1],
 ])('days of %s-%s', (year, month, days) => expect(getDayCountOfMonth(year, month)).toBe(days));
+
+test.each([
+  ['PRC', 1_700_000_000, '2023/11/15 06:13:20 UTC+08:00'],
+  ['Moon', 1_700_000_000, '2023/11/14 22:13:20 UTC+00:00'],
+  ['PRC', 0, '--'],
+])('the last report of a plant in %s at %s stands as %s', (zone, seconds, text) => {
+  expect(lastUpdateInZone(seconds, zone)).toBe(text);
+});

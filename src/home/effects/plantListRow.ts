@@ -1,8 +1,6 @@
 /** Makes a row of the plant list of what the search found. */
 import type {PlantSearchItem} from '@/domain/plants/plantService';
-import {Constant} from '@/foundation/config/constant';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
-import {lastUpdateInZone, timeInZone} from '@/foundation/units/dateTime';
 import type {PlantListParameter} from '@/store/plantListDefaults';
 import type {PlantListRow} from '@/store/plantListRecord';
 
@@ -16,15 +14,8 @@ export function plantListRowOf(
   accountType: AccountTypeOf,
   columns: PlantListParameter[],
 ): PlantListRow {
-  const {
-    generationMonth,
-    generationYear,
-    businessWarningStatus,
-    consumerWarningStatus,
-    lastUpdateTime,
-    createdDate,
-    ...plant
-  } = station ?? ({} as NonNullable<typeof station>);
+  const {generationMonth, generationYear, businessWarningStatus, consumerWarningStatus, ...plant} =
+    station ?? ({} as NonNullable<typeof station>);
   return {
     ...plant,
     generationValueMonth: generationMonth,
@@ -32,13 +23,6 @@ export function plantListRowOf(
     warningStatus: checkAccountIsBusiness(accountType) ? businessWarningStatus : consumerWarningStatus,
     following: String(following) === 'true',
     tags: Array.isArray(tags) ? tags.filter(tag => typeof tag?.name === 'string') : [],
-    // Worked out when somebody asks for them: making the clock of a time zone takes longer than drawing the row.
-    get lastUpdateTime() {
-      return lastUpdateInZone(lastUpdateTime, plant.regionTimezone);
-    },
-    get createdDate() {
-      return timeInZone(createdDate, plant.regionTimezone, Constant.DATE_FOMRATER.DATE_DEFAULT_SHORT);
-    },
     plantParamList: personalColumns.flatMap(key => columns.filter(column => column.key === key)),
   };
 }

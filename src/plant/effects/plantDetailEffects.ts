@@ -4,7 +4,7 @@
  */
 import {getPlantBasicInfo} from '@/domain/plants/plantService';
 import {Constant} from '@/foundation/config/constant';
-import {timeInZone} from '@/foundation/units/dateTime';
+import {lastUpdateInZone, timeInZone} from '@/foundation/units/dateTime';
 import {
   batterySeries,
   drawChart,
@@ -54,7 +54,7 @@ const knownFrom = (row: PlantListRow): Partial<PlantDetailState> => ({
   networkStatus: row.networkStatus,
   warningStatus: row.warningStatus,
   // Without a zone the page shows no time either.
-  lastUpdateTime: row.regionTimezone ? row.lastUpdateTime : null,
+  lastUpdateTime: row.regionTimezone ? lastUpdateInZone(row.lastUpdateTime, row.regionTimezone) : null,
   installedCapacity: row.installedCapacity,
   ...valuesOf({
     generationPower: row.generationPower,

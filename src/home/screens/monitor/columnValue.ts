@@ -1,4 +1,6 @@
 /** What a plant has to say in the columns of the list. */
+import {Constant} from '@/foundation/config/constant';
+import {timeInZone} from '@/foundation/units/dateTime';
 import {convert, VarType, type UnitValue, type ValueKind} from '@/foundation/units/units';
 import type {PlantListParameter} from '@/store/plantListDefaults';
 import type {PlantListRow} from '@/store/plantListRecord';
@@ -11,7 +13,6 @@ const kinds: Record<string, ValueKind> = {
   installed_capacity: VarType.CAPACITY,
   generation_capacity: VarType.PERCENT,
   full_power_hours_day: VarType.HOUR,
-  created_date: VarType.DATE,
 };
 
 export type PlantValue = {key: string; title: string; value: UnitValue};
@@ -20,6 +21,14 @@ export const plantValuesOf = (plant: PlantListRow, columns: PlantListParameter[]
   columns.map(column => ({key: column.key, title: column.title, value: valueOf(plant, column)}));
 
 function valueOf(plant: PlantListRow, {key, value: field}: PlantListParameter) {
+  if (key === 'created_date') {
+    const date = timeInZone(
+      plant.createdDate,
+      plant.regionTimezone,
+      Constant.DATE_FOMRATER.DATE_DEFAULT_SHORT,
+    );
+    return convert(date, VarType.DATE);
+  }
   const value = plant[field as keyof PlantListRow] as number | string | null | undefined;
   const kind = kinds[key] ?? VarType.DEFAULT;
   // The service sends a fraction.

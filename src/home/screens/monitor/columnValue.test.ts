@@ -1,0 +1,17 @@
+import {initialPlantParameters} from '@/store/plantListDefaults';
+import {plantValuesOf} from './columnValue';
+
+const created = 1_700_000_000;
+
+test.each([
+  ['in the zone of the plant', {createdDate: created, regionTimezone: 'PRC'}, '23/11/15'],
+  [
+    'in universal time where nobody knows the zone',
+    {createdDate: created, regionTimezone: 'Moon'},
+    '23/11/14',
+  ],
+  ['not at all without a date', {createdDate: 0, regionTimezone: 'PRC'}, null],
+])('the date of creation stands %s', (_, plant, expected) => {
+  const values = plantValuesOf({id: 1, following: false, ...plant} as never, initialPlantParameters());
+  expect(values.find(({key}) => key === 'created_date')?.value.getValue()).toBe(expected);
+});
