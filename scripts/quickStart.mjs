@@ -3,9 +3,12 @@
  */
 import {readFileSync, writeFileSync} from 'node:fs';
 import {join, resolve} from 'node:path';
+import {gzipSync} from 'node:zlib';
 import {root} from './tools.mjs';
 
 const folder = resolve(root, process.argv[2] ?? 'dist');
+/** Bytes, compressed. Whatever `src/app/startup/App.tsx` imports belongs to it, and so does what that imports. */
+const LARGEST_FIRST_DOWNLOAD = 200_000;
 
 function change(file, pattern, replacement) {
   const path = join(folder, file);
@@ -28,3 +31,6 @@ const [, program] = readFileSync(join(folder, 'index.html'), 'utf8').match(
   /<script src="([^"]*\/index-[^"]*)" defer>/,
 );
 change(program, /(?:^__r\(\d+\);\n?)+/m, calls => `queueMicrotask(() => {\n${calls}\n});\n`);
+
+const size = gzipSync(readFileSync(join(folder, program))).length;
+if (size > LARGEST_FIRST_DOWNLOAD) throw new Error(`The first text now waits for ${size} bytes.`);

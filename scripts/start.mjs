@@ -90,7 +90,7 @@ function showLogs(output) {
   });
 }
 
-/** Asks for the page and its script, so that the first visitor does not wait for them. True when all is well. */
+/** Asks for the page and its two scripts, so that the first visitor does not wait for them. True when all is well. */
 async function build() {
   for (const awaited of [port, Number(process.env.VANTRELO_PORT_CHINA ?? 4010)]) {
     while (!(await answers(awaited))) await new Promise(resolve => setTimeout(resolve, 200));
@@ -98,9 +98,16 @@ async function build() {
   const address = `http://127.0.0.1:${port}`;
   const page = await (await fetch(address)).text();
   const script = /<script src="([^"]+)"/.exec(page)?.[1]?.replaceAll('&amp;', '&');
-  const answer = await fetch(new URL(script ?? '', address));
-  await answer.arrayBuffer();
-  return answer.ok;
+  const first = new URL(script ?? '', address);
+  const application = new URL(`/src/app/startup/Application.bundle${first.search}`, address);
+  application.searchParams.set('modulesOnly', 'true');
+  application.searchParams.set('runModule', 'false');
+  for (const part of [first, application]) {
+    const answer = await fetch(part);
+    await answer.arrayBuffer();
+    if (!answer.ok) return false;
+  }
+  return true;
 }
 
 function answers(port) {

@@ -78,7 +78,14 @@ const Arrow = ({label, onPress, style}: ArrowProps) => (
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center'},
   tab: {flex: 1, height: '100%', alignItems: 'center', justifyContent: 'center', paddingHorizontal: 2},
-  date: {flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
+  date: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    // Room for a whole day between the arrows.
+    minWidth: 2 * touchTarget + scaleSize(84),
+  },
   beside: {flex: 1, alignItems: 'center'},
   arrow: {width: touchTarget, height: touchTarget, alignItems: 'center', justifyContent: 'center'},
   forward: {transform: [{rotate: '180deg'}]},
