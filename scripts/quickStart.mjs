@@ -1,7 +1,7 @@
 /**
  * Runs after the web build, so that the first text shows sooner: node scripts/quickStart.mjs dist
  */
-import {readFileSync, writeFileSync} from 'node:fs';
+import {readdirSync, readFileSync, writeFileSync} from 'node:fs';
 import {join, resolve} from 'node:path';
 import {gzipSync} from 'node:zlib';
 import {root} from './tools.mjs';
@@ -18,11 +18,16 @@ function change(file, pattern, replacement) {
 }
 
 // The bundler lets the page load at its start what several later screens share. Here the page only names that file,
-// and `importApplication.web.ts` fetches it.
+// and the one that comes after it; `importApplication.web.ts` runs them.
+const scripts = '_expo/static/js/web';
+const application = readdirSync(join(folder, scripts)).find(file => /^Application-\w+\.js$/.test(file));
+if (!application) throw new Error(`There is no script of the application in ${folder}.`);
 change(
   'index.html',
   /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/,
-  '<link id="shared-code" rel="prefetch" as="script" href="$1" />',
+  `<link id="shared-code" rel="prefetch" as="script" href="$1" />
+  <link rel="prefetch" as="script" href="/${scripts}/${application}" />
+  `,
 );
 
 // The framework catches some exceptions while it starts. For each a browser reads the functions again that are running,

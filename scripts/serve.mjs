@@ -36,7 +36,13 @@ const server = createServer(async (request, response) => {
   const [path, body] = await readFile(file)
     .then(content => [file, content])
     .catch(async () => [index, await readFile(index).catch(() => 'The application is being built.')]);
-  response.writeHead(200, {'content-type': TYPES[extname(path)] ?? 'application/octet-stream'}).end(body);
+  response
+    .writeHead(200, {
+      'content-type': TYPES[extname(path)] ?? 'application/octet-stream',
+      // The names of these files change with their content.
+      'cache-control': request.url.startsWith('/_expo/') ? 'max-age=31536000, immutable' : 'no-cache',
+    })
+    .end(body);
 })
   .on('error', failure => {
     console.error(failure.code === 'EADDRINUSE' ? `Port ${port} is in use.` : failure.message);
