@@ -40,7 +40,7 @@ const server = createServer(async (request, response) => {
     .writeHead(200, {
       'content-type': TYPES[extname(path)] ?? 'application/octet-stream',
       // The names of these files change with their content.
-      'cache-control': request.url.startsWith('/_expo/') ? 'max-age=31536000, immutable' : 'no-cache',
+      'cache-control': path.includes('/_expo/') ? 'max-age=31536000, immutable' : 'no-cache',
     })
     .end(body);
 })
