@@ -8,7 +8,7 @@ import type {ErrorHandlers} from '@/foundation/http/client';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_GATEWAY_CONFIG_INFO_C} from '@/store/actionTypes';
 import type {GatewayConfigInfo} from '@/store/deviceRecord';
-import {useAppSelector} from '@/store/hooks';
+import {useAppDispatch} from '@/store/hooks';
 import {useAsk} from '@/store/useAsk';
 import {checkGatewayIsCanConfig} from './dataLoggers';
 import {navToNativeLocalModeModule, navToNativeWifiConfigModule} from './nativeScreens';
@@ -30,8 +30,9 @@ type Opening = ErrorHandlers & {
 
 export function useLoggerScreens(navigation: Pick<Navigation, 'isFocused'>) {
   const ask = useAsk();
-  const instructions = useAppSelector(({common}) => common.wifiConfigInstructions);
-  const userId = useAppSelector(({mine}) => mine.userInfo.id);
+  const dispatch = useAppDispatch();
+  /** Read when it is needed: the lists that offer these screens would be drawn anew with each change. */
+  const readState = () => dispatch((_, getState) => getState());
 
   /** The answer is of no use to somebody who has gone on meanwhile. */
   const askFor = (
@@ -53,7 +54,13 @@ export function useLoggerScreens(navigation: Pick<Navigation, 'isFocused'>) {
           opening.onStay?.();
           return;
         }
-        const logger = {...configuration, sn: opening.deviceSn, instructions, userId};
+        const {common, mine} = readState();
+        const logger = {
+          ...configuration,
+          sn: opening.deviceSn,
+          instructions: common.wifiConfigInstructions,
+          userId: mine.userInfo.id,
+        };
         void openOr(opening.onStay, navToNativeWifiConfigModule(logger));
       }),
 
@@ -65,6 +72,7 @@ export function useLoggerScreens(navigation: Pick<Navigation, 'isFocused'>) {
           return;
         }
         opening.onOpen?.();
+        const userId = readState().mine.userInfo.id;
         const logger = {deviceSn: opening.deviceSn, deviceType, localCommMode, userId};
         void openOr(opening.onStay, navToNativeLocalModeModule(logger));
       }),
