@@ -16,8 +16,11 @@ async function openPlant(page: Page, account: string, plant: string) {
 test('an owner follows the day of a plant, and its history', async ({page}) => {
   await openPlant(page, 'owner@vantrelo.test', 'Marsh family home');
   await expect(shown(page, /^Last update:\d{4}/)).toBeVisible();
-  await tab(page, 'Household power consumption').click({force: true});
-  await expect(shown(page, 'From discharge')).toBeInViewport();
+  // The dots are small, and move when the answers of the service bring another page.
+  await expect(async () => {
+    await tab(page, 'Household power consumption').click({force: true});
+    await expect(shown(page, 'From discharge')).toBeInViewport({timeout: 2000});
+  }).toPass();
 
   await tab(page, 'Statistics').click();
   const charged = page.getByRole('checkbox', {name: 'Charged', exact: true});
