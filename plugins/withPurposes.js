@@ -17,7 +17,7 @@ const quoted = text => text.replace(/["\\]/g, '\\$&').replaceAll('\n', '\\n');
 module.exports = (config, {purposes}) => {
   const explainIn = (code, write = text => text) => {
     const {english, textIn} = fromCatalogue('index.ts');
-    const tables = code === 'en' ? english : fromCatalogue(`languages/${code}`).messages;
+    const tables = code === 'en' ? english : Object.values(fromCatalogue(`languages/${code}`));
     const entries = Object.entries(purposes).map(([entry, key]) => {
       const text = textIn(tables, key) ?? textIn(english, key);
       if (!text) throw new Error(`The message catalogue has no "${key}", which explains ${entry}.`);

@@ -32,7 +32,7 @@ const emptyApp = makeSmallApp('empty-app', {
 const chartsApp = makeSmallApp('charts-page', chartsPage);
 console.log('Building the applications ...');
 const build = `npx expo export --platform web --output-dir ${OUTPUT} > /dev/null`;
-if (!(await run(`${build} && node scripts/quickStart.mjs ${OUTPUT}`))) process.exit(1);
+if (!(await run(`${build} && node scripts/afterWebBuild.mjs ${OUTPUT}`))) process.exit(1);
 const built = await Promise.all(
   [emptyApp, chartsApp].map(folder =>
     run(`cd ${folder} && npx expo export --platform web --output-dir dist > /dev/null`),

@@ -1,31 +1,32 @@
 /** Every text of the application: a few tables for each language. Only English is loaded with the program. */
-import {english} from './english';
+import * as englishTables from './english';
 import type {MessageTable} from './messageTable';
 
 export {textIn, type MessageKey, type MessageTable} from './messageTable';
-export {english};
+/** Nobody puts them into one record, which with its 2,000 texts would take longer than to draw a page. */
+export const english: readonly MessageTable[] = Object.values(englishTables);
 
 /** Each language comes when it is asked for. The paths are written out because the bundler has to see them. */
 export const MessageCatalogue = {
-  ca: () => import('./languages/ca').then(table => table.messages),
-  cs: () => import('./languages/cs').then(table => table.messages),
-  de: () => import('./languages/de').then(table => table.messages),
-  el: () => import('./languages/el').then(table => table.messages),
-  en: () => Promise.resolve(english),
-  es: () => import('./languages/es').then(table => table.messages),
-  fr: () => import('./languages/fr').then(table => table.messages),
-  it: () => import('./languages/it').then(table => table.messages),
-  ja: () => import('./languages/ja').then(table => table.messages),
-  ko: () => import('./languages/ko').then(table => table.messages),
-  nl: () => import('./languages/nl').then(table => table.messages),
-  pl: () => import('./languages/pl').then(table => table.messages),
-  pt: () => import('./languages/pt').then(table => table.messages),
-  sl: () => import('./languages/sl').then(table => table.messages),
-  sv: () => import('./languages/sv').then(table => table.messages),
-  tr: () => import('./languages/tr').then(table => table.messages),
-  vi: () => import('./languages/vi').then(table => table.messages),
-  zh: () => import('./languages/zh').then(table => table.messages),
-} satisfies Record<string, () => Promise<readonly MessageTable[]>>;
+  ca: () => import('./languages/ca'),
+  cs: () => import('./languages/cs'),
+  de: () => import('./languages/de'),
+  el: () => import('./languages/el'),
+  en: () => Promise.resolve(englishTables),
+  es: () => import('./languages/es'),
+  fr: () => import('./languages/fr'),
+  it: () => import('./languages/it'),
+  ja: () => import('./languages/ja'),
+  ko: () => import('./languages/ko'),
+  nl: () => import('./languages/nl'),
+  pl: () => import('./languages/pl'),
+  pt: () => import('./languages/pt'),
+  sl: () => import('./languages/sl'),
+  sv: () => import('./languages/sv'),
+  tr: () => import('./languages/tr'),
+  vi: () => import('./languages/vi'),
+  zh: () => import('./languages/zh'),
+} satisfies Record<string, () => Promise<Readonly<Record<string, MessageTable>>>>;
 
 export type LanguageCode = keyof typeof MessageCatalogue;
 
@@ -33,4 +34,6 @@ export const languageCodes = Object.keys(MessageCatalogue) as readonly LanguageC
 
 /** No table for a code that no language has, so that everything shows in the fallback language. */
 export const loadTables = async (code: string): Promise<readonly MessageTable[]> =>
-  languageCodes.includes(code as LanguageCode) ? MessageCatalogue[code as LanguageCode]() : [];
+  languageCodes.includes(code as LanguageCode)
+    ? Object.values(await MessageCatalogue[code as LanguageCode]())
+    : [];

@@ -1,9 +1,9 @@
 /** What a message table is. The English ones together are whole and name the keys; others may lack any of them. */
-import type {english} from './english';
+import type * as english from './english';
 
 type KeyOf<Table> = Table extends unknown ? keyof Table : never;
 
-export type MessageKey = KeyOf<(typeof english)[number]>;
+export type MessageKey = KeyOf<(typeof english)[keyof typeof english]>;
 export type MessageTable = Readonly<Partial<Record<MessageKey, string>>>;
 
 /** The text of a key, which stands in one of a language's tables or in none. */

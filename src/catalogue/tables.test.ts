@@ -1,5 +1,5 @@
 /** What every table must keep, whatever its language: screens look texts up, fill them in, join and compare them. */
-import {english, languageCodes, MessageCatalogue, type LanguageCode, type MessageKey} from './index';
+import {english, languageCodes, loadTables, type LanguageCode, type MessageKey} from './index';
 import type {MessageTable} from './messageTable';
 import {quotedTexts} from './quotedTexts';
 
@@ -16,7 +16,7 @@ const extraMarks: Partial<Record<MessageKey, string>> = {
 };
 const marksOf = (text: string) => (text.match(/X\dX|XX/g) ?? []).sort().join(' ');
 
-const table = async (code: LanguageCode) => whole(await MessageCatalogue[code]());
+const table = async (code: LanguageCode) => whole(await loadTables(code));
 
 describe.each(languageCodes.filter(code => code !== 'en'))('the table of %s', code => {
   test('has every key in the English order', async () => {

@@ -48,3 +48,11 @@ export function createSlice<State extends object, Table extends AnswerTable<Stat
     return answer ? answer(state, payload, fresh) : state;
   };
 }
+
+/** For a slice that many pages ask for anew: an answer that says nothing new draws nothing again. */
+export const unlessSame =
+  <State, Table>(slice: SliceReducer<State, Table>): SliceReducer<State, Table> =>
+  (state, action) => {
+    const next = slice(state, action);
+    return state && next !== state && JSON.stringify(next) === JSON.stringify(state) ? state : next;
+  };

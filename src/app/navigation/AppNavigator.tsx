@@ -36,7 +36,7 @@ const theme: Theme = {
 /** The start-up page lies under whatever is opened later. */
 const consentInFront = {index: 1, routes: [{name: 'Root'}, {name: 'PrivacyServiceAgreementPage'}]};
 
-export function AppNavigator({beginsWithConsent}: {beginsWithConsent?: boolean}) {
+export function AppNavigator({needsConsent}: {needsConsent?: boolean}) {
   const dispatch = useAppDispatch();
   useBackButtonRules();
 
@@ -52,7 +52,7 @@ export function AppNavigator({beginsWithConsent}: {beginsWithConsent?: boolean})
       <NavigationContainer
         ref={navigationRef}
         theme={theme}
-        initialState={beginsWithConsent ? consentInFront : undefined}
+        initialState={needsConsent ? consentInFront : undefined}
         // Pickers hand their choice to tabs inside other screens by name.
         navigationInChildEnabled
         documentTitle={{enabled: false}}

@@ -5,7 +5,7 @@ import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {addBackListener} from '@/foundation/platform/backButton';
 import {exitApp} from '@/foundation/platform/exit';
-import {useAppDispatch} from '@/store/hooks';
+import {useAppStore} from '@/store/hooks';
 import {showConfirmDialogOrigin} from '@/ui/dialogs/ConfirmDialog';
 import {findFirstHomeTab} from './home/homeTabs';
 
@@ -19,7 +19,7 @@ const NO_WAY_BACK = [
 ];
 
 export function useBackButtonRules() {
-  const dispatch = useAppDispatch();
+  const store = useAppStore();
 
   const goBack = useEffectEvent(() => {
     const name = currentRouteNameRef.current ?? '';
@@ -27,7 +27,7 @@ export function useBackButtonRules() {
       exitApp();
       return true;
     }
-    const firstTab = dispatch((_, getState) => findFirstHomeTab(getState().permissionInfo));
+    const firstTab = findFirstHomeTab(store.getState().permissionInfo);
     if (['HomeCard', 'Root', firstTab].includes(name)) {
       askToExit();
       return true;

@@ -6,27 +6,26 @@ import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {FirstReading} from './FirstReading';
 import {importApplication} from './importApplication';
-import {prepareApp, preparedFacts} from './prepareApp';
+import {isConsentNeeded, prepareApp} from './prepareApp';
 
 type ApplicationLayers = typeof import('./Application').Application;
 
 export function App() {
-  const [facts, setFacts] = useState(preparedFacts);
+  const [needsConsent, setNeedsConsent] = useState(isConsentNeeded);
   const [Application, setApplication] = useState<ApplicationLayers>();
-  const isPrepared = facts !== undefined;
 
   useEffect(() => {
-    void prepareApp().then(setFacts);
+    void prepareApp().then(setNeedsConsent);
   }, []);
   // An effect, because the text is drawn by then.
   useEffect(() => {
-    if (isPrepared) void importApplication().then(found => setApplication(() => found.Application));
-  }, [isPrepared]);
+    if (needsConsent === undefined) return;
+    void importApplication().then(found => setApplication(() => found.Application));
+  }, [needsConsent]);
 
   return (
     <View style={styles.screen}>
-      {Application && <Application beginsWithConsent={facts?.needsConsent} />}
-      {!Application && facts?.needsConsent && <FirstReading />}
+      {Application ? <Application needsConsent={needsConsent} /> : needsConsent && <FirstReading />}
     </View>
   );
 }

@@ -14,10 +14,10 @@ const store = createAppStore();
 initTips(permissionTips());
 beginStart(store.dispatch);
 
-export const Application = ({beginsWithConsent}: {beginsWithConsent?: boolean}) => (
+export const Application = ({needsConsent}: {needsConsent?: boolean}) => (
   <Provider store={store}>
     <OverlayHost>
-      <AppNavigator beginsWithConsent={beginsWithConsent} />
+      <AppNavigator needsConsent={needsConsent} />
     </OverlayHost>
     <LoadingView />
     <ToastHost />

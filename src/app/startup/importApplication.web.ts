@@ -1,6 +1,6 @@
 /**
  * Fetches what follows the first text. What several screens share lies in a file of its own, which the page only
- * names (see `scripts/quickStart.mjs`), so that the text does not wait for it.
+ * names (see `scripts/afterWebBuild.mjs`), so that the text does not wait for it.
  */
 const TRY_AGAIN_AFTER = 3000;
 

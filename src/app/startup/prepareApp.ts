@@ -5,23 +5,21 @@ import {forgetFormerInstallation} from '@/foundation/storage/firstStart';
 import {getWholeToken} from '@/foundation/storage/tokens';
 import {importApplication} from './importApplication';
 
-export type FirstFacts = {needsConsent: boolean};
-
-let facts: FirstFacts | undefined;
-let preparation: Promise<FirstFacts> | undefined;
+let needsConsent: boolean | undefined;
+let preparation: Promise<boolean> | undefined;
 
 /** Called before anything is drawn, so that where storage answers at once the first drawing has all it needs. */
-export const prepareApp = (): Promise<FirstFacts> => (preparation ??= prepare());
+export const prepareApp = (): Promise<boolean> => (preparation ??= prepare());
 
-/** The same if it is there by now. */
-export const preparedFacts = () => facts;
+/** The same if it is known by now. */
+export const isConsentNeeded = () => needsConsent;
 
 async function prepare() {
   await Promise.all([forgetFormerInstallation(), initI18n()]);
-  facts = {needsConsent: await isFirstStart()};
+  needsConsent = await isFirstStart();
   // Who has nothing to read first waits for this alone.
-  if (!facts.needsConsent) void importApplication();
-  return facts;
+  if (!needsConsent) void importApplication();
+  return needsConsent;
 }
 
 /** Who is signed in has agreed before. What cannot be read is left to the start-up page. */

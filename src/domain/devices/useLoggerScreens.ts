@@ -8,7 +8,7 @@ import type {ErrorHandlers} from '@/foundation/http/client';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_GATEWAY_CONFIG_INFO_C} from '@/store/actionTypes';
 import type {GatewayConfigInfo} from '@/store/deviceRecord';
-import {useAppDispatch} from '@/store/hooks';
+import {useAppStore} from '@/store/hooks';
 import {useAsk} from '@/store/useAsk';
 import {checkGatewayIsCanConfig} from './dataLoggers';
 import {navToNativeLocalModeModule, navToNativeWifiConfigModule} from './nativeScreens';
@@ -30,9 +30,7 @@ type Opening = ErrorHandlers & {
 
 export function useLoggerScreens(navigation: Pick<Navigation, 'isFocused'>) {
   const ask = useAsk();
-  const dispatch = useAppDispatch();
-  /** Read when it is needed: the lists that offer these screens would be drawn anew with each change. */
-  const readState = () => dispatch((_, getState) => getState());
+  const store = useAppStore();
 
   /** The answer is of no use to somebody who has gone on meanwhile. */
   const askFor = (
@@ -54,7 +52,7 @@ export function useLoggerScreens(navigation: Pick<Navigation, 'isFocused'>) {
           opening.onStay?.();
           return;
         }
-        const {common, mine} = readState();
+        const {common, mine} = store.getState();
         const logger = {
           ...configuration,
           sn: opening.deviceSn,
@@ -72,7 +70,7 @@ export function useLoggerScreens(navigation: Pick<Navigation, 'isFocused'>) {
           return;
         }
         opening.onOpen?.();
-        const userId = readState().mine.userInfo.id;
+        const userId = store.getState().mine.userInfo.id;
         const logger = {deviceSn: opening.deviceSn, deviceType, localCommMode, userId};
         void openOr(opening.onStay, navToNativeLocalModeModule(logger));
       }),

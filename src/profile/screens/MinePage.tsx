@@ -13,7 +13,7 @@ import {ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {useInsets} from '@/ui/useInsets';
-import {useSecondFrame} from '@/ui/useSecondFrame';
+import {SecondFrame} from '@/ui/SecondFrame';
 import {LinkCard} from './LinkCard';
 import {mineCards} from './mine/mineCards';
 import {OrganisationRow} from './mine/OrganisationRow';
@@ -28,7 +28,6 @@ export function MinePage({navigation}: ScreenProps) {
   const isBusiness = checkAccountIsBusiness(accountType);
   const {top} = useInsets();
   useFreshAccount(accountType.key);
-  const areCardsDrawn = useSecondFrame();
 
   return (
     // Pulled down, the page would show its ground above the coloured top.
@@ -38,19 +37,17 @@ export function MinePage({navigation}: ScreenProps) {
         <ViewSwitch navigation={navigation} />
         <UserRow user={userInfo} isMember={isBusiness} navigation={navigation} />
       </View>
-      {areCardsDrawn && (
-        <>
-          <View style={styles.cards}>
-            {isBusiness && <OrganisationRow organization={organization} navigation={navigation} />}
-            <Shortcuts navigation={navigation} isMember={isBusiness} />
-            {mineCards.map((rows, index) => (
-              <LinkCard key={index} rows={rows} navigation={navigation} />
-            ))}
-            <SignOutButton />
-          </View>
-          <Image source={wordmark} aria-hidden style={styles.wordmark} />
-        </>
-      )}
+      <SecondFrame>
+        <View style={styles.cards}>
+          {isBusiness && <OrganisationRow organization={organization} navigation={navigation} />}
+          <Shortcuts navigation={navigation} isMember={isBusiness} />
+          {mineCards.map((rows, index) => (
+            <LinkCard key={index} rows={rows} navigation={navigation} />
+          ))}
+          <SignOutButton />
+        </View>
+        <Image source={wordmark} aria-hidden style={styles.wordmark} />
+      </SecondFrame>
     </ScrollView>
   );
 }

@@ -7,7 +7,7 @@ import {
   UPDATE_PERMISSION_INFO,
   UPDATE_VIEW_PERMISSION_INFO,
 } from '@/store/actionTypes';
-import {createSlice} from '@/store/createSlice';
+import {createSlice, unlessSame} from '@/store/createSlice';
 
 export type PermissionEntry = {code: string; isOn: number};
 export type DataScopeEntry = {resourceType: number; scope: number};
@@ -29,25 +29,16 @@ const initial: PermissionInfoState = {
   viewPermissionList: [],
 };
 
-/** Many pages ask for the account anew. An answer that says nothing new draws nothing again. */
-const unlessSame =
-  <Payload>(answer: (state: PermissionInfoState, payload?: Payload) => PermissionInfoState) =>
-  (state: PermissionInfoState, payload?: Payload) => {
-    const next = answer(state, payload);
-    return JSON.stringify(next) === JSON.stringify(state) ? state : next;
-  };
-
-export const permissionInfo = createSlice(initial, ({reset}) => ({
+const answers = createSlice(initial, ({merge, reset}) => ({
   [RESET_PERMISSION_INFO]: reset,
   [CLEAR_PERMISSION_ROLE_INFO]: ({accountType}) => ({...initial, accountType}),
-  [UPDATE_ACCOUNT_TYPE]: unlessSame(setAccountTypeFields<PermissionInfoState>),
+  [UPDATE_ACCOUNT_TYPE]: setAccountTypeFields,
   // The service's whole answer, so that its lists replace the ones here.
-  [UPDATE_PERMISSION_INFO]: unlessSame((state, payload?: Partial<PermissionInfoState>) => ({
-    ...state,
-    ...payload,
-  })),
-  [UPDATE_VIEW_PERMISSION_INFO]: unlessSame((state, payload?: {businessType?: string | null}) => ({
+  [UPDATE_PERMISSION_INFO]: merge,
+  [UPDATE_VIEW_PERMISSION_INFO]: (state, payload?: {businessType?: string | null}) => ({
     ...state,
     viewPermissionList: payload?.businessType ? payload.businessType.split(',') : [],
-  })),
+  }),
 }));
+
+export const permissionInfo = unlessSame(answers);

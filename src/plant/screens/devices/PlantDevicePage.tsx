@@ -22,7 +22,7 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {usePagedList, type PageOfRows} from '@/ui/lists/usePagedList';
-import {useSecondFrame} from '@/ui/useSecondFrame';
+import {SecondFrame} from '@/ui/SecondFrame';
 import {PlantHeader} from '../PlantHeader';
 import {usePlantPage} from '../plantPage';
 import {FilterButton} from './FilterButton';
@@ -31,7 +31,6 @@ export function PlantDevicePage({navigation}: ScreenProps) {
   const ask = useAsk();
   const isBusiness = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
   const {plantId} = usePlantPage();
-  const areRowsDrawn = useSecondFrame();
   const {may, hasFailed: isPlantUnknown, reload: askForPlant} = usePlantRecord(plantId);
 
   const [kinds, setKinds] = useState<DeviceTypeItem[]>([]);
@@ -86,7 +85,7 @@ export function PlantDevicePage({navigation}: ScreenProps) {
           />
         )}
       </View>
-      {areRowsDrawn && (
+      <SecondFrame>
         <DeviceRows
           list={list}
           kind={kind?.key}
@@ -94,7 +93,7 @@ export function PlantDevicePage({navigation}: ScreenProps) {
           onSetUpMeter={may(checkPlantIsCanConfigDevice) ? setUpMeter : undefined}
           may={may}
         />
-      )}
+      </SecondFrame>
     </View>
   );
 }

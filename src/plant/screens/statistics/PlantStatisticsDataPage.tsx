@@ -12,7 +12,7 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
-import {useSecondFrame} from '@/ui/useSecondFrame';
+import {SecondFrame} from '@/ui/SecondFrame';
 import {PlantHeader} from '../PlantHeader';
 import {usePlant} from '../usePlant';
 import {useRefresh} from '../useRefresh';
@@ -27,7 +27,6 @@ export function PlantStatisticsDataPage() {
   const [isPickerShown, setPickerShown] = useState(false);
   const saved = usePlant('co2', 'tree', 'coal');
   const refresh = useRefresh();
-  const isRestDrawn = useSecondFrame();
 
   const closePicker = () => setPickerShown(false);
   const choose = (parameterList: ChartParameter[]) => {
@@ -41,14 +40,12 @@ export function PlantStatisticsDataPage() {
     <View style={CommonStyles.container}>
       <PlantHeader />
       <ScrollView refreshControl={<PullToRefresh {...refresh} />} contentContainerStyle={styles.content}>
-        {isRestDrawn && (
-          <>
-            <View style={styles.charts}>
-              <PlantChartView isBusiness={isBusiness} onParameterPress={() => setPickerShown(true)} />
-            </View>
-            <EnergySavingCard {...saved} />
-          </>
-        )}
+        <SecondFrame>
+          <View style={styles.charts}>
+            <PlantChartView isBusiness={isBusiness} onParameterPress={() => setPickerShown(true)} />
+          </View>
+          <EnergySavingCard {...saved} />
+        </SecondFrame>
       </ScrollView>
       {isPickerShown && (
         <ChartParameterPicker

@@ -12,7 +12,7 @@ import {spacing} from '@/theme/spacing';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
-import {useSecondFrame} from '@/ui/useSecondFrame';
+import {SecondFrame} from '@/ui/SecondFrame';
 import {PlantFlowDiagram} from '../flow/PlantFlowDiagram';
 import {HEADER_HEIGHT, PlantHeader} from '../PlantHeader';
 import {RealTimeCarousel} from '../realTime/RealTimeCarousel';
@@ -29,7 +29,6 @@ export function PlantSummaryPage({navigation}: ScreenProps) {
   const lastUpdate = useLastUpdate();
   const [isScrolled, setScrolled] = useState(false);
   const refresh = useRefresh();
-  const isRestDrawn = useSecondFrame();
   const belowHeader = top + HEADER_HEIGHT;
 
   return (
@@ -44,32 +43,30 @@ export function PlantSummaryPage({navigation}: ScreenProps) {
         onScroll={({nativeEvent}) => setScrolled(nativeEvent.contentOffset.y > HEADER_HEIGHT / 2)}
         contentContainerStyle={styles.content}
       >
-        {isRestDrawn && (
-          <>
-            <View>
-              <PlantFlowDiagram />
-              {isBusiness && (
-                <View style={[styles.status, {top: belowHeader + spacing.s16}]}>
-                  <PlantStatus />
-                </View>
-              )}
-              <View style={[styles.weather, {top: belowHeader + spacing.s4}]}>
-                <WeatherButton onPress={() => navigateByMerge(navigation, 'WeatherPage')} />
+        <SecondFrame>
+          <View>
+            <PlantFlowDiagram />
+            {isBusiness && (
+              <View style={[styles.status, {top: belowHeader + spacing.s16}]}>
+                <PlantStatus />
               </View>
-            </View>
-            <SubText t10 color={ColorPalette.f868686} numberOfLines={1} style={styles.lastUpdate}>
-              {lastUpdate}
-            </SubText>
-            {isBusiness ? (
-              <>
-                <RealTimeCarousel />
-                <IncomeRow />
-              </>
-            ) : (
-              <DayPager />
             )}
-          </>
-        )}
+            <View style={[styles.weather, {top: belowHeader + spacing.s4}]}>
+              <WeatherButton onPress={() => navigateByMerge(navigation, 'WeatherPage')} />
+            </View>
+          </View>
+          <SubText t10 color={ColorPalette.f868686} numberOfLines={1} style={styles.lastUpdate}>
+            {lastUpdate}
+          </SubText>
+          {isBusiness ? (
+            <>
+              <RealTimeCarousel />
+              <IncomeRow />
+            </>
+          ) : (
+            <DayPager />
+          )}
+        </SecondFrame>
       </ScrollView>
     </View>
   );

@@ -1,5 +1,5 @@
 /**
- * Runs after the web build, so that the first text shows sooner: node scripts/quickStart.mjs dist
+ * Runs after the web build, so that the first text shows sooner: node scripts/afterWebBuild.mjs dist
  */
 import {readdirSync, readFileSync, writeFileSync} from 'node:fs';
 import {join, resolve} from 'node:path';
