@@ -1,7 +1,7 @@
 /**
  * What every journey starts from: a fresh phone-sized page, and a private service behind it, so that
  * journeys run side by side without meeting each other's data. After each journey it is checked that the page
- * has thrown nothing and has told no secret.
+ * has thrown nothing, that no handler has failed, and that no secret was told.
  */
 import {test as base, expect, type ConsoleMessage} from '@playwright/test';
 import {createService} from '../service/app';
@@ -71,7 +71,9 @@ export const test = base.extend<Fixtures>({
       await use();
 
       expect(faults, 'exceptions that nobody caught').toEqual([]);
-      const told = [await consoleText(), ...addresses].join('\n');
+      const consoleLines = await consoleText();
+      expect(consoleLines, 'faults that the application got over').not.toMatch(/The handler of .* failed/);
+      const told = [consoleLines, ...addresses].join('\n');
       const secrets = secretsOf(service).filter(secret => told.includes(secret));
       expect(secrets, 'secrets in the console or in an address of the browser').toEqual([]);
     },

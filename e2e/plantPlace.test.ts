@@ -1,10 +1,10 @@
 /** Where a plant stands: chosen on the map, by an address, at the own position and in degrees. And all that is known of it. */
 import type {Page} from '@playwright/test';
 import {expect, test} from './fixtures';
-import {button, field, openPlantList, plantRow, toast} from './steps';
+import {button, field, openPlantList, pageInFrame, plantRow, toast} from './steps';
 
 const row = (page: Page, name: string) => page.getByRole('button', {name});
-const map = (page: Page) => page.frameLocator('iframe').getByRole('img', {name: 'Map'});
+const mapOf = async (page: Page) => (await pageInFrame(page)).getByRole('img', {name: 'Map'});
 
 async function openPlant(page: Page, plant: string, operation: string) {
   await plantRow(page, plant).click();
@@ -37,12 +37,12 @@ test.describe('where the phone may say where it is', () => {
     await openPlantList(page, 'installer@vantrelo.test');
     await openPlant(page, 'Albers house, Austria', 'Edit power plant');
     await row(page, 'Location').click();
-    const {width, height} = (await map(page).boundingBox())!;
+    const {width, height} = (await (await mapOf(page)).boundingBox())!;
     const middle = {x: width / 2, y: height / 2};
     await expectPlace(page, 16.4, 48.2);
 
     // 64 dots of a map on which the equator is 256 * 2^17 dots long.
-    await map(page).click({position: {x: middle.x + 64, y: middle.y}});
+    await (await mapOf(page)).click({position: {x: middle.x + 64, y: middle.y}});
     await page.mouse.wheel(0, -300);
     await expectPlace(page, 16.4 + (64 * 360) / (256 * 2 ** 17), 48.2);
 
@@ -51,7 +51,7 @@ test.describe('where the phone may say where it is', () => {
     await page.getByRole('slider').nth(1).press('ArrowUp');
     await button(page, 'OK').click();
     await expectPlace(page, 16.4 + (64 * 360) / (256 * 2 ** 17), 47.2);
-    await map(page).click({position: middle});
+    await (await mapOf(page)).click({position: middle});
     await page.waitForTimeout(500);
     await expectPlace(page, 16.4 + (64 * 360) / (256 * 2 ** 17), 47.2);
 
@@ -72,7 +72,7 @@ test.describe('where the phone may say where it is', () => {
     await page.getByRole('textbox').fill('munich');
     await page.getByRole('textbox').press('Enter');
     await button(page, "Munich, Bavaria, Germany Longitude 11°36' Latitude 48°6'").click();
-    await map(page).click({position: middle});
+    await (await mapOf(page)).click({position: middle});
     await page.waitForTimeout(500);
     await expectPlace(page, 11.6, 48.1);
 

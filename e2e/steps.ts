@@ -88,7 +88,6 @@ export async function enterPerson(page: Page, name: string) {
   await field(page, 'Confirm password').fill(NEW_PASSWORD);
 }
 
-/** Moves the slider of the open verification to its end. */
 /**
  * The page in the frame, once a finger would reach it. Playwright sees only what covers a control inside the frame,
  * and neither a dialog nor a page takes presses while it opens.
@@ -105,6 +104,7 @@ export async function pageInFrame(page: Page) {
   return frame.contentFrame();
 }
 
+/** Moves the slider of the open verification to its end. */
 export const passSlider = async (page: Page) => (await pageInFrame(page)).getByRole('slider').fill('100');
 
 /** Everything that the application has stored for its next start. */

@@ -28,6 +28,7 @@ export function ChartLegend({parameterList, onChange}: ChartLegendProps) {
           return (
             <SubTouchableOpacity
               key={key}
+              isSteady
               accessibilityRole="checkbox"
               aria-checked={enableInView}
               onPress={() => flip(series)}

@@ -86,6 +86,7 @@ type ParameterRowProps = {name: string; isSelected: boolean; onPress: () => void
 
 const ParameterRow = ({name, isSelected, onPress}: ParameterRowProps) => (
   <SubTouchableOpacity
+    isSteady
     accessibilityRole="checkbox"
     aria-checked={isSelected}
     style={styles.row}

@@ -5,6 +5,7 @@ import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {useAreaFocus} from '@/ui/dialogs/useAreaFocus';
+import {TapShield} from '@/ui/feedback/TapShield';
 import type {IconName} from '@/ui/icons/Icon';
 import {HasBarBelow} from '@/ui/lists/PageEnd';
 import {ScreenBoundary} from './ScreenBoundary';
@@ -50,10 +51,13 @@ export function BottomTabs({tabs, initialRouteName}: BottomTabsProps) {
 
 /** What lies behind the tab in front takes neither the keys nor the screen reader. */
 function TabArea({children}: {children: ReactNode}) {
-  const area = useAreaFocus(!useIsFocused(), false);
+  const isInFront = useIsFocused();
+  const area = useAreaFocus(!isInFront, false);
   return (
     <View ref={area} style={styles.area}>
       {children}
+      {/* Over the tab alone: the next one may be chosen at once. */}
+      {isInFront && <TapShield />}
     </View>
   );
 }

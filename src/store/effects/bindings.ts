@@ -5,16 +5,34 @@ import type {SagaGenerator} from './saga';
 export type EffectHandler = (action: any) => SagaGenerator<any>;
 
 /** A plain handler takes the latest action of its type and cancels the run before. */
-export type EffectBinding = EffectHandler | {every: EffectHandler} | {leading: EffectHandler};
+export type EffectBinding =
+  | EffectHandler
+  | {every: EffectHandler}
+  | {leading: EffectHandler; subjectOf?: SubjectOf}
+  | {inTurn: EffectHandler};
+
+/** Says what a run is about, such as the plant that it deletes. */
+type SubjectOf = (payload: any) => unknown;
+
 export type EffectBindings = Record<string, EffectBinding>;
 
 /** Marks a handler whose runs all complete side by side, such as one that loads pages for several lists. */
 export const every = <Handler extends EffectHandler>(handler: Handler) => ({every: handler});
 
-/** Marks a handler that takes no further action before it has ended, because the service must not do it twice. */
-export const leading = <Handler extends EffectHandler>(handler: Handler) => ({leading: handler});
+/**
+ * Marks a handler that takes no further action before it has ended, because the service must not do it twice. With
+ * `subjectOf` only an action about the same thing is such a second one: `leading(deletePlant, ({plantId}) => plantId)`.
+ */
+export const leading = <Handler extends EffectHandler>(
+  handler: Handler,
+  subjectOf?: (payload: NonNullable<Parameters<Handler>[0]['payload']>) => unknown,
+) => ({leading: handler, subjectOf});
 
-type HandlerOf<Binding> = Binding extends {every: infer Handler} | {leading: infer Handler}
+/** Marks a handler whose runs follow one another, because each saves a whole record that it has read before. */
+export const inTurn = <Handler extends EffectHandler>(handler: Handler) => ({inTurn: handler});
+
+type HandlerOf<Binding> = Binding extends
+  {every: infer Handler} | {leading: infer Handler} | {inTurn: infer Handler}
   ? Handler
   : Binding;
 

@@ -1,8 +1,9 @@
 import {applyMiddleware, legacy_createStore as createStore} from 'redux';
 import createSagaMiddleware from 'redux-saga';
-import {call} from 'redux-saga/effects';
-import {every, leading, type EffectHandler} from './bindings';
+import {call, fork} from 'redux-saga/effects';
+import {every, inTurn, leading, type EffectHandler} from './bindings';
 import {createRootEffects, type Registry} from './registry';
+import {cancelRun} from './saga';
 import type {AskingPage} from './watchAnswers';
 
 function startWith(registry: Registry) {
@@ -19,6 +20,8 @@ const later = (answer: (value: unknown) => void): EffectHandler =>
     yield call(settle);
     answer(payload);
   };
+
+afterEach(() => jest.restoreAllMocks());
 
 test('a handler that throws ends alone, answers its screen and leaves all other bindings alive', async () => {
   const report = jest.spyOn(console, 'error').mockImplementation(() => undefined);
@@ -125,4 +128,102 @@ test('a page hears that its run has ended, also when it was replaced or never st
   await settle();
   await settle();
   expect(ended.slice(2)).toEqual(['of another page', 'latest', 'first']);
+});
+
+test('who asks anew while he is told the answer gets both, and everything goes on', async () => {
+  const report = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const answers: number[] = [];
+  const dispatch = startWith({
+    tables: [
+      {
+        ASK: function* ({payload}) {
+          yield call(settle);
+          payload.goNextCallback(payload.turn);
+        },
+      },
+    ],
+  });
+  const ask = (turn: number) =>
+    dispatch('ASK', {
+      turn,
+      goNextCallback(answer: number) {
+        answers.push(answer);
+        if (turn < 3) ask(turn + 1);
+      },
+    });
+
+  ask(1);
+  for (let step = 0; step < 5; step++) await settle();
+  expect(answers).toEqual([1, 2, 3]);
+  expect(report).not.toHaveBeenCalled();
+});
+
+test("what a run has forked ends with it, and its failure is the run's alone", async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const late = jest.fn();
+  const waiting = jest.fn();
+  function* goOn() {
+    yield call(settle);
+    yield call(settle);
+    late();
+  }
+  const dispatch = startWith({
+    tables: [
+      {
+        GIVE_UP: function* () {
+          yield fork(goOn);
+          yield call(function* () {
+            yield call(settle);
+            yield* cancelRun();
+          });
+        },
+        BREAK: function* () {
+          yield fork(function* () {
+            yield call(settle);
+            throw new Error('broken answer');
+          });
+          yield call(goOn);
+        },
+        WORK: later(waiting),
+      },
+    ],
+  });
+
+  dispatch('GIVE_UP');
+  dispatch('BREAK', {goNextCallback: waiting});
+  for (let step = 0; step < 5; step++) await settle();
+  dispatch('WORK', 1);
+  for (let step = 0; step < 2; step++) await settle();
+  expect(late).not.toHaveBeenCalled();
+  expect(waiting.mock.calls).toEqual([[false], [1]]);
+});
+
+test('a second press counts when it is about another thing, and whole records are saved one after the other', async () => {
+  const deleted = jest.fn();
+  const steps: string[] = [];
+  const dispatch = startWith({
+    tables: [
+      {
+        DELETE: leading(later(deleted), ({plantId}) => plantId),
+        SAVE: inTurn(function* ({payload}) {
+          steps.push(`reads for ${payload}`);
+          yield call(settle);
+          steps.push(`saves ${payload}`);
+        }),
+      },
+    ],
+  });
+
+  for (const plantId of [1, 1, 2]) dispatch('DELETE', {plantId});
+  for (const change of ['name', 'address', 'logo']) dispatch('SAVE', change);
+  for (let step = 0; step < 5; step++) await settle();
+  expect(deleted.mock.calls).toEqual([[{plantId: 1}], [{plantId: 2}]]);
+  expect(steps).toEqual([
+    'reads for name',
+    'saves name',
+    'reads for address',
+    'saves address',
+    'reads for logo',
+    'saves logo',
+  ]);
 });

@@ -20,13 +20,14 @@ function tell(type: string, waiting: Waiting, answer: unknown[]) {
 }
 
 /**
- * The same action, with the waiting functions watched: `answerFailed` tells those that have heard nothing, and
- * `end` tells the page that nothing more will come.
+ * The same action, with the waiting functions watched: `isAnswering` while one of them is being told, `answerFailed`
+ * tells those that have heard nothing, and `end` tells the page that nothing more will come.
  */
 export function watchAnswers(given: AnyAction) {
   const {type, payload, page} = given;
   const silent = new Map<string, Waiting>();
   const watched: Record<string, unknown> = {...payload};
+  let answersUnderWay = 0;
 
   for (const name of answerNames) {
     const waiting = payload?.[name] as Waiting | undefined;
@@ -34,11 +35,15 @@ export function watchAnswers(given: AnyAction) {
     silent.set(name, waiting);
     watched[name] = (...answer: unknown[]) => {
       silent.delete(name);
-      return tell(type, waiting, answer);
+      answersUnderWay++;
+      const heard = tell(type, waiting, answer);
+      answersUnderWay--;
+      return heard;
     };
   }
   return {
     action: silent.size > 0 ? {...given, payload: watched} : given,
+    isAnswering: () => answersUnderWay > 0,
     answerFailed: () => silent.forEach(waiting => tell(type, waiting, [false])),
     end: () => page && tell(type, page.onEnd, []),
   };

@@ -15,7 +15,7 @@ import {showToast} from '@/foundation/feedback/toast';
 import {appAreaRef, overlayHostRef} from '@/foundation/holders/overlayHost';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ErrorBoundary} from '@/ui/feedback/ErrorBoundary';
-import {TapShield} from '@/ui/feedback/TapShield';
+import {PressShield, TapShield} from '@/ui/feedback/TapShield';
 import {DialogLayer} from './DialogLayer';
 import {OpenLayersContext, useLayers} from './openLayers';
 import {useAreaFocus} from './useAreaFocus';
@@ -69,6 +69,7 @@ export function OverlayHost({children}: {children: ReactNode}) {
           </ErrorBoundary>
         ))}
         <TapShield key={front?.id} />
+        <PressShield />
       </View>
     </OpenLayersContext>
   );

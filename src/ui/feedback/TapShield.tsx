@@ -2,8 +2,9 @@
  * Lies over what has just come into sight and takes the taps for a moment: the second of a double tap was meant
  * for what was there before. A new `key` raises it again.
  */
-import {useEffect, useState} from 'react';
+import {useEffect, useImperativeHandle, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {tapShieldRef} from '@/foundation/holders/tapShield';
 
 const DOUBLE_TAP = 300;
 
@@ -17,4 +18,11 @@ export function TapShield() {
 
   // A phone leaves out views that draw nothing, and taps would go through.
   return isUp && <View collapsable={false} style={StyleSheet.absoluteFill} />;
+}
+
+/** The one over the whole application, which presses raise: see `useSinglePress`. */
+export function PressShield() {
+  const [raisings, setRaisings] = useState(0);
+  useImperativeHandle(tapShieldRef, () => ({raise: () => setRaisings(count => count + 1)}), []);
+  return raisings > 0 && <TapShield key={raisings} />;
 }

@@ -2,7 +2,6 @@
 import {
   Image,
   StyleSheet,
-  TouchableOpacity,
   View,
   type ImageSourcePropType,
   type ImageStyle,
@@ -16,6 +15,7 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type EmptyViewProps = {
   text?: string;
@@ -46,14 +46,9 @@ export function EmptyView({
     </>
   );
   return onPress ? (
-    <TouchableOpacity
-      accessibilityRole="button"
-      activeOpacity={0.2}
-      onPress={() => onPress()}
-      style={areaStyle}
-    >
+    <SubTouchableOpacity onPress={() => onPress()} style={areaStyle}>
       {content}
-    </TouchableOpacity>
+    </SubTouchableOpacity>
   ) : (
     <View style={areaStyle}>{content}</View>
   );

@@ -7,7 +7,6 @@ import {
   ActivityIndicator,
   FlatList,
   StyleSheet,
-  TouchableOpacity,
   View,
   type FlatListProps,
   type ListRenderItem,
@@ -19,7 +18,7 @@ import {spoken} from '@/foundation/i18n/spoken';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {Icon} from '@/ui/icons/Icon';
-import {TapShield} from '@/ui/feedback/TapShield';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {EmptyView} from './EmptyView';
 import {KeptListCell} from './ListCell';
 import {ListFooterBox} from './ListFooterBox';
@@ -59,18 +58,9 @@ export type RefreshListViewProps<Row> = FlatListProps<Row> &
     emptyDataComponent?: ReactNode;
   };
 
-export function RefreshListView<Row>({question, ...list}: RefreshListViewProps<Row>) {
-  const [attempts, setAttempts] = useState(0);
-  return (
-    <>
-      <ListOfAnswer key={question} {...list} onAttempt={() => setAttempts(attempts + 1)} />
-      {/* The rows can come between the two taps on what asks for them. */}
-      {attempts > 0 && <TapShield key={`attempt ${attempts}`} />}
-    </>
-  );
-}
-
-type ListOfAnswerProps<Row> = Omit<RefreshListViewProps<Row>, 'question'> & {onAttempt: () => void};
+export const RefreshListView = <Row,>({question, ...list}: RefreshListViewProps<Row>) => (
+  <ListOfAnswer key={question} {...list} />
+);
 
 function ListOfAnswer<Row>({
   refreshState,
@@ -92,9 +82,8 @@ function ListOfAnswer<Row>({
   onLayout,
   onContentSizeChange,
   onScroll,
-  onAttempt,
   ...list
-}: ListOfAnswerProps<Row>) {
+}: Omit<RefreshListViewProps<Row>, 'question'>) {
   const [height, setHeight] = useState(0);
   const hasRows = data != null && data.length > 0;
   const isRefreshing = refreshState === RefreshState.HeaderRefreshing;
@@ -110,7 +99,6 @@ function ListOfAnswer<Row>({
     onReached: () => onFooterRefresh?.(RefreshState.FooterRefreshing),
   });
   const retry = () => {
-    onAttempt();
     if (hasRows) onFooterRefresh?.(RefreshState.FooterRefreshing);
     else onHeaderRefresh?.(RefreshState.HeaderRefreshing);
   };
@@ -214,8 +202,7 @@ type FailureAreaProps = {text?: string; onPress: () => void; children?: ReactNod
 
 /** A tap on it tries again. At the end of a list it has no text unless the owner gives one. */
 export const FailureArea = ({text, onPress, children}: FailureAreaProps) => (
-  <TouchableOpacity
-    accessibilityRole="button"
+  <SubTouchableOpacity
     accessibilityLabel={text ? `${text}: ${spoken('tryAgain')}` : spoken('tryAgain')}
     onPress={onPress}
   >
@@ -224,7 +211,7 @@ export const FailureArea = ({text, onPress, children}: FailureAreaProps) => (
         <Icon name="refresh" size={scaleSize(20)} color={ThemePalette.themeColor} />
       </ListFooterBox>
     )}
-  </TouchableOpacity>
+  </SubTouchableOpacity>
 );
 
 const styles = StyleSheet.create({

@@ -3,12 +3,21 @@ import type {Ref} from 'react';
 import {TouchableOpacity, type TouchableOpacityProps, type View} from 'react-native';
 import {useSinglePress} from './useSinglePress';
 
-type SubTouchableOpacityProps = TouchableOpacityProps & {ref?: Ref<View>};
+type SubTouchableOpacityProps = TouchableOpacityProps & {
+  ref?: Ref<View>;
+  /** For ticks and legends: see `useSinglePress`. */
+  isSteady?: boolean;
+};
 
 export const SubTouchableOpacity = ({
   onPress,
+  isSteady,
   accessibilityRole = 'button',
   ...rest
 }: SubTouchableOpacityProps) => (
-  <TouchableOpacity accessibilityRole={accessibilityRole} {...rest} onPress={useSinglePress(onPress)} />
+  <TouchableOpacity
+    accessibilityRole={accessibilityRole}
+    {...rest}
+    onPress={useSinglePress(onPress, isSteady)}
+  />
 );
