@@ -3,7 +3,7 @@ export const organisationAndPermissions = {
   permission_write_storage: 'Write storage space',
   permission_write_storage_desc: 'Download apps to share information with customers.',
   permission_bluetooth: 'Bluetooth',
-  permission_bluetooth_desc: 'Connect to nearby devices to debug them.',
+  permission_bluetooth_desc: 'Connect to nearby devices to set them up.',
   permission_phone: 'Telephone',
   permission_phone_desc: 'Call the contacts of a power plant, such as its owner.',
   permission_tip_list: 'Show the authorized system permissions that can be queried only.',

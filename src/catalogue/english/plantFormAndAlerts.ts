@@ -347,7 +347,7 @@ export const plantFormAndAlerts = {
     'There is still organization structure and member information under the business you manage.',
   logout_account_tip_condition_4: 'There are no power plants under the account.',
   logout_account_tip_condition_sub_4:
-    'Please delete your own power plants and the power plants authorized to you in XX first.',
+    'Please delete your own power plants in XX first, and unbind those authorized to you.',
   louout_account_tip_condition_4_not_allow:
     'There are still power plant information under XX of your account.',
   logout_account_tip_click_and_agree: 'I have read and agreed',

@@ -1,5 +1,5 @@
 import * as i18n from './i18n';
-import {blankBefore, commaBefore, countOf, withColon} from './joints';
+import {beforeValue, blankBefore, commaBefore, countOf} from './joints';
 
 test.each([
   ['de', 'Datenschutzerklärung', ', Datenschutzerklärung'],
@@ -12,11 +12,12 @@ test.each([
 });
 
 test.each([
-  ['fr', 'Note\u00a0:'],
-  ['es', 'Note:'],
-])('a colon keeps to its label as the language has it: %s', (language, expected) => {
+  ['fr', 'Note\u00a0: 5'],
+  ['es', 'Note: 5'],
+  ['ja', 'Note：5'],
+])('a colon stands between a label and its value as the language has it: %s', (language, expected) => {
   jest.spyOn(i18n, 'getCurrentLanguage').mockReturnValue(language);
-  expect(withColon('Note')).toBe(expected);
+  expect(`${beforeValue('Note')}5`).toBe(expected);
 });
 
 test.each([

@@ -122,7 +122,7 @@ export const firmwareUpdate = {
   firmware_code_or_not_support: 'Η λειτουργία δεν έχει ενεργοποιηθεί ακόμη',
   firmware_code_or_write_gprs1_config_file_error: 'Σφάλμα εγγραφής του αρχείου ρυθμίσεων ενημέρωσης GPRS1',
   firmware_code_or_transfer_data_not_support_upgrade:
-    'Τα δεδομένα μεταφέρθηκαν: για την ενημέρωση, μεταφορτώστε ξανά το πακέτο firmware με λογαριασμό εκτός Quorvane (ή διαγράψτε το firmware της επιχείρησης Quorvane και μεταφορτώστε το ξανά)',
+    'Μεταφέρετε τα δεδομένα και, για την ενημέρωση, μεταφορτώστε ξανά το πακέτο firmware με λογαριασμό εκτός Quorvane (ή διαγράψτε το firmware της επιχείρησης Quorvane και μεταφορτώστε το ξανά)',
   firmware_code_or_config_not_support_upgrade: 'Αυτός ο τρόπος δεν υποστηρίζει ενημέρωση',
   firmware_code_firmware_name_exist: 'Το όνομα του firmware υπάρχει ήδη',
   firmware_code_firmware_path_is_null:

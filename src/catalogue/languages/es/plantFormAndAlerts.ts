@@ -185,8 +185,8 @@ export const plantFormAndAlerts = {
   plant_detail122: 'Configurado',
   plant_detail112: 'Sin configurar',
   plant153: 'Configuración del contador',
-  manage124: 'Empresa',
-  manage316: 'Introduzca el nombre de la empresa',
+  manage124: 'Empresas',
+  manage316: 'Buscar empresa',
   manage178: 'Departamento/miembro',
   manage296: 'Introduzca el nombre del miembro',
   plant554: 'Autoconsumo',
@@ -293,7 +293,7 @@ export const plantFormAndAlerts = {
   plant_delete7: '¿Seguro que quiere quitarlo?',
   plant_delete12: 'Quitado',
   plant397: 'Grupo electrógeno',
-  plant26: 'Introduzca la dirección para buscar la ubicación de la central',
+  plant26: 'Buscar dirección',
   plant557: 'Los datos de este periodo son anómalos y no se puede calcular el análisis de energía.',
   plant556: 'No hay datos en este periodo',
   device220: 'Entendido',
@@ -341,7 +341,7 @@ export const plantFormAndAlerts = {
     'El comercio (XX) que está gestionando aún tiene información sobre organizaciones y miembros.',
   logout_account_tip_condition_4: 'La cuenta no tiene centrales.',
   logout_account_tip_condition_sub_4:
-    'Elimine primero sus propias centrales y aquellas a las que tenga acceso en XX.',
+    'Elimine primero en XX sus propias centrales y desvincule aquellas a las que tenga acceso.',
   louout_account_tip_condition_4_not_allow:
     'Su cuenta de XX aún tiene información sobre centrales eléctricas.',
   logout_account_tip_click_and_agree: 'He leído y acepto el',

@@ -184,7 +184,7 @@ export const plantFormAndAlerts = {
   plant_detail122: 'Configurato',
   plant_detail112: 'Da configurare',
   plant153: 'Configurazione contatore',
-  manage124: 'Azienda',
+  manage124: 'Aziende',
   manage316: "Inserisci il nome dell'azienda",
   manage178: 'Reparto/membro',
   manage296: 'Inserisci il nome del membro',
@@ -292,7 +292,7 @@ export const plantFormAndAlerts = {
   plant_delete7: 'Vuoi davvero rimuoverlo?',
   plant_delete12: 'Rimosso',
   plant397: 'Gruppo elettrogeno',
-  plant26: "Inserisci l'indirizzo per cercare la posizione della centrale",
+  plant26: 'Cerca indirizzo',
   plant557: "I dati di questo periodo sono anomali, quindi l'analisi dell'energia non può essere calcolata.",
   plant556: 'Nessun dato in questo periodo',
   device220: 'Ho capito',
@@ -339,7 +339,8 @@ export const plantFormAndAlerts = {
   louout_account_tip_condition_3_not_allow:
     "L'azienda che gestisci ha ancora dati di organizzazione e membri.",
   logout_account_tip_condition_4: "L'account non ha centrali.",
-  logout_account_tip_condition_sub_4: 'Elimina prima le tue centrali e quelle a cui hai accesso in XX.',
+  logout_account_tip_condition_sub_4:
+    'In XX, elimina prima le tue centrali e scollega quelle a cui hai accesso.',
   louout_account_tip_condition_4_not_allow: 'Il tuo account XX ha ancora dati di centrali.',
   logout_account_tip_click_and_agree: 'Ho letto e accetto:',
   logout_account_agreement: "Avviso sull'eliminazione dell'account",

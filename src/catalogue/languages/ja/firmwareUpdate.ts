@@ -211,7 +211,7 @@ export const firmwareUpdate = {
     'ファームウェア更新機能は現在利用できません。機器メーカーに有効化を依頼してください。',
   all126: 'ファームウェア更新機能は現在利用できません',
   all127: '利用できるファームウェアパッケージがありません',
-  apphomepage_6: '機器の自己診断',
+  apphomepage_6: '自己診断',
   all_not_support: '非対応',
   italy_check_1: '表示する機器の種類を選択してください',
   italy_check_2: '機器を選択',

@@ -104,7 +104,7 @@ export const firmwareUpdate = {
   firmware_code_or_file_type_error: 'Verkeerd bestandstype',
   firmware_code_or_file_name_over_max_length_error: 'De bestandsnaam is te lang',
   firmware_code_or_file_name_illegal_character_error: 'De bestandsnaam bevat ongeldige tekens',
-  firmware_code_or_firmware_over_max_size_error: 'Firmware',
+  firmware_code_or_firmware_over_max_size_error: 'De firmware is te groot',
   firmware_code_or_air_max_size_error: 'Te veel bestanden',
   firmware_code_or_file_over_max_size_error: 'Het bestand is te groot',
   firmware_code_or_file_convert_sineng_error: 'Sineng-firmwarepakket ontsleutelen mislukt',

@@ -101,7 +101,7 @@ export const firmwareUpdate = {
   firmware_code_or_file_type_error: 'Nieprawidłowy typ pliku',
   firmware_code_or_file_name_over_max_length_error: 'Nazwa pliku jest za długa',
   firmware_code_or_file_name_illegal_character_error: 'Nazwa pliku zawiera niedozwolone znaki',
-  firmware_code_or_firmware_over_max_size_error: 'Firmware',
+  firmware_code_or_firmware_over_max_size_error: 'Firmware jest za duży',
   firmware_code_or_air_max_size_error: 'Za dużo plików',
   firmware_code_or_file_over_max_size_error: 'Plik jest za duży',
   firmware_code_or_file_convert_sineng_error: "Błąd odszyfrowania pakietu firmware'u Sineng",

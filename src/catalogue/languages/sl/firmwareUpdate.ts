@@ -102,7 +102,7 @@ export const firmwareUpdate = {
   firmware_code_or_file_type_error: 'Napačna vrsta datoteke',
   firmware_code_or_file_name_over_max_length_error: 'Ime datoteke je predolgo',
   firmware_code_or_file_name_illegal_character_error: 'Ime datoteke vsebuje nedovoljene znake',
-  firmware_code_or_firmware_over_max_size_error: 'Programska oprema',
+  firmware_code_or_firmware_over_max_size_error: 'Programska oprema je prevelika',
   firmware_code_or_air_max_size_error: 'Preveč datotek',
   firmware_code_or_file_over_max_size_error: 'Datoteka je prevelika',
   firmware_code_or_file_convert_sineng_error: 'Napaka pri dešifriranju paketa programske opreme Sineng',

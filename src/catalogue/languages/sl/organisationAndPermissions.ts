@@ -3,7 +3,7 @@ export const organisationAndPermissions = {
   permission_write_storage: 'Pisanje v shrambo',
   permission_write_storage_desc: 'Prenos aplikacij za deljenje informacij s strankami.',
   permission_bluetooth: 'Bluetooth',
-  permission_bluetooth_desc: 'Povezovanje z napravami v bližini za odpravljanje napak.',
+  permission_bluetooth_desc: 'Povezovanje z napravami v bližini za njihovo nastavitev.',
   permission_phone: 'Telefon',
   permission_phone_desc: 'Klicanje kontaktnih oseb elektrarne, na primer njenega lastnika.',
   permission_tip_list: 'Seznam vsebuje samo podeljena sistemska dovoljenja, ki jih je mogoče preveriti.',

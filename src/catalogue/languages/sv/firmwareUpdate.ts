@@ -103,7 +103,7 @@ export const firmwareUpdate = {
   firmware_code_or_file_type_error: 'Fel filtyp',
   firmware_code_or_file_name_over_max_length_error: 'Filnamnet är för långt',
   firmware_code_or_file_name_illegal_character_error: 'Filnamnet innehåller otillåtna tecken',
-  firmware_code_or_firmware_over_max_size_error: 'Firmware',
+  firmware_code_or_firmware_over_max_size_error: 'Firmwaren är för stor',
   firmware_code_or_air_max_size_error: 'För många filer',
   firmware_code_or_file_over_max_size_error: 'Filen är för stor',
   firmware_code_or_file_convert_sineng_error: 'Firmwarepaketet från Sineng kunde inte dekrypteras',

@@ -292,7 +292,7 @@ export const plantFormAndAlerts = {
   plant_delete7: 'Vill du ta bort posten?',
   plant_delete12: 'Borttagen',
   plant397: 'Generator',
-  plant26: 'Ange en adress för att söka efter anläggningens plats',
+  plant26: 'Sök adress',
   plant557: 'Periodens data är felaktiga. Energianalysen kan inte beräknas.',
   plant556: 'Inga data för perioden',
   device220: 'Jag förstår',
@@ -339,7 +339,7 @@ export const plantFormAndAlerts = {
     'Företaget som du administrerar har fortfarande avdelningar och medlemmar.',
   logout_account_tip_condition_4: 'Kontot har inga anläggningar.',
   logout_account_tip_condition_sub_4:
-    'Ta först bort dina egna anläggningar och de anläggningar som du har åtkomst till i XX.',
+    'Ta först bort dina egna anläggningar i XX och koppla bort dem som du har fått åtkomst till.',
   louout_account_tip_condition_4_not_allow: 'Ditt konto har fortfarande anläggningar i XX.',
   logout_account_tip_click_and_agree: 'Jag har läst och godkänner:',
   logout_account_agreement: 'Information om radering av konto',

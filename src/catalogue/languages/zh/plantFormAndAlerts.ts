@@ -311,7 +311,7 @@ export const plantFormAndAlerts = {
   logout_account_tip_condition_sub_3: '请先删除企业的所有部门和成员。',
   louout_account_tip_condition_3_not_allow: '您管理的企业下仍有组织架构和成员信息',
   logout_account_tip_condition_4: '账号下没有电站',
-  logout_account_tip_condition_sub_4: '请先在XX中删除您自己的电站和授权给您的电站。',
+  logout_account_tip_condition_sub_4: '请先在XX中删除您自己的电站，并解绑授权给您的电站。',
   louout_account_tip_condition_4_not_allow: '您的账号在XX中仍有电站信息',
   logout_account_tip_click_and_agree: '我已阅读并同意',
   logout_account_agreement: '账号注销须知',
