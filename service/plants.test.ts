@@ -115,6 +115,16 @@ test('list, overview and the page of a plant tell the same', async () => {
   expect(sum).toBeCloseTo(page.generationValue, 2);
 });
 
+test('the day of the overview is its bar in the month, also when it is the next day in China', async () => {
+  const evening = new Date(2026, 5, 17, 20).getTime();
+  jest.spyOn(Date, 'now').mockReturnValue(evening);
+  const {ask} = await startAsInstaller();
+  const {generationDay} = await ask('/maintain-s/operating/station/generation/summary', {});
+  const {items} = await ask('/maintain-s/history/power/stats/month?year=2026&month=6', {});
+  expect(generationDay).toBeGreaterThan(1000);
+  expect(items.find(({day}: {day: number}) => day === 17).generationValue).toBeCloseTo(generationDay, 1);
+});
+
 test('nothing is known of a time in which a plant is silent, on its page as in lists', async () => {
   const {ask, search} = await startAsInstaller();
   const {data} = await search('page=1', {station: {networkStatus: 'ALL_OFFLINE'}});

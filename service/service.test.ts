@@ -67,6 +67,8 @@ test('somebody registers with a code and then an organisation; the other data ce
     code: 'USERNAME_ALREADY_REGISTED',
   });
   expect((await register({name: 'Nora', email: username})).status).toBe(200);
+  // That comes with the registration.
+  expect((await ask('/user-s/acc/user/privacy-policy-read-status', {token})).data).toBe(true);
 
   const found = (name: string) =>
     ask('/user-s/acc/org/register', {token, body: {nameList: [{language: 'en', name}], org: {areaId: 81}}});
@@ -145,6 +147,9 @@ test('members see and change what their role permits, and a change replaces the 
     nameList: [{language: 'en', name: 'Feld & Sons'}],
     org: {...org, name: 'Feld & Sons', category: 5},
   });
+  // A supervisor gives tags to plants, so he can make them as well.
+  const tag = {token: await signIn('group', 503), body: {name: 'At the lake'}};
+  expect((await ask('/tag-s/tag', tag)).status).toBe(200);
 });
 
 test('a member with a narrow role sees the plants assigned to it and no others', async () => {
@@ -235,6 +240,11 @@ test.each([
     '/region-s/area/searchAreaCountryList?lan=de&keyword=rreich',
     ['Österreich'],
   ],
+  [
+    'areas in that language, too',
+    '/region-s/area/searchAreaDetailsByLatlon?latitude=48.1&longitude=11.6&lan=de',
+    ['München', 'Bayern', 'Deutschland'],
+  ],
   ['what lies directly inside an area', '/region-s/area/searchAreaListByPid/4401', ['Hangzhou', 'Ningbo']],
 ])('regions: %s', async (_, path, names) => {
   const {data} = await start().ask(path);
@@ -257,6 +267,18 @@ test.each([
   expect(address.data.results).toEqual(
     names.length ? [{formatted_address: [...new Set(names)].join(', ')}] : [],
   );
+});
+
+test.each([
+  ['Lindenweg 12, 34117 Kassel', 'en', ['Kassel, Hesse, Germany']],
+  ['berlin', 'en', ['Berlin, Germany']],
+  ['浙江省杭州市西湖区', 'zh', ['中国浙江省杭州市西湖区', '中国浙江省杭州市', '中国浙江省']],
+  ['nowhere', 'en', []],
+])('the map finds %s', async (query, language, addresses) => {
+  const search = new URLSearchParams({query, language});
+  const {data} = await start().ask(`/google/maps/api/place/textsearch/json?${search}`);
+  const found = data.results.map((place: {formatted_address: string}) => place.formatted_address);
+  expect(found).toEqual(addresses);
 });
 
 test('the forecast has eight days, also across the change of the clocks', async () => {

@@ -12,16 +12,33 @@ function addressOf(language: string, chain: Region[]): string {
   return language === 'zh' ? names.reverse().join('') : names.join(', ');
 }
 
+const wordsOf = (text: string) =>
+  ` ${text
+    .toLowerCase()
+    .split(/[^\p{L}]+/u)
+    .join(' ')} `;
+
+/** Whether an address holds a name as a whole. Chinese is written without gaps. */
+const isIn = (address: string, name: string) =>
+  /\p{Script=Han}/u.test(name) ? address.includes(name) : wordsOf(address).includes(wordsOf(name));
+
+/** By a part of their name or by an address, the smallest first. */
 function findPlaces(keywords: string, language: string) {
-  return regions
-    .filter(region => matches(keywords, regionName(language, region), region.name?.en ?? ''))
-    .slice(0, 10)
+  const found = regions
+    .filter(region =>
+      [regionName(language, region), region.name ?? []]
+        .flat()
+        .some(name => matches(keywords, name) || isIn(keywords, name)),
+    )
+    .sort((one, other) => other.level - one.level)
     .map(region => ({
       name: regionName(language, region),
       address: addressOf(language, regionChain(region)),
       latitude: region.latitude,
       longitude: region.longitude,
     }));
+  // A city that is a state of its own is one place.
+  return [...new Map(found.map(place => [place.address, place])).values()].slice(0, 10);
 }
 
 /** The address at "one,other"; the services write the two numbers in different orders. */

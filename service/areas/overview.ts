@@ -2,28 +2,39 @@
 import {periodOf} from '../period';
 import {countedPlants, reportedUntil, type StatisticsFilter} from '../plantFilter';
 import {bodyOf, routes} from '../routes';
+import {dayOf} from '../world/energy/calendar';
 import {generationBetween, generationOf} from '../world/energy/periods';
 import {asWritten, rounded} from '../world/numbers';
 import {placeOf, type Plant} from '../world/plants';
 
 export const overviewRoutes = routes();
 
-const sumOf = (plants: Plant[], value: (plant: Plant) => number) =>
-  plants.reduce((sum, plant) => sum + value(plant), 0);
+/** The year, the month and the day that it is for whoever looks: the demonstration runs on his machine. */
+function currentPeriods() {
+  const date = new Date(Date.now());
+  const [year, month, day] = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
+  return {
+    year: [dayOf(year), dayOf(year + 1)],
+    month: [dayOf(year, month), dayOf(year, month + 1)],
+    day: [dayOf(year, month, day), dayOf(year, month, day + 1)],
+  };
+}
 
 overviewRoutes.post('/maintain-s/operating/station/generation/summary', async c => {
   const plants = countedPlants(c, await bodyOf<StatisticsFilter>(c));
   const now = reportedUntil();
-  const made = plants.map(plant => generationOf(plant, now));
-  const sum = (name: keyof (typeof made)[number]) => made.reduce((total, one) => total + one[name], 0);
+  const sumOf = (value: (plant: Plant) => number) => plants.reduce((sum, plant) => sum + value(plant), 0);
+  // As the history below has it, where plants elsewhere may have begun their next day.
+  const madeIn = (period: number[]) => sumOf(plant => generationBetween(plant, period, now)[0] ?? 0);
+  const {day, month, year} = currentPeriods();
   return c.json(
     asWritten({
-      generationPower: sum('power'),
-      installedCapacity: sumOf(plants, plant => placeOf(plant).capacity),
-      generationDay: sum('day'),
-      generationMonth: sum('month'),
-      generationYear: sum('year'),
-      generationTotal: sum('total'),
+      generationPower: sumOf(plant => generationOf(plant, now).power),
+      installedCapacity: sumOf(plant => placeOf(plant).capacity),
+      generationDay: madeIn(day),
+      generationMonth: madeIn(month),
+      generationYear: madeIn(year),
+      generationTotal: sumOf(plant => generationOf(plant, now).total),
     }),
   );
 });

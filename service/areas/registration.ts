@@ -28,6 +28,8 @@ registrationRoutes.post('/user-s/acc/register', async c => {
     : phoneDigits({countryCode, phoneNumber}) === phoneDigits(account);
   if (!isVerified) throw new Refusal('CAPTCHA_WRONG');
   registerAccount(c.var.world, userInfo, credential, account);
+  // Who registers for himself has agreed on the way here.
+  account.hasReadPrivacyPolicy = true;
   return c.json({});
 });
 

@@ -77,7 +77,7 @@ function describePlace(regionId: number | undefined) {
     },
     location: {
       // Some cities are a state of their own.
-      address: [...new Set(chain.slice(1).map(({name}) => name?.en))].reverse().join(', '),
+      address: [...new Set(chain.slice(1).map(({name}) => name))].reverse().join(', '),
       lat: chain.at(-1)?.latitude ?? null,
       lng: chain.at(-1)?.longitude ?? null,
     },

@@ -1,5 +1,6 @@
 /** Names of countries and areas in the language that a request asks for. */
 import {countries, type Country} from './countries';
+import {regionNames} from './regionNames';
 import type {Region} from './regions';
 
 /** Clients send Swedish as "sw". */
@@ -14,7 +15,7 @@ export function countryName(language: string, code: string): string {
 }
 
 export const regionName = (language: string, {country, name}: Region): string =>
-  name ? (language === 'zh' && name.zh) || name.en : countryName(language, country);
+  name ? (regionNames.get(standardCode(language))?.get(name) ?? name) : countryName(language, country);
 
 const countriesByCode = new Map(countries.map(country => [country.code, country]));
 

@@ -11,13 +11,13 @@ export type Region = {
   /** How many levels the tree has in this country; every branch reaches the last one. */
   totalLevel: number;
   country: string;
-  /** Absent for a country: the runtime knows its name in every language. */
-  name?: {en: string; zh?: string};
+  /** In English. Absent for a country. */
+  name?: string;
   latitude: number;
   longitude: number;
 };
 
-/** An area with what lies in it. The Chinese name follows the other one behind a "|". */
+/** An area with what lies in it. */
 type Place = [name: string, latitude: number, longitude: number, inside?: Place[]];
 
 // prettier-ignore
@@ -29,26 +29,26 @@ const places: Record<string, Place[]> = {
   ],
   BR: [['São Paulo', -23.5, -46.6], ['Minas Gerais', -19.9, -43.9], ['Bahia', -13, -38.5], ['Ceará', -3.7, -38.5]],
   CN: [
-    ['Zhejiang|浙江省', 30.3, 120.2, [
-      ['Hangzhou|杭州市', 30.3, 120.2, [['Xihu|西湖区', 30.26, 120.13], ['Binjiang|滨江区', 30.21, 120.21], ['Yuhang|余杭区', 30.42, 120.3]]],
-      ['Ningbo|宁波市', 29.9, 121.6, [['Haishu|海曙区', 29.86, 121.55], ['Yinzhou|鄞州区', 29.82, 121.55]]],
+    ['Zhejiang', 30.3, 120.2, [
+      ['Hangzhou', 30.3, 120.2, [['Xihu', 30.26, 120.13], ['Binjiang', 30.21, 120.21], ['Yuhang', 30.42, 120.3]]],
+      ['Ningbo', 29.9, 121.6, [['Haishu', 29.86, 121.55], ['Yinzhou', 29.82, 121.55]]],
     ]],
-    ['Jiangsu|江苏省', 32.1, 118.8, [
-      ['Nanjing|南京市', 32.1, 118.8, [['Xuanwu|玄武区', 32.05, 118.8], ['Jiangning|江宁区', 31.95, 118.85]]],
-      ['Suzhou|苏州市', 31.3, 120.6, [['Gusu|姑苏区', 31.31, 120.62], ['Wuzhong|吴中区', 31.26, 120.63]]],
+    ['Jiangsu', 32.1, 118.8, [
+      ['Nanjing', 32.1, 118.8, [['Xuanwu', 32.05, 118.8], ['Jiangning', 31.95, 118.85]]],
+      ['Suzhou', 31.3, 120.6, [['Gusu', 31.31, 120.62], ['Wuzhong', 31.26, 120.63]]],
     ]],
-    ['Guangdong|广东省', 23.1, 113.3, [
-      ['Guangzhou|广州市', 23.1, 113.3, [['Tianhe|天河区', 23.12, 113.36], ['Panyu|番禺区', 22.94, 113.38]]],
-      ['Shenzhen|深圳市', 22.5, 114.1, [['Nanshan|南山区', 22.53, 113.93], ['Futian|福田区', 22.52, 114.05]]],
+    ['Guangdong', 23.1, 113.3, [
+      ['Guangzhou', 23.1, 113.3, [['Tianhe', 23.12, 113.36], ['Panyu', 22.94, 113.38]]],
+      ['Shenzhen', 22.5, 114.1, [['Nanshan', 22.53, 113.93], ['Futian', 22.52, 114.05]]],
     ]],
-    ['Beijing|北京市', 39.9, 116.4, [
-      ['Beijing|北京市', 39.9, 116.4, [['Chaoyang|朝阳区', 39.92, 116.44], ['Haidian|海淀区', 39.96, 116.3]]],
+    ['Beijing', 39.9, 116.4, [
+      ['Beijing', 39.9, 116.4, [['Chaoyang', 39.92, 116.44], ['Haidian', 39.96, 116.3]]],
     ]],
-    ['Shanghai|上海市', 31.2, 121.5, [
-      ['Shanghai|上海市', 31.2, 121.5, [['Pudong|浦东新区', 31.22, 121.54], ['Minhang|闵行区', 31.11, 121.38]]],
+    ['Shanghai', 31.2, 121.5, [
+      ['Shanghai', 31.2, 121.5, [['Pudong', 31.22, 121.54], ['Minhang', 31.11, 121.38]]],
     ]],
-    ['Sichuan|四川省', 30.7, 104.1, [
-      ['Chengdu|成都市', 30.7, 104.1, [['Wuhou|武侯区', 30.64, 104.04], ['Jinjiang|锦江区', 30.66, 104.08]]],
+    ['Sichuan', 30.7, 104.1, [
+      ['Chengdu', 30.7, 104.1, [['Wuhou', 30.64, 104.04], ['Jinjiang', 30.66, 104.08]]],
     ]],
   ],
   DE: [
@@ -85,11 +85,10 @@ const depth = (inside: Place[] = []): number => (inside[0] ? 1 + depth(inside[0]
 
 /** An id is that of the area around it and two digits more, so it stays the same when others are added behind. */
 function branch(country: string, totalLevel: number, parentId: number, level: number, inside: Place[] = []) {
-  return inside.flatMap(([names, latitude, longitude, deeper], index): Region[] => {
+  return inside.flatMap(([name, latitude, longitude, deeper], index): Region[] => {
     const id = parentId * 100 + index + 1;
-    const [en = '', zh] = names.split('|');
     return [
-      {id, parentId, level, totalLevel, country, name: {en, zh}, latitude, longitude},
+      {id, parentId, level, totalLevel, country, name, latitude, longitude},
       ...branch(country, totalLevel, id, level + 1, deeper),
     ];
   });

@@ -42,8 +42,8 @@ const readingCodes = new Set<PermissionCode>(readingRights.map(name => Permissio
 
 const all = () => true;
 const reading = (right: PermissionCode) => readingCodes.has(right);
-/** Everything about plants, devices and alerts; nothing about the organisation but reading. */
-const operating = (right: PermissionCode) => reading(right) || /^[ABFZ](\/|$)/.test(right);
+/** Everything about plants, their tags, devices and alerts; nothing about the organisation but reading. */
+const operating = (right: PermissionCode) => reading(right) || /^([ABFZ]|D\/B)(\/|$)/.test(right);
 /** Whoever grants plants to others has to choose a role for them. */
 const supervising = (right: PermissionCode) =>
   operating(right) || right === PermissionType.MANAGE_RELATION_ROLE_LIST;
@@ -89,7 +89,7 @@ export const createRoles = (): Role[] => [
   inner(11, '运维调度', operating, wholeOrganisation),
   inner(7, '运维人员', operating, ownOnly),
   inner(8, '代理商', reading, ownOnly),
-  inner(101, 'Planning office', right => operating(right) || right.startsWith('D/B'), wholeOrganisation),
+  inner(101, 'Planning office', operating, wholeOrganisation),
   outer(3, '默认外部角色', [3, 7, 8, 9]),
   outer(9, '业主', [1, 2, 3, 4, 5, 7, 8, 9]),
   outer(10, '合作伙伴', [1, 2, 3, 4, 5, 6, 7, 8, 9]),

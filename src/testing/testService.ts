@@ -9,15 +9,22 @@ export function connectService() {
   const installation = new Installation();
   const china = createService(installation, 'CHINA');
   const international = createService(installation, 'FOREIGN_1');
+  // On a terminal it tells the codes that it would send.
+  jest.spyOn(console, 'log').mockImplementation(() => undefined);
+  let lostAnswers = 0;
 
   globalThis.fetch = (async (address: string, options: RequestInit) => {
     const {port, pathname, search} = new URL(address);
-    return (port === '4011' ? international : china).request(pathname + search, options);
+    const answer = await (port === '4011' ? international : china).request(pathname + search, options);
+    if (lostAnswers-- > 0) throw new TypeError('Network request failed');
+    return answer;
   }) as never;
 
   return {
     worlds: installation.worlds,
     force: (answer: ForcedAnswer) => installation.controls.force(answer),
+    /** The service does what the next requests want, but nobody hears of it. */
+    loseAnswers: (count: number) => void (lostAnswers = count),
     /** The paths of the requests so far. */
     requests: () => installation.controls.requests.map(({path}) => path),
   };

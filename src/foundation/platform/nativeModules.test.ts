@@ -1,8 +1,12 @@
-import {getCurrentPositionAsync} from 'expo-location';
+import {getCurrentPositionAsync, getLastKnownPositionAsync} from 'expo-location';
 import {Linking} from 'react-native';
 import {DeviceManager, NativeLocationModule, type NativeFix} from './nativeModules';
 
-jest.mock('expo-location', () => ({Accuracy: {}, getCurrentPositionAsync: jest.fn()}));
+jest.mock('expo-location', () => ({
+  Accuracy: {},
+  getCurrentPositionAsync: jest.fn(),
+  getLastKnownPositionAsync: jest.fn(),
+}));
 
 test('every asked position is answered, with nothing when none is found in time', async () => {
   const fixes: (NativeFix | undefined)[] = [];
@@ -27,6 +31,22 @@ test('every asked position is answered, with nothing when none is found in time'
   await locate();
 
   expect(fixes).toEqual([expect.objectContaining({gpsLatitude: 0, gpsLongitude: 2}), undefined, undefined]);
+});
+
+test('an iPhone that finds no position is where it was a few minutes ago', async () => {
+  jest.mocked(getCurrentPositionAsync).mockRejectedValueOnce(new Error('indoors'));
+  const known = {timestamp: Date.now() - 5 * 60_000, coords: {latitude: 48.1, longitude: 11.5}};
+  jest
+    .mocked(getLastKnownPositionAsync)
+    .mockImplementation(async ({maxAge = 0} = {}) =>
+      Date.now() - known.timestamp < maxAge ? (known as never) : null,
+    );
+  const locate = () => new Promise(resolve => void DeviceManager.callbackEvent(resolve));
+
+  expect(await locate()).toEqual([48.1, 11.5, '', '']);
+  known.timestamp -= 10 * 60_000;
+  jest.mocked(getCurrentPositionAsync).mockRejectedValueOnce(new Error('indoors'));
+  expect(await locate()).toBeUndefined();
 });
 
 test('directions open in an installed map application, whatever the address holds', async () => {

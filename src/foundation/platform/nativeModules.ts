@@ -56,6 +56,9 @@ const linked = <Module>(name: string, standIn: Module): Module => NativeModules[
 /** Whether the screens of the native part are there: setting up a data logger, and reaching one nearby. */
 export const hasNativeScreens = Boolean(NativeModules.NativeNavigateModule ?? NativeModules.DeviceManager);
 
+/** Whether the torch can be switched without a camera view. */
+export const hasNativeTorch = Boolean(NativeModules.NativeNavigateModule);
+
 /** What such a screen would have opened with, by the name of its operation. */
 export const handedOver: Record<string, unknown[]> = {};
 
@@ -113,7 +116,7 @@ export const NativeLocationModule = linked('NativeLocationModule', {
 
   /** Every start is answered by one event, which is empty when no position was found in time. */
   async startSystemLocation({timeOut}: FixOptions): Promise<void> {
-    const position = await takeFix(timeOut);
+    const position = await takeFix({accuracy: 'High', timeOut});
     const fix = position && {
       ...position,
       gpsLatitude: position.latitude,

@@ -7,18 +7,31 @@ const positioning = () => import('expo-location');
 export const isLocationServiceOn = async (): Promise<boolean> =>
   (await positioning()).hasServicesEnabledAsync();
 
-/** Nothing when the position is not found in time, or may not be known. */
-export async function takeFix(timeOut = 5000): Promise<Position | undefined> {
-  const {Accuracy, getCurrentPositionAsync} = await positioning();
+type Search = {
+  /** To ten metres, or to a hundred. */
+  accuracy: 'High' | 'Balanced';
+  /** In milliseconds. */
+  timeOut: number;
+};
+
+/** Indoors a phone may need about ten seconds, and knows no exact position after that either. */
+const patientSearch: Search = {accuracy: 'Balanced', timeOut: 12_000};
+
+/** In milliseconds. Whoever asks where he is has rarely gone far in that time. */
+const STILL_THERE = 10 * 60_000;
+
+/** The last known position when none is found in time. Nothing when that is old, or may not be known. */
+export async function takeFix({accuracy, timeOut} = patientSearch): Promise<Position | undefined> {
+  const {Accuracy, getCurrentPositionAsync, getLastKnownPositionAsync} = await positioning();
   let timer: ReturnType<typeof setTimeout> | undefined;
+  const isLate = new Promise<undefined>(resolve => {
+    timer = setTimeout(() => resolve(undefined), timeOut);
+  });
   try {
-    const fix = await Promise.race([
-      getCurrentPositionAsync({accuracy: Accuracy.High}),
-      new Promise<undefined>(resolve => {
-        timer = setTimeout(() => resolve(undefined), timeOut);
-      }),
-    ]);
-    return fix && {latitude: fix.coords.latitude, longitude: fix.coords.longitude};
+    const search = getCurrentPositionAsync({accuracy: Accuracy[accuracy]}).catch(() => undefined);
+    const fix =
+      (await Promise.race([search, isLate])) ?? (await getLastKnownPositionAsync({maxAge: STILL_THERE}));
+    return fix ? {latitude: fix.coords.latitude, longitude: fix.coords.longitude} : undefined;
   } catch {
     return undefined;
   } finally {

@@ -25,3 +25,10 @@ export function startOfDay({year, month, day}: CalendarDay, zone: string | null 
     .sort((one, other) => one - other);
   return starts.find(start => dayInZone(start, zone).day === wanted) ?? starts[0]!;
 }
+
+/** How many seconds after the day has begun its clocks show an hour: not the usual ones once they have changed. */
+export function secondsAtHour(hour: number, dayStart: number, zone: string | null | undefined): number {
+  const usual = hour * 3600;
+  const offsetAt = (seconds: number) => getZoneOffset(zone, (dayStart + seconds) * 1000);
+  return usual - (offsetAt(usual) - offsetAt(0)) * 60;
+}
