@@ -28,29 +28,19 @@ const layers = [
   ['src/app'],
 ];
 
-const forbid = (folders, behind) => ({
-  files: folders.map(folder => `${folder}/**/*.{ts,tsx}`),
-  ignores: ['**/*.test.{ts,tsx}'],
-  rules: {
-    '@typescript-eslint/no-restricted-imports': [
-      'error',
-      {
-        patterns: [
-          {
-            group: behind.map(folder => folder.replace('src', '@')),
-            message: 'Imports point one way: see ARCHITECTURE.md.',
-          },
-        ],
-      },
-    ],
-  },
+const mayNotImport = (target, from) => ({
+  target,
+  from,
+  message: 'Imports point one way: see ARCHITECTURE.md.',
 });
 
 const importsPointOneWay = [
   ...layers
     .slice(0, layers.indexOf(features))
-    .map((folders, index) => forbid(folders, layers.slice(index + 1).flat())),
-  ...features.map(feature => forbid([feature], [...features.filter(other => other !== feature), 'src/app'])),
+    .map((folders, index) => mayNotImport(folders, layers.slice(index + 1).flat())),
+  ...features.map(feature =>
+    mayNotImport(feature, [...features.filter(other => other !== feature), 'src/app']),
+  ),
 ];
 
 module.exports = defineConfig([
@@ -80,7 +70,13 @@ module.exports = defineConfig([
       ],
     },
   },
-  ...importsPointOneWay,
+  {
+    files: ['src/**'],
+    ignores: ['**/*.test.{ts,tsx}'],
+    rules: {
+      'import/no-restricted-paths': ['error', {zones: importsPointOneWay}],
+    },
+  },
   {
     files: ['src/**'],
     // The React Compiler skips what it cannot read yet, and such a component draws everything in it anew each time.

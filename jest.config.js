@@ -5,7 +5,8 @@ module.exports = {
   // Room for a busy machine. A test that passes is no slower for it.
   testTimeout: 60_000,
   preset: 'jest-expo',
-  setupFiles: ['react-native-gesture-handler/jestSetup', './jest.setup.ts'],
+  setupFiles: ['react-native-gesture-handler/jestSetup'],
+  setupFilesAfterEnv: ['./jest.setup.ts'],
   testMatch: ['<rootDir>/{src,service,scripts}/**/*.test.{ts,tsx}'],
   moduleNameMapper: {'^@/(.*)$': '<rootDir>/src/$1'},
   transform: {'\\.mjs$': ['babel-jest', {caller: {name: 'metro', bundler: 'metro', platform: 'ios'}}]},

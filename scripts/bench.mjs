@@ -46,9 +46,15 @@ const servers = [
   start(['scripts/serve.mjs', '4021', join(emptyApp, 'dist')]),
   start(['scripts/serve.mjs', '4022', join(chartsApp, 'dist')]),
 ];
-await Promise.all([4010, 4020, 4021, 4022].map(reachable));
-
 try {
+  const measured = Promise.all(servers.map(listening)).then(measure);
+  process.exitCode = await Promise.race([measured, ...servers.map(ended)]);
+} finally {
+  await browser.close();
+  for (const server of servers) server.kill();
+}
+
+async function measure() {
   const applications = [
     {address: 'http://127.0.0.1:4020', firstText: 'Service Agreement and Privacy Policy'},
     {address: 'http://127.0.0.1:4021', firstText: 'Hello'},
@@ -118,9 +124,6 @@ ${row('tap on "Monitor" to the first plant', [`${plants.few.time} ms`, '700 ms']
 ${row('longest task while plants scroll', [`${plants.longestTask} ms`, '50 ms'])}
 
 Medians in ${await browser.version()}, processor slowed down ${SLOWDOWN} times.`);
-} finally {
-  await browser.close();
-  for (const server of servers) server.kill();
 }
 
 /** In a visit of its own, because counting slows the program down. */
@@ -195,15 +198,17 @@ function makeSmallApp(name, sources) {
 }
 
 function start(parameters) {
-  return spawn(process.execPath, parameters, {cwd: root, stdio: ['ignore', 'ignore', 'inherit']});
+  return spawn(process.execPath, parameters, {cwd: root, stdio: ['ignore', 'pipe', 'inherit']});
 }
 
-async function reachable(port) {
-  for (let attempt = 0; attempt < 100; attempt++) {
-    if (await fetch(`http://127.0.0.1:${port}/`).catch(() => false)) return;
-    await new Promise(resolve => setTimeout(resolve, 100));
-  }
-  throw new Error(`Nothing answers on port ${port}.`);
+/** A server says when it does. Another program on its port would answer as well. */
+function listening(server) {
+  return new Promise(resolve => server.stdout.once('data', resolve));
+}
+
+/** One that cannot, such as when its port is taken, says why and ends. */
+function ended(server) {
+  return new Promise(resolve => server.once('exit', () => resolve(1)));
 }
 
 function sum(values) {
