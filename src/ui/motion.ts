@@ -22,8 +22,11 @@ export const useMotionReduced = () =>
     () => isMotionReduced,
   );
 
+/** Phones can move things without the application's thread. */
+export const hasNativeDriver = Platform.OS !== 'web';
+
 /** A value that is also set by hand, under a finger, must not run on the native driver. */
-export function glide(value: Animated.Value, toValue: number, useNativeDriver = Platform.OS !== 'web') {
+export function glide(value: Animated.Value, toValue: number, useNativeDriver = hasNativeDriver) {
   if (isMotionReduced) {
     value.stopAnimation();
     value.setValue(toValue);

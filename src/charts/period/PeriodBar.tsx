@@ -2,10 +2,11 @@
 import {StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle} from 'react-native';
 import {spoken} from '@/foundation/i18n/spoken';
 import {scaleSize} from '@/theme/screen';
-import {spacing, touchTarget} from '@/theme/spacing';
+import {touchTarget} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText, type SubTextProps} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {TouchMargin} from '@/ui/widgets/TouchMargin';
 import {usePeriodBar, type PeriodBarProps} from './usePeriodBar';
 
 export type PeriodBarLook = {
@@ -29,10 +30,11 @@ export function PeriodBar({look, ...props}: PeriodBarProps & {look: PeriodBarLoo
               key={period}
               accessibilityRole="tab"
               aria-selected={isShown}
-              hitSlop={{top: spacing.s8, bottom: spacing.s4}}
+              hitSlop={reach}
               onPress={onPress}
               style={[styles.tab, isShown && look.shownTab]}
             >
+              <TouchMargin {...reach} />
               <SubText numberOfLines={1} {...(isShown ? look.shownText : look.text)}>
                 {title}
               </SubText>
@@ -74,6 +76,9 @@ const Arrow = ({label, onPress, style}: ArrowProps) => (
     <Icon name="back" size={scaleSize(20)} style={style} />
   </TouchableOpacity>
 );
+
+/** A tab is as high as its text needs. Close below it are the arrows. */
+const reach = {top: touchTarget - scaleSize(28) - scaleSize(6), bottom: scaleSize(6)};
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center'},

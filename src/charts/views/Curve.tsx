@@ -2,18 +2,19 @@
 import {useId} from 'react';
 import {Defs, LinearGradient, Path, Stop} from 'react-native-svg';
 import type {ChartSeries} from '@/charts/data/chartData';
-import {curveOf} from './curves';
+import {curveOf, type CurveKind} from './curves';
 import type {Place} from './linear';
 
-type CurveProps = Pick<ChartSeries, 'datas' | 'color'> & {
-  placeX: Place;
-  placeY: Place;
-  hasGround?: boolean;
-};
+type CurveProps = Pick<ChartSeries, 'datas' | 'color'> &
+  CurveKind & {
+    placeX: Place;
+    placeY: Place;
+    hasGround?: boolean;
+  };
 
-export function Curve({datas, color, placeX, placeY, hasGround = false}: CurveProps) {
+export function Curve({datas, color, placeX, placeY, hasGround = false, ...kind}: CurveProps) {
   const ground = useId();
-  const {line, area, dots} = curveOf(datas, placeX, placeY);
+  const {line, area, dots} = curveOf(datas, placeX, placeY, kind);
   const stroke = {stroke: color, strokeLinecap: 'round', strokeLinejoin: 'round'} as const;
   return (
     <>

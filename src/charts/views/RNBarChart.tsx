@@ -23,7 +23,7 @@ function Bars({series, side, frame, axis: {place, slotWidth}}: SeriesProps) {
     const placeY = frame.scales[side];
     if (isCrowded) {
       const measured = datas.filter(({value}) => parseChartValue(value) !== undefined);
-      return <Curve key={name} datas={measured} color={color} placeX={place} placeY={placeY} />;
+      return <Curve key={name} isDotted datas={measured} color={color} placeX={place} placeY={placeY} />;
     }
     return <Path key={name} d={barsOf(datas, width, x => place(x) + startOf(index), placeY)} fill={color} />;
   });

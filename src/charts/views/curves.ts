@@ -10,20 +10,31 @@ const GAP = 2.5;
 
 type Reading = {x: number; y: number};
 
-export function curveOf(points: ChartPoint[], placeX: Place, placeY: Place) {
+export type CurveKind = {
+  /** Each reading is a dot, and nothing is guessed between two of them. */
+  isDotted?: boolean;
+};
+
+export function curveOf(
+  points: ChartPoint[],
+  placeX: Place,
+  placeY: Place,
+  {isDotted = false}: CurveKind = {},
+) {
   const readings = points
     .filter(({y}) => Number.isFinite(y))
     .map(({x, y}) => ({x: tenths(placeX(x)), y: tenths(placeY(Number(y)))}));
   const pieces = inPieces(readings);
-  const {lineOf, areaOf} = readings.length > MANY ? straight : smooth;
+  const {lineOf, areaOf} = isDotted || readings.length > MANY ? straight : smooth;
   return {
     line: pieces.map(lineOf).join(''),
     /** Between the curve and zero. */
     area: () => pieces.map(piece => areaOf(piece, placeY(0))).join(''),
-    /** Readings without neighbours, which no line makes visible. */
+    /** At least readings without neighbours, which no line makes visible. */
     dots: pieces
-      .filter(piece => piece.length === 1)
-      .map(([reading]) => `M${reading!.x} ${reading!.y}h0`)
+      .filter(piece => isDotted || piece.length === 1)
+      .flat()
+      .map(reading => `M${reading.x} ${reading.y}h0`)
       .join(''),
   };
 }

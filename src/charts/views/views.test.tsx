@@ -125,6 +125,16 @@ test('a curve is open where readings are missing, and a lone reading is a dot', 
   expect(dots).toBe('M60 1h0');
 });
 
+test('where a month has no room for its bars, nothing is drawn between two days but straight lines', () => {
+  const days = chartOf(PeriodType.Month, ...Array.from({length: 30}, (_, day) => day % 7));
+  const [series] = days.dataSets.datas;
+  const datas = Array.from({length: 6}, (_, index) => ({...series!, name: String(index)}));
+  show({...days, dataSets: {...days.dataSets, datas}});
+  const drawn = JSON.stringify(screen.toJSON());
+  expect(drawn).toMatch(/"d":"M[\d. ]+(L[\d. ]+){29}"/);
+  expect(drawn).toMatch(/"d":"(M[\d. ]+h0){30}"/);
+});
+
 test.each([
   [1, 200],
   [6, 9],

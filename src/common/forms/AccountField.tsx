@@ -10,6 +10,7 @@ type AccountFieldProps = RefusedField & {
   account: Omit<TypedAccount, 'phonePrefix'>;
   emailTitle: string;
   country: Partial<PhonePrefixBean>;
+  isCodeAlone?: boolean;
   onChangeEmail: (email: string) => void;
   onChangePhone: (phone: string) => void;
   /** Leads to the choice of the country. */
@@ -22,6 +23,7 @@ export const AccountField = ({
   account: {isEmailInput, email, phone},
   emailTitle,
   country,
+  isCodeAlone,
   onChangeEmail,
   onChangePhone,
   navigation,
@@ -33,6 +35,7 @@ export const AccountField = ({
     <PhoneField
       {...look}
       country={country}
+      isCodeAlone={isCodeAlone}
       value={phone}
       onChangeText={onChangePhone}
       navigation={navigation}

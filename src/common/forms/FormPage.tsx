@@ -5,12 +5,21 @@ import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {CommonStyles} from '@/theme/commonStyles';
 import {spacing} from '@/theme/spacing';
+import {FrozenArea} from '@/ui/widgets/FrozenArea';
 
-export const FormPage = ({children}: {children: ReactNode}) => (
+type FormPageProps = {
+  children: ReactNode;
+  /** The service is being told what stands in the fields. */
+  isFrozen?: boolean;
+};
+
+export const FormPage = ({children, isFrozen = false}: FormPageProps) => (
   <KeyboardAwareScroll style={CommonStyles.containerWhite} contentContainerStyle={styles.content}>
     <LightStatusBar />
-    {children}
+    <FrozenArea isFrozen={isFrozen} style={styles.fields}>
+      {children}
+    </FrozenArea>
   </KeyboardAwareScroll>
 );
 
-const styles = StyleSheet.create({content: {gap: spacing.s16, padding: spacing.s24}});
+const styles = StyleSheet.create({content: {padding: spacing.s24}, fields: {gap: spacing.s16}});

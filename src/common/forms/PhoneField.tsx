@@ -11,6 +11,7 @@ type PhoneFieldProps = Partial<RefusedField> & {
   mustInput?: boolean;
   /** Empty until it is known. */
   country: Partial<PhonePrefixBean>;
+  isCodeAlone?: boolean;
   value: string;
   onChangeText: (phone: string) => void;
   /** Leads to the choice of the country. */
@@ -20,6 +21,7 @@ type PhoneFieldProps = Partial<RefusedField> & {
 export const PhoneField = ({
   placeholder = i18nt('registry_8'),
   country,
+  isCodeAlone,
   navigation,
   ...field
 }: PhoneFieldProps) => (
@@ -30,7 +32,11 @@ export const PhoneField = ({
     placeholder={placeholder}
     keyboardType="number-pad"
     leftItem={
-      <CountryChip country={country} onPress={() => navigation.push('PhoneAreaCodeListPage', country)} />
+      <CountryChip
+        country={country}
+        isCodeAlone={isCodeAlone}
+        onPress={() => navigation.push('PhoneAreaCodeListPage', country)}
+      />
     }
   />
 );

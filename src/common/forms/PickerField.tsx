@@ -1,8 +1,9 @@
 /** A line of a form that is chosen on a page of its own. Looks like the lines to type in around it. */
-import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import type {Ref} from 'react';
+import {ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {breakable} from '@/foundation/text/breakable';
-import {ColorPalette} from '@/theme/palette';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
@@ -11,31 +12,38 @@ import {FieldTitle, type FieldLook} from '@/ui/widgets/FieldTitle';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 export type PickerFieldProps = FieldLook & {
+  ref?: Ref<View>;
   value?: string;
   /** Shown while there is no value. */
   placeholder?: string;
   /** The value is missing or wrong. */
   isRefused?: boolean;
+  /** The value is on its way. Until it comes another one can be chosen. */
+  isBusy?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress: () => void;
 };
 
 export function PickerField({
+  ref,
   value,
   placeholder = i18nt('regbusinessinputpage_3'),
   isRefused = false,
+  isBusy = false,
   hasLine = true,
   style,
   onPress,
   ...title
 }: PickerFieldProps) {
-  const shown = value || placeholder;
+  const shown = value || (isBusy ? i18nt('creat_plant122') : placeholder);
   const color = value ? ColorPalette.f3E3A39 : ColorPalette.fCBCBCB;
   return (
     <View style={style}>
       <FieldTitle {...title} />
       <SubTouchableOpacity
+        ref={ref}
         aria-label={`${title.title} ${shown}`}
+        aria-busy={isBusy}
         onPress={onPress}
         style={[
           styles.row,
@@ -47,15 +55,21 @@ export function PickerField({
         <SubText t15 color={isRefused ? ColorPalette.textAlertColor : color} style={styles.value}>
           {breakable(shown)}
         </SubText>
-        <Icon
-          name="arrow-into"
-          size={scaleSize(18)}
-          color={isRefused ? ColorPalette.textAlertColor : ColorPalette.fC9CACA}
-        />
+        {isBusy ? (
+          <ActivityIndicator size={ARROW_SIZE} color={ThemePalette.themeColor} />
+        ) : (
+          <Icon
+            name="arrow-into"
+            size={ARROW_SIZE}
+            color={isRefused ? ColorPalette.textAlertColor : ColorPalette.fC9CACA}
+          />
+        )}
       </SubTouchableOpacity>
     </View>
   );
 }
+
+const ARROW_SIZE = scaleSize(18);
 
 const styles = StyleSheet.create({
   row: {
@@ -63,6 +77,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     columnGap: spacing.s8,
     minHeight: touchTarget,
+    // A value of several lines keeps off the title and the line below.
+    paddingVertical: spacing.s8,
     borderBottomWidth: 1,
     borderBottomColor: ColorPalette.divideLine,
   },

@@ -9,13 +9,21 @@ export type StepFormProps = {
   children: ReactNode;
   nextTitle: string;
   isNextActive?: boolean;
+  /** The service is being told what stands in the fields. */
+  isSaving?: boolean;
   onNext: () => void;
 };
 
-export const StepForm = ({children, nextTitle, isNextActive, onNext}: StepFormProps) => (
-  <FormPage>
+export const StepForm = ({children, nextTitle, isNextActive, isSaving = false, onNext}: StepFormProps) => (
+  <FormPage isFrozen={isSaving}>
     {children}
-    <ActiveButton title={nextTitle} isActive={isNextActive} onPress={onNext} style={styles.next} />
+    <ActiveButton
+      title={nextTitle}
+      isActive={isNextActive}
+      loading={isSaving}
+      onPress={onNext}
+      style={styles.next}
+    />
   </FormPage>
 );
 

@@ -5,6 +5,7 @@ import {StatusBar, StyleSheet, View} from 'react-native';
 import {LabelFont} from '@/theme/labelFont';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
+import {SpokenHeading} from '@/ui/text/SpokenHeading';
 import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
 import {HeaderBackButton} from './HeaderBackButton';
@@ -20,7 +21,7 @@ type HeaderBarProps = {
   /** See `HeaderBackButton`. */
   isOneStep?: boolean;
   right?: ReactNode;
-  /** Stands in the place of the title, such as a search bar. */
+  /** Stands in the place of the title, such as a search bar. Who hears the screen has the title, too. */
   children?: ReactNode;
 };
 
@@ -59,11 +60,14 @@ export function HeaderBar({
         {hasBackButton && <HeaderBackButton backButtonColor={color} onBack={onBack} isOneStep={isOneStep} />}
       </View>
       {children ? (
-        <View style={styles.middle}>{children}</View>
+        <View style={styles.middle}>
+          {title && <SpokenHeading>{title}</SpokenHeading>}
+          {children}
+        </View>
       ) : (
         <SubText
           bold
-          accessibilityRole="header"
+          accessibilityRole={title ? 'header' : undefined}
           color={color}
           numberOfLines={1}
           style={[styles.title, {fontSize: LabelFont.font17.fontSize}]}

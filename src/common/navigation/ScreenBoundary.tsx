@@ -9,18 +9,22 @@ import {ErrorBoundary} from '@/ui/feedback/ErrorBoundary';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {useInsets} from '@/ui/useInsets';
 import {IconButton} from '@/ui/widgets/IconButton';
+import {usePageFocus} from './usePageFocus';
 
 type ScreenBoundaryProps = {navigation: {canGoBack(): boolean; goBack(): void}; children: ReactNode};
 
-export const ScreenBoundary = ({navigation, children}: ScreenBoundaryProps) => (
-  <ErrorBoundary
-    fallback={tryAgain => (
-      <FailedScreen onTryAgain={tryAgain} onBack={navigation.canGoBack() ? navigation.goBack : undefined} />
-    )}
-  >
-    {children}
-  </ErrorBoundary>
-);
+export function ScreenBoundary({navigation, children}: ScreenBoundaryProps) {
+  usePageFocus();
+  return (
+    <ErrorBoundary
+      fallback={tryAgain => (
+        <FailedScreen onTryAgain={tryAgain} onBack={navigation.canGoBack() ? navigation.goBack : undefined} />
+      )}
+    >
+      {children}
+    </ErrorBoundary>
+  );
+}
 
 function FailedScreen({onTryAgain, onBack}: {onTryAgain: () => void; onBack?: () => void}) {
   const {top} = useInsets();

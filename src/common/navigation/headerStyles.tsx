@@ -1,11 +1,12 @@
 /** How the headers of the root stack look. */
 import {HeaderBackground, HeaderTitle} from '@react-navigation/elements';
 import type {StackNavigationOptions} from '@react-navigation/stack';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {LabelFont} from '@/theme/labelFont';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
-import {isiOS, WINDOW_WIDTH} from '@/theme/screen';
+import {isiOS} from '@/theme/screen';
+import {spacing, touchTarget} from '@/theme/spacing';
 import {HeaderBackButton} from './HeaderBackButton';
 
 const titleStyle = {fontSize: LabelFont.font17.fontSize, fontWeight: 'bold', textAlign: 'center'} as const;
@@ -18,9 +19,11 @@ export const themedHeader: StackNavigationOptions = {
   headerTitleAlign: 'center',
   headerTitleAllowFontScaling: true,
   headerTitleStyle: {...titleStyle, color: ColorPalette.white},
+  // The title has all the room between its neighbours, and stands in the middle as long as that is wide enough.
+  headerTitleContainerStyle: {flexShrink: 1, maxWidth: '100%', marginHorizontal: 0},
   headerLeft: () => <HeaderBackButton backButtonColor={ColorPalette.white} />,
-  // Keeps the title in the middle.
-  headerRight: () => <View />,
+  ...roomAtLeft(spacing.s16 + touchTarget),
+  ...roomAtRight(touchTarget),
   headerStyle: bar(ThemePalette.themeColor, ThemePalette.themeColor),
   gestureEnabled: true,
   animation: isiOS() ? 'default' : 'none',
@@ -30,6 +33,9 @@ export const themedHeader: StackNavigationOptions = {
 export const borderedHeader: StackNavigationOptions = {
   headerStyle: bar(ThemePalette.themeColor, ColorPalette.backgroundColor),
 };
+
+/** Without a header. Only on iPhones such a page can be swiped away. */
+export const headless: StackNavigationOptions = {headerShown: false, gestureEnabled: isiOS()};
 
 /** For a screen that tells its `backTo` a result, but was opened by another one: the way back leads there. */
 export const oneStepBack: StackNavigationOptions = {
@@ -48,18 +54,14 @@ export const whiteHeader: StackNavigationOptions = {
   headerLeft: () => <HeaderBackButton />,
 };
 
-/**
- * For a title in the middle between words such as "Cancel" and "Save"; otherwise it leaves room for icons only. Longer
- * words say how wide they are, with their margins, once they are drawn.
- */
-export const titleBesideWord = (width = 0): StackNavigationOptions => ({
-  headerTitleContainerStyle: {
-    maxWidth: Math.min(WINDOW_WIDTH * 0.46, WINDOW_WIDTH - 2 * width),
-    marginHorizontal: 0,
-  },
-});
+/** What stands at the left of the title is this wide, with its margins. */
+export function roomAtLeft(width: number): StackNavigationOptions {
+  return {headerLeftContainerStyle: {flexShrink: 0, minWidth: width}};
+}
 
-export const betweenWords = titleBesideWord();
+export function roomAtRight(width: number): StackNavigationOptions {
+  return {headerRightContainerStyle: {flexShrink: 0, minWidth: width}};
+}
 
 function bar(backgroundColor: string, borderBottomColor: string) {
   return StyleSheet.flatten({

@@ -3,6 +3,9 @@ import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useEffectEvent} from 'react';
 import {AppState} from 'react-native';
 
+/** After that, what was today's may be yesterday's. */
+export const FRESH_FOR = 10 * 60_000;
+
 export function useComingBack(handler: () => void) {
   const isInFront = useIsFocused();
   const comeBack = useEffectEvent(handler);

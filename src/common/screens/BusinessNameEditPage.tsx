@@ -25,7 +25,9 @@ export function BusinessNameEditPage({navigation, route}: ScreenProps<PickerPara
     const save = () => postBack(navigation, {type, curParams: namesIn(rows)});
     navigation.setOptions({
       title,
-      headerLeft: () => <HeaderTextButton title={i18nt('all13')} onPress={() => navigation.goBack()} />,
+      headerLeft: () => (
+        <HeaderTextButton isLeft title={i18nt('all13')} onPress={() => navigation.goBack()} />
+      ),
       headerRight: () => <HeaderTextButton title={i18nt('all12')} onPress={save} />,
     });
   }, [navigation, rows, title, type]);
@@ -62,7 +64,7 @@ type NameFieldProps = {
 
 const NameField = ({caption, name, autoFocus, isFocused, onFocus, onChange}: NameFieldProps) => (
   <View style={[styles.row, isFocused && styles.focusedRow]}>
-    <SubText style={LabelFont.font13_777B88}>{caption}</SubText>
+    <SubText style={LabelFont.font13_707487}>{caption}</SubText>
     <FormField
       accessibilityLabel={caption}
       placeholder={i18nt('businessnameeditpage_5')}

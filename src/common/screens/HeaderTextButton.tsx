@@ -1,18 +1,17 @@
 /** A word in the header of a page, such as "Save". */
 import {useNavigation} from '@react-navigation/native';
 import {StyleSheet} from 'react-native';
-import {titleBesideWord} from '@/common/navigation/headerStyles';
+import {roomAtLeft, roomAtRight} from '@/common/navigation/headerStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
-/** Of each page: the title stays in the middle, so the wider of two words says how much room it has. */
-const widestWords = new WeakMap<object, number>();
-
 type HeaderTextButtonProps = {
   title: string;
   color?: string;
+  /** Stands in the place of the way back. */
+  isLeft?: boolean;
   /** Pale, and without effect. */
   isBusy?: boolean;
   onPress: () => void;
@@ -21,6 +20,7 @@ type HeaderTextButtonProps = {
 export function HeaderTextButton({
   title,
   color = ColorPalette.white,
+  isLeft = false,
   isBusy = false,
   onPress,
 }: HeaderTextButtonProps) {
@@ -29,11 +29,9 @@ export function HeaderTextButton({
     <SubTouchableOpacity
       disabled={isBusy}
       onPress={onPress}
-      onLayout={({nativeEvent}) => {
-        const widest = Math.max(nativeEvent.layout.width, widestWords.get(navigation) ?? 0);
-        widestWords.set(navigation, widest);
-        navigation.setOptions(titleBesideWord(widest));
-      }}
+      onLayout={({nativeEvent}) =>
+        navigation.setOptions((isLeft ? roomAtLeft : roomAtRight)(nativeEvent.layout.width))
+      }
       style={[styles.button, isBusy && styles.busy]}
     >
       <SubText t16 color={color}>

@@ -6,6 +6,7 @@ import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ThemePalette} from '@/theme/palette';
 import {isAndroid} from '@/theme/screen';
+import {SpokenHeading} from '@/ui/text/SpokenHeading';
 import {useInsets} from '@/ui/useInsets';
 import {LightStatusBar} from './LightStatusBar';
 import {openPaymentApp} from './openPaymentApp';
@@ -17,6 +18,8 @@ export type WebviewPageParams = {
   html?: string;
   title?: string;
   headerShown?: boolean;
+  /** The address tells the page who is signed in. */
+  isPrivate?: boolean;
   /** A script that runs in the page after each load. */
   javaScriptInvocatedAfterLoadEnd?: string;
   /** The referring address that WeChat Pay asks for on Android. */
@@ -41,10 +44,12 @@ export function WebviewPage({navigation, route}: ScreenProps<WebviewPageParams |
       {!headerShown && (
         <View style={{height: top, backgroundColor: statusBarColor ?? ThemePalette.themeColor}} />
       )}
+      {!headerShown && title && <SpokenHeading>{title}</SpokenHeading>}
       <WebPage
         html={html}
         url={url}
         title={title}
+        isPrivate={page.isPrivate}
         scriptAfterLoad={page.javaScriptInvocatedAfterLoadEnd}
         referer={isAndroid() ? page.weixinPayHttpReferer : undefined}
         onMessage={receive}

@@ -1,6 +1,6 @@
 /** Pages that several features open: pickers, the language, the web, pictures, and the testers' pages. */
 import {fetched} from '@/common/navigation/fetched';
-import {betweenWords, themedHeader} from '@/common/navigation/headerStyles';
+import {themedHeader} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
@@ -53,7 +53,6 @@ export const commonRoutes = {
   },
   BusinessNameEditPage: {
     screen: () => BusinessNameEditPage,
-    options: betweenWords,
   },
   GalleryPage: {
     screen: () => GalleryPage,

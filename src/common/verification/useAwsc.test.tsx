@@ -1,8 +1,9 @@
 import {act, renderHook} from '@testing-library/react-native';
 import type {ReactNode} from 'react';
 import {Provider} from 'react-redux';
+import {regionEffects} from '@/common/effects/regionEffects';
 import {REQUEST_CURRENT_REGION_INFO, UPDATE_DATA_CENTER} from '@/store/actionTypes';
-import {startStore} from '@/testing/testStore';
+import {serve, settle, startStore} from '@/testing/testStore';
 import {showSlideVerify4Captcha} from './slideVerify';
 import {useAwsc} from './useAwsc';
 
@@ -49,4 +50,19 @@ test('a proof of the slider does not outlive the change to reCAPTCHA', () => {
   expect(result.current.awscChecked).toBe(true);
   answer();
   expect(result.current).toMatchObject({awscChecked: false, awscInfo: undefined});
+});
+
+test('each of two pages that verify hears where the user is', async () => {
+  serve({'/ip/getCountryCode': {code: 'DE'}});
+  const store = startStore(regionEffects);
+  store.dispatch({type: UPDATE_DATA_CENTER, payload: {key: 'FOREIGN_1'}});
+  const {result} = renderHook(
+    () => [useAwsc({isCheckSlideEnable: false}), useAwsc({isCheckSlideEnable: false})],
+    {wrapper: ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>},
+  );
+  await act(settle);
+  for (const {showCaptchaVerify} of result.current) {
+    void showCaptchaVerify();
+    expect(showSlideVerify4Captcha).toHaveBeenLastCalledWith(true, true);
+  }
 });

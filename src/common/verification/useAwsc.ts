@@ -5,7 +5,8 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {checkIsInChinaByDataCenter} from '@/foundation/storage/dataCenter';
 import {REQUEST_CHECK_SLIDE_VERIFY, REQUEST_CURRENT_REGION_INFO} from '@/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useAppSelector} from '@/store/hooks';
+import {useAsk} from '@/store/useAsk';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 import {showSlideVerify4Captcha, showSlideVerify4Login} from './slideVerify';
 
@@ -15,7 +16,7 @@ type UseAwscOptions = {
 };
 
 export function useAwsc({isCheckSlideEnable = true}: UseAwscOptions = {}) {
-  const dispatch = useAppDispatch();
+  const ask = useAsk();
   const dataCenterKey = useAppSelector(state => state.dataCenter.key);
   const isInChinaByDataCenter = checkIsInChinaByDataCenter(dataCenterKey);
 
@@ -39,14 +40,12 @@ export function useAwsc({isCheckSlideEnable = true}: UseAwscOptions = {}) {
 
   const refresh = useEffectEvent(() => {
     if (isCheckSlideEnable) {
-      const goNextCallback = (ok: boolean, isEnabled?: boolean) => setIsAwsc(ok && Boolean(isEnabled));
-      dispatch({type: REQUEST_CHECK_SLIDE_VERIFY, payload: {goNextCallback}});
+      ask(REQUEST_CHECK_SLIDE_VERIFY, {}, (ok, isEnabled) => setIsAwsc(ok && Boolean(isEnabled)));
     }
-    const goNextCallback = (ok: boolean, country?: {isInChina: boolean}) => {
+    ask(REQUEST_CURRENT_REGION_INFO, {}, (ok, country) => {
       setInChina(!ok || !country || country.isInChina);
       if (ok && country) setForeign(!country.isInChina);
-    };
-    dispatch({type: REQUEST_CURRENT_REGION_INFO, payload: {goNextCallback}});
+    });
   });
   useEffect(() => refresh(), [dataCenterKey]);
 

@@ -1,6 +1,5 @@
 /** Pages that find devices, add data loggers and set up meters. */
 import {fetched} from '@/common/navigation/fetched';
-import {betweenWords} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
 
 export const deviceListRoutes = {
@@ -10,12 +9,12 @@ export const deviceListRoutes = {
   },
   DeviceTypePickerPage: {
     screen: fetched(() => import('./DeviceTypePickerPage').then(m => m.DeviceTypePickerPage)),
-    options: () => ({...betweenWords, title: i18nt('plant_detail108')}),
+    options: () => ({title: i18nt('plant_detail108')}),
   },
   MeterConfigPage: {
     screen: fetched(() => import('./meter/MeterConfigPage').then(m => m.MeterConfigPage)),
     oneFor: 'deviceId',
-    options: () => ({...betweenWords, title: i18nt('plant153')}),
+    options: () => ({title: i18nt('plant153')}),
   },
   ScanPage: {
     screen: fetched(() => import('./scan/ScanPage').then(m => m.ScanPage)),

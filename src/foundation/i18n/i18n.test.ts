@@ -11,7 +11,7 @@ async function start({chosen, phone = ['en-US']}: Start) {
   jest.doMock('expo-localization', () => ({getLocales: () => phone.map(languageTag => ({languageTag}))}));
   jest.doMock('@/catalogue', () => ({
     ...jest.requireActual('@/catalogue'),
-    loadTables: async (code: string) => (code === 'de' ? [{user97: 'Passwort'}] : []),
+    loadTables: jest.fn(async (code: string) => (code === 'de' ? [{user97: 'Passwort'}] : [])),
   }));
   const engine = jest.requireActual<typeof import('./i18n')>('./i18n');
   expect(engine.getCurrentLanguage()).toBe('en');
@@ -21,7 +21,10 @@ async function start({chosen, phone = ['en-US']}: Start) {
   return engine;
 }
 
-beforeEach(() => jest.spyOn(console, 'error').mockImplementation(() => {}));
+beforeEach(() => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+});
 afterEach(() => jest.restoreAllMocks());
 
 test('a text comes from the chosen language, else from English, else it is the key', async () => {
@@ -62,7 +65,21 @@ test('a choice that cannot be stored holds for this run', async () => {
 
   expect(getCurrentLanguage()).toBe('de');
   expect(i18nt('user97')).toBe('Passwort');
-  expect(console.error).toHaveBeenCalled();
+});
+
+test.each([
+  ['once come a moment later', 1, 'de', 'Passwort'],
+  ['again and again leave the application in English, which then is its language', 9, 'en', 'Password'],
+])('texts that cannot be fetched %s', async (_, failures, language, text) => {
+  const {changeLanguage, getCurrentLanguage, i18nt} = await start({});
+  const {loadTables} = jest.requireMock('@/catalogue');
+  for (let failure = 0; failure < failures; failure++) loadTables.mockRejectedValueOnce(new Error('offline'));
+  jest.useFakeTimers();
+  const change = changeLanguage('de');
+  await jest.advanceTimersByTimeAsync(10_000);
+  await change;
+  jest.useRealTimers();
+  expect([getCurrentLanguage(), i18nt('user97')]).toEqual([language, text]);
 });
 
 test('of two quick choices the last one wins', async () => {

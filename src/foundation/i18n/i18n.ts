@@ -5,6 +5,7 @@ import {LanguageType} from '@/foundation/enums/app';
 import {NativeNavigateModule} from '@/foundation/platform/nativeModules';
 import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
 import {isAndroid} from '@/theme/screen';
+import {setDocumentLanguage} from './documentLanguage';
 import {getSystemLanguage} from './systemLanguage';
 
 export {interpolate} from './interpolate';
@@ -58,15 +59,35 @@ export async function changeLanguage(code: string): Promise<void> {
   }
 }
 
-/** The code changes at once, the texts as soon as they are there. */
+/** A browser fetches the texts, which can fail now and succeed a moment later. */
+const ATTEMPTS = 4;
+const TRY_AGAIN_AFTER = 3000;
+
+async function loadPatiently(code: string): Promise<readonly MessageTable[]> {
+  for (let attempt = 1; ; attempt++) {
+    try {
+      return await loadTables(code);
+    } catch (failure) {
+      if (attempt === ATTEMPTS) throw failure;
+      await new Promise(resolve => setTimeout(resolve, TRY_AGAIN_AFTER));
+    }
+  }
+}
+
+/** The code changes at once, the texts as soon as they are there. Without them the language is English. */
 async function setCurrentLanguage(code: string) {
   currentLanguage = code;
-  const tables = await loadTables(code).catch((error: unknown) => {
-    console.error(`The texts of "${code}" could not be loaded.`, error);
-    return [];
-  });
-  // Another language may have been chosen meanwhile.
-  if (code === currentLanguage) currentTables = tables;
+  try {
+    const tables = await loadPatiently(code);
+    // Another language may have been chosen meanwhile.
+    if (code === currentLanguage) currentTables = tables;
+  } catch (failure) {
+    console.error(`The texts of "${code}" could not be loaded.`, failure);
+    if (code !== currentLanguage) return;
+    currentLanguage = Constant.DEFAULT_LANGUAGE;
+    currentTables = english;
+  }
+  setDocumentLanguage(currentLanguage);
 }
 
 export const getCurrentLanguage = (): string => currentLanguage;

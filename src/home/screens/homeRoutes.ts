@@ -1,16 +1,16 @@
 /** The pages that the tabs of the home screen open. */
 import {fetched} from '@/common/navigation/fetched';
-import {betweenWords, whiteHeader} from '@/common/navigation/headerStyles';
+import {whiteHeader} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
 
 export const homeRoutes = {
   AreaPickerPage: {
     screen: fetched(() => import('./AreaPickerPage').then(m => m.AreaPickerPage)),
-    options: () => ({...betweenWords, title: i18nt('index_250_1_2')}),
+    options: () => ({title: i18nt('index_250_1_2')}),
   },
   OverviewEditPage: {
     screen: fetched(() => import('./overview/OverviewEditPage').then(m => m.OverviewEditPage)),
-    options: () => ({...whiteHeader, ...betweenWords, title: i18nt('index_250_1_3')}),
+    options: () => ({...whiteHeader, title: i18nt('index_250_1_3')}),
   },
   PlantSearchPage: {
     screen: fetched(() => import('./PlantSearchPage').then(m => m.PlantSearchPage)),
@@ -22,7 +22,7 @@ export const homeRoutes = {
   },
   TagAddMainPage: {
     screen: fetched(() => import('./tags/TagAddMainPage').then(m => m.TagAddMainPage)),
-    options: () => ({...betweenWords, title: i18nt('tagaddmainpage_1')}),
+    options: () => ({title: i18nt('tagaddmainpage_1')}),
   },
   MyAttentionPage: {
     screen: fetched(() => import('./MyAttentionPage').then(m => m.MyAttentionPage)),

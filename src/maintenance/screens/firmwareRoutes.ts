@@ -1,6 +1,5 @@
 /** New firmware for devices. */
 import {fetched} from '@/common/navigation/fetched';
-import {betweenWords} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
 
 export const firmwareRoutes = {
@@ -14,7 +13,6 @@ export const firmwareRoutes = {
       import('./firmware/ChooseFirmWarePackagePage').then(m => m.ChooseFirmWarePackagePage),
     ),
     options: () => ({
-      ...betweenWords,
       title: i18nt('firmware_title_choose_package'),
       gestureEnabled: false,
     }),

@@ -1,6 +1,5 @@
 /** The self-check of the grid protection. */
 import {fetched} from '@/common/navigation/fetched';
-import {betweenWords} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
 
 export const selfCheckRoutes = {
@@ -20,7 +19,7 @@ export const selfCheckRoutes = {
     screen: fetched(() =>
       import('./selfCheck/ItalyDeviceTypePickerPage').then(m => m.ItalyDeviceTypePickerPage),
     ),
-    options: () => ({...betweenWords, title: i18nt('plant_detail108')}),
+    options: () => ({title: i18nt('plant_detail108')}),
   },
   ItalyCheckDetailPage: {
     screen: fetched(() => import('./selfCheck/ItalyCheckDetailPage').then(m => m.ItalyCheckDetailPage)),

@@ -1,6 +1,5 @@
 /** Pages about the own organisation. */
 import {fetched} from '@/common/navigation/fetched';
-import {betweenWords} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
 
 export const organisationRoutes = {
@@ -10,15 +9,15 @@ export const organisationRoutes = {
   },
   BusinessRegisterPage: {
     screen: fetched(() => import('./record/BusinessRegisterPage').then(m => m.BusinessRegisterPage)),
-    options: () => ({...betweenWords, title: i18nt('user77')}),
+    options: () => ({title: i18nt('user77')}),
   },
   CreateUserPage: {
     screen: fetched(() => import('./create/CreateUserPage').then(m => m.CreateUserPage)),
-    options: () => ({...betweenWords, title: i18nt('creat_plant104')}),
+    options: () => ({title: i18nt('creat_plant104')}),
   },
   CreateBusinessPage: {
     screen: fetched(() => import('./create/CreateBusinessPage').then(m => m.CreateBusinessPage)),
-    options: () => ({...betweenWords, title: i18nt('creat_plant153')}),
+    options: () => ({title: i18nt('creat_plant153')}),
   },
   FunctionalAuthorityPage: {
     screen: fetched(() => import('./authority/FunctionalAuthorityPage').then(m => m.FunctionalAuthorityPage)),

@@ -1,6 +1,5 @@
 /** Where a plant stands: the map, the search of a place, and the page with all facts of a plant. */
 import {fetched} from '@/common/navigation/fetched';
-import {betweenWords} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
 
 export const placeRoutes = {
@@ -16,6 +15,6 @@ export const placeRoutes = {
   PlantInfoPage: {
     screen: fetched(() => import('./place/PlantInfoPage').then(m => m.PlantInfoPage)),
     oneFor: 'plantId',
-    options: () => ({...betweenWords, title: i18nt('plantinfopage_1')}),
+    options: () => ({title: i18nt('plantinfopage_1')}),
   },
 };

@@ -1,6 +1,6 @@
 /** The pages of the user's own area. */
 import {fetched} from '@/common/navigation/fetched';
-import {betweenWords, borderedHeader} from '@/common/navigation/headerStyles';
+import {borderedHeader} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {withAppName} from '@/foundation/i18n/withAppName';
 import {ChangePasswordPage} from './ChangePasswordPage';
@@ -17,7 +17,7 @@ export const profileRoutes = {
   },
   ChangeNamePage: {
     screen: fetched(() => import('./identity/ChangeNamePage').then(m => m.ChangeNamePage)),
-    options: () => ({...betweenWords, title: i18nt('user131')}),
+    options: () => ({title: i18nt('user131')}),
   },
   AccountSecurityPage: {
     screen: fetched(() => import('./identity/AccountSecurityPage').then(m => m.AccountSecurityPage)),
@@ -26,7 +26,7 @@ export const profileRoutes = {
   // The next three say by themselves when the account gets its first.
   BindUserNamePage: {
     screen: fetched(() => import('./identity/BindUserNamePage').then(m => m.BindUserNamePage)),
-    options: () => ({...betweenWords, title: i18nt('change_nickname')}),
+    options: () => ({title: i18nt('change_nickname')}),
   },
   ChangeEmailPage: {
     screen: fetched(() => import('./contact/ChangeEmailPage').then(m => m.ChangeEmailPage)),
@@ -38,7 +38,7 @@ export const profileRoutes = {
   },
   ChangePasswordPage: {
     screen: () => ChangePasswordPage,
-    options: () => ({...borderedHeader, ...betweenWords, title: i18nt('change_password')}),
+    options: () => ({...borderedHeader, title: i18nt('change_password')}),
   },
   LogoutTipPage: {
     screen: fetched(() => import('./cancellation/LogoutTipPage').then(m => m.LogoutTipPage)),

@@ -20,6 +20,7 @@ export type DateTimePickerProps = {
   date?: Date;
   type?: DateMode;
   visible?: boolean;
+  /** The name of the field that it fills. Without it the picker says what is picked. */
   title?: string;
   cancelText?: string;
   confirmText?: string;
@@ -28,18 +29,22 @@ export type DateTimePickerProps = {
   onDateChange?: (date: Date) => void;
 };
 
-/** What a screen reader calls the wheels. */
-const wheelNames = {
+const names = {
   year: 'index_26_1_3',
   month: 'index_26_1_2',
   date: 'index_26_1_0',
 } as const satisfies Record<string, MessageKey>;
 
-export function DateTimePicker({visible, ...picker}: DateTimePickerProps) {
+export function DateTimePicker({
+  visible,
+  type = 'date',
+  title = i18nt(names[type]),
+  ...picker
+}: DateTimePickerProps) {
   const [isShown, hide] = useShown(visible);
   return (
-    <ModalFrame visible={isShown} place="bottom" label={picker.title}>
-      <DateWheels {...picker} onLeave={hide} />
+    <ModalFrame visible={isShown} place="bottom" label={title}>
+      <DateWheels {...picker} type={type} title={title} onLeave={hide} />
     </ModalFrame>
   );
 }
@@ -47,7 +52,7 @@ export function DateTimePicker({visible, ...picker}: DateTimePickerProps) {
 /** Starts anew at `date` each time the picker opens. */
 function DateWheels({
   date,
-  type = 'date',
+  type,
   title,
   cancelText,
   confirmText,
@@ -55,7 +60,7 @@ function DateWheels({
   onCancel,
   onDateChange,
   onLeave,
-}: Omit<DateTimePickerProps, 'visible'> & {onLeave: () => void}) {
+}: Omit<DateTimePickerProps, 'visible' | 'type'> & {type: DateMode; onLeave: () => void}) {
   const [picked, setPicked] = useState(() => date ?? new Date());
   const {bottom} = useInsets();
   const columns = dateColumns(picked, type);
@@ -86,7 +91,7 @@ function DateWheels({
       />
       <HorizontalSeparator />
       <Wheels
-        columns={columns.map(column => ({...column, label: i18nt(wheelNames[column.field])}))}
+        columns={columns.map(column => ({...column, label: i18nt(names[column.field])}))}
         onChange={turn}
         style={styles.wheels}
       />
@@ -100,6 +105,7 @@ export function showDatetimePickerDialog(
   type: DateMode,
   onConfirm?: (date: Date) => void,
   onCancel?: () => void,
+  title?: string,
 ) {
   const confirm = (picked: Date) => {
     closeDialog();
@@ -109,7 +115,9 @@ export function showDatetimePickerDialog(
     closeDialog();
     onCancel?.();
   };
-  showOverlay(<DateTimePicker visible date={date} type={type} onConfirm={confirm} onCancel={cancel} />);
+  showOverlay(
+    <DateTimePicker visible date={date} type={type} title={title} onConfirm={confirm} onCancel={cancel} />,
+  );
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 /** Shows the cards that can be added to the overview. */
 import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {beforeValue} from '@/foundation/i18n/joints';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -76,7 +77,7 @@ function HomeCard({item, onAdd}: {item: HomeCardItem; onAdd: () => void}) {
               icon="tianjiamoban"
               size={scaleSize(16)}
               iconProps={{color: ThemePalette.themeColor}}
-              label={`${i18nt('modal_homeedit_container_63_1_0')}: ${title}`}
+              label={`${beforeValue(i18nt('modal_homeedit_container_63_1_0'))}${title}`}
               onPress={onAdd}
             />
           )}

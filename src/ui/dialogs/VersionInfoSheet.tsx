@@ -30,7 +30,7 @@ export function VersionInfoSheet({title, items}: VersionInfoSheetProps) {
         <ScrollView contentContainerStyle={styles.rows}>
           {items.map(({name, version}, index) => (
             <View key={index} style={styles.row}>
-              <SubText t15 color={ColorPalette.textGray} style={styles.name}>
+              <SubText t15 color={ColorPalette.f707487} style={styles.name}>
                 {withColon(name)}
               </SubText>
               <SubText t15 color={ColorPalette.textLabelColor} style={styles.version}>

@@ -5,7 +5,6 @@
 import {useEffect, useRef, useState} from 'react';
 import {
   Animated,
-  Pressable,
   StyleSheet,
   View,
   type GestureResponderEvent,
@@ -64,34 +63,16 @@ export function Wheel({label, items, index, onChange}: WheelProps) {
     if (target !== index) onChange(target);
   };
 
-  const startTouch = ({nativeEvent}: GestureResponderEvent) => {
-    const y = nativeEvent.pageY;
-    touch.current = {
-      startY: y,
-      startOffset: 0,
-      y,
-      time: nativeEvent.timestamp,
-      speed: 0,
-      isDrag: false,
-    };
-    // The rows keep the touch until it becomes a drag.
-    return false;
-  };
-
-  const pressRow = (row: number) => {
-    // A browser reports a click also at the end of a drag.
-    if (!touch.current.isDrag) turnTo(row);
-  };
-
-  const takeTouch = ({nativeEvent}: GestureResponderEvent) => {
-    touch.current.isDrag = Math.abs(nativeEvent.pageY - touch.current.startY) > DRAG_DISTANCE;
-    // The wheel may still have been turning when it was touched.
-    touch.current.startOffset = currentOffset.current;
-    return touch.current.isDrag;
+  const startTouch = ({nativeEvent: {pageY, timestamp}}: GestureResponderEvent) => {
+    // The wheel may still be turning.
+    const startOffset = currentOffset.current;
+    touch.current = {startY: pageY, startOffset, y: pageY, time: timestamp, speed: 0, isDrag: false};
   };
 
   const moveTouch = ({nativeEvent}: GestureResponderEvent) => {
-    const {startY, startOffset, y, time} = touch.current;
+    const {startY, startOffset, y, time, isDrag} = touch.current;
+    touch.current.isDrag = isDrag || Math.abs(nativeEvent.pageY - startY) > DRAG_DISTANCE;
+    if (!touch.current.isDrag) return;
     const elapsed = nativeEvent.timestamp - time;
     if (elapsed > 0) {
       touch.current.speed = (y - nativeEvent.pageY) / elapsed;
@@ -104,7 +85,8 @@ export function Wheel({label, items, index, onChange}: WheelProps) {
   };
 
   const endTouch = ({nativeEvent}: GestureResponderEvent) => {
-    const {speed, time} = touch.current;
+    const {speed, time, isDrag} = touch.current;
+    if (!isDrag) return turnTo(rowAt(currentOffset.current + nativeEvent.locationY));
     // A finger that rested before it was lifted throws nothing.
     const thrown = nativeEvent.timestamp - time < 60 ? speed * THROW_TIME : 0;
     turnTo(Math.round((currentOffset.current + thrown) / WHEEL_ROW_HEIGHT));
@@ -143,27 +125,28 @@ export function Wheel({label, items, index, onChange}: WheelProps) {
       onAccessibilityAction={({nativeEvent}) =>
         turnTo(index + (nativeEvent.actionName === 'increment' ? 1 : -1))
       }
-      onStartShouldSetResponderCapture={startTouch}
-      onMoveShouldSetResponderCapture={takeTouch}
+      onStartShouldSetResponder={() => true}
+      onResponderGrant={startTouch}
       onResponderMove={moveTouch}
       onResponderRelease={endTouch}
-      onResponderTerminate={endTouch}
+      onResponderTerminate={() => turnTo(index)}
       onResponderTerminationRequest={() => false}
       {...browserControls}
     >
-      <Animated.View style={{transform: [{translateY: Animated.multiply(offset, -1)}]}}>
-        {drawn.map((item, position) => {
-          const row = firstDrawn + position;
-          return (
-            <WheelRow key={row} row={row} offset={offset} onPress={() => pressRow(row)}>
-              {item}
-            </WheelRow>
-          );
-        })}
+      {/* All touches are the wheel's, which says where they are on it. */}
+      <Animated.View style={[styles.rows, {transform: [{translateY: Animated.multiply(offset, -1)}]}]}>
+        {drawn.map((item, position) => (
+          <WheelRow key={firstDrawn + position} row={firstDrawn + position} offset={offset}>
+            {item}
+          </WheelRow>
+        ))}
       </Animated.View>
     </View>
   );
 }
+
+/** The row at a distance from the top of the first one's room. */
+const rowAt = (distance: number) => Math.floor(distance / WHEEL_ROW_HEIGHT) - ROWS_BESIDE;
 
 function rowByKey(key: string, index: number, last: number): number | undefined {
   switch (key) {
@@ -182,10 +165,10 @@ function rowByKey(key: string, index: number, last: number): number | undefined 
   }
 }
 
-type WheelRowProps = {row: number; offset: Animated.Value; onPress: () => void; children: string | number};
+type WheelRowProps = {row: number; offset: Animated.Value; children: string | number};
 
 /** Rows fade with their distance from the middle. */
-function WheelRow({row, offset, onPress, children}: WheelRowProps) {
+function WheelRow({row, offset, children}: WheelRowProps) {
   const opacity = offset.interpolate({
     inputRange: [row - ROWS_BESIDE - 0.5, row, row + ROWS_BESIDE + 0.5].map(at => at * WHEEL_ROW_HEIGHT),
     outputRange: [0.15, 1, 0.15],
@@ -193,11 +176,9 @@ function WheelRow({row, offset, onPress, children}: WheelRowProps) {
   });
   return (
     <Animated.View style={[styles.row, {top: (row + ROWS_BESIDE) * WHEEL_ROW_HEIGHT, opacity}]}>
-      <Pressable accessible={false} onPress={onPress} style={styles.place}>
-        <SubText t14 color={ColorPalette.f3E3A39} numberOfLines={1} style={styles.text}>
-          {children}
-        </SubText>
-      </Pressable>
+      <SubText t14 color={ColorPalette.f3E3A39} numberOfLines={1} style={styles.text}>
+        {children}
+      </SubText>
     </Animated.View>
   );
 }
@@ -207,7 +188,14 @@ const browserStyle = {touchAction: 'none'} as ViewStyle;
 
 const styles = StyleSheet.create({
   wheel: {flex: 1, height: WHEEL_HEIGHT, overflow: 'hidden', userSelect: 'none'},
-  row: {position: 'absolute', left: 0, right: 0, height: WHEEL_ROW_HEIGHT},
-  place: {flex: 1, justifyContent: 'center', paddingHorizontal: scaleSize(4)},
+  rows: {pointerEvents: 'none'},
+  row: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: WHEEL_ROW_HEIGHT,
+    justifyContent: 'center',
+    paddingHorizontal: scaleSize(4),
+  },
   text: {textAlign: 'center'},
 });

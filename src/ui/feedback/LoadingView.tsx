@@ -3,13 +3,10 @@
  * the holder that it signs into.
  */
 import {useEffect, useImperativeHandle, useRef, useState} from 'react';
-import {ActivityIndicator, Animated, Platform, StyleSheet, View} from 'react-native';
+import {Animated, Platform, StyleSheet} from 'react-native';
 import {mLoadingComponentRef} from '@/foundation/holders/loadingView';
-import {i18nt} from '@/foundation/i18n/i18n';
-import {ColorPalette, ThemePalette} from '@/theme/palette';
-import {scaleSize} from '@/theme/screen';
+import {LoadingSign, loadingVeilColor} from './LoadingSign';
 import {TapShield} from './TapShield';
-import {useToasts} from './toasts';
 
 /** A shorter veil would only flicker. */
 const MIN_SHOWING_TIME = 200;
@@ -21,7 +18,6 @@ export function LoadingView() {
   const shownSince = useRef<number>(undefined);
   const isAwaited = useRef(false);
   const [opacity] = useState(() => new Animated.Value(1));
-  const hasToast = useToasts().some(({isAside}) => !isAside);
   const pendingHide = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useImperativeHandle(mLoadingComponentRef, () => {
@@ -63,20 +59,7 @@ export function LoadingView() {
   return (
     <>
       <Animated.View style={[styles.veil, {opacity}, isFading && styles.open]}>
-        <View
-          accessible
-          accessibilityRole="progressbar"
-          accessibilityLabel={i18nt('loding')}
-          accessibilityLiveRegion="polite"
-          style={styles.square}
-        >
-          {/* A toast wants the same place, and it has more to say. */}
-          {!hasToast && (
-            <View style={styles.card}>
-              <ActivityIndicator size="large" color={ThemePalette.themeColor} />
-            </View>
-          )}
-        </View>
+        <LoadingSign />
       </Animated.View>
       {/* However soon the answer comes, the second of two taps is not for what it brings. */}
       <TapShield key={raisings} />
@@ -89,9 +72,7 @@ const styles = StyleSheet.create({
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#0000004c',
+    backgroundColor: loadingVeilColor,
   },
   open: {pointerEvents: 'none'},
-  square: {width: scaleSize(200), height: scaleSize(200), alignItems: 'center', justifyContent: 'center'},
-  card: {padding: scaleSize(20), borderRadius: scaleSize(8), backgroundColor: ColorPalette.white},
 });

@@ -55,7 +55,8 @@ export function EmptyView({
 }
 
 const styles = StyleSheet.create({
-  area: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  // Never less high than what stands in it.
+  area: {flexGrow: 1, alignItems: 'center', justifyContent: 'center'},
   picture: {width: scaleSize(140), height: scaleSize(140)},
   text: {...CommonStyles.xPadding, paddingVertical: scaleSize(4), textAlign: 'center'},
 });

@@ -2,7 +2,7 @@
  * The list of everything that the service gives in pages. It loads nothing: it asks its owner for the first or
  * the next page, and draws what the owner's `refreshState` says. `usePagedList` is such an owner.
  */
-import {useLayoutEffect, useState, type ReactElement, type ReactNode, type Ref, type RefObject} from 'react';
+import {useLayoutEffect, type ReactElement, type ReactNode, type Ref, type RefObject} from 'react';
 import {
   ActivityIndicator,
   FlatList,
@@ -14,6 +14,7 @@ import {
 } from 'react-native';
 import {RefreshState, type RefreshStateValue} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {beforeValue} from '@/foundation/i18n/joints';
 import {spoken} from '@/foundation/i18n/spoken';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -24,6 +25,7 @@ import {KeptListCell} from './ListCell';
 import {ListFooterBox} from './ListFooterBox';
 import {PageEnd} from './PageEnd';
 import {PullToRefresh} from './PullToRefresh';
+import {renderScroller} from './scroller';
 import {useEndOfList} from './useEndOfList';
 
 export {RefreshState};
@@ -82,9 +84,9 @@ function ListOfAnswer<Row>({
   onLayout,
   onContentSizeChange,
   onScroll,
+  contentContainerStyle,
   ...list
 }: Omit<RefreshListViewProps<Row>, 'question'>) {
-  const [height, setHeight] = useState(0);
   const hasRows = data != null && data.length > 0;
   const isRefreshing = refreshState === RefreshState.HeaderRefreshing;
 
@@ -135,8 +137,8 @@ function ListOfAnswer<Row>({
       }
       CellRendererComponent={KeptListCell}
       windowSize={WINDOW_SIZE}
+      renderScrollComponent={renderScroller}
       onLayout={event => {
-        setHeight(event.nativeEvent.layout.height);
         end.onLayout(event);
         onLayout?.(event);
       }}
@@ -153,7 +155,8 @@ function ListOfAnswer<Row>({
       refreshControl={
         refreshable ? <PullToRefresh refreshing={isRefreshing} onRefresh={refresh} /> : undefined
       }
-      ListEmptyComponent={<View style={[styles.empty, {height}]}>{placeholder}</View>}
+      ListEmptyComponent={<View style={styles.empty}>{placeholder}</View>}
+      contentContainerStyle={[contentContainerStyle, !hasRows && styles.filling]}
       ListFooterComponent={
         <View style={styles.footer}>
           {footerComponent}
@@ -203,7 +206,7 @@ type FailureAreaProps = {text?: string; onPress: () => void; children?: ReactNod
 /** A tap on it tries again. At the end of a list it has no text unless the owner gives one. */
 export const FailureArea = ({text, onPress, children}: FailureAreaProps) => (
   <SubTouchableOpacity
-    accessibilityLabel={text ? `${text}: ${spoken('tryAgain')}` : spoken('tryAgain')}
+    accessibilityLabel={(text ? beforeValue(text) : '') + spoken('tryAgain')}
     onPress={onPress}
   >
     {children ?? (
@@ -215,6 +218,8 @@ export const FailureArea = ({text, onPress, children}: FailureAreaProps) => (
 );
 
 const styles = StyleSheet.create({
-  empty: {alignItems: 'center', justifyContent: 'center'},
+  // What stands in the place of the rows stands in the middle of the list.
+  filling: {flexGrow: 1},
+  empty: {flexGrow: 1, alignItems: 'center', justifyContent: 'center'},
   footer: {alignItems: 'center'},
 });

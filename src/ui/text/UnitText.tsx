@@ -36,6 +36,6 @@ export function UnitText({value, color = ThemePalette.themeColor, isPlain = fals
 
 const styles = StyleSheet.create({
   decimals: {fontSize: setFontSize(12), fontWeight: 'bold'},
-  unit: {fontSize: setFontSize(12), fontWeight: 'normal', color: ColorPalette.f92959C},
+  unit: {fontSize: setFontSize(12), fontWeight: 'normal', color: ColorPalette.f707487},
   plain: {fontSize: setFontSize(11), fontWeight: 'normal', color: ColorPalette.f707487},
 });

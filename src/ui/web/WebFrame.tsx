@@ -31,6 +31,7 @@ export function WebFrame({
   onLinkPress,
   onAppLink,
   referer,
+  isPrivate = false,
   hasSpinner = false,
   isScrollable = true,
   style,
@@ -80,6 +81,8 @@ export function WebFrame({
           originWhitelist={['*']}
           javaScriptEnabled
           domStorageEnabled
+          incognito={isPrivate}
+          cacheEnabled={!isPrivate}
           geolocationEnabled={false}
           mediaCapturePermissionGrantType="deny"
           injectedJavaScriptBeforeContentLoaded={withoutSenses}

@@ -68,6 +68,7 @@ export function WebFrame(props: WebFrameProps) {
           // What a frame may do is settled before its first page.
           key={source.sandbox}
           ref={frame}
+          {...(props.isPrivate && {credentialless: ''})}
           {...source}
           title={title}
           allow="camera 'none'; geolocation 'none'; microphone 'none'"

@@ -42,6 +42,11 @@ export type WebFrameProps = {
   onAppLink?: (url: string) => void;
   /** Sent as the referring address of the first request. Phones only. */
   referer?: string;
+  /**
+   * For a page that is told who is signed in: nothing that it stores is there for the next account. A browser forgets
+   * it only with the application's own page.
+   */
+  isPrivate?: boolean;
   /** Shows a spinner until the first load has ended. */
   hasSpinner?: boolean;
   /** The page can be scrolled inside the component. */

@@ -1,7 +1,7 @@
 /** The way down a tree to the place that is shown. Each step leads back up to it. */
 import {useRef} from 'react';
 import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
-import {withColon} from '@/foundation/i18n/joints';
+import {beforeValue} from '@/foundation/i18n/joints';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {Icon} from '@/ui/icons/Icon';
@@ -13,11 +13,18 @@ type BreadcrumbsProps<Place> = {
   /** Stands before the first step. */
   title?: string;
   path: readonly Place[];
+  /** Colours the steps that lead back up in place of the last one, which then leads nowhere. */
+  areWaysMarked?: boolean;
   /** Gets the way up to and with the step that was pressed. */
   onPress: (path: Place[]) => void;
 };
 
-export function Breadcrumbs<Place extends Step>({title, path, onPress}: BreadcrumbsProps<Place>) {
+export function Breadcrumbs<Place extends Step>({
+  title,
+  path,
+  areWaysMarked = false,
+  onPress,
+}: BreadcrumbsProps<Place>) {
   const scroll = useRef<ScrollView>(null);
   return (
     <ScrollView
@@ -31,7 +38,7 @@ export function Breadcrumbs<Place extends Step>({title, path, onPress}: Breadcru
     >
       {title && (
         <SubText t14 color={ColorPalette.f686666}>
-          {withColon(title)}{' '}
+          {beforeValue(title)}
         </SubText>
       )}
       {path.map((step, index) => {
@@ -40,13 +47,14 @@ export function Breadcrumbs<Place extends Step>({title, path, onPress}: Breadcru
           <View key={step.id} style={styles.crumb}>
             <TouchableOpacity
               accessibilityRole="button"
+              disabled={isLast && areWaysMarked}
               style={styles.touch}
               onPress={() => onPress(path.slice(0, index + 1))}
             >
               <SubText
                 t14
                 numberOfLines={1}
-                color={isLast ? ThemePalette.themeColor : ColorPalette.f686666}
+                color={isLast !== areWaysMarked ? ThemePalette.themeColor : ColorPalette.f686666}
                 style={styles.text}
               >
                 {step.name}

@@ -59,3 +59,21 @@ test.each([
   pass(3000);
   expect(render(button).getByText(expected)).toBeTruthy();
 });
+
+test('a clock that is set back makes nobody wait longer than the whole countdown', () => {
+  const ref = createRef<CountDownButtonHandle>();
+  const button = <CountDownButton ref={ref} id="clock" changeWithCount={secondsLeft} />;
+  const first = render(button);
+  act(() => ref.current?.startCountDown());
+  pass(4000);
+  jest.setSystemTime(Date.now() - 3_600_000);
+  pass(100);
+  expect(first.getByText('10 left')).toBeTruthy();
+  first.unmount();
+
+  jest.setSystemTime(Date.now() - 3_600_000);
+  const second = render(button);
+  expect(second.getByText('10 left')).toBeTruthy();
+  pass(4000);
+  expect(second.getByText('6 left')).toBeTruthy();
+});

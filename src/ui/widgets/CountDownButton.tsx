@@ -40,16 +40,22 @@ type CountDownButtonProps = {
   disableTextStyle?: StyleProp<TextStyle>;
 };
 
-type RecordedCountDown = {deathCount: number; startTime: number};
-const recordedCountDowns = new Map<string, RecordedCountDown>();
+type CountDown = {startTime: number};
+const recordedCountDowns = new Map<string, CountDown & {deathCount: number}>();
 
-const secondsSince = (startTime: number) => Math.round((Date.now() - startTime) / 1000);
+/** In milliseconds. One that would begin later begins anew: the clock has been set back meanwhile. */
+function timeSince(countDown: CountDown): number {
+  const now = Date.now();
+  countDown.startTime = Math.min(countDown.startTime, now);
+  return now - countDown.startTime;
+}
+const secondsSince = (countDown: CountDown) => Math.round(timeSince(countDown) / 1000);
 
 /** The countdown recorded for this id, with the seconds that are left of it now. */
 function findRunning(id: string) {
   const recorded = recordedCountDowns.get(id);
-  if (!recorded || Date.now() - recorded.startTime >= recorded.deathCount * 1000) return undefined;
-  return {...recorded, secondsLeft: recorded.deathCount - secondsSince(recorded.startTime)};
+  if (!recorded || timeSince(recorded) >= recorded.deathCount * 1000) return undefined;
+  return {countDown: recorded, secondsLeft: recorded.deathCount - secondsSince(recorded)};
 }
 
 const TICK = 100;
@@ -81,11 +87,11 @@ export function CountDownButton({
   });
 
   const clearTime = () => clearInterval(timer.current);
-  const runTimer = (startTime: number) => {
+  const runTimer = (countDown: CountDown) => {
     clearTime();
     timer.current = setInterval(() => {
       const now = latest.current;
-      const passed = secondsSince(startTime);
+      const passed = secondsSince(countDown);
       if (passed < now.count) {
         setTitle(now.changeWithCount(now.count - passed));
         return;
@@ -96,22 +102,25 @@ export function CountDownButton({
       now.end?.();
     }, TICK);
   };
-  const startCountDownWithCount = (startTime: number) => {
+  const begin = (countDown: CountDown) => {
     setCounting(true);
-    runTimer(startTime);
+    runTimer(countDown);
   };
-  const recordButtonInfo = () => {
-    recordedCountDowns.set(id, {deathCount: count, startTime: Date.now()});
+  const record = () => {
+    const countDown = {deathCount: count, startTime: Date.now()};
+    recordedCountDowns.set(id, countDown);
+    return countDown;
   };
-  const startCountDown = () => {
-    recordButtonInfo();
-    startCountDownWithCount(Date.now());
-  };
-  useImperativeHandle(ref, () => ({startCountDown, startCountDownWithCount, recordButtonInfo, clearTime}));
+  useImperativeHandle(ref, () => ({
+    startCountDown: () => begin(record()),
+    startCountDownWithCount: startTime => begin({startTime}),
+    recordButtonInfo: () => void record(),
+    clearTime,
+  }));
 
   const appear = useEffectEvent(() => {
-    if (startLaunch) runTimer(Date.now());
-    else if (resumed) runTimer(resumed.startTime);
+    if (startLaunch) runTimer({startTime: Date.now()});
+    else if (resumed) runTimer(resumed.countDown);
   });
   const leave = useEffectEvent(() => {
     clearTime();

@@ -1,4 +1,4 @@
-/** The country of a mobile number, as "(Germany +49)", once it is known. A press chooses another. */
+/** The country of a mobile number, as "(Germany +49)" or "(+49)", once it is known. A press chooses another. */
 import {StyleSheet} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
@@ -10,16 +10,25 @@ import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from './SubTouchableOpacity';
 import {besideInput} from './TitleInputField';
 
-type CountryChipProps = {country: Partial<PhonePrefixBean>; onPress: () => void};
+type CountryChipProps = {
+  country: Partial<PhonePrefixBean>;
+  /** Without the name of the country. */
+  isCodeAlone?: boolean;
+  onPress: () => void;
+};
 
-export const CountryChip = ({country: {countryName, phonePrefix}, onPress}: CountryChipProps) => (
+export const CountryChip = ({
+  country: {countryName, phonePrefix},
+  isCodeAlone = false,
+  onPress,
+}: CountryChipProps) => (
   <SubTouchableOpacity onPress={onPress} style={styles.chip}>
     <SubText t15 color={ColorPalette.f3E3A39} numberOfLines={1} style={styles.name}>
-      ({countryName ?? Constant.NO_DATA_SHOW}
+      ({isCodeAlone && phonePrefix ? '' : (countryName ?? Constant.NO_DATA_SHOW)}
     </SubText>
     {/* The number means nothing without its prefix, so a long name is cut instead. */}
     <SubText t15 color={ColorPalette.f3E3A39} style={styles.prefix}>
-      {phonePrefix ? `\u00a0+${phonePrefix})` : ')'}
+      {phonePrefix ? `${isCodeAlone ? '' : '\u00a0'}+${phonePrefix})` : ')'}
     </SubText>
     <Icon name="unfold" size={scaleSize(12)} color={ColorPalette.f707487} style={styles.arrow} />
   </SubTouchableOpacity>

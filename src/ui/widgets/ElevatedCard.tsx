@@ -2,7 +2,7 @@
 import type {ReactNode} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
-import {isiOS, scaleSize} from '@/theme/screen';
+import {scaleSize} from '@/theme/screen';
 
 type ElevatedCardProps = {
   radius?: number;
@@ -10,7 +10,7 @@ type ElevatedCardProps = {
   /** How far the card stands out on Android. */
   elevation?: number;
   shadowColor?: string;
-  /** How dark its shadow is on iOS. */
+  /** How dark its shadow is on iOS and in the browser. */
   shadowOpacity?: number;
   customStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
@@ -25,6 +25,9 @@ export function ElevatedCard({
   customStyle,
   children,
 }: ElevatedCardProps) {
-  const shadow = isiOS() ? {shadowColor, shadowOpacity, shadowOffset: {width: 0, height: 0}} : {elevation};
+  // Each platform draws the shadow from what it knows of these.
+  const shadow = {elevation, shadowColor, shadowOpacity, ...aroundTheCard};
   return <View style={[{backgroundColor, borderRadius: radius}, shadow, customStyle]}>{children}</View>;
 }
+
+const aroundTheCard = {shadowOffset: {width: 0, height: 0}, shadowRadius: scaleSize(8)};

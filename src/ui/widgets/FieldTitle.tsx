@@ -21,7 +21,7 @@ type FieldTitleProps = Omit<FieldLook, 'hasLine'> & {style?: StyleProp<ViewStyle
 export const FieldTitle = ({title, titleItem, mustInput, mustInputWidth, style}: FieldTitleProps) => (
   <View style={[styles.row, style]}>
     <Star isShown={mustInput} width={mustInputWidth} />
-    <SubText t13 color={ColorPalette.f868686} style={styles.title}>
+    <SubText t13 color={ColorPalette.f707487} style={styles.title}>
       {title}
     </SubText>
     {titleItem}

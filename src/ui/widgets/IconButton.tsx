@@ -1,7 +1,7 @@
 /** A drawing that can be pressed. `label` says what a press does to those who do not see the drawing. */
-import {StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle} from 'react-native';
+import {StyleSheet, TouchableOpacity, type Insets, type StyleProp, type ViewStyle} from 'react-native';
 import {Icon, type IconProps} from '@/ui/icons/Icon';
-import {reachAround, TouchMargin} from './TouchMargin';
+import {touchReach, TouchMargin} from './TouchMargin';
 
 type IconButtonProps = {
   icon: IconProps['name'];
@@ -22,7 +22,7 @@ export function IconButton({
   disabled = false,
   onPress,
 }: IconButtonProps) {
-  const margin = reachAround(iconProps?.size ?? size);
+  const margin = marginAround(iconProps?.size ?? size, StyleSheet.flatten(containerStyle));
   return (
     <TouchableOpacity
       accessibilityRole="button"
@@ -37,6 +37,13 @@ export function IconButton({
       <Icon name={icon} size={size} {...iconProps} />
     </TouchableOpacity>
   );
+}
+
+/** A button that is drawn larger than its icon needs less around it. */
+function marginAround(size: number, {width, height}: ViewStyle = {}): Insets {
+  const across = touchReach(typeof width === 'number' ? width : size);
+  const up = touchReach(typeof height === 'number' ? height : size);
+  return {top: up, right: across, bottom: up, left: across};
 }
 
 const styles = StyleSheet.create({

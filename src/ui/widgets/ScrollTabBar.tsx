@@ -96,7 +96,7 @@ export function ScrollTabBar({
                 t14
                 bold={isActive}
                 theme={isActive}
-                color={ColorPalette.f777B88}
+                color={ColorPalette.f707487}
                 numberOfLines={1}
                 style={[textStyle, isActive && textActiveStyle]}
               >

@@ -6,7 +6,6 @@ import type {Ref} from 'react';
 import {
   StyleSheet,
   TextInput,
-  TouchableOpacity,
   View,
   type StyleProp,
   type TextInputProps,
@@ -21,6 +20,7 @@ import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {useFollowing} from '@/ui/useFollowing';
 import {IconBoxButton} from './IconBoxButton';
+import {SubTouchableOpacity} from './SubTouchableOpacity';
 
 type SearchBarProps = Omit<TextInputProps, 'style' | 'value'> & {
   /** Leads to the field, to focus it. */
@@ -103,8 +103,9 @@ export function SearchBar({
           />
         )}
       </View>
-      <TouchableOpacity
-        accessibilityRole="button"
+      <SubTouchableOpacity
+        // Another button in the same place: the press on one does not keep the other from taking its own.
+        key={keyword === '' ? 'leave' : 'search'}
         style={styles.button}
         onPress={() => (keyword === '' ? onClear?.() : onSearch?.(keyword))}
       >
@@ -116,7 +117,7 @@ export function SearchBar({
         >
           {keyword === '' ? cancelText : rightText}
         </SubText>
-      </TouchableOpacity>
+      </SubTouchableOpacity>
     </View>
   );
 }

@@ -31,7 +31,7 @@ type MeasuredTextProps = {
 export function MeasuredText({value, unit, color, isNarrow = false}: MeasuredTextProps) {
   const isMissing = value == null || value === Constant.NO_DATA_SHOW;
   return (
-    <SubText t13={isNarrow} t14={!isNarrow} color={isMissing ? ColorPalette.f868686 : color}>
+    <SubText t13={isNarrow} t14={!isNarrow} color={isMissing ? ColorPalette.f707487 : color}>
       {isMissing ? Constant.NO_DATA_SHOW : value}
       {!isMissing && unit ? (
         <SubText t11 color={ColorPalette.f707487}>

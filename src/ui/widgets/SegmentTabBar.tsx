@@ -4,6 +4,7 @@ import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from './SubTouchableOpacity';
+import {reachUpAndDown, TouchMargin} from './TouchMargin';
 
 type SegmentTabBarProps = {
   tabs?: readonly string[];
@@ -41,7 +42,7 @@ export function SegmentTabBar({
               accessibilityRole="tab"
               aria-selected={isSelected}
               activeOpacity={0.75}
-              hitSlop={{top: scaleSize(6), bottom: scaleSize(6)}}
+              hitSlop={reach}
               onPress={() => onChangeIndex?.(index)}
               style={[
                 styles.tab,
@@ -51,6 +52,7 @@ export function SegmentTabBar({
                 isSelected && [styles.selectedTab, look.selectedTabBoxStyle],
               ]}
             >
+              <TouchMargin {...reach} />
               <SubText
                 t13
                 color={isSelected ? ThemePalette.themeColor : ColorPalette.f686666}
@@ -69,13 +71,15 @@ export function SegmentTabBar({
 }
 
 const corner = scaleSize(4);
+const tabHeight = scaleSize(32);
+const reach = reachUpAndDown(tabHeight);
 
 const styles = StyleSheet.create({
   bar: {paddingHorizontal: scaleSize(16), backgroundColor: ColorPalette.white},
   boxes: {flexDirection: 'row'},
   tab: {
     flex: 1,
-    minHeight: scaleSize(32),
+    minHeight: tabHeight,
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: scaleSize(4),

@@ -5,6 +5,7 @@
 import {useState, type ReactNode} from 'react';
 import {Animated, StyleSheet, View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
+import {beforeValue} from '@/foundation/i18n/joints';
 import {spoken} from '@/foundation/i18n/spoken';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -58,7 +59,7 @@ export function SwipeRow({name, onRemove, children}: SwipeRowProps) {
         style={[styles.behind, {opacity}]}
       >
         <SubTouchableOpacity
-          accessibilityLabel={`${name}: ${label}`}
+          accessibilityLabel={`${beforeValue(name)}${label}`}
           onFocus={() => move(true)}
           onBlur={() => move(false)}
           onPress={() => {

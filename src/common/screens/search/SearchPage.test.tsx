@@ -45,11 +45,11 @@ test('searches what is typed, and again what was searched before', async () => {
   expect(screen.getByLabelText('Plant name').props.value).toBe('barn');
 });
 
-test('a search for nothing says what to type', async () => {
+test.each(['', '  '])('a search for "%s" says what to type', async text => {
   const show = jest.fn();
   toastHostRef.current = {show} as never;
   const screen = await open();
-  fireEvent(screen.getByLabelText('Plant name'), 'submitEditing', {nativeEvent: {text: ''}});
+  fireEvent(screen.getByLabelText('Plant name'), 'submitEditing', {nativeEvent: {text}});
   expect(show).toHaveBeenCalledWith(expect.objectContaining({text: 'Plant name'}));
   expect(screen.queryByText(/found for/)).toBeNull();
 });

@@ -29,7 +29,7 @@ export function SearchPage({historyKey, placeholder, isWhite, children}: SearchP
 
   const find = (keyword: string) => {
     Keyboard.dismiss();
-    if (keyword === '') {
+    if (keyword.trim() === '') {
       showToast(placeholder);
       return;
     }
@@ -40,7 +40,7 @@ export function SearchPage({historyKey, placeholder, isWhite, children}: SearchP
   const buttonStyle = !isWhite && styles.onTheme;
   return (
     <View style={CommonStyles.container}>
-      <HeaderBar isOneStep isWhite={isWhite}>
+      <HeaderBar title={i18nt('plantsearchpage_2')} isOneStep isWhite={isWhite}>
         <SearchBar
           searchKey={search.keyword}
           placeholder={placeholder}

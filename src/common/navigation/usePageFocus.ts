@@ -1,0 +1,2 @@
+/** Phones name the page that opens by themselves. */
+export function usePageFocus(): void {}

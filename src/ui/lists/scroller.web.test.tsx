@@ -1,0 +1,42 @@
+import {act, fireEvent, render} from '@testing-library/react-native';
+import {Text} from 'react-native';
+import {RefreshListView, RefreshState} from './RefreshListView';
+
+jest.mock('./scroller', () => jest.requireActual('./scroller.web'));
+
+const ROW = 100;
+const rows = Array.from({length: 100}, (_, index) => `row ${index}`);
+
+test('a list keeps its place while it lies behind another page', () => {
+  jest.useFakeTimers();
+  const {getByTestId, queryByText} = render(
+    <RefreshListView
+      data={rows}
+      renderItem={({item}) => <Text>{item}</Text>}
+      keyExtractor={item => item}
+      getItemLayout={(_, index) => ({length: ROW, offset: ROW * index, index})}
+      refreshState={RefreshState.NoMoreData}
+      testID="list"
+    />,
+  );
+  const tell = (name: string, ...event: unknown[]) => {
+    fireEvent(getByTestId('list'), name, ...event);
+    act(() => jest.runAllTimers());
+  };
+  const layOut = (size: number) => tell('layout', {nativeEvent: {layout: {width: size, height: size}}});
+  const scroll = (y: number, size: number) => {
+    const contentSize = {width: size, height: size && rows.length * ROW};
+    const layoutMeasurement = {width: size, height: size};
+    tell('scroll', {nativeEvent: {contentOffset: {x: 0, y}, contentSize, layoutMeasurement}});
+  };
+  layOut(500);
+  tell('contentSizeChange', 500, rows.length * ROW);
+  scroll(50 * ROW, 500);
+  expect(queryByText('row 50')).not.toBeNull();
+
+  // There the browser finds no size and no place, and tells the end of the last movement all the same.
+  layOut(0);
+  scroll(0, 0);
+  layOut(500);
+  expect(queryByText('row 50')).not.toBeNull();
+});
