@@ -127,6 +127,7 @@ const config: ExpoConfig = {
     ['./plugins/withPurposes', {purposes}],
     './plugins/withUnsignedReleases',
     './plugins/withOwnTask',
+    './plugins/withLightSystem',
     ['./plugins/withOptionalHardware', {features: optionalHardware}],
     ['./plugins/withLinkQueries', {schemes: androidLinks}],
     // reCAPTCHA needs more of a build than all else. Without a key it stays out; see react-native.config.js.

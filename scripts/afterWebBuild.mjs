@@ -4,6 +4,7 @@
 import {readdirSync, readFileSync, writeFileSync} from 'node:fs';
 import {join, resolve} from 'node:path';
 import {gzipSync} from 'node:zlib';
+import {require as load} from 'tsx/cjs/api';
 import {root} from './tools.mjs';
 
 const folder = resolve(root, process.argv[2] ?? 'dist');
@@ -36,6 +37,16 @@ const [, program] = readFileSync(join(folder, 'index.html'), 'utf8').match(
   /<script src="([^"]*\/index-[^"]*)" defer>/,
 );
 change(program, /(?:^__r\(\d+\);\n?)+/m, calls => `queueMicrotask(() => {\n${calls}\n});\n`);
+
+// Without a network the page has no other way to its texts.
+const {languageCodes, english, textIn} = load('../src/catalogue/index.ts', import.meta.url);
+const inLanguage = code => {
+  const tables =
+    code === 'en' ? english : Object.values(load(`../src/catalogue/languages/${code}`, import.meta.url));
+  return [code, textIn(tables, 'net_connect_failed_tips')];
+};
+const texts = JSON.stringify(Object.fromEntries(languageCodes.map(inLanguage)));
+change('index.html', /const texts = \{\};/, () => `const texts = ${texts};`);
 
 const size = gzipSync(readFileSync(join(folder, program))).length;
 if (size > LARGEST_FIRST_DOWNLOAD) throw new Error(`The first text now waits for ${size} bytes.`);

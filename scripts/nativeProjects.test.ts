@@ -49,11 +49,20 @@ test('shops offer the application to tablets, and no other application joins its
   expect(manifest).toMatch(/<application [^>]*android:taskAffinity=""/);
 });
 
-test('the web view of Android never asks the phone for the camera on behalf of a page', () => {
-  const client = 'android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java';
-  const source = read(`node_modules/react-native-webview/${client}`);
-  expect(source).toContain('RESOURCE_VIDEO_CAPTURE');
-  expect(source).not.toContain('androidPermission = Manifest.permission.CAMERA');
+test('the web view of Android neither asks for the camera on behalf of a page nor keeps what a private one stored', () => {
+  const folder = 'node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview';
+  const client = read(`${folder}/RNCWebChromeClient.java`);
+  expect(client).toContain('RESOURCE_VIDEO_CAPTURE');
+  expect(client).not.toContain('androidPermission = Manifest.permission.CAMERA');
+  const [, incognito = ''] = read(`${folder}/RNCWebViewManagerImpl.kt`).split('fun setIncognito');
+  expect(incognito.split('\n    }')[0]).toContain('WebStorage.getInstance().deleteAllData()');
+});
+
+test('the parts that the system draws are light like the application, also on a phone in dark mode', () => {
+  const program = read('android/app/src/main/java/com/vantrelo/business/MainApplication.kt');
+  const [, start = ''] = program.split('fun onCreate()');
+  expect(start.split('loadReactNative')[0]).toMatch(/setDefaultNightMode\([\w.]+\.MODE_NIGHT_NO\)/);
+  expect(read('ios/HelloWorld/Info.plist')).toMatch(/UIUserInterfaceStyle<\/key>\s*<string>Light/);
 });
 
 test('a release for Android is not signed with the key that everybody has', () => {

@@ -1,4 +1,5 @@
 /** What a sign-out leaves on the phone: the account name, for the next sign-in, and nothing else of the account. */
+import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {clearJpushInfo} from '@/foundation/platform/application';
 import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
 import {saveHasAgreeProtocolWhenNotLogin} from '@/foundation/storage/consent';
@@ -14,7 +15,7 @@ import {
   UPDATE_AUTH,
   UPDATE_LAST_VIEW_PLANT_ID,
 } from '@/store/actionTypes';
-import type {AppDispatch} from '@/store/rootReducer';
+import {put, type SagaGenerator} from '@/store/effects/saga';
 
 /** For somebody who is about to sign in again, such as after a change of password. */
 export async function forgetSignIn(): Promise<void> {
@@ -32,13 +33,18 @@ export async function clearLocalSession(userId: number | string): Promise<void> 
   await forgetSearches();
 }
 
-/** Empties the store of the account and opens the sign-in page in place of every other screen. */
-export function returnToSignIn(dispatch: AppDispatch): void {
-  dispatch({type: UPDATE_AUTH, payload: {accessToken: null}});
-  dispatch({type: RESET_DATA_AFTER_LOG_IN});
-  dispatch({type: CLEAR_PERMISSION_ROLE_INFO});
-  dispatch({type: RESET_PERMISSION_INFO});
-  dispatch({type: RESET_ALERT});
-  dispatch({type: UPDATE_LAST_VIEW_PLANT_ID, payload: ''});
-  popToAndPushActionByRoot('Root', 'LoginPage');
+/** No screen of the next account shows anything of this one. */
+export function* forgetAccount(): SagaGenerator<void> {
+  yield* put({type: UPDATE_AUTH, payload: {accessToken: null}});
+  yield* put({type: RESET_DATA_AFTER_LOG_IN});
+  yield* put({type: CLEAR_PERMISSION_ROLE_INFO});
+  yield* put({type: RESET_PERMISSION_INFO});
+  yield* put({type: RESET_ALERT});
+  yield* put({type: UPDATE_LAST_VIEW_PLANT_ID, payload: ''});
+}
+
+/** In place of every other screen. */
+export function openSignIn(): void {
+  // Somebody may be typing there already.
+  if (currentRouteNameRef.current !== 'LoginPage') popToAndPushActionByRoot('Root', 'LoginPage');
 }

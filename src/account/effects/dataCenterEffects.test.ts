@@ -47,11 +47,3 @@ test('an area alone leaves the hosts as they are', async () => {
   expect(store.getState().dataCenter).toMatchObject({key: 'CHINA', userArea: {}});
   expect(ApiConfig.API_URL).toBe(hosts);
 });
-
-test('the start hears of a failure instead of waiting for ever', async () => {
-  const store = await start();
-  serve({'/oem/system/center': both});
-  jest.spyOn(console, 'error').mockImplementationOnce(() => undefined);
-  jest.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('The storage is full.'));
-  expect(await store.ask(REQUEST_DATA_CENTER_INFO)).toEqual([false, null]);
-});

@@ -20,39 +20,42 @@ import {
   type UserArea,
 } from '@/foundation/storage/dataCenter';
 import type {Action} from '@/store/action';
-import {EFFECT_UPDATE_DATA_CENTER, REQUEST_DATA_CENTER_INFO, UPDATE_DATA_CENTER} from '@/store/actionTypes';
+import {
+  EFFECT_UPDATE_DATA_CENTER,
+  REQUEST_DATA_CENTER_INFO,
+  UPDATE_COMMON,
+  UPDATE_DATA_CENTER,
+} from '@/store/actionTypes';
 import {call, put, type SagaGenerator} from '@/store/effects/saga';
 import type {DataCenterState} from '@/store/slices/dataCenter';
-import {isAndroid} from '@/theme/screen';
 
 type DataCenterChange = {key?: string; userArea?: Partial<UserArea> | null; supportKeyList?: string[]};
 
 /** What the service answered, also the keys that this application does not know. */
-export type DataCenterAnswer = {status: true; data: string[]} | {status: false; data: unknown};
+type DataCenterAnswer = {status: true; data: string[]} | {status: false; data: unknown};
 
 const {CHINA, OVERSEA} = DataCenter;
 const known: readonly string[] = [CHINA.key, OVERSEA.key];
 
-/** The start waits for the answer of this handler, so it gives one whatever happens. */
+type DataCenterQuestion = {
+  goNextCallback?: GoNext;
+  /** In milliseconds, for those who can wait longer than the start. */
+  timeout?: number;
+};
+
 export function* requestDataCenterInfo(
-  {payload}: Action<{goNextCallback?: GoNext} | undefined> = {
+  {payload}: Action<DataCenterQuestion | undefined> = {
     type: REQUEST_DATA_CENTER_INFO,
   },
 ) {
-  let answer: DataCenterAnswer;
-  try {
-    answer = yield* askForDataCenters();
-    yield* applySupported(answer);
-  } catch (failure) {
-    console.error('The data centre could not be settled.', failure);
-    answer = {status: false, data: null};
-  }
+  const answer = yield* askForDataCenters(payload?.timeout);
+  yield* applySupported(answer);
+  if (answer.status) yield* put({type: UPDATE_COMMON, payload: {canShowChooseArea: true}});
   payload?.goNextCallback?.(answer.status, answer.data);
-  return answer;
 }
 
-function* askForDataCenters(): SagaGenerator<DataCenterAnswer> {
-  const {status = false, data} = yield* call(getDataCenterInfo, {}, silently);
+function* askForDataCenters(timeout?: number): SagaGenerator<DataCenterAnswer> {
+  const {status = false, data} = yield* call(getDataCenterInfo, {}, {...silently, timeout});
   return {status, data};
 }
 
@@ -93,7 +96,7 @@ export function* updateDataCenter({
   if (key) {
     const hosts = yield* call(initApi);
     ApiConfig.API_URL = hosts;
-    if (isAndroid()) NativeCommonModule.switchDataCenter(key, hosts.hostPort);
+    NativeCommonModule.switchDataCenter(key, hosts.hostPort);
   }
   yield* put({type: UPDATE_DATA_CENTER, payload: change});
   goNextCallback?.(true);

@@ -1,6 +1,7 @@
 import * as actions from '@/account/recovery/actions';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {publishStore} from '@/foundation/holders/globalStore';
+import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {clearToken, clearTokenTemp} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
@@ -47,12 +48,26 @@ test.each([
 
   const {accounts, codes} = service.worlds.CHINA;
   type(actions.setVerCode(codes[0]!.code));
-  await settled(actions.goStep2);
+  expect(await store.ask('EFFECT/GO_F_PWD_STEP2')).toEqual([true]);
   type(actions.setNewPassword(' Cloudy-2025'), actions.setNewPassword2(' Cloudy-2025'));
-  await settled(actions.goStep3);
+  // The service does it, and only the answer gets lost.
+  service.loseAnswers(1);
+  currentRouteNameRef.current = 'PasswordAuthentificationPage';
+  expect(await store.ask('EFFECT/GO_F_PWD_STEP3')).toEqual([true]);
 
   expect(accounts[0]!.credentials[0]).toBe(sha256Hex(' Cloudy-2025'));
   expect(toast).not.toHaveBeenCalled();
+});
+
+test('a new password that the service has not heard of is not reset', async () => {
+  typeAccount(true);
+  await settled(actions.getVerCode);
+  type(actions.setVerCode(service.worlds.CHINA.codes[0]!.code));
+  await store.ask('EFFECT/GO_F_PWD_STEP2');
+  type(actions.setNewPassword('Cloudy-2025'), actions.setNewPassword2('Cloudy-2025'));
+  service.force({path: '/user-s/acc/my/password/*', status: 502, body: {}});
+  expect(await store.ask('EFFECT/GO_F_PWD_STEP3')).toEqual([false]);
+  expect(toast.mock.calls.map(([{text}]) => text)).toEqual(['Server error. Please try again later']);
 });
 
 test('too many codes are answered with the status first and without a message', async () => {
@@ -71,7 +86,7 @@ test('too many codes are answered with the status first and without a message', 
 
 test('two different passwords are not sent, and nothing waits for them', () => {
   type(actions.setNewPassword('Cloudy-2025'), actions.setNewPassword2('Cloudy-2026'));
-  store.dispatch(actions.goStep3(() => undefined));
+  store.dispatch({type: 'EFFECT/GO_F_PWD_STEP3', payload: {}});
   expect(service.requests()).toEqual([]);
   expect(showLoading).not.toHaveBeenCalled();
 });

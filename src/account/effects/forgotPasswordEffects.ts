@@ -3,9 +3,14 @@
  * stands in for the old password. What the user types is kept in `forgotPwdInfo` meanwhile.
  */
 import {login4Captcha} from '@/account/services/tokenService';
+import type {GoNext} from '@/common/effects/answer';
 import {identifyAccount} from '@/common/forms/typedAccount';
 import {getCaptcha, resetPassword} from '@/domain/parties/services/accountService';
 import {ApiConfig} from '@/foundation/config/apiConfig';
+import {showToast} from '@/foundation/feedback/toast';
+import {currentRouteNameRef} from '@/foundation/holders/navigation';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {clearLoginPassword} from '@/foundation/storage/loginInfo';
 import {saveTokenTemp} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
 import type {Action} from '@/store/action';
@@ -13,9 +18,9 @@ import {leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import {call, put, select} from '@/store/effects/saga';
 import type {RootState} from '@/store/rootReducer';
-import {changingInputMode, keeping, sendCode, step, type CodeOrder} from './wizard';
+import {changingInputMode, hasPassword, keeping, sendCode, sendingOnce, step, type CodeOrder} from './wizard';
 
-type Onward = {goNextCallback: () => void};
+type Onward = {goNextCallback?: GoNext};
 
 const typed = (state: RootState) => state.forgotPwdInfo;
 const callingCode = (state: RootState) => state.start.countryCodeInfo.phonePrefix ?? '';
@@ -66,10 +71,12 @@ export function* getForgotPwdToken({payload}: Action<Onward>) {
     const grant = {username: identifier, password: account.verCode, identity_type: identityType};
     const {status, data} = yield* call(login4Captcha, grant);
     if (status) yield* call(saveTokenTemp, data);
-    return status;
+    return status === true;
   });
-  if (isProven) payload.goNextCallback();
+  payload.goNextCallback?.(isProven);
 }
+
+const sendPassword = sendingOnce(resetPassword, ({newPassword}) => hasPassword(newPassword));
 
 export function* resetNewPassword({payload}: Action<Onward>) {
   const account = yield* select(selectAccount);
@@ -77,8 +84,16 @@ export function* resetNewPassword({payload}: Action<Onward>) {
   if (newPassword !== newPassword2) return;
 
   const change = {...identifyAccount(account), newPassword: sha256Hex(newPassword), captcha: verCode};
-  const {status} = yield* withLoading(true, () => call(resetPassword, change));
-  if (status) payload.goNextCallback();
+  const isReset = yield* withLoading(true, () => sendPassword(change));
+  if (isReset) {
+    // The sign-in page would offer the password that no longer holds.
+    yield* call(clearLoginPassword);
+    // Who has gone back meanwhile has to know it as well.
+    if (currentRouteNameRef.current !== 'PasswordAuthentificationPage') {
+      showToast(i18nt('forgotpwdthreepage_1'));
+    }
+  }
+  payload.goNextCallback?.(isReset);
 }
 
 const LEFT = 'resetPwdInfo';
@@ -92,7 +107,7 @@ export const forgotPasswordEffects = {
   'EFFECT/GO_F_PWD_STEP2': step(LEFT, getForgotPwdToken),
   'EFFECT/SET_F_PWD_PASSWORD': setForgotPwdNewPassword,
   'EFFECT/SET_F_PWD_PASSWORD2': setForgotPwdNewPassword2,
-  'EFFECT/GO_F_PWD_STEP3': leading(step(LEFT, resetNewPassword)),
+  'EFFECT/GO_F_PWD_STEP3': leading(resetNewPassword),
   'EFFECT/RESET_F_PWD_INFO': resetForgotPwdInfo,
   'EFFECT/COMPLETE_F_PWD': completeForgotPwd,
 };

@@ -2,7 +2,6 @@
  * What follows every new token: the account and its rights come into the store, and the phone is registered
  * for its messages. Sign-in runs these handlers as steps of its own, so none of them fails by exception.
  */
-import {logout} from '@/account/services/tokenService';
 import type {FromScreen} from '@/common/effects/answer';
 import {patiently} from '@/common/effects/patience';
 import {
@@ -24,7 +23,6 @@ import {
   REQUEST_INIT_INFO,
   REQUEST_INIT_INFO_B,
   REQUEST_INIT_INFO_C,
-  REQUEST_LOGOUT,
   REQUEST_PERMISSION_LIST,
   REQUEST_USER_INFO,
   REQUEST_USER_ORGLIST,
@@ -38,7 +36,6 @@ import {all, call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {RootState} from '@/store/rootReducer';
 import type {OrgUser} from '@/store/slices/mine';
-import {isiOS} from '@/theme/screen';
 
 export type InitRequest = Action<(ErrorHandlers & FromScreen) | undefined>;
 type Answer = [ok: boolean, data: unknown];
@@ -144,12 +141,7 @@ export function* updatePushInfo(action: InitRequest) {
       const alias = yield* call(pushAliasOf, userId);
       // Not waited for: a push service out of reach must not hold up a sign-in.
       void NativePushModule.setAlias(alias, Storage.ALIAS_SEQUENCE);
-      yield* call(updateUserPushInfo, {
-        androidRegId: isiOS() ? null : alias,
-        iosRegId: isiOS() ? alias : null,
-        appKey,
-        ...handlers,
-      });
+      yield* call(updateUserPushInfo, {alias, appKey, ...handlers});
     }
     return [true, {}];
   });
@@ -168,21 +160,9 @@ async function pushAliasOf(userId: number | string): Promise<string> {
 /** What the service answers when the sign-in has ended already. */
 export const SIGN_IN_UNKNOWN = 401;
 
-/** Ends the token at the service. What the phone holds is cleared by whoever asked, once this has succeeded. */
-export function* requestLogout({type, payload}: InitRequest) {
-  yield* answering({type, payload: {isShowLoading: true, ...payload}}, function* () {
-    // Which is all that a sign-out wants.
-    let isOver = false;
-    const errorHandler = (status: number) => (isOver = status === SIGN_IN_UNKNOWN);
-    const {status = false, data} = yield* call(logout, {errorHandler});
-    return [status || isOver, data];
-  });
-}
-
 export const initEffects = {
   [REQUEST_INIT_INFO]: requestLoginSuccess,
   [REQUEST_INIT_INFO_C]: requestLoginCSuccess,
   [REQUEST_INIT_INFO_B]: requestLoginBSuccess,
   [UPDATE_PUSH_INFO]: updatePushInfo,
-  [REQUEST_LOGOUT]: requestLogout,
 };

@@ -14,6 +14,7 @@ import {
   REQUEST_INIT_INFO_B,
   REQUEST_INIT_INFO_C,
   RESET_DATA_AFTER_LOG_IN,
+  UPDATE_COMMON,
   UPDATE_ORG_INFO,
   UPDATE_PUSH_INFO,
 } from '@/store/actionTypes';
@@ -41,6 +42,16 @@ export function* openOrganisation(entry?: OrgListEntry | null, errorHandler?: Er
   yield* handleSaveAccountType(AccountType.BUSINESS_MEMBER);
   yield* put({type: UPDATE_ORG_INFO, payload: {...entry?.org, nameList: entry?.nameList}});
   yield* fillView(payload => requestLoginBSuccess({type: REQUEST_INIT_INFO_B, payload}), errorHandler);
+}
+
+/** What the user did meanwhile would happen in the view that is being left, or already in the other one. */
+export function* holdingUser(change: () => SagaGenerator<unknown>): SagaGenerator<void> {
+  yield* put({type: UPDATE_COMMON, payload: {isChangingView: true}});
+  try {
+    yield* change();
+  } finally {
+    yield* put({type: UPDATE_COMMON, payload: {isChangingView: false}});
+  }
 }
 
 type Load = (handlers: InitRequest['payload']) => SagaGenerator<boolean>;

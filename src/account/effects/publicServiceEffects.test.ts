@@ -1,12 +1,18 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import {isAreaDue} from '@/account/area';
 import {saveShownUpgradeIds} from '@/account/upgrade';
 import type {GoNext} from '@/common/effects/answer';
 import {saveUserAreaInfo} from '@/foundation/storage/dataCenter';
 import {saveShownNoticesIds} from '@/foundation/storage/notices';
 import {clearToken, saveToken} from '@/foundation/storage/tokens';
-import {REQUEST_PUBLIC_SERVICES, REQUEST_WIFI_INSTRUCTIONS} from '@/store/actionTypes';
+import {
+  REQUEST_PUBLIC_SERVICES,
+  REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES,
+  REQUEST_WIFI_INSTRUCTIONS,
+  UPDATE_USER_INFO,
+} from '@/store/actionTypes';
 import {connectService} from '@/testing/testService';
-import {startStore} from '@/testing/testStore';
+import {settle, startStore} from '@/testing/testStore';
 import type {ForcedAnswer} from '../../../service/controls';
 import {publicServiceEffects, requestPublicTip} from './publicServiceEffects';
 
@@ -27,8 +33,10 @@ async function run(answers: ForcedAnswer[], payload: {isNeedCheckArea?: boolean}
     },
   });
   await store.ask('RUN', payload);
-  const flags = Object.entries(store.getState().common).filter(([name, value]) => /^can/.test(name) && value);
-  return {raised: flags.map(([name]) => name).join(), requests: requests()};
+  const {canShowChooseArea, ...common} = store.getState().common;
+  const flags = Object.entries(common).filter(([name, value]) => /^can/.test(name) && value);
+  const area = isAreaDue(store.getState()) ? ['area'] : [];
+  return {raised: [...area, ...flags.map(([name]) => name)].join(), requests: requests()};
 }
 
 beforeEach(async () => {
@@ -40,9 +48,8 @@ test('of all notices that are due the user sees one, and the next when that is s
   await saveToken({token_type: 'bearer', access_token: 'any'});
   expect((await run([consent, announcement, upgrade, safety])).raised).toBe('canShowPrivacyPolicy');
 
-  const others = [{...consent, body: true}, announcement, upgrade, safety];
-  expect((await run(others)).raised).toBe('canShowChooseArea');
   await saveUserAreaInfo({key: 'CHINA'});
+  const others = [{...consent, body: true}, announcement, upgrade, safety];
   expect((await run(others)).raised).toBe('canNoticeDialogShow');
   await saveShownNoticesIds(5);
   expect((await run(others)).raised).toBe('canAppUpgradeDialogShow');
@@ -51,9 +58,25 @@ test('of all notices that are due the user sees one, and the next when that is s
   expect((await run([{...consent, body: true}])).raised).toBe('');
 });
 
+test('who agrees is asked no more before the next start, also when the service cannot keep it', async () => {
+  await saveToken({token_type: 'bearer', access_token: 'any'});
+  const service = connectService();
+  service.force({...consent, times: 10});
+  service.force({path: `${consent.path}/yes`, status: 500, body: {}});
+  const store = startStore(publicServiceEffects);
+  store.dispatch({type: UPDATE_USER_INFO, payload: {id: 7}});
+  store.dispatch({type: REQUEST_PUBLIC_SERVICES});
+  await settle();
+  expect(store.getState().common.canShowPrivacyPolicy).toBe(true);
+
+  expect(await store.ask(REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES)).toEqual([true]);
+  await settle();
+  expect(store.getState().common.canShowPrivacyPolicy).toBe(false);
+});
+
 test('without a sign-in only the area and announcements can come up', async () => {
   const due = [consent, announcement, upgrade, safety];
-  expect((await run(due)).raised).toBe('canShowChooseArea');
+  expect((await run(due)).raised).toBe('area');
   expect((await run(due, {isNeedCheckArea: false})).raised).toBe('canNoticeDialogShow');
   await saveShownNoticesIds(5);
   expect(await run(due, {isNeedCheckArea: false})).toEqual({

@@ -1,4 +1,5 @@
 /** The notices of the start: which one the user sees first, and the requests behind them. */
+import {isAreaDue} from '@/account/area';
 import {getAnnouncementTips, getDocList} from '@/account/services/appInfoService';
 import {checkIsShowUpgradeDialogWithResponse} from '@/account/upgrade';
 import type {FromScreen, GoNext} from '@/common/effects/answer';
@@ -10,7 +11,6 @@ import type {ErrorHandlers} from '@/foundation/http/client';
 import {silently} from '@/foundation/http/silently';
 import {checkIsNeedAppUpgrade4Auto} from '@/foundation/platform/application';
 import {getVersionNumber} from '@/foundation/platform/deviceInfo';
-import {checkIsNeedShowChooseArea4Local} from '@/foundation/storage/dataCenter';
 import {isNoticesIdInNativeSavedIds} from '@/foundation/storage/notices';
 import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
 import {getWholeToken} from '@/foundation/storage/tokens';
@@ -24,51 +24,37 @@ import {
   UPDATE_COMMON,
   UPLOAD_APP_VERSION,
 } from '@/store/actionTypes';
+import {leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import {call, put, type SagaGenerator} from '@/store/effects/saga';
+import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import type {RootState} from '@/store/rootReducer';
 import type {CommonState} from '@/store/slices/common';
 import {requestDataCenterInfo} from './dataCenterEffects';
 
 type Notice = Partial<
   Pick<
     CommonState,
-    | 'canShowPrivacyPolicy'
-    | 'canShowChooseArea'
-    | 'canNoticeDialogShow'
-    | 'canAppUpgradeDialogShow'
-    | 'canShowSafetyRiskTips'
+    'canShowPrivacyPolicy' | 'canNoticeDialogShow' | 'canAppUpgradeDialogShow' | 'canShowSafetyRiskTips'
   >
 >;
 
-/** Each notice raises its own flag and lowers those that must not stand beside it. */
+/** Each notice raises its own flag, if it is a dialog, and lowers those that must not stand beside it. */
 const notices = {
   consent: {
     canShowPrivacyPolicy: true,
-    canShowChooseArea: false,
     canNoticeDialogShow: false,
     canAppUpgradeDialogShow: false,
     canShowSafetyRiskTips: false,
   },
-  area: {
-    canShowPrivacyPolicy: false,
-    canShowChooseArea: true,
-    canNoticeDialogShow: false,
-    canAppUpgradeDialogShow: false,
-  },
+  area: {canShowPrivacyPolicy: false, canNoticeDialogShow: false, canAppUpgradeDialogShow: false},
   announcement: {
     canShowPrivacyPolicy: false,
-    canShowChooseArea: false,
     canNoticeDialogShow: true,
     canAppUpgradeDialogShow: false,
     canShowSafetyRiskTips: false,
   },
-  upgrade: {
-    canShowPrivacyPolicy: false,
-    canShowChooseArea: false,
-    canNoticeDialogShow: false,
-    canAppUpgradeDialogShow: true,
-  },
+  upgrade: {canShowPrivacyPolicy: false, canNoticeDialogShow: false, canAppUpgradeDialogShow: true},
   safety: {canShowPrivacyPolicy: false, canNoticeDialogShow: false, canAppUpgradeDialogShow: false},
 } satisfies Record<string, Notice>;
 
@@ -77,7 +63,7 @@ export function* requestPublicTip(
   {payload}: Action<{isNeedCheckArea?: boolean} | undefined> = {
     type: REQUEST_PUBLIC_SERVICES,
   },
-) {
+): SagaGenerator<void> {
   try {
     const notice = yield* whileOpen(openAccount, () => findNotice(payload?.isNeedCheckArea ?? true));
     if (notice) yield* put({type: UPDATE_COMMON, payload: notice});
@@ -89,16 +75,14 @@ export function* requestPublicTip(
 function* findNotice(isNeedCheckArea: boolean): SagaGenerator<Notice | undefined> {
   const isSignedIn = Boolean(yield* call(getWholeToken));
 
-  if (isSignedIn) {
+  if (isSignedIn && !agreedAccounts.has(yield* select(signedInAccount))) {
     const consent = yield* requestIsReadPrivacyPolicy();
     if (consent.status && !consent.data) return notices.consent;
   }
   if (isNeedCheckArea) {
-    const centers = yield* requestDataCenterInfo();
-    if (centers.status && centers.data.length > 1) {
-      if (yield* call(checkIsNeedShowChooseArea4Local)) return notices.area;
-      yield* put({type: UPDATE_COMMON, payload: {canShowChooseArea: false}});
-    }
+    yield* requestDataCenterInfo();
+    // Who is signed in is not asked: his account has been found.
+    if (!isSignedIn && (yield* select(isAreaDue))) return notices.area;
   }
 
   const announcement = yield* requestAnnouncementTips({
@@ -122,11 +106,23 @@ function* findNotice(isNeedCheckArea: boolean): SagaGenerator<Notice | undefined
   return {...notices.safety, canShowSafetyRiskTips: yield* requestAccountSafetyRiskTips()};
 }
 
+const signedInAccount = ({mine}: RootState) => mine.userInfo.id;
+
+/** Who has agreed since the start is asked no more, also when the service has not heard of it. */
+const agreedAccounts = new Set<unknown>();
+
 /** The user has agreed. Should the service not hear of it, the question comes again at the next start. */
-export function* requestReadPrivacyAndPublicService() {
-  yield* requestSetIsReadPrivacyPolicy();
-  yield* put({type: UPDATE_COMMON, payload: {canShowPrivacyPolicy: false}});
-  yield* requestPublicTip();
+export function* requestReadPrivacyAndPublicService({
+  payload,
+}: Action<{goNextCallback?: GoNext} | undefined>): SagaGenerator<void> {
+  agreedAccounts.add(yield* select(signedInAccount));
+  try {
+    yield* requestSetIsReadPrivacyPolicy();
+  } finally {
+    yield* put({type: UPDATE_COMMON, payload: {canShowPrivacyPolicy: false}});
+  }
+  payload?.goNextCallback?.(true);
+  yield* put({type: REQUEST_PUBLIC_SERVICES});
 }
 
 export function* requestAnnouncementTips({
@@ -196,7 +192,7 @@ export function* requestDoc({payload = {}}: Action<DocumentRequest | undefined>)
 
 export const publicServiceEffects = {
   [REQUEST_PUBLIC_SERVICES]: requestPublicTip,
-  [REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES]: requestReadPrivacyAndPublicService,
+  [REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES]: leading(requestReadPrivacyAndPublicService),
   [REQUEST_ANNOUNCEMENT_TIPS]: requestAnnouncementTips,
   [UPLOAD_APP_VERSION]: uploadAppVersionInfo,
   [REQUEST_APP_UPGRADE]: check4AppVersionUpgrade,

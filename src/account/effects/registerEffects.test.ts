@@ -1,6 +1,5 @@
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {toastHostRef} from '@/foundation/holders/toastHost';
-import {secureStore} from '@/foundation/storage/secureStore';
 import {clearTokenTemp, getWholeTokenTemp} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
 import {connectService} from '@/testing/testService';
@@ -49,7 +48,7 @@ const typePerson = () =>
   });
 
 test('a new user gets an account and an organisation', async () => {
-  expect(await proveEmail('  new@vantrelo.test ')).toEqual([false]);
+  expect(await proveEmail('  new@vantrelo.test ')).toEqual([true, {isRegistered: false}]);
   expect(await getWholeTokenTemp()).toBeTruthy();
 
   typePerson();
@@ -65,7 +64,7 @@ test('a new user gets an account and an organisation', async () => {
   await store.ask('EFFECT/GO_REG_STEP4');
   expect(toasts()).toEqual([]);
 
-  expect(await proveEmail('new@vantrelo.test')).toEqual([true]);
+  expect(await proveEmail('new@vantrelo.test')).toEqual([true, {isRegistered: true}]);
   expect(store.getState().registerInfo).toMatchObject({orgName: 'Nina Solar', orgNum: 1});
 });
 
@@ -78,24 +77,41 @@ test('a second press registers nobody twice, and an account that cannot be read 
   press();
   press();
   await settle();
-  expect(goOn).toHaveBeenCalledTimes(1);
+  expect(goOn.mock.calls).toEqual([[true]]);
   expect(toasts()).toEqual([]);
 });
 
+const LOST_NETWORK = 'Network connection failed. Please check your network settings and try again.';
+
 test.each([
-  ['left', () => store.dispatch({type: 'EFFECT/RESET_REG_INFO'})],
-  [
-    'without room for its token',
-    () => jest.spyOn(secureStore, 'setItem').mockRejectedValueOnce(new Error('full')),
-  ],
-])('a registration %s opens no further page', async (_, disturb) => {
+  ['at once', 1, [[true]], []],
+  ['with the next press, which is refused', 2, [[false], [true]], [LOST_NETWORK]],
+])('who hears nothing of his registration goes on as soon as it is found out: %s', async (_, ...expected) => {
+  const [lostAnswers, ends, messages] = expected;
+  await proveEmail('new@vantrelo.test');
+  typePerson();
+  const organisation = {
+    BUS_NAME: ['businessNameList', [{language: 'en', name: 'Nina Solar'}]],
+    BUS_AREA: ['area', {id: 49, name: 'Germany', code: 'DE', defaultTimezone: 'Europe/Berlin'}],
+  } as const;
+  type(organisation as never);
+  for (const step of ['EFFECT/GO_REG_STEP3', 'EFFECT/GO_REG_STEP4']) {
+    show.mockClear();
+    service.loseAnswers(lostAnswers);
+    for (const end of ends) expect(await store.ask(step)).toEqual(end);
+    expect(toasts()).toEqual(messages);
+  }
+  const names = service.worlds.CHINA.organisations.map(({nameList}) => nameList[0]?.name);
+  expect(names.filter(name => name === 'Nina Solar')).toHaveLength(1);
+});
+
+test('who has left a registration is led to no further page by it', async () => {
   type({EMAIL: ['email', 'new@vantrelo.test']});
   await store.ask('EFFECT/GET_REG_VER_CODE');
   type({VER_CODE: ['verCode', lastCode()]});
   const goOn = jest.fn();
-  jest.spyOn(console, 'error').mockReturnValue();
   store.dispatch({type: 'EFFECT/GO_REG_STEP2', payload: {goNextCallback: goOn}});
-  disturb();
+  store.dispatch({type: 'EFFECT/RESET_REG_INFO'});
   await settle();
   expect(goOn).not.toHaveBeenCalled();
   expect(await getWholeTokenTemp()).toBeNull();

@@ -5,10 +5,12 @@
 import {findAccountFault, findFormatFault, type AccountFault} from '@/account/registration/accountFault';
 import {findUserFault, type UserFault} from '@/account/registration/userFault';
 import * as service from '@/account/services/registrationService';
+import {dataOf, type GoNext} from '@/common/effects/answer';
 import {identifyAccount} from '@/common/forms/typedAccount';
 import type {LoginUserInfo} from '@/domain/parties/services/accountService';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {showToast} from '@/foundation/feedback/toast';
+import {silently} from '@/foundation/http/silently';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {saveTokenTemp} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
@@ -19,9 +21,8 @@ import {withLoading} from '@/store/effects/loading';
 import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import type {RootState} from '@/store/rootReducer';
 import type {Fault} from '@/ui/useRefusal';
-import {sendCode, step, type CodeOrder} from './wizard';
+import {hasPassword, sendCode, sendingOnce, step, type CodeOrder} from './wizard';
 
-type Onward = {goNextCallback: () => void};
 type Faulty<Found extends Fault> = {onFault?: (fault: Found) => void};
 
 function tellFault<Found extends Fault>(fault: Found, {onFault}: Faulty<Found>) {
@@ -56,13 +57,10 @@ export function* getRegisterVerCode({payload}: Action<CodeOrder & Faulty<Account
   );
 }
 
-/**
- * Answers whether the account exists already, and nothing when that cannot be found out. The temporary token
- * authorises the rest of the registration.
- */
+/** Answers whether the account exists already. The temporary token authorises the rest of the registration. */
 export function* getRegisterToken({
   payload,
-}: Action<{goNextCallback: (isRegistered: boolean) => void} & Faulty<AccountFault>>) {
+}: Action<{goNextCallback?: GoNext<{isRegistered: boolean}>} & Faulty<AccountFault>>) {
   const account = yield* select(selectAccount);
   const {verCode} = yield* select(registerInfo);
   const fault = findAccountFault(account, verCode);
@@ -80,7 +78,8 @@ export function* getRegisterToken({
     if (name === '') return false;
     return (yield* loadRegisterOrgName()) ? true : undefined;
   });
-  if (isRegistered !== undefined) payload.goNextCallback(isRegistered);
+  if (isRegistered === undefined) payload.goNextCallback?.(false);
+  else payload.goNextCallback?.(true, {isRegistered});
 }
 
 /** Returns the name of the account, which is empty until somebody has registered it. */
@@ -118,7 +117,9 @@ function* loadRegisterOrgName(): SagaGenerator<boolean> {
   return true;
 }
 
-export function* sendRegisterUser({payload}: Action<Onward & Faulty<UserFault>>) {
+const registerUser = sendingOnce(service.sendUserInfo, ({credential}) => hasPassword(credential));
+
+export function* sendRegisterUser({payload}: Action<{goNextCallback?: GoNext} & Faulty<UserFault>>) {
   const entries = yield* select(registerInfo);
   const fault = findUserFault(entries);
   if (fault) return tellFault(fault, payload);
@@ -136,23 +137,30 @@ export function* sendRegisterUser({payload}: Action<Onward & Faulty<UserFault>>)
     },
   };
   const isDone = yield* withLoading(true, function* () {
-    const {status} = yield* call(service.sendUserInfo, user);
-    if (!status) return false;
+    if (!(yield* registerUser(user))) return false;
     // The account exists now. Nobody may be held here because it cannot be read: a second attempt is refused.
     const registered = yield* call(service.requestUserInfo);
     return !registered.status || (yield* saveUser(registered.data)) !== undefined;
   });
-  if (isDone) payload.goNextCallback();
+  payload.goNextCallback?.(isDone);
 }
 
-export function* sendRegisterBusiness({payload}: Action<Onward>) {
+/** Nobody has two organisations of one name. */
+const registerOrganisation = sendingOnce(service.registerOrg, function* ({nameList}) {
+  const organisations = dataOf(yield* call(service.requestOrgList, silently));
+  return organisations?.some(({nameList: known = []}) =>
+    nameList.every(({language, name}) => known.some(one => one.language === language && one.name === name)),
+  );
+});
+
+export function* sendRegisterBusiness({payload}: Action<{goNextCallback?: GoNext}>) {
   const {businessType, area, businessNameList, businessCategory} = yield* select(registerInfo);
   if (!businessType || !area) return;
   if (!businessNameList?.length) return showToast(i18nt('register_tips_6'));
   if (!businessCategory) return;
 
-  const {status} = yield* withLoading(true, () =>
-    call(service.registerOrg, {
+  const isDone = yield* withLoading(true, () =>
+    registerOrganisation({
       businessType: businessType.key,
       areaId: area.id,
       timezone: area.defaultTimezone,
@@ -160,7 +168,7 @@ export function* sendRegisterBusiness({payload}: Action<Onward>) {
       nameList: businessNameList,
     }),
   );
-  if (status) payload.goNextCallback();
+  payload.goNextCallback?.(isDone);
 }
 
 const LEFT = 'resetRegInfo';

@@ -115,6 +115,7 @@ describe('a change of view that is answered late', () => {
     );
   };
   const pass = (time: number) => new Promise(resolve => setTimeout(resolve, time));
+  const isHeld = () => store.getState().common.isChangingView;
 
   test.each([
     ['a sign-out', undefined, clearToken, null],
@@ -124,12 +125,14 @@ describe('a change of view that is answered late', () => {
     await signIn('installer');
     await late(status);
     await pass(20);
+    expect(isHeld()).toBe(true);
     await moveOn();
     await pass(150);
 
     expect(await getWholeToken()).toBe(token);
     expect(store.getState().permissionInfo.isBusiness).toBe(true);
     expect(top().name).toBe('HomeCard');
+    expect(isHeld()).toBe(false);
   });
 
   test('does not come between the next sign-in and its home', async () => {

@@ -17,6 +17,7 @@ import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {showToast} from '@/foundation/feedback/toast';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import type {ErrorHandlers} from '@/foundation/http/client';
+import {endingSignIn} from '@/foundation/http/endingSignIn';
 import {ErrorCodeType} from '@/foundation/http/errorCodes';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByRoot, popToAndPushActionByRoot} from '@/foundation/platform/navigation';
@@ -43,7 +44,7 @@ import {all, call, put, race, take, type SagaGenerator} from '@/store/effects/sa
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {OrgListEntry} from '@/store/slices/mine';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
-import {leaveForSignIn, openOrganisation, openPersonalView} from './openView';
+import {holdingUser, leaveForSignIn, openOrganisation, openPersonalView} from './openView';
 
 /**
  * Called with false and the refusal whenever a sign-in fails. Before that it is called with the status of the
@@ -115,7 +116,9 @@ export function* requestLogin4Switch({payload}: Action<OrgSwitchRequest>) {
 
   return yield* withLoading(payload.isShowLoading, function* () {
     const handlers = leaveToPage(errorCallback);
-    const {status = false, data} = yield* whileOpen(openAccount, () => login4Switch(request, handlers));
+    const {status = false, data} = yield* whileOpen(openAccount, () =>
+      endingSignIn(() => login4Switch(request, {...handlers, isAwaited: isChange})),
+    );
     if (status) {
       yield* handleSaveToken(data);
       if (isPersonal) yield* openPersonalView(handlers.errorHandler);
@@ -161,8 +164,9 @@ function* announce({key}: AccountTypeItem) {
   yield* put({type: REQUEST_PUBLIC_SERVICES});
 }
 
-/** Who goes back and signs in anew no longer waits for the view that was chosen before. */
-function* changeView(action: Action<OrgSwitchRequest>) {
+function* enterView(action: Action<OrgSwitchRequest>): SagaGenerator<void> {
+  if (action.payload.isChange) return yield* holdingUser(() => requestLogin4Switch(action));
+  // Who goes back and signs in anew no longer waits for the view that was chosen before.
   yield* race([call(requestLogin4Switch, action), take(REQUEST_LOGIN4C_FLOW)]);
 }
 
@@ -240,5 +244,5 @@ function* deliverConsent() {
 export const signInEffects = {
   [REQUEST_LOGIN4C]: requestLogin4C,
   [REQUEST_LOGIN4C_FLOW]: requestLogin4CFlow,
-  [REQUEST_LOGIN4_SWITCH]: changeView,
+  [REQUEST_LOGIN4_SWITCH]: enterView,
 };

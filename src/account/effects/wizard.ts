@@ -1,10 +1,15 @@
 /** What registration and the recovery of a password do alike. Both keep what is typed in a slice until they end. */
+import {dataOf} from '@/common/effects/answer';
 import {offerSlider, type CodeAnswer} from '@/common/verification/codeAnswer';
+import {passwordCheck} from '@/domain/parties/services/accountService';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
-import type {ErrorHandler, RequestResult} from '@/foundation/http/client';
+import {showToast} from '@/foundation/feedback/toast';
+import type {ErrorHandler, ErrorHandlers, RequestResult} from '@/foundation/http/client';
+import {parseErrorCode} from '@/foundation/http/errorCodes';
+import {silently} from '@/foundation/http/silently';
+import {i18nt} from '@/foundation/i18n/i18n';
 import type {Action} from '@/store/action';
-import type {EffectHandler} from '@/store/effects/bindings';
-import {call, put, race, take} from '@/store/effects/saga';
+import {call, put, race, take, type SagaGenerator} from '@/store/effects/saga';
 import type {AppAction, SliceActionType, SlicePayload} from '@/store/rootReducer';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 
@@ -50,14 +55,43 @@ export function* sendCode(
 }
 
 /**
- * A step whose answer opens the next page, so nothing but a success may be answered. Who leaves the wizard
- * (`left` is the action that empties it) ends the step as well: it stores no token and opens no page any more.
+ * Sends what the service does only once, and returns whether it is done. The answer can be lost although the work was
+ * done: then `findOut` asks for it, at once and again when the next attempt is refused because of the first one. It
+ * returns nothing when it cannot be found out.
  */
-export const step = (left: SliceActionType, work: EffectHandler): EffectHandler =>
-  function* (action) {
-    try {
-      yield* race([call(work, action), take(left)]);
-    } catch (failure) {
-      console.error(`"${action.type}" could not be completed.`, failure);
-    }
+export function sendingOnce<Order>(
+  send: (order: Order, handlers: ErrorHandlers) => Promise<RequestResult>,
+  findOut: (order: Order) => SagaGenerator<boolean | undefined>,
+) {
+  let isUncertain = false;
+  return function* (order: Order): SagaGenerator<boolean> {
+    /** What the client leaves to be said here, once it is certain. */
+    let failure: string | undefined = i18nt('net_connect_failed_tips');
+    const errorHandler = (status: number, code?: string) => {
+      if (status >= 500) failure = i18nt('servicesutils_5');
+      else failure = isUncertain && [400, 412].includes(status) ? parseErrorCode(code) : undefined;
+      return failure !== undefined;
+    };
+    const {status} = yield* call(send, order, {errorHandler, fetchErrorHandler: () => true});
+    if (!status && failure === undefined) return false;
+
+    const isDone = status || (yield* findOut(order));
+    isUncertain = isDone === undefined;
+    if (!isDone && failure) showToast(failure);
+    return isDone === true;
+  };
+}
+
+/** Whether the account of the temporary token has the password, which is given as its digest. */
+export function* hasPassword(password: string) {
+  return dataOf(yield* call(passwordCheck, {password, ...silently}));
+}
+
+/**
+ * A step whose answer opens the next page. Who leaves the wizard (`left` is the action that empties it) ends the step
+ * as well: it stores no token and opens no page any more.
+ */
+export const step = <Taken>(left: SliceActionType, work: (action: Taken) => SagaGenerator<void>) =>
+  function* (action: Taken): SagaGenerator<void> {
+    yield* race([call(work, action), take(left)]);
   };

@@ -1,4 +1,4 @@
-/** What the screens of a forgotten password dispatch. */
+/** What the screens of a forgotten password dispatch, but for its steps, which they wait for. */
 import type {CodeAnswer} from '@/common/verification/codeAnswer';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 
@@ -12,11 +12,9 @@ export const setPhone = (phone: string) => effect('SET_F_PWD_PHONE', {phone});
 export const setVerCode = (verCode: string) => effect('SET_F_PWD_VER_CODE', {verCode});
 export const getVerCode = (goNextCallback: CodeAnswer, awscInfo?: AwscInfo) =>
   effect('GET_F_PWD_VER_CODE', {goNextCallback, awscInfo});
-export const goStep2 = (goNextCallback: () => void) => effect('GO_F_PWD_STEP2', {goNextCallback});
 
 export const setNewPassword = (newPassword: string) => effect('SET_F_PWD_PASSWORD', {newPassword});
 export const setNewPassword2 = (newPassword2: string) => effect('SET_F_PWD_PASSWORD2', {newPassword2});
-export const goStep3 = (goNextCallback: () => void) => effect('GO_F_PWD_STEP3', {goNextCallback});
 
 export const resetPwdInfo = () => effect('RESET_F_PWD_INFO', undefined);
 export const completePwd = () => effect('COMPLETE_F_PWD', undefined);

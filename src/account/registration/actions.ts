@@ -1,4 +1,4 @@
-/** What the screens of the registration dispatch. */
+/** What the screens of the registration dispatch, but for its steps, which they wait for. */
 import type {CodeAnswer} from '@/common/verification/codeAnswer';
 import type {AccountTypeItem} from '@/foundation/enums/accountType';
 import type {BusinessCategoryEntry, BusinessTypeEntry} from '@/foundation/enums/business';
@@ -6,7 +6,6 @@ import type {AreaInfo} from '@/foundation/location/areaInfo';
 import type {OrganizationName} from '@/store/slices/mine';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 import type {AccountFault} from './accountFault';
-import type {UserFault} from './userFault';
 
 const effect = <Name extends string, Payload>(name: Name, payload: Payload) =>
   ({type: `EFFECT/${name}`, payload}) as const;
@@ -28,17 +27,11 @@ export const getVerCode = (
   awscInfo?: AwscInfo,
   onFault?: (fault: AccountFault) => void,
 ) => effect('GET_REG_VER_CODE', {goNextCallback, awscInfo, onFault});
-export const goStep2 = (
-  goNextCallback: (isRegistered: boolean) => void,
-  onFault?: (fault: AccountFault) => void,
-) => effect('GO_REG_STEP2', {goNextCallback, onFault});
 
 export const setName = (name: string) => effect('SET_REG_NAME', {name});
 export const setUsername = (username: string) => effect('SET_REG_USERNAME', {username});
 export const setPassword = (password: string) => effect('SET_REG_PASSWORD', {password});
 export const setPasswordAgain = (passwordAagin: string) => effect('SET_REG_PASSWORD_AGAIN', {passwordAagin});
-export const goStep3 = (goNextCallback: () => void, onFault?: (fault: UserFault) => void) =>
-  effect('GO_REG_STEP3', {goNextCallback, onFault});
 
 export const setBusinessType = (businessType: BusinessTypeEntry) =>
   effect('SET_REG_BUS_TYPE', {businessType});
@@ -47,7 +40,6 @@ export const setBusinessCategory = (businessCategory: BusinessCategoryEntry) =>
 export const setBusinessName = (businessNameList: OrganizationName[]) =>
   effect('SET_REG_BUS_NAME', {businessNameList});
 export const setBusinessArea = (area: AreaInfo) => effect('SET_REG_BUS_AREA', {area});
-export const goStep4 = (goNextCallback: () => void) => effect('GO_REG_STEP4', {goNextCallback});
 
 export const resetRegisterInfo = () => effect('RESET_REG_INFO', undefined);
 export const completeRegister = () => effect('COMPLETE_REG', undefined);

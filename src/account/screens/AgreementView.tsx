@@ -1,4 +1,5 @@
 /** What has to be agreed to before the application can be used, and the two answers. */
+import {useLayoutEffect, useRef} from 'react';
 import {ScrollView, StatusBar, StyleSheet, View} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -25,12 +26,23 @@ type AgreementViewProps = {
   onRefuse?: () => void;
 };
 
+/** How far somebody has read. The text is drawn anew as soon as it can be answered. */
+const reading = {offset: 0};
+
 export function AgreementView({navigation, isBusy, onAgree, onRefuse}: AgreementViewProps) {
   const insets = useInsets();
+  const text = useRef<ScrollView>(null);
+  useLayoutEffect(() => text.current?.scrollTo({y: reading.offset, animated: false}), []);
+
   return (
     <View style={[styles.page, {paddingTop: insets.top, paddingBottom: insets.bottom}]}>
       <StatusBar barStyle="dark-content" backgroundColor={ColorPalette.white} />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView
+        ref={text}
+        scrollEventThrottle={16}
+        onScroll={({nativeEvent}) => void (reading.offset = nativeEvent.contentOffset.y)}
+        contentContainerStyle={styles.content}
+      >
         <SubImage source={logo} style={styles.logo} />
         <SubText bold accessibilityRole="header" style={styles.title}>
           {i18nt('AS44')}

@@ -1,6 +1,7 @@
 /** Asks where the business is. The answer decides the data centre that the application talks to. */
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
+import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useBackButton} from '@/common/navigation/useBackButton';
 import {openLink} from '@/common/phone/links';
@@ -9,7 +10,8 @@ import {getChooseAreaUrlByLocal} from '@/foundation/config/documents';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {exitApp} from '@/foundation/platform/exit';
 import {EFFECT_UPDATE_DATA_CENTER} from '@/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useAppSelector} from '@/store/hooks';
+import {useSave} from '@/store/useSave';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
@@ -35,22 +37,21 @@ export type ChooseAreaParams = {
 
 export function ChooseAreaPage({navigation, route}: ScreenProps<ChooseAreaParams | undefined>) {
   const {isCanGoBack, isFromRegister, onResult, ignoreDateCenterKey} = route.params ?? {};
-  const dispatch = useAppDispatch();
+  const {save, isSaving} = useSave(EFFECT_UPDATE_DATA_CENTER);
   const {bottom} = useInsets();
   const storedArea = useAppSelector(state => state.dataCenter.userArea);
   const [choice, setChoice] = useState(() => choiceOf(storedArea));
   const userArea = userAreaOf(choice);
   useBackButton(navigation, isCanGoBack ? navigation.goBack : exitApp);
 
-  const leave = (isStored: boolean) => {
-    if (!isStored) return;
-    onResult?.();
-    navigation.goBack();
-  };
   const confirm = () => {
     // An area goes by the key of its data centre.
     const key = ignoreDateCenterKey ? undefined : userArea?.key;
-    dispatch({type: EFFECT_UPDATE_DATA_CENTER, payload: {key, userArea, goNextCallback: leave}});
+    save({key, userArea}, isStored => {
+      if (!isStored) return;
+      onResult?.();
+      closePage(navigation, route);
+    });
   };
   const explain = () =>
     void openLink({url: getChooseAreaUrlByLocal(), navigation, title: i18nt('area_select_des')});
@@ -93,6 +94,7 @@ export function ChooseAreaPage({navigation, route}: ScreenProps<ChooseAreaParams
       <ActiveButton
         title={i18nt('comfirm_54_1_1')}
         isActive={userArea !== undefined}
+        loading={isSaving}
         onPress={confirm}
         style={styles.confirm}
       />

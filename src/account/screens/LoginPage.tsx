@@ -1,6 +1,7 @@
 /** Where one signs in: by e-mail, mobile number or user name. */
 import {useEffect, useEffectEvent} from 'react';
 import {Keyboard, StatusBar, StyleSheet, View} from 'react-native';
+import {isAreaMissing} from '@/account/area';
 import type {PhonePrefixPost} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
@@ -12,7 +13,7 @@ import {showToast} from '@/foundation/feedback/toast';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
-import {useAppDispatch} from '@/store/hooks';
+import {useAppDispatch, useAppStore} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
@@ -34,6 +35,7 @@ import {useSignIn} from './login/useSignIn';
 
 export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPost} | undefined>) {
   const dispatch = useAppDispatch();
+  const store = useAppStore();
   const form = useLoginForm();
   const {loginType, account, password} = form;
   const {prefix, restorePrefix} = usePhonePrefix(route);
@@ -59,6 +61,11 @@ export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPo
     const isRefilled = await form.chooseMethod(chosen);
     if (isRefilled && chosen === LoginMethodType.mobile) await restorePrefix();
   };
+  /** The service may not have said yet that there is something to choose. */
+  const withArea = (goOn: () => void) => {
+    if (!isAreaMissing(store.getState())) return goOn();
+    navigateByMerge(navigation, 'ChooseAreaPage', {isCanGoBack: true, onResult: goOn});
+  };
   const signIn = () => {
     if (!method.pattern.test(account.trim())) {
       const message = i18nt(method.formatError);
@@ -66,15 +73,18 @@ export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPo
       return showToast(message);
     }
     Keyboard.dismiss();
-    login.signIn({
-      loginType,
-      username: isMobile ? prefix.phonePrefix + account : account,
-      password,
-      phonePrefix: prefix.phonePrefix,
-    });
+    withArea(() =>
+      login.signIn({
+        loginType,
+        username: isMobile ? prefix.phonePrefix + account : account,
+        password,
+        phonePrefix: prefix.phonePrefix,
+      }),
+    );
   };
 
   const onResultCallback = () => void dispatch(dataCenterCorrection());
+  const recover = () => navigateByMerge(navigation, 'PasswordAccountVerificationPage', {onResultCallback});
 
   return (
     <View style={CommonStyles.containerWhite}>
@@ -136,7 +146,7 @@ export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPo
             title={i18nt('loginpage_8')}
             titleStyle={styles.forgotten}
             style={styles.other}
-            onPress={() => navigateByMerge(navigation, 'PasswordAccountVerificationPage', {onResultCallback})}
+            onPress={() => withArea(recover)}
           />
           <RimlessButton
             title={i18nt('loginpage_10')}
@@ -146,7 +156,7 @@ export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPo
           />
         </View>
         {Constant.DEMO_ACCOUNT.EMAIL !== '' && (
-          <RimlessButton title={i18nt('demo_account')} onPress={login.signInToDemo} />
+          <RimlessButton title={i18nt('demo_account')} onPress={() => withArea(login.signInToDemo)} />
         )}
         {ApiEnvConfig.IS_NEED_CHANGE_API && (
           <RimlessButton title="切换API" onPress={() => navigation.push('ApiListPage')} />

@@ -15,9 +15,14 @@ import {ActiveButton} from '@/ui/widgets/ActiveButton';
 import {RimlessButton} from '@/ui/widgets/RimlessButton';
 import {ConsentText} from './ConsentText';
 
-type ModalProtocolProps = {isVisible: boolean; onAgree: () => void};
+type ModalProtocolProps = {
+  isVisible: boolean;
+  /** The service is being told of the agreement. */
+  isBusy?: boolean;
+  onAgree: () => void;
+};
 
-export function ModalProtocol({isVisible, onAgree}: ModalProtocolProps) {
+export function ModalProtocol({isVisible, isBusy = false, onAgree}: ModalProtocolProps) {
   const [hasRefused, setRefused] = useState(false);
   return (
     // Another dialog after the refusal, or the second of two taps would refuse again and leave the application.
@@ -28,12 +33,15 @@ export function ModalProtocol({isVisible, onAgree}: ModalProtocolProps) {
         <ActiveButton
           title={i18nt(hasRefused ? 'user_privacy_agree' : 'ticket158')}
           height={scaleSize(40)}
+          loading={isBusy}
           onPress={onAgree}
           style={styles.agreement}
         />
         <RimlessButton
           title={i18nt(hasRefused ? 'AS56' : 'all33')}
           titleStyle={styles.refusal}
+          disabled={isBusy}
+          disabledStyle={styles.quiet}
           onPress={hasRefused ? exitApp : () => setRefused(true)}
         />
       </View>
@@ -62,6 +70,7 @@ const styles = StyleSheet.create({
   request: {marginTop: scaleSize(25)},
   agreement: {alignSelf: 'stretch', marginTop: spacing.s24},
   refusal: {color: ColorPalette.textCancelColor},
+  quiet: {backgroundColor: ColorPalette.transparent},
 });
 
 const textProps = {t14: true, color: ColorPalette.textContentColor, style: styles.paragraph};

@@ -1,7 +1,6 @@
 /** The screens before anyone has signed in, but for the consent, which comes with the start. */
-import {themedHeader} from '@/common/navigation/headerStyles';
+import {headless, themedHeader} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {isiOS} from '@/theme/screen';
 import {ChooseAreaPage, type ChooseAreaParams} from './ChooseAreaPage';
 import {LoginChooseBusinessPage} from './LoginChooseBusinessPage';
 import {LoginPage} from './LoginPage';
@@ -13,7 +12,7 @@ export const loginRoutes = {
   },
   LoginChooseBusinessPage: {
     screen: () => LoginChooseBusinessPage,
-    options: {headerShown: false, gestureEnabled: isiOS()},
+    options: headless,
   },
   ChooseAreaPage: {
     screen: () => ChooseAreaPage,

@@ -30,6 +30,8 @@ import {loginRoutes} from './loginRoutes';
 
 const PASSWORD = 'Sunny-2024';
 const toast = jest.fn();
+// Its timer would outlive the tests.
+jest.spyOn(LoadingManager, 'showLoading').mockImplementation(() => undefined);
 jest.spyOn(LoadingManager, 'startShowLoading').mockImplementation(() => undefined);
 jest.spyOn(LoadingManager, 'dismissLoading').mockImplementation(() => undefined);
 
@@ -101,6 +103,14 @@ test('a remembered mobile number is shown without its prefix and sent with it', 
   });
 });
 
+test('a remembered way to sign in that is unknown here leaves an empty page', async () => {
+  await saveLoginInfo({loginType: 'wechat' as never, account: 'elena', password: PASSWORD, phonePrefix: ''});
+  await openLogin();
+  await act(async () => {});
+  expect(screen.getByLabelText('Email')).toHaveProp('value', '');
+  expect(screen.getByLabelText('Password')).toHaveProp('value', '');
+});
+
 test.each([
   ['late', {delay: 2000}],
   ['missing', {status: 500}],
@@ -157,7 +167,6 @@ test('the first start asks for the region before anybody signs in', async () => 
   fireEvent.press(confirm);
   await waitFor(() => expect(route()).toBe('LoginPage'));
   expect(store.getState().dataCenter).toMatchObject({key: 'FOREIGN_1', userArea: {children: [{key: 'EU'}]}});
-  await waitFor(() => expect(store.getState().common.canShowChooseArea).toBe(false));
 });
 
 test('a sign-in that the service doubts needs the slider from then on', async () => {

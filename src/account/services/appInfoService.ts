@@ -46,7 +46,7 @@ export const getDocList = ({
     {...handlers, isAuth: false, expect: listOf<OnlineDocument>},
   );
 
-/** Keys of the data centres that this build may use. The start waits for them, so not for long. */
+/** Keys of the data centres that this build may use. The start waits for them, so usually not for long. */
 export const getDataCenterInfo = (
   {
     system = SYSTEM_NAME,
@@ -54,12 +54,12 @@ export const getDataCenterInfo = (
     innerVersion = getVersionNumber(),
     version = getVersionName(),
   }: {system?: string; channel?: string; innerVersion?: number | string; version?: string} = {},
-  handlers?: ErrorHandlers,
+  {timeout = 3000, ...handlers}: ErrorHandlers & {timeout?: number} = {},
 ) =>
   get(
     `${BACKYARD}/oem/system/center`,
     {system, channel, innerVersion, version},
-    {...handlers, isAuth: false, timeout: 3000, expect: texts},
+    {...handlers, isAuth: false, timeout, expect: texts},
   );
 
 /** The advert host knows this application by fixed numbers and versions. */

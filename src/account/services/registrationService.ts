@@ -7,7 +7,7 @@ import {
 } from '@/domain/parties/services/accountService';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {getBusinessTypeList} from '@/foundation/enums/business';
-import {post, postForm} from '@/foundation/http/client';
+import {post, postForm, type ErrorHandlers} from '@/foundation/http/client';
 import {token} from '@/foundation/http/expectations';
 import type {OrganizationName} from '@/store/slices/mine';
 
@@ -41,7 +41,7 @@ export const requestToken = ({
 
 export const requestUserInfo = () => getUserInfo();
 
-export const requestOrgList = () => getUserOrgList();
+export const requestOrgList = (handlers?: ErrorHandlers) => getUserOrgList(handlers);
 
 export type NewUser = {
   /** The digest of the password. */
@@ -51,28 +51,38 @@ export type NewUser = {
   );
 };
 
-export const sendUserInfo = (user: NewUser) => post(`${NGINX.USER}/acc/register`, user);
+export const sendUserInfo = (user: NewUser, handlers?: ErrorHandlers) =>
+  post(`${NGINX.USER}/acc/register`, user, handlers);
 
-export const registerOrg = ({
-  businessType = getBusinessTypeList()[0]?.key,
-  areaId,
-  timezone,
-  businessCategory,
-  nameList,
-}: {
+export type NewOrganisation = {
   businessType?: number;
   areaId: number | string;
   timezone?: string;
   businessCategory: number;
   nameList: OrganizationName[];
-}) =>
-  post(`${NGINX.USER}/acc/org/register`, {
+};
+
+export const registerOrg = (
+  {
+    businessType = getBusinessTypeList()[0]?.key,
+    areaId,
+    timezone,
+    businessCategory,
     nameList,
-    org: {
-      type: businessType,
-      areaId,
-      timezone,
-      category: businessCategory,
-      system: SYSTEM.SYSTEM_NAME,
+  }: NewOrganisation,
+  handlers?: ErrorHandlers,
+) =>
+  post(
+    `${NGINX.USER}/acc/org/register`,
+    {
+      nameList,
+      org: {
+        type: businessType,
+        areaId,
+        timezone,
+        category: businessCategory,
+        system: SYSTEM.SYSTEM_NAME,
+      },
     },
-  });
+    handlers,
+  );

@@ -2,7 +2,7 @@ import {publishStore} from '@/foundation/holders/globalStore';
 import {saveToken} from '@/foundation/storage/tokens';
 import {UPDATE_DATA_CENTER} from '@/store/actionTypes';
 import {serve, startStore} from '@/testing/testStore';
-import {login4C, login4Captcha, login4Switch, logout} from './tokenService';
+import {login4C, login4Captcha, login4Switch} from './tokenService';
 
 test('every grant is sent as the service reads it, and without the token that is held', async () => {
   const store = startStore();
@@ -19,7 +19,6 @@ test('every grant is sent as the service reads it, and without the token that is
   await login4C({...person, password: 'digest', clear_text_pwd: 'a&b c'});
   await login4Captcha({...person, password: '123456'});
   await login4Switch({org_id: 0, access_token: 'held'});
-  await logout();
 
   expect(requests.map(({options}) => options.body)).toEqual([
     'grant_type=password&username=447700900001&password=digest&clear_text_pwd=a%26b%20c&client_id=test' +
@@ -28,10 +27,9 @@ test('every grant is sent as the service reads it, and without the token that is
     'grant_type=password&username=447700900001&password=123456&client_id=test&identity_type=1' +
       '&password_type=captcha&record_flag=0&system=Vantrelo',
     'grant_type=switch_org&client_id=test&org_id=0&access_token=held&record_flag=0&system=Vantrelo',
-    '{}',
   ]);
   const authorization = requests.map(
     ({options}) => (options.headers as Record<string, string>).Authorization,
   );
-  expect(authorization).toEqual([undefined, undefined, undefined, 'bearer held']);
+  expect(authorization).toEqual([undefined, undefined, undefined]);
 });

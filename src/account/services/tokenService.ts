@@ -1,8 +1,8 @@
-/** Tokens of the service: by password, by verification code, for another view, and the end of one. */
+/** Tokens of the service: by password, by verification code, and for another view. */
 import {verificationFields} from '@/common/verification/verificationFields';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {globalStoreRef} from '@/foundation/holders/globalStore';
-import {post, postForm, type ErrorHandlers} from '@/foundation/http/client';
+import {postForm, type ErrorHandlers} from '@/foundation/http/client';
 import {token} from '@/foundation/http/expectations';
 import type {TokenAnswer} from '@/foundation/storage/tokens';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
@@ -105,5 +105,3 @@ export const login4Switch = (
   },
   handlers?: ErrorHandlers,
 ) => requestToken({grant_type, client_id, org_id, access_token, record_flag, system}, handlers);
-
-export const logout = (handlers?: ErrorHandlers) => post(`${NGINX.OAUTH2}/oauth/logout`, {}, handlers);

@@ -16,6 +16,7 @@ import {
   UPDATE_COMMON,
 } from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useSave} from '@/store/useSave';
 import {ConfirmDialog} from '@/ui/dialogs/ConfirmDialog';
 import {ErrorBoundary} from '@/ui/feedback/ErrorBoundary';
 
@@ -34,12 +35,12 @@ export const AppDialogs = () =>
 function ConsentDialog() {
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector(state => state.common.canShowPrivacyPolicy);
+  const {save: deliver, isSaving: isDelivering} = useSave(REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES);
 
   const agree = async () => {
     if (await getWholeToken()) {
       await kept(saveIsNeedShowProtocol4Local(false));
-      dispatch({type: REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES});
-      return;
+      return deliver({});
     }
     await kept(saveHasAgreeProtocolWhenNotLogin(true));
     dispatch({type: UPDATE_COMMON, payload: {canShowPrivacyPolicy: false}});
@@ -47,7 +48,7 @@ function ConsentDialog() {
     dispatch({type: REQUEST_PUBLIC_SERVICES, payload: {isNeedCheckArea: true}});
   };
 
-  return <ModalProtocol isVisible={isVisible} onAgree={agree} />;
+  return <ModalProtocol isVisible={isVisible} isBusy={isDelivering} onAgree={agree} />;
 }
 
 function AnnouncementDialog() {

@@ -9,6 +9,7 @@ import {useAppDispatch} from '@/store/hooks';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {TapShield} from '@/ui/feedback/TapShield';
 import {AppDialogs} from './AppDialogs';
+import {ChangingView} from './ChangingView';
 import {routes} from './routes';
 import {trackRoute} from './routeTracking';
 import {useBackButtonRules} from './useBackButtonRules';
@@ -81,6 +82,7 @@ export function AppNavigator({needsConsent}: {needsConsent?: boolean}) {
         </RootStack.Navigator>
       </NavigationContainer>
       <AppDialogs />
+      <ChangingView />
     </>
   );
 }

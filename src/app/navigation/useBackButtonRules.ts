@@ -1,5 +1,5 @@
 /** What the phone's back button does where it must not simply go back one screen. */
-import {useEffect, useEffectEvent} from 'react';
+import {useEffectEvent, useLayoutEffect} from 'react';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -37,8 +37,9 @@ export function useBackButtonRules() {
     return false;
   });
 
-  // Once, because the latest listener is asked first and a screen's own rules must stay before these.
-  useEffect(() => addBackListener(goBack), []);
+  // The latest listener is asked first, and a screen's own rules go before these. So this one is added once, and before
+  // the effects of the screens that are there from the start.
+  useLayoutEffect(() => addBackListener(goBack), []);
 }
 
 function askToExit() {

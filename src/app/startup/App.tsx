@@ -6,7 +6,7 @@ import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {FirstReading} from './FirstReading';
 import {importApplication} from './importApplication';
-import {isConsentNeeded, prepareApp} from './prepareApp';
+import {forgetPreparation, isConsentNeeded, prepareApp} from './prepareApp';
 
 type ApplicationLayers = typeof import('./Application').Application;
 
@@ -16,6 +16,7 @@ export function App() {
 
   useEffect(() => {
     void prepareApp().then(setNeedsConsent);
+    return forgetPreparation;
   }, []);
   // An effect, because the text is drawn by then.
   useEffect(() => {

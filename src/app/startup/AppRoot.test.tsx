@@ -4,7 +4,7 @@ import {AppRoot} from './AppRoot';
 
 /** The agreement can be read before it can be answered. */
 const answer = async (name: string) =>
-  fireEvent.press(await screen.findByRole('button', {name, disabled: false}, {timeout: 10_000}));
+  fireEvent.press(await screen.findByRole('button', {name, disabled: false}));
 
 test('an iPhone application, which cannot end itself, shows nobody anything after a second refusal', async () => {
   jest.spyOn(console, 'debug').mockImplementation(() => undefined);
@@ -14,7 +14,7 @@ test('an iPhone application, which cannot end itself, shows nobody anything afte
   fireEvent.press(screen.getByText('If you still disagree'));
   await screen.findByText(/You need to agree/);
   expect(screen.queryByRole('button')).toBeNull();
-}, 30_000);
+});
 
 test('on a phone the first launch leads from the agreement to the choice of a region', async () => {
   // Every action is logged while the application is developed.
@@ -22,5 +22,11 @@ test('on a phone the first launch leads from the agreement to the choice of a re
   connectService();
   render(<AppRoot />);
   await answer('Agree and continue');
-  await screen.findByText('Select a region', {}, {timeout: 10_000});
-}, 30_000);
+  await screen.findByText('Select a region');
+
+  // Android may draw a running application anew.
+  screen.unmount();
+  render(<AppRoot />);
+  await screen.findByText('Select a region');
+  expect(screen.queryByRole('button', {name: 'Agree and continue'})).toBeNull();
+});

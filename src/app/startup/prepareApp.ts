@@ -14,6 +14,12 @@ export const prepareApp = (): Promise<boolean> => (preparation ??= prepare());
 /** The same if it is known by now. */
 export const isConsentNeeded = () => needsConsent;
 
+/** Android may draw a running application anew, when somebody has long agreed: then all of this is found out again. */
+export function forgetPreparation() {
+  preparation = undefined;
+  needsConsent = undefined;
+}
+
 async function prepare() {
   await Promise.all([forgetFormerInstallation(), initI18n()]);
   needsConsent = await isFirstStart();

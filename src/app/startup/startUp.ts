@@ -3,7 +3,7 @@ import {startAfterConsent} from '@/account/startAfterConsent';
 import {Constant} from '@/foundation';
 import {checkAccountIsBusiness, type AccountTypeItem} from '@/foundation/enums/accountType';
 import {silently} from '@/foundation/http/silently';
-import {getAppLanguage, getCurrentLanguage} from '@/foundation/i18n/i18n';
+import {getCurrentLanguage} from '@/foundation/i18n/i18n';
 import {checkIsNeedShowProtocol4Local, saveHasInitThirdSDK} from '@/foundation/storage/consent';
 import {
   getDataCenterSupportList,
@@ -77,8 +77,7 @@ type StoredSignIn = {accountType?: AccountTypeItem; logo?: string};
 
 async function restoreSignIn(dispatch: AppDispatch): Promise<StoredSignIn> {
   await saveHasInitThirdSDK(false);
-  const language = (await getAppLanguage()) || getCurrentLanguage() || Constant.DEFAULT_LANGUAGE;
-  dispatch({type: UPDATE_COMMON, payload: {language}});
+  dispatch({type: UPDATE_COMMON, payload: {language: getCurrentLanguage()}});
 
   const accountType = await getAccountType();
   const isBusiness = checkAccountIsBusiness(accountType);

@@ -79,12 +79,16 @@ function* takeFix() {
   }
 }
 
+/** In milliseconds. People wait for their position, and without an answer the language decides. */
+const LONGEST_SEARCH = 10_000;
+
 /** Mainland or abroad, by the country around the position. */
 function* findLocality(fix: Fix, handlers: ErrorHandlers) {
   if (fix.local && !isSystemPositioning()) return fix.local;
 
   const {latitude, longitude} = fix;
-  const result = yield* call(getAreaInfoByLatLon, {...handlers, latitude, longitude});
+  const question = {...handlers, latitude, longitude, timeout: LONGEST_SEARCH};
+  const result = yield* call(getAreaInfoByLatLon, question);
   if (result.status !== true || !result.data?.length) return fix.local;
 
   const country = result.data.find(({level}) => level === 1);

@@ -9,8 +9,6 @@ const HIDE_DELAY = 800;
 // Of the latest `showLoading` only: the timer of an earlier one still fires.
 let automaticDismissal: ReturnType<typeof setTimeout> | undefined;
 
-const show = () => mLoadingComponentRef.current?.showLoading();
-
 function hide() {
   mLoadingComponentRef.current?.dismissLoading();
   clearTimeout(automaticDismissal);
@@ -18,17 +16,22 @@ function hide() {
 
 export const LoadingManager = {
   showLoading(timeout = LONGEST) {
-    show();
+    const veil = mLoadingComponentRef.current;
+    // Nothing is drawn yet, so nothing has to go.
+    if (!veil) return;
+    veil.showLoading();
     automaticDismissal = setTimeout(LoadingManager.dismissLoading, timeout);
   },
 
   /** For work that may take longer; somebody has to dismiss the veil. */
   startShowLoading() {
-    show();
+    mLoadingComponentRef.current?.showLoading();
   },
 
   dismissLoading() {
-    mLoadingComponentRef.current?.fadeLoading(HIDE_DELAY);
+    const veil = mLoadingComponentRef.current;
+    if (!veil) return;
+    veil.fadeLoading(HIDE_DELAY);
     setTimeout(hide, HIDE_DELAY);
   },
 

@@ -23,6 +23,7 @@ import {
   token as tokenAnswer,
   type Expectation,
 } from './expectations';
+import {endingSignIn} from './endingSignIn';
 import {path} from './path';
 
 const fetchMock = jest.fn<Promise<Response>, [string, RequestInit & {headers: Record<string, string>}]>();
@@ -262,12 +263,34 @@ describe('a sign-in that the service no longer knows', () => {
     expect(resetRoot).not.toHaveBeenCalled();
   });
 
-  test('does not end a newer one', async () => {
+  test('is no news while the user ends it', async () => {
+    const answers: ((answer: Response) => void)[] = [];
+    fetchMock.mockImplementation(() => new Promise(resolve => answers.push(resolve)));
+    const end = endingSignIn(() => post('/logout'));
+    await settled();
+    const list = get('/a');
+    await settled();
+    answers[1]!(json(401, {}));
+    await list;
+    answers[0]!(json(500, {}));
+    await end;
+    await settled();
+    expect(await getWholeToken()).toBe('Bearer lasting');
+    expect(toasts).toEqual([]);
+
+    // It has not ended after all.
+    fetchMock.mockImplementation(async () => json(401, {}));
+    await get('/a');
+    await settled();
+    expect(await getWholeToken()).toBeNull();
+  });
+
+  test.each([true, false])('does not end a newer one, carried by the request or not: %s', async isAuth => {
     fetchMock.mockImplementation(async () => {
       await saveToken(token('newer'));
       return json(401, {});
     });
-    await get('/a');
+    await get('/a', undefined, {isAuth});
     await settled();
 
     expect(await getWholeToken()).toBe('Bearer newer');

@@ -125,7 +125,7 @@ const messages: Readonly<Record<string, string>> = {
 function messageOf(code: string | undefined): string {
   if (code === ErrorCodeType.AUTH_USER_ALREADY_MIGRATED.key) {
     // Changing the data centre is no advice where there is only one.
-    return supportDataCenterKeyListRef.current.length > 1 ? OTHER_DATA_CENTER : WRONG_PASSWORD;
+    return supportDataCenterKeyListRef.current.length === 1 ? WRONG_PASSWORD : OTHER_DATA_CENTER;
   }
   return code && Object.hasOwn(messages, code) ? messages[code]! : UNKNOWN;
 }

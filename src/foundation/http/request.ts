@@ -8,6 +8,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {getWholeToken, getWholeTokenTemp} from '@/foundation/storage/tokens';
 import {parseErrorCode} from './errorCodes';
 import {anything, type Expectation} from './expectations';
+import {isAboutGivenUp, isGivenUp} from './givenUp';
 import {logHeaders} from './logHeaders';
 import {isWhole} from './path';
 import {showReLoginAlertDialog} from './reLogin';
@@ -80,11 +81,11 @@ export async function request<Data>(
   };
   if (!isWhole(path)) return failed(new Error('A value of the path is missing.'), SERVER_ERROR);
 
-  const sentAuthorization = isAuth ? await authorization() : '';
+  const signIn = await authorization();
   const hosts = await ApiConfig.API_URL;
   const headers = {
     ...(contentType && {'Content-Type': contentType}),
-    ...(sentAuthorization && {Authorization: sentAuthorization}),
+    ...(isAuth && signIn && {Authorization: signIn}),
     ...(await logHeaders()),
   };
 
@@ -110,7 +111,9 @@ export async function request<Data>(
 
   const code = answer.isText ? undefined : data?.code;
   if (errorHandler?.(answer.status, code) === true) return failed(data);
-  react(answer.status, code, sentAuthorization);
+  const isNoNews =
+    code === 'NO_STATION_EXISTS' && method !== 'DELETE' && isAboutGivenUp(`${path} ${String(body)}`);
+  if (!isNoNews) react(answer.status, code, {signIn, isAuth});
   return failed(data, answer.status >= 500 ? SERVER_ERROR : undefined);
 }
 
@@ -156,13 +159,13 @@ const authorization = async (): Promise<string> =>
   deployment.fallbackAuthorization;
 
 /** What a refusal means to the user when the caller does not say so itself. */
-function react(status: number, code: string | undefined, sentAuthorization: string) {
+function react(status: number, code: string | undefined, asked: Asked) {
   switch (status) {
     case 400:
     case 412:
       return showToast(parseErrorCode(code));
     case 401:
-      return void signInAgain(sentAuthorization);
+      return void signInAgain(asked);
     case 403:
       return showToast(i18nt('request_status_403'));
     case 404:
@@ -172,7 +175,11 @@ function react(status: number, code: string | undefined, sentAuthorization: stri
   }
 }
 
-/** A late refusal of an earlier sign-in says nothing about the present one. */
-async function signInAgain(sentAuthorization: string) {
-  if (!sentAuthorization || sentAuthorization === (await authorization())) await showReLoginAlertDialog();
+/** Who was signed in when the request went out, and whether it carried that. */
+type Asked = {signIn: string; isAuth: boolean};
+
+/** A late refusal of an earlier sign-in says nothing about the present one, nor does one of a sign-in that ends anyway. */
+async function signInAgain({signIn, isAuth}: Asked) {
+  if (isAuth && isGivenUp(signIn)) return;
+  if (signIn === (await authorization())) await showReLoginAlertDialog();
 }

@@ -2,7 +2,6 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import {initApi} from '@/foundation/config/apiConfig';
 import {ApiEnvironments} from '@/foundation/config/environments';
 import {
-  checkIsNeedShowChooseArea4Local,
   getCurrentApi,
   getLoginDataCenterKey,
   getSelectedAreaInfo,
@@ -34,7 +33,6 @@ test('an unreadable entry counts as none, so that requests stay possible', async
 
   expect(await initApi()).toBe(ApiEnvironments.Product.CHINA);
   expect(await getLoginDataCenterKey()).toBe('CHINA');
-  expect(await checkIsNeedShowChooseArea4Local()).toBe(true);
   expect(await getSelectedAreaInfo()).toBe('');
 });
 

@@ -39,8 +39,6 @@ export const saveDataCenterSupportList = (
   keys: string[] = getDefaultDataCenterSupportList(),
 ): Promise<void> => saveDataAsync(Storage.DATA_CENTER_SUPPORT_LIST, keys);
 
-export const checkIsNeedShowChooseArea4Local = async (): Promise<boolean> => !(await getUserAreaInfo()).key;
-
 /** The chosen area as the service wants to hear it: one key, or the JSON text of a list of several. */
 export async function getSelectedAreaInfo(): Promise<string> {
   const {key, children} = await getUserAreaInfo();

@@ -15,18 +15,38 @@ export async function saveLoginInfo({account, password, loginType, phonePrefix}:
   await saveDataAsync(Storage.LOGIN_INFO_PHONEPREFIX, phonePrefix);
 }
 
-/** Null when it cannot be read. */
+/** Null when it cannot be read, or means nothing here. */
 export async function queryLoginInfo(): Promise<LoginInfo | null> {
   try {
+    const loginType = await loadDataAsync<LoginMethod>(Storage.LOGIN_INFO_TYPE, Constant.DEFAULT_LOGIN_TYPE);
+    if (!Object.hasOwn(LoginMethodType, loginType)) return null;
     return {
-      loginType: await loadDataAsync<LoginMethod>(Storage.LOGIN_INFO_TYPE, Constant.DEFAULT_LOGIN_TYPE),
-      account: await loadDataAsync(Storage.LOGIN_INFO_ACCOUNT, ''),
-      password: await loadDataAsync(Storage.LOGIN_INFO_PASSWORD, ''),
-      phonePrefix: await loadDataAsync(Storage.LOGIN_INFO_PHONEPREFIX, ''),
+      loginType,
+      account: String(await loadDataAsync(Storage.LOGIN_INFO_ACCOUNT, '')),
+      password: String(await loadDataAsync(Storage.LOGIN_INFO_PASSWORD, '')),
+      phonePrefix: String(await loadDataAsync(Storage.LOGIN_INFO_PHONEPREFIX, '')),
     };
   } catch {
     return null;
   }
+}
+
+const loginKeys = [
+  Storage.LOGIN_INFO_TYPE,
+  Storage.LOGIN_INFO_ACCOUNT,
+  Storage.LOGIN_INFO_PASSWORD,
+  Storage.LOGIN_INFO_PHONEPREFIX,
+];
+
+export async function forgetLoginInfo(): Promise<void> {
+  await Promise.all(loginKeys.map(removeDataAsync));
+}
+
+/** The account now has another name of that kind. Who signs in by it finds the new one on the sign-in page. */
+export async function renameLogin(loginType: LoginMethod, account: string, phonePrefix?: string) {
+  const login = await queryLoginInfo();
+  if (login?.loginType !== loginType) return;
+  await saveLoginInfo({...login, account, phonePrefix: phonePrefix ?? login.phonePrefix});
 }
 
 export const clearLoginPassword = (): Promise<void> => removeDataAsync(Storage.LOGIN_INFO_PASSWORD);

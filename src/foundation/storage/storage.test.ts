@@ -5,8 +5,8 @@ import {forgetFormerInstallation} from './firstStart';
 import {queryLoginInfo, saveLoginInfo} from './loginInfo';
 import {addToSearchHistory, loadSearchHistory} from './searchHistory';
 import {secureStore as browserStore} from './secureStore.web';
-import {loadDataAsync, saveDataAsync, Storage} from './storage';
-import {getAccessToken, getWholeToken, saveToken} from './tokens';
+import {loadDataAsync, removeDataAsync, saveDataAsync, Storage} from './storage';
+import {clearToken, getAccessToken, getWholeToken, saveToken} from './tokens';
 
 beforeEach(() => AsyncStorage.clear());
 
@@ -28,6 +28,32 @@ test('on a phone, tokens and the remembered sign-in lie in the storage for secre
   expect(await queryLoginInfo()).toEqual(login);
   expect(await getItemAsync(Storage.ACCESS_TOKEN)).toBe('"Bearer abc"');
   expect(await AsyncStorage.getAllKeys()).toEqual([]);
+});
+
+test('the sign-in of another tab is neither used nor ended', async () => {
+  await saveToken({access_token: 'own', token_type: 'Bearer'});
+  await saveDataAsync(Storage.ACCESS_TOKEN, 'Bearer other');
+  await saveDataAsync(Storage.ACCESS_TOKEN_NO_TYPE, 'other');
+  expect([await getWholeToken(), await getAccessToken()]).toEqual(['Bearer own', 'own']);
+
+  await clearToken();
+  expect(await getWholeToken()).toBeNull();
+  expect(await loadDataAsync(Storage.ACCESS_TOKEN)).toBe('Bearer other');
+});
+
+test('what storage refuses holds for this run, and what was there before does not come back', async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+  await saveDataAsync('view', 'first');
+  const refusal = new Error('The storage is full.');
+  jest.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(refusal);
+  await saveDataAsync('view', 'second');
+  expect(await loadDataAsync('view')).toBe('second');
+  expect(await AsyncStorage.getItem('view')).toBeNull();
+
+  jest.spyOn(AsyncStorage, 'removeItem').mockRejectedValueOnce(refusal);
+  await removeDataAsync('view');
+  jest.spyOn(AsyncStorage, 'getItem').mockRejectedValueOnce(refusal);
+  expect([await loadDataAsync('view'), await loadDataAsync('other', 'default')]).toEqual([null, 'default']);
 });
 
 test('a new installation does not open the account that an iPhone kept from the last one', async () => {

@@ -8,56 +8,75 @@ export type TokenAnswer = {access_token: string; token_type: string};
 export const createAppToken = ({access_token, token_type}: TokenAnswer): string =>
   `${token_type} ${access_token}`;
 
-/** Every request asks for the token, and a phone's storage for secrets is slow. Absent until it has been read. */
-let known: {whole: string | null} | undefined;
-let signIn = 0;
+let changes = 0;
+let latestChange = 0;
 
 /** Grows with every sign-in, change of view and sign-out. */
-export const signInNumber = () => signIn;
+export const signInNumber = () => changes;
 
-function know(whole: string | null) {
-  if (known?.whole !== whole) signIn++;
-  known = {whole};
+/** Grows with every sign-in and change of view, and stays when the sign-in ends. */
+export const latestSignIn = () => latestChange;
+
+/**
+ * A token under its two names: whole, and without its type. Every request asks for it, and a phone's storage for secrets
+ * is slow. Another tab of the browser may have stored the token of somebody else meanwhile: this one neither uses nor
+ * removes that.
+ */
+function keepToken(wholeKey: string, bareKey: string, onChange?: (token: string | null) => void) {
+  /** Absent until it has been read. */
+  let own: {token: string | null} | undefined;
+
+  const know = (token: string | null) => {
+    if (own?.token !== token) onChange?.(token);
+    own = {token};
+  };
+
+  return {
+    async save(answer: TokenAnswer): Promise<void> {
+      know(createAppToken(answer));
+      await saveDataAsync(bareKey, answer.access_token);
+      await saveDataAsync(wholeKey, createAppToken(answer));
+    },
+
+    async load(): Promise<string | null> {
+      if (own) return own.token;
+      const token = await loadDataAsync<string>(wholeKey);
+      // Somebody may have signed in or out while the storage was read.
+      own ??= {token};
+      return own.token;
+    },
+
+    async clear(): Promise<void> {
+      const before = own;
+      know(null);
+      const stored = before && (await loadDataAsync<string>(wholeKey).catch(() => null));
+      const isOfOthers = stored && stored !== before?.token;
+      // Somebody may have signed in while the storage was read.
+      if (isOfOthers || own?.token) return;
+      await Promise.all([removeDataAsync(bareKey), removeDataAsync(wholeKey)]);
+    },
+  };
 }
 
-export async function saveToken(answer: TokenAnswer): Promise<void> {
-  const whole = createAppToken(answer);
-  await saveDataAsync(Storage.ACCESS_TOKEN_NO_TYPE, answer.access_token);
-  await saveDataAsync(Storage.ACCESS_TOKEN, whole);
-  know(whole);
-}
+const lasting = keepToken(Storage.ACCESS_TOKEN, Storage.ACCESS_TOKEN_NO_TYPE, token => {
+  changes++;
+  if (token) latestChange = changes;
+});
+const temporary = keepToken(Storage.ACCESS_TOKEN_TEMP, Storage.ACCESS_TOKEN_NO_TYPE_TEMP);
 
-export async function getWholeToken(): Promise<string | null> {
-  if (known) return known.whole;
-  const before = signIn;
-  const whole = await loadDataAsync<string>(Storage.ACCESS_TOKEN);
-  // Somebody may have signed in or out while the storage was read.
-  if (signIn === before) known = {whole};
-  return known ? known.whole : whole;
-}
+export const saveToken = lasting.save;
+export const getWholeToken = lasting.load;
+export const clearToken = lasting.clear;
 
-export const getAccessToken = () => loadDataAsync<string>(Storage.ACCESS_TOKEN_NO_TYPE);
+/** The same without its type. */
+export const getAccessToken = async (): Promise<string | null> =>
+  (await getWholeToken())?.split(' ').at(-1) ?? null;
 
-export async function clearToken(): Promise<void> {
-  know(null);
-  await removeDataAsync(Storage.ACCESS_TOKEN_NO_TYPE);
-  await removeDataAsync(Storage.ACCESS_TOKEN);
-}
-
-export async function saveTokenTemp(answer: TokenAnswer): Promise<void> {
-  await saveDataAsync(Storage.ACCESS_TOKEN_NO_TYPE_TEMP, answer.access_token);
-  await saveDataAsync(Storage.ACCESS_TOKEN_TEMP, createAppToken(answer));
-}
-
-export const getWholeTokenTemp = () => loadDataAsync<string>(Storage.ACCESS_TOKEN_TEMP);
-
-export async function clearTokenTemp(): Promise<void> {
-  await removeDataAsync(Storage.ACCESS_TOKEN_NO_TYPE_TEMP);
-  await removeDataAsync(Storage.ACCESS_TOKEN_TEMP);
-}
+export const saveTokenTemp = temporary.save;
+export const getWholeTokenTemp = temporary.load;
+export const clearTokenTemp = temporary.clear;
 
 /** Ends what this phone knows of any sign-in, real or temporary. */
 export async function clearTokens(): Promise<void> {
-  await clearToken();
-  await clearTokenTemp();
+  await Promise.all([clearToken(), clearTokenTemp()]);
 }

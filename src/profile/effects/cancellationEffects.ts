@@ -9,11 +9,13 @@ import {
 } from '@/domain/parties/services/accountService';
 import {showToast} from '@/foundation/feedback/toast';
 import type {ErrorHandler} from '@/foundation/http/client';
+import {endingSignIn} from '@/foundation/http/endingSignIn';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {withAppName} from '@/foundation/i18n/withAppName';
 import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
+import {forgetLoginInfo} from '@/foundation/storage/loginInfo';
 import {sha256Hex} from '@/foundation/text/digest';
-import {clearLocalSession} from '@/profile/clearLocalSession';
+import {clearLocalSession, forgetAccount} from '@/profile/clearLocalSession';
 import {OptionType} from '@/profile/optionType';
 import type {Action} from '@/store/action';
 import {
@@ -24,7 +26,7 @@ import {
 import {leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import {call, type SagaGenerator} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {latestAccount, whileOpen} from '@/store/effects/whileOpen';
 
 export function* requestLogoutConditionCheck({
   payload,
@@ -37,14 +39,13 @@ export function* requestLogoutConditionCheck({
   else goNextCallback?.(false);
 }
 
-/** `password` is what the user has typed. */
-export function* requestPasswordCheck({payload}: Action<{password: string} & FromScreen<true>>) {
+/** `password` is what the user has typed. The screen hears whether it is right, unless the service has not said so. */
+export function* requestPasswordCheck({payload}: Action<{password: string} & FromScreen<boolean>>) {
   const {password, goNextCallback, isShowLoading} = payload;
   const isRight = yield* withLoading(isShowLoading, function* () {
     return dataOf(yield* call(passwordCheck, {password: sha256Hex(password)}));
   });
-  if (isRight === true) goNextCallback?.(true, true);
-  else goNextCallback?.(false);
+  goNextCallback?.(isRight !== undefined, isRight);
 }
 
 const showConditionsNotMet = () => showToast(i18nt('logout_failed_tip'));
@@ -65,7 +66,7 @@ type CancellationRequest = Cancellation &
 export function* requestAccountLogout({payload}: Action<CancellationRequest>) {
   const {goNextCallback, isShowLoading, errorHandler = explainRefusal, ...cancellation} = payload;
   const answer = yield* withLoading(isShowLoading, () =>
-    whileOpen(openAccount, () => logoutAccount(cancellation, {errorHandler})),
+    whileOpen(latestAccount, () => endingSignIn(() => logoutAccount(cancellation, {errorHandler}))),
   );
   if (answer.status && answer.data.cancelSuccess === true) {
     yield* leaveCancelledAccount(cancellation.userId);
@@ -78,6 +79,8 @@ export function* requestAccountLogout({payload}: Action<CancellationRequest>) {
 /** Wherever the user is by now: every screen behind this one belongs to an account that is gone. */
 function* leaveCancelledAccount(userId: Cancellation['userId']): SagaGenerator<void> {
   yield* call(clearLocalSession, userId);
+  yield* call(forgetLoginInfo);
+  yield* forgetAccount();
   popToAndPushActionByRoot('Root', 'SuccessPage', {
     title: i18nt('logout_account_success'),
     content: withAppName('logout_account_success_content'),

@@ -14,11 +14,14 @@ import {
   modifyUserUsername,
   sendPersonalInfoEmail,
 } from '@/domain/parties/services/accountService';
+import {LoginMethodType} from '@/foundation/enums/app';
 import type {RequestResult} from '@/foundation/http/client';
+import {endingSignIn} from '@/foundation/http/endingSignIn';
 import {silently} from '@/foundation/http/silently';
+import {renameLogin} from '@/foundation/storage/loginInfo';
 import {sha256Hex} from '@/foundation/text/digest';
 import {saveTempUnit2Local} from '@/foundation/units/temperature';
-import {forgetSignIn} from '@/profile/clearLocalSession';
+import {forgetAccount, forgetSignIn, openSignIn} from '@/profile/clearLocalSession';
 import type {Action} from '@/store/action';
 import {
   REQUEST_EDIT_USER_AVATAR,
@@ -37,7 +40,7 @@ import {
 import {leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {latestAccount, openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {PreferenceInfo, UserInfo} from '@/store/slices/mine';
 
 function* showUser(change: Partial<UserInfo>): SagaGenerator<void> {
@@ -57,31 +60,47 @@ const asking = <Change extends object>(
   request: (change: Change) => Promise<RequestResult>,
   showsLoading: boolean,
   afterSuccess?: (change: Change) => SagaGenerator<void>,
+  subject = openAccount,
 ) =>
   function* ({payload}: {payload: Change & FromScreen}) {
     const {status = false} = yield* withLoading(payload.isShowLoading ?? showsLoading, () =>
-      whileOpen(openAccount, () => request(payload)),
+      whileOpen(subject, () => request(payload)),
     );
     if (status && afterSuccess) yield* afterSuccess(payload);
     payload.goNextCallback?.(status);
   };
 
-export const requestUpdateUserUsername = asking(modifyUserUsername, true, ({username}) =>
-  showUser({username}),
-);
-export const requestUpdateUserEmail = asking(modifyUserEmail, true, ({email}) => showUser({email}));
-export const requestUpdateUserPhone = asking(modifyUserPhone, true, ({countryCode, phone}) =>
-  showUser({countryCode, phoneNumber: phone}),
-);
+export const requestUpdateUserUsername = asking(modifyUserUsername, true, function* ({username}) {
+  yield* call(renameLogin, LoginMethodType.userName, username);
+  yield* showUser({username});
+});
+export const requestUpdateUserEmail = asking(modifyUserEmail, true, function* ({email}) {
+  yield* call(renameLogin, LoginMethodType.email, email);
+  yield* showUser({email});
+});
+export const requestUpdateUserPhone = asking(modifyUserPhone, true, function* ({countryCode, phone}) {
+  yield* call(renameLogin, LoginMethodType.mobile, countryCode + phone, countryCode);
+  yield* showUser({countryCode, phoneNumber: phone});
+});
 export const requestResetUserPreference = asking(modifyUserPreferences, false, showPreferences);
 export const requestSendPersonalInfoEmail = asking(sendPersonalInfoEmail, false);
+
+/** Wherever the user is by now: the service takes only the new password, and this sign-in no longer. */
+function* signInAnew(): SagaGenerator<void> {
+  yield* call(forgetSignIn);
+  yield* forgetAccount();
+  openSignIn();
+}
 
 /** Passwords come as they were typed, like at sign-in, and never leave the phone so. */
 export const requestResetUserPassword = asking(
   ({oldPassword, newPassword}: {oldPassword: string; newPassword: string}) =>
-    modifyUserPassword({oldPassword: sha256Hex(oldPassword), newPassword: sha256Hex(newPassword)}),
+    endingSignIn(() =>
+      modifyUserPassword({oldPassword: sha256Hex(oldPassword), newPassword: sha256Hex(newPassword)}),
+    ),
   true,
-  () => call(forgetSignIn),
+  signInAnew,
+  latestAccount,
 );
 
 /** The screen also hears what was wrong with the network. */

@@ -1,16 +1,21 @@
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {saveToken} from '@/foundation/storage/tokens';
+import {queryLoginInfo, saveLoginInfo} from '@/foundation/storage/loginInfo';
+import {saveDataAsync, Storage} from '@/foundation/storage/storage';
+import {clearTokens, getWholeToken, saveToken} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
 import {
+  REQUEST_CHECK_PASSWORD,
   REQUEST_EDIT_USER_AVATAR,
   REQUEST_EDIT_USER_EMAIL,
   REQUEST_EDIT_USER_PHONE,
+  REQUEST_LOGOUT,
   REQUEST_RESET_USER_PASSWORD,
   REQUEST_SEND_EMAIL_VERIFY_CODE,
   REQUEST_UPDATE_USER_PREFERENCE,
   REQUEST_USER_LOGOUT_ACCOUNT,
 } from '@/store/actionTypes';
+import {watchScreens} from '@/testing/testService';
 import {serve, settle, startStore} from '@/testing/testStore';
 import {profileEffects} from './profileEffects';
 
@@ -134,4 +139,59 @@ test.each([
   const request = {userId: 5, identifier: 'ada@vantrelo.test', identityType: 2, captcha: '123456'};
   expect(await ask(REQUEST_USER_LOGOUT_ACCOUNT, request)).toEqual(expected);
   expect(show.mock.calls.map(([{text}]) => text)).toEqual(message ? [i18nt(message)] : []);
+});
+
+test('the sign-in page is filled with the name that the account has now, and with none that is gone', async () => {
+  serve({'/acc/my/phone-number/': {}, '/acc/my/email/': {}, '/cancel/5': {cancelSuccess: true}});
+  const {ask} = startStore(profileEffects);
+  const login = {
+    loginType: 'mobile',
+    account: '447700900001',
+    password: 'secret',
+    phonePrefix: '44',
+  } as const;
+  await saveLoginInfo(login);
+  await ask(REQUEST_EDIT_USER_EMAIL, {email: 'ada@vantrelo.test'});
+  expect(await queryLoginInfo()).toEqual(login);
+  await ask(REQUEST_EDIT_USER_PHONE, {countryCode: '39', phone: '3331234567'});
+  expect(await queryLoginInfo()).toEqual({...login, account: '393331234567', phonePrefix: '39'});
+
+  await ask(REQUEST_USER_LOGOUT_ACCOUNT, {userId: 5, identifier: '', identityType: 1, captcha: '123456'});
+  expect(await queryLoginInfo()).toMatchObject({loginType: 'email', account: '', phonePrefix: ''});
+});
+
+test.each([
+  ['right', true, [true, true]],
+  ['wrong', false, [true, false]],
+  ['not known to be either when the service fails', 500, [false, undefined]],
+])('a password is %s', async (_, answer, expected) => {
+  serve({'/password/check/': answer});
+  const {ask} = startStore(profileEffects);
+  expect(await ask(REQUEST_CHECK_PASSWORD, {password: 'Sunny-2024'})).toEqual(expected);
+});
+
+describe('what ends the sign-in leads to a new one, wherever the user is by then', () => {
+  const other = {access_token: 'other', token_type: 'bearer'};
+
+  test.each([
+    ['a sign-out', REQUEST_LOGOUT, undefined],
+    ['a changed password', REQUEST_RESET_USER_PASSWORD, {oldPassword: 'a', newPassword: 'b'}],
+  ])('%s, unless somebody else has signed in', async (_, type, payload) => {
+    serve({'/oauth/logout': {}, '/my/password/': {}});
+    const {dispatch} = startStore(profileEffects);
+    const end = async (meanwhile: () => Promise<void>) => {
+      const screens = watchScreens('Root', 'HomeCard');
+      await saveToken({access_token: 'first', token_type: 'bearer'});
+      await saveDataAsync(Storage.LOGIN_INFO_PASSWORD, 'Sunny-2024');
+      dispatch({type, payload});
+      await meanwhile();
+      await settle();
+      const {password} = (await queryLoginInfo())!;
+      return [screens().at(-1)!.name, await getWholeToken(), password];
+    };
+    expect(await end(async () => {})).toEqual(['LoginPage', null, '']);
+    // Such as by an answer that the service no longer knows the sign-in.
+    expect(await end(clearTokens)).toEqual(['LoginPage', null, '']);
+    expect(await end(() => saveToken(other))).toEqual(['HomeCard', 'bearer other', 'Sunny-2024']);
+  });
 });

@@ -8,22 +8,20 @@ import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {useSaveButton} from '@/common/screens/useSaveButton';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt, interpolate} from '@/foundation/i18n/i18n';
-import {returnToSignIn} from '@/profile/clearLocalSession';
 import {REQUEST_RESET_USER_PASSWORD} from '@/store/actionTypes';
-import {useAppDispatch} from '@/store/hooks';
 import {useSave} from '@/store/useSave';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {useRefusal, type Fault} from '@/ui/useRefusal';
+import {FrozenArea} from '@/ui/widgets/FrozenArea';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SectionTextInput} from '@/ui/widgets/SectionTextInput';
 
 const {LENGTH_MIN, LENGTH_MIN_NEW, LENGTH_MAX} = Constant.PASSWROD;
 
 export function ChangePasswordPage({navigation}: ScreenProps) {
-  const dispatch = useAppDispatch();
   const [oldPassword, setOldPassword] = useState('');
   const [newPassword, setNewPassword] = useState('');
   const [repeated, setRepeated] = useState('');
@@ -34,7 +32,7 @@ export function ChangePasswordPage({navigation}: ScreenProps) {
     const fault =
       findOldPasswordFault(oldPassword) ?? findPasswordFault(newPassword, repeated, changedPasswordWords);
     if (fault) refusal.explain(fault);
-    else save({oldPassword, newPassword}, ok => ok && returnToSignIn(dispatch));
+    else save({oldPassword, newPassword});
   });
 
   const hidden = {secureTextEntry: true, maxLength: LENGTH_MAX};
@@ -43,35 +41,37 @@ export function ChangePasswordPage({navigation}: ScreenProps) {
   return (
     <KeyboardAwareScroll style={CommonStyles.container}>
       <LightStatusBar />
-      <SectionTextInput
-        {...hidden}
-        title={i18nt('old_password')}
-        autoComplete="current-password"
-        {...refusal.of('oldPassword')}
-        value={oldPassword}
-        onChangeText={setOldPassword}
-      />
-      <HorizontalSeparator />
-      <SectionTextInput
-        {...hidden}
-        title={i18nt('forgotpwdtwopage_3')}
-        autoComplete="new-password"
-        accessibilityHint={rule}
-        aria-describedby={ruleId}
-        {...refusal.of('password')}
-        value={newPassword}
-        onChangeText={setNewPassword}
-      />
-      <HorizontalSeparator />
-      <SectionTextInput
-        {...hidden}
-        title={i18nt('forgotpwdtwopage_5')}
-        autoComplete="new-password"
-        {...refusal.of('repeated')}
-        value={repeated}
-        onChangeText={setRepeated}
-      />
-      <SubText t13 color={ColorPalette.f777B88} id={ruleId} style={styles.hint}>
+      <FrozenArea isFrozen={isSaving}>
+        <SectionTextInput
+          {...hidden}
+          title={i18nt('old_password')}
+          autoComplete="current-password"
+          {...refusal.of('oldPassword')}
+          value={oldPassword}
+          onChangeText={setOldPassword}
+        />
+        <HorizontalSeparator />
+        <SectionTextInput
+          {...hidden}
+          title={i18nt('forgotpwdtwopage_3')}
+          autoComplete="new-password"
+          accessibilityHint={rule}
+          aria-describedby={ruleId}
+          {...refusal.of('password')}
+          value={newPassword}
+          onChangeText={setNewPassword}
+        />
+        <HorizontalSeparator />
+        <SectionTextInput
+          {...hidden}
+          title={i18nt('forgotpwdtwopage_5')}
+          autoComplete="new-password"
+          {...refusal.of('repeated')}
+          value={repeated}
+          onChangeText={setRepeated}
+        />
+      </FrozenArea>
+      <SubText t13 color={ColorPalette.textContentColor} id={ruleId} style={styles.hint}>
         {rule}
       </SubText>
     </KeyboardAwareScroll>

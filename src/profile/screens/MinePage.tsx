@@ -5,6 +5,7 @@ import type {ScreenProps} from '@/common/navigation/rootStack';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {checkAccountIsBusiness, checkAccountIsBusinessByKey} from '@/foundation/enums/accountType';
 import {silently} from '@/foundation/http/silently';
+import {i18nt} from '@/foundation/i18n/i18n';
 import wordmark from '@/resources/assets/ic_launch_c_bottom.png';
 import {REQUEST_INIT_INFO_B, REQUEST_INIT_INFO_C} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
@@ -14,6 +15,7 @@ import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {useInsets} from '@/ui/useInsets';
 import {SecondFrame} from '@/ui/SecondFrame';
+import {SpokenHeading} from '@/ui/text/SpokenHeading';
 import {LinkCard} from './LinkCard';
 import {mineCards} from './mine/mineCards';
 import {OrganisationRow} from './mine/OrganisationRow';
@@ -33,6 +35,7 @@ export function MinePage({navigation}: ScreenProps) {
     // Pulled down, the page would show its ground above the coloured top.
     <ScrollView bounces={false} style={CommonStyles.container} contentContainerStyle={styles.page}>
       <LightStatusBar />
+      <SpokenHeading>{i18nt('home_tab_5')}</SpokenHeading>
       <View style={[styles.top, {paddingTop: top}]}>
         <ViewSwitch navigation={navigation} />
         <UserRow user={userInfo} isMember={isBusiness} navigation={navigation} />

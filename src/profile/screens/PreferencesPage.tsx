@@ -40,7 +40,7 @@ export function PreferencesPage({navigation, route}: ScreenProps) {
   return (
     <View style={CommonStyles.container}>
       <LightStatusBar />
-      <SubText t13 color={ColorPalette.f868686} accessibilityRole="header" style={styles.label}>
+      <SubText t13 color={ColorPalette.textContentColor} accessibilityRole="header" style={styles.label}>
         {i18nt('me10')}
       </SubText>
       <ChoiceList

@@ -3,11 +3,10 @@ import {FinishedPage} from '@/common/forms/FinishedPage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useBackButton} from '@/common/navigation/useBackButton';
 import {navigateByMerge} from '@/foundation/platform/navigation';
-import {returnToSignIn} from '@/profile/clearLocalSession';
+import {openSignIn} from '@/profile/clearLocalSession';
 import {OptionType} from '@/profile/optionType';
 import accountCancelled from '@/resources/assets/icon_account_cancelled.png';
 import mailSent from '@/resources/assets/icon_mail_sent.png';
-import {useAppDispatch} from '@/store/hooks';
 
 type SuccessPageParams = {
   title: string;
@@ -17,7 +16,6 @@ type SuccessPageParams = {
 };
 
 export function SuccessPage({navigation, route}: ScreenProps<SuccessPageParams>) {
-  const dispatch = useAppDispatch();
   const {title, content, btnText, optionType} = route.params;
   const isMail = optionType === OptionType.SendEmail;
   useBackButton(navigation, () => {});
@@ -28,7 +26,7 @@ export function SuccessPage({navigation, route}: ScreenProps<SuccessPageParams>)
       title={title}
       text={content}
       buttonTitle={btnText}
-      onPress={() => (isMail ? navigateByMerge(navigation, 'UserInfoExportPage') : returnToSignIn(dispatch))}
+      onPress={() => (isMail ? navigateByMerge(navigation, 'UserInfoExportPage') : openSignIn())}
     />
   );
 }

@@ -1,6 +1,7 @@
 /** Changes between the personal view and those of the user's organisations. */
 import {Fragment, useEffect, useEffectEvent, useState} from 'react';
 import {ScrollView} from 'react-native';
+import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {ApiConfig} from '@/foundation/config/apiConfig';
@@ -23,7 +24,7 @@ import {useInsets} from '@/ui/useInsets';
 import {DividingLine} from '@/ui/widgets/DividingLine';
 import {ViewRow} from './switch/ViewRow';
 
-export function SwitchAccountTypePage({navigation}: ScreenProps) {
+export function SwitchAccountTypePage({navigation, route}: ScreenProps) {
   const dispatch = useAppDispatch();
   const {userInfo, organization, orgList} = useAppSelector(state => state.mine);
   const isBusiness = useAppSelector(state => checkAccountIsBusiness(state.permissionInfo.accountType));
@@ -37,7 +38,7 @@ export function SwitchAccountTypePage({navigation}: ScreenProps) {
     dispatch({type: REQUEST_USER_ORGLIST, payload: {}});
   });
   const leave = useEffectEvent(({status}: {status: boolean}) => {
-    if (status) navigation.goBack();
+    if (status) closePage(navigation, route);
   });
   useEffect(() => {
     load();
@@ -54,7 +55,6 @@ export function SwitchAccountTypePage({navigation}: ScreenProps) {
       org_id: entry?.org.id ?? 0,
       record_flag: ApiConfig.OAUTH.RECORD_FLAG_DEFAULT,
       access_token: (await getAccessToken()) ?? '',
-      isShowLoading: true,
       isChange: true,
     };
     dispatch({type: REQUEST_LOGIN4_SWITCH, payload});

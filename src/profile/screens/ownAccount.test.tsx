@@ -6,13 +6,13 @@ import {initEffects} from '@/account/effects/initEffects';
 import {signInEffects} from '@/account/effects/signInEffects';
 import {reloadForView} from '@/app/navigation/home/reloadForView';
 import {accountEffects} from '@/domain/parties/accountEffects';
-import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {publishStore} from '@/foundation/holders/globalStore';
 import {queryLoginInfo} from '@/foundation/storage/loginInfo';
 import {addToSearchHistory} from '@/foundation/storage/searchHistory';
 import {Storage} from '@/foundation/storage/storage';
 import {getWholeToken} from '@/foundation/storage/tokens';
+import {signOutEffects} from '@/profile/effects/signOutEffects';
 import {REQUEST_LOGIN4C_FLOW, UPDATE_LAST_VIEW_PLANT_ID} from '@/store/actionTypes';
 import {connectService, watchScreens} from '@/testing/testService';
 import {settle, startStore} from '@/testing/testStore';
@@ -25,14 +25,14 @@ let store: ReturnType<typeof startStore>;
 let screens: ReturnType<typeof watchScreens>;
 
 beforeEach(async () => {
-  // Its timer would outlive the tests.
-  jest.spyOn(LoadingManager, 'showLoading').mockReturnValue();
   await AsyncStorage.clear();
   service = connectService();
   screens = watchScreens('Root', 'LoginPage');
-  store = startStore(signInEffects, initEffects, accountEffects);
+  store = startStore(signInEffects, initEffects, accountEffects, signOutEffects);
   publishStore(store);
 });
+
+const here = {key: 'here'};
 
 /** Signs in to the account's only organisation and opens a page there. */
 async function openAs(username: string, Page: ComponentType<any>, navigation = {}) {
@@ -42,7 +42,7 @@ async function openAs(username: string, Page: ComponentType<any>, navigation = {
   render(
     <Provider store={store}>
       <OverlayHost>
-        <Page navigation={navigation} />
+        <Page navigation={navigation} route={here} />
       </OverlayHost>
     </Provider>,
   );
@@ -111,7 +111,8 @@ test('a change of view has every list loaded anew before it goes back', async ()
     reloadForView(),
     ...lists.map(name => appEventEmitter.addListener(name, () => events.push(name))),
   ];
-  await openAs('installer', SwitchAccountTypePage, {goBack: () => events.push('back')});
+  const navigation = {getState: () => ({routes: [here]}), dispatch: () => events.push('back')};
+  await openAs('installer', SwitchAccountTypePage, navigation);
 
   press('Feld Solar');
   expect(store.getState().permissionInfo.codeList).not.toEqual([]);

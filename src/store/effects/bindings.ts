@@ -1,7 +1,10 @@
 /** How a feature says which handler runs for which action type. The registry adds up these tables. */
 import type {SagaGenerator} from './saga';
 
-/** Handlers are generators; `any` because each fixes the payload of its own action. */
+/**
+ * Handlers are generators; `any` because each fixes the payload of its own action. One that uses `put` and is marked by
+ * a function below names its return type: what may be put is read off these tables.
+ */
 export type EffectHandler = (action: any) => SagaGenerator<any>;
 
 /** A plain handler takes the latest action of its type and cancels the run before. */

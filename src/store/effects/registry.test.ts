@@ -1,6 +1,7 @@
 import {applyMiddleware, legacy_createStore as createStore} from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import {call, fork} from 'redux-saga/effects';
+import {saveToken} from '@/foundation/storage/tokens';
 import {every, inTurn, leading, type EffectHandler} from './bindings';
 import {createRootEffects, type Registry} from './registry';
 import {cancelRun} from './saga';
@@ -226,4 +227,15 @@ test('a second press counts when it is about another thing, and whole records ar
     'reads for logo',
     'saves logo',
   ]);
+});
+
+test('what waits for its turn does not happen in the next account', async () => {
+  const saved = jest.fn();
+  const dispatch = startWith({tables: [{SAVE: inTurn(later(saved))}]});
+
+  dispatch('SAVE', 'first');
+  dispatch('SAVE', 'second');
+  await saveToken({access_token: 'next', token_type: 'bearer'});
+  for (let step = 0; step < 5; step++) await settle();
+  expect(saved.mock.calls).toEqual([['first']]);
 });

@@ -1,8 +1,9 @@
 /** The sum of the features' binding tables: which handler runs for a dispatched action. */
 import type {Task} from 'redux-saga';
-import {call, cancel, fork, join, setContext, take} from 'redux-saga/effects';
+import {call, cancel, fork, setContext, take} from 'redux-saga/effects';
 import type {EffectBinding, EffectBindings, EffectHandler} from './bindings';
 import {watchAnswers, type AnyAction} from './watchAnswers';
+import {openAccount, whileOpen} from './whileOpen';
 
 /** Hands every action that it accepts to one handler; for types that are put together at run time. */
 export type EffectRouter = {accepts: (type: string) => boolean; handler: EffectHandler};
@@ -22,8 +23,9 @@ export type Run = ReturnType<typeof watchAnswers> & {
  */
 function* guarded(handler: EffectHandler, run: Run, {after, onEnd}: {after?: Task; onEnd?: () => void} = {}) {
   try {
-    if (after) yield join(after);
     yield setContext({run});
+    // What was to follow in one account does not happen in the next.
+    if (after) yield* whileOpen(openAccount, () => after.toPromise());
     // A task of its own, so that what it has forked ends and fails with it.
     yield call(handler, run.action);
   } catch (failure) {

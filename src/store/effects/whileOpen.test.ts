@@ -20,10 +20,10 @@ test.each([
       }
     },
   });
-  store.dispatch({type: 'UPDATE_PLANT_DETAIL', payload: {plantId: 7}});
+  store.dispatch({type: 'openPlantDetail', payload: 7});
   store.dispatch({type: 'LOAD'});
   await Promise.resolve();
-  store.dispatch({type: 'UPDATE_PLANT_DETAIL', payload: {plantId: openedMeanwhile}});
+  store.dispatch({type: 'openPlantDetail', payload: openedMeanwhile});
   arrive();
   await new Promise(resolve => setTimeout(resolve));
   expect(heard).toEqual(expected);

@@ -2,7 +2,7 @@
  * Guards the store against late answers. What is asked for a plant, a device or an account may arrive when another
  * one is open already, and must leave no trace there.
  */
-import {signInNumber} from '@/foundation/storage/tokens';
+import {latestSignIn, signInNumber} from '@/foundation/storage/tokens';
 import type {RootState} from '@/store/rootReducer';
 import {call, cancelRun, select, type SagaGenerator} from './saga';
 
@@ -16,6 +16,8 @@ const inStore =
 
 /** The sign-in, which changes with the account and with the view. */
 export const openAccount: Subject = () => call(signInNumber);
+/** The same, but one that has ended is still the latest, until somebody signs in. */
+export const latestAccount: Subject = () => call(latestSignIn);
 export const openPlant = inStore(({plantDetail}) => plantDetail.plantId);
 
 /**

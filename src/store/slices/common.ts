@@ -45,10 +45,13 @@ export type CommonState = {
   language: string;
   phonePrefixs: PhonePrefixBean[];
   canShowPrivacyPolicy: boolean;
+  /** The service has said which data centres there are. */
   canShowChooseArea: boolean;
   canNoticeDialogShow: boolean;
   canAppUpgradeDialogShow: boolean;
   canShowSafetyRiskTips: boolean;
+  /** Raised until the other view is open. */
+  isChangingView: boolean;
   announcement: Partial<Announcement>;
   appNewVersion: Partial<AppVersionRecord>;
   isManuallyCheckUpgrade: boolean;
@@ -69,6 +72,7 @@ const initial: CommonState = {
   canNoticeDialogShow: false,
   canAppUpgradeDialogShow: false,
   canShowSafetyRiskTips: false,
+  isChangingView: false,
   announcement: {},
   appNewVersion: {},
   isManuallyCheckUpgrade: false,

@@ -24,7 +24,12 @@ export function useLoginForm() {
 
   useEffect(() => {
     void loadRememberedLogin().then(({loginType, account, password}) =>
-      setForm({loginType, account, password, isPasswordFilledIn: password !== ''}),
+      // A phone's storage for secrets is slow: somebody may be typing already.
+      setForm(now =>
+        now.account || now.password
+          ? now
+          : {loginType, account, password, isPasswordFilledIn: password !== ''},
+      ),
     );
   }, []);
 

@@ -4,7 +4,6 @@ import {StyleSheet} from 'react-native';
 import {findAccountFault} from '@/account/recovery/accountFault';
 import {
   getVerCode,
-  goStep2,
   resetPwdInfo,
   setEmail,
   setInputMode,
@@ -25,6 +24,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {clearTokens} from '@/foundation/storage/tokens';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useSave} from '@/store/useSave';
 import {touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {useRefusal} from '@/ui/useRefusal';
@@ -37,6 +37,7 @@ export function PasswordAccountVerificationPage({navigation, route}: ScreenProps
   const dispatch = useAppDispatch();
   const typed = useAppSelector(state => state.forgotPwdInfo);
   const country = useAppSelector(state => state.start.countryCodeInfo);
+  const {save: prove, isSaving: isProving} = useSave('EFFECT/GO_F_PWD_STEP2');
 
   const refusal = useRefusal({
     account: typed.isEmailInput ? typed.email : typed.phone,
@@ -82,11 +83,16 @@ export function PasswordAccountVerificationPage({navigation, route}: ScreenProps
   const next = () => {
     if (!isAccountFit()) return;
     if (!typed.verCode) return refuse('verCode', 'forgot_pwd_tips_5');
-    dispatch(goStep2(() => navigateByMerge(navigation, 'PasswordAuthentificationPage')));
+    prove({}, isProven => isProven && navigateByMerge(navigation, 'PasswordAuthentificationPage'));
   };
 
   return (
-    <RecoveryForm title={i18nt('forgotpwdonepage_2')} nextTitle={i18nt('forgotpwdonepage_10')} onNext={next}>
+    <RecoveryForm
+      title={i18nt('forgotpwdonepage_2')}
+      nextTitle={i18nt('forgotpwdonepage_10')}
+      isSaving={isProving}
+      onNext={next}
+    >
       <AccountField
         {...refusal.of('account')}
         account={typed}

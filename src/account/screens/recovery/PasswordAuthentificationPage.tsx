@@ -1,5 +1,5 @@
 /** Second step: the new password, typed twice. */
-import {goStep3, setNewPassword, setNewPassword2} from '@/account/recovery/actions';
+import {setNewPassword, setNewPassword2} from '@/account/recovery/actions';
 import {NewPasswordField} from '@/common/forms/NewPasswordField';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useLeaving} from '@/common/navigation/useLeaving';
@@ -8,12 +8,14 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {clearTokens} from '@/foundation/storage/tokens';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useSave} from '@/store/useSave';
 import {useRefusal} from '@/ui/useRefusal';
 import {RecoveryForm} from './RecoveryForm';
 
 export function PasswordAuthentificationPage({navigation}: ScreenProps) {
   const dispatch = useAppDispatch();
   const {newPassword, newPassword2} = useAppSelector(state => state.forgotPwdInfo);
+  const {save, isSaving} = useSave('EFFECT/GO_F_PWD_STEP3');
   const refusal = useRefusal({password: newPassword, repeated: newPassword2});
 
   // The account and its code stay typed in, and are traded for another token.
@@ -22,16 +24,16 @@ export function PasswordAuthentificationPage({navigation}: ScreenProps) {
   const next = () => {
     const fault = findPasswordFault(newPassword, newPassword2, changedPasswordWords);
     if (fault) return refusal.explain(fault);
-    dispatch(
-      goStep3(() => {
-        // Who has gone back meanwhile is at the first step again.
-        if (navigation.isFocused()) navigateByMerge(navigation, 'PasswordResultPage');
-      }),
-    );
+    save({}, isReset => isReset && navigateByMerge(navigation, 'PasswordResultPage'));
   };
 
   return (
-    <RecoveryForm title={i18nt('forgotpwdtwopage_2')} nextTitle={i18nt('forgotpwdtwopage_7')} onNext={next}>
+    <RecoveryForm
+      title={i18nt('forgotpwdtwopage_2')}
+      nextTitle={i18nt('forgotpwdtwopage_7')}
+      isSaving={isSaving}
+      onNext={next}
+    >
       <NewPasswordField
         title={i18nt('forgotpwdtwopage_3')}
         rule={i18nt('forgotpwdtwopage_4')}

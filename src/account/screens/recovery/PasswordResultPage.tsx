@@ -3,7 +3,6 @@ import {completePwd} from '@/account/recovery/actions';
 import {FinishedPage} from '@/common/forms/FinishedPage';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
-import {clearLoginPassword} from '@/foundation/storage/loginInfo';
 import {clearTokens} from '@/foundation/storage/tokens';
 import {useAppDispatch} from '@/store/hooks';
 
@@ -13,8 +12,6 @@ export function PasswordResultPage() {
   const signIn = async () => {
     dispatch(completePwd());
     await clearTokens();
-    // The sign-in page would offer the password that no longer holds.
-    await clearLoginPassword();
     popToAndPushActionByRoot('Root', 'LoginPage');
   };
 

@@ -5,12 +5,15 @@ import {i18nComposed, i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {useAppSelector} from '@/store/hooks';
 
-export function DataCentreField({navigation}: Pick<ScreenProps, 'navigation'>) {
+type DataCentreFieldProps = Pick<ScreenProps, 'navigation'> & {isRefused: boolean};
+
+export function DataCentreField({navigation, isRefused}: DataCentreFieldProps) {
   const userArea = useAppSelector(state => state.dataCenter.userArea);
   return (
     <PickerField
       title={i18nt('multi_data_center')}
       value={userArea?.name && i18nComposed(userArea.name)}
+      isRefused={isRefused}
       onPress={() => navigateByMerge(navigation, 'ChooseAreaPage', {isCanGoBack: true, isFromRegister: true})}
     />
   );

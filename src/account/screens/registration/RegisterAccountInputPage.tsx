@@ -1,9 +1,9 @@
 /** Second step: an e-mail address or mobile number, proved by a verification code, and where the account lives. */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet} from 'react-native';
+import {isAreaMissing} from '@/account/area';
 import {
   getVerCode,
-  goStep2,
   setAgreementCheckState,
   setArea,
   setEmail,
@@ -19,6 +19,7 @@ import {PickerField} from '@/common/forms/PickerField';
 import {VerifyCodeField} from '@/common/forms/VerifyCodeField';
 import {PostType, usePostBack, type PhonePrefixPost, type PostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
+import type {VerifyCodeSender} from '@/common/verification/useVerifyCodeSender';
 import {Constant} from '@/foundation/config/constant';
 import {checkAccountIsBusiness, checkIsDefaultEmailInput} from '@/foundation/enums/accountType';
 import {showToast} from '@/foundation/feedback/toast';
@@ -28,6 +29,7 @@ import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {clearTokens} from '@/foundation/storage/tokens';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useSave} from '@/store/useSave';
 import {ColorPalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
 import {SubText} from '@/ui/text/SubText';
@@ -47,9 +49,11 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
   const dataCentre = useAppSelector(state => state.dataCenter.key);
   const hasChoiceOfDataCentre = useAppSelector(state => state.dataCenter.supportKeyList.length > 1);
   const [country, setCountry] = useState<AreaInfo>();
-  const [isCountryAsked, setCountryAsked] = useState(false);
+  const isAreaOpen = useAppSelector(isAreaMissing);
+  const [isPlaceAsked, setPlaceAsked] = useState(false);
   const [isAgreementAsked, setAgreementAsked] = useState(false);
   const isBusiness = checkAccountIsBusiness(accountType);
+  const {save: prove, isSaving: isProving} = useSave('EFFECT/GO_REG_STEP2');
   const refusal = useRefusal({
     account: isEmailInput ? typed.email : typed.phone,
     verCode: typed.verCode,
@@ -71,7 +75,7 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
     } else if (post.type === PostType.MODIFY_PERSONAL_COUNTRY) {
       if (!isBusiness && hasChoiceOfDataCentre) dispatch(moveToDataCentreOf(post.curParams.code));
       setCountry(post.curParams);
-      setCountryAsked(false);
+      setPlaceAsked(false);
       dispatch(setArea(post.curParams.code));
     }
   });
@@ -86,20 +90,26 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
     dispatch(setAgreementCheckState(!isAgreementChecked));
   };
 
+  /** The country of a person decides the data centre, a business chooses it. */
+  const askForPlace = () => {
+    setPlaceAsked(true);
+    showToast(i18nt(isBusiness ? 'multi_data_center_modal_title1' : 'area_text_tips'));
+  };
+  const sendCode: VerifyCodeSender['request'] = (answer, awscInfo) => {
+    if (!isAreaOpen) return void dispatch(getVerCode(answer, awscInfo, refusal.refuse));
+    askForPlace();
+    answer(false);
+  };
   const next = () => {
-    if (!isBusiness && !regArea) {
-      setCountryAsked(true);
-      return showToast(i18nt('area_text_tips'));
-    }
+    if (isAreaOpen || (!isBusiness && !regArea)) return askForPlace();
     if (!isAgreementChecked) return setAgreementAsked(true);
 
-    dispatch(
-      goStep2(isRegistered => {
-        if (!isRegistered) navigateByMerge(navigation, 'RegisterUserInfoInputPage');
-        else if (isBusiness) navigateByMerge(navigation, 'RegisterBusinessInfoInputPage');
-        else showToast(i18nt(isEmailInput ? 'register_tips_19' : 'register_tips_20'));
-      }, refusal.refuse),
-    );
+    prove({onFault: refusal.refuse}, (isProven, account) => {
+      if (!isProven) return;
+      if (!account?.isRegistered) navigateByMerge(navigation, 'RegisterUserInfoInputPage');
+      else if (isBusiness) navigateByMerge(navigation, 'RegisterBusinessInfoInputPage');
+      else showToast(i18nt(isEmailInput ? 'register_tips_19' : 'register_tips_20'));
+    });
   };
 
   return (
@@ -107,6 +117,7 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
       navigation={navigation}
       nextTitle={i18nt('regaccountinputpage_10')}
       isNextActive={typed.isStep1NextEnable}
+      isSaving={isProving}
       onNext={next}
     >
       {Constant.IS_NEED_PHONE && <AccountTabs isEmailInput={isEmailInput} onChange={switchMode} />}
@@ -115,13 +126,15 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
           {i18nt('registry_7')}
         </SubText>
       )}
-      {isBusiness && hasChoiceOfDataCentre && <DataCentreField navigation={navigation} />}
+      {isBusiness && hasChoiceOfDataCentre && (
+        <DataCentreField navigation={navigation} isRefused={isPlaceAsked && isAreaOpen} />
+      )}
       {!isBusiness && (
         <PickerField
           title={i18nt('area_text_hint')}
           // Going back from the next step empties the registration while this page stays open.
           value={regArea && country?.name}
-          isRefused={isCountryAsked && !regArea}
+          isRefused={isPlaceAsked && !regArea}
           onPress={() =>
             navigation.push('CountryListPage', {
               type: PostType.MODIFY_PERSONAL_COUNTRY,
@@ -150,7 +163,7 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
         beginText={i18nt('regaccountinputpage_6')}
         endText={i18nt('regaccountinputpage_7')}
         isPressEnable={typed.isGetVerCodeBtnEnable}
-        request={(answer, awscInfo) => dispatch(getVerCode(answer, awscInfo, refusal.refuse))}
+        request={sendCode}
       />
       <AgreementCheckRow isChecked={isAgreementChecked} onPress={toggleAgreement} navigation={navigation} />
       <ModalProtocolTips

@@ -1,7 +1,6 @@
 /** Last form of a business account: its organisation. */
-import {useEffect} from 'react';
+import {useEffect, useState} from 'react';
 import {
-  goStep4,
   setBusinessArea,
   setBusinessCategory,
   setBusinessName,
@@ -17,6 +16,7 @@ import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useSave} from '@/store/useSave';
 import {Dialog} from '@/ui/dialogs/Dialog';
 import {PageHeading} from '@/ui/text/PageHeading';
 import {ExistingAccountNotice} from './ExistingAccountNotice';
@@ -31,11 +31,14 @@ export function RegisterBusinessInfoInputPage({
     state => state.registerInfo,
   );
   const detectedRegion = useAppSelector(state => state.start.regionInfo);
+  const {save: register, isSaving: isRegistering} = useSave('EFFECT/GO_REG_STEP4');
   const signIn = useRegistrationEnd();
 
+  // Who comes here again finds the region that he has chosen.
+  const [regionBefore] = useState(area && detectedRegion);
   useEffect(() => {
-    if (detectedRegion) dispatch(setBusinessArea(detectedRegion));
-  }, [dispatch, detectedRegion]);
+    if (detectedRegion && detectedRegion !== regionBefore) dispatch(setBusinessArea(detectedRegion));
+  }, [dispatch, detectedRegion, regionBefore]);
 
   const keep = ({type, category, nameList, area: chosenArea}: Partial<OrganisationChoices>) => {
     if (type) dispatch(setBusinessType(type));
@@ -66,7 +69,7 @@ export function RegisterBusinessInfoInputPage({
       (!businessCategory && 'register_tips_7') ||
       (!area && 'regbusinessinputpage_14');
     if (problem) showToast(i18nt(problem));
-    else dispatch(goStep4(() => navigation.push('RegisterSuccessPage')));
+    else register({}, isDone => isDone && navigation.push('RegisterSuccessPage'));
   };
 
   return (
@@ -74,6 +77,7 @@ export function RegisterBusinessInfoInputPage({
       navigation={navigation}
       onBack={askToLeave}
       nextTitle={i18nt('regbusinessinputpage_10')}
+      isSaving={isRegistering}
       onNext={next}
     >
       <PageHeading>{i18nt('regbusinessinputpage_1')}</PageHeading>

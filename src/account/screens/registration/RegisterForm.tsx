@@ -1,4 +1,4 @@
-/** A step of the registration under its own bar. Going back from any step ends the registration. */
+/** A step of the registration under its own bar. Who goes back from any step ends the registration. */
 import {Header} from '@react-navigation/elements';
 import {StyleSheet, View} from 'react-native';
 import {resetRegisterInfo} from '@/account/registration/actions';
@@ -21,7 +21,9 @@ type RegisterFormProps = StepFormProps & Pick<ScreenProps, 'navigation'> & {onBa
 export function RegisterForm({navigation, onBack, ...form}: RegisterFormProps) {
   const dispatch = useAppDispatch();
   const isBusiness = useAppSelector(state => checkAccountIsBusiness(state.registerInfo.accountType));
-  useLeaving(navigation, () => {
+  useLeaving(navigation, ({type}) => {
+    // Who is sent back to the code, because its time has run out, goes on with what he has typed.
+    if (type === 'NAVIGATE') return;
     void clearTokens();
     dispatch(resetRegisterInfo());
   });

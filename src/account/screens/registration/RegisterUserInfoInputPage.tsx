@@ -1,10 +1,11 @@
 /** Third step of a new account: the person's name and the password. */
-import {goStep3, setName, setPassword, setPasswordAgain, setUsername} from '@/account/registration/actions';
+import {setName, setPassword, setPasswordAgain, setUsername} from '@/account/registration/actions';
 import {NewPasswordField} from '@/common/forms/NewPasswordField';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useSave} from '@/store/useSave';
 import {PageHeading} from '@/ui/text/PageHeading';
 import {useRefusal} from '@/ui/useRefusal';
 import {formField, TitleInputField} from '@/ui/widgets/TitleInputField';
@@ -15,13 +16,14 @@ export function RegisterUserInfoInputPage({navigation}: ScreenProps) {
   const {accountType, name, username, password, passwordAagin, isStep2NextEnable} = useAppSelector(
     state => state.registerInfo,
   );
+  const {save: register, isSaving: isRegistering} = useSave('EFFECT/GO_REG_STEP3');
   const refusal = useRefusal({name, username, password, passwordAagin});
 
   const next = () => {
     const nextPage = checkAccountIsBusiness(accountType)
       ? 'RegisterBusinessInfoInputPage'
       : 'RegisterSuccessPage';
-    dispatch(goStep3(() => navigation.push(nextPage), refusal.refuse));
+    register({onFault: refusal.refuse}, isDone => isDone && navigation.push(nextPage));
   };
 
   const plain = {...formField, placeholder: i18nt('registry_8')};
@@ -32,6 +34,7 @@ export function RegisterUserInfoInputPage({navigation}: ScreenProps) {
       navigation={navigation}
       nextTitle={i18nt('reguserinputpage_6')}
       isNextActive={isStep2NextEnable}
+      isSaving={isRegistering}
       onNext={next}
     >
       <PageHeading>{i18nt('reguserinputpage_1')}</PageHeading>

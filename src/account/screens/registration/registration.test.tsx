@@ -24,9 +24,10 @@ jest.spyOn(LoadingManager, 'showLoading').mockImplementation(() => undefined);
 jest.spyOn(LoadingManager, 'dismissLoading').mockImplementation(() => undefined);
 
 /** The pages of the registration, on the given one. Other pages only hold their place. */
-function openPage(name: string, accountType: object) {
+function openPage(name: string, accountType: object, userArea: object = {key: 'CHINA'}) {
   const store = startStore(registerEffects, registerFormEffects);
   const dispatch = jest.spyOn(store, 'dispatch');
+  store.dispatch({type: UPDATE_DATA_CENTER, payload: {userArea}});
   store.dispatch({type: 'saveRegAccountType', payload: accountType});
 
   const navigation = createNavigationContainerRef<ParamListBase>();
@@ -98,6 +99,20 @@ test('a code is taken whole from between blanks, and forgotten when the data cen
   expect(field.props.value).toBe('');
   fireEvent.press(screen.getByText('Send verification code'));
   await waitFor(() => expect(service.requests().filter(path => path.endsWith('/captcha'))).toHaveLength(2));
+});
+
+test.each([
+  ['a person the country', AccountType.PERSONAL_USER, 'Please select a country/region'],
+  ['a business the data center', AccountType.BUSINESS_MEMBER, 'Select a data center'],
+])('before a code is sent %s has to be chosen', async (_, accountType, message) => {
+  const service = connectService();
+  openPage('RegisterAccountInputPage', accountType, {});
+  await act(async () => {});
+  fireEvent.changeText(screen.getByLabelText('Email'), 'new@vantrelo.test');
+  for (const button of ['Send verification code', 'Next']) fireEvent.press(screen.getByText(button));
+  await act(async () => {});
+  expect(show.mock.calls.map(([{text}]) => text)).toEqual([message, message]);
+  expect(service.requests().filter(path => path.endsWith('/captcha'))).toEqual([]);
 });
 
 test('a business says what it is called before it is registered', async () => {

@@ -39,8 +39,8 @@ export const logoutConditionCheck = ({
 }) => get(USER + path`/cancel/check/${userId}`, {language}, {expect: recordOf<LogoutConditionResult>});
 
 /** The password goes as its digest. */
-export const passwordCheck = ({password}: {password: string}) =>
-  put(USER + path`/acc/password/check/${password}`, {}, {expect: flag});
+export const passwordCheck = ({password, ...handlers}: ErrorHandlers & {password: string}) =>
+  put(USER + path`/acc/password/check/${password}`, {}, {...handlers, expect: flag});
 
 export const logoutAccount = (
   {captcha, identifier, identityType, userId, language = getLanguageCode4API()}: Cancellation,

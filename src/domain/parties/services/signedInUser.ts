@@ -5,6 +5,7 @@ import {flag, listOf, recordOf} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {Organization, OrgListEntry, OrgUser, PreferenceInfo, UserInfo} from '@/store/slices/mine';
+import {isiOS} from '@/theme/screen';
 
 export type LoginUserInfo = {
   userInfo: UserInfo;
@@ -72,18 +73,27 @@ export const modifyUserPhone = ({
 }) => postWithParams(USER + path`/acc/my/phone-number/${countryCode}/${phone}`, {captcha}, {});
 
 /** Recovery: a verification code stands in for the old password. The new one goes as its digest. */
-export const resetPassword = ({
-  newPassword,
-  identifier,
-  identityType,
-  captcha,
-}: {
-  newPassword: string;
-  /** The e-mail address, or the calling code and the number. */
-  identifier: string;
-  identityType: number;
-  captcha: string;
-}) => postWithParams(USER + path`/acc/my/password/${newPassword}`, {identifier, identityType, captcha}, {});
+export const resetPassword = (
+  {
+    newPassword,
+    identifier,
+    identityType,
+    captcha,
+  }: {
+    newPassword: string;
+    /** The e-mail address, or the calling code and the number. */
+    identifier: string;
+    identityType: number;
+    captcha: string;
+  },
+  handlers?: ErrorHandlers,
+) =>
+  postWithParams(
+    USER + path`/acc/my/password/${newPassword}`,
+    {identifier, identityType, captcha},
+    {},
+    handlers,
+  );
 
 /** Both passwords go as their digests. */
 export const modifyUserPassword = ({oldPassword, newPassword}: {oldPassword: string; newPassword: string}) =>
@@ -95,12 +105,13 @@ export const updateUserLanguage = ({language = getLanguageCode4API(), ...handler
 
 /** Where push messages for the user go: the alias of this phone, in the field of its system. */
 export const updateUserPushInfo = ({
-  androidRegId = null,
-  iosRegId = null,
+  alias,
   appKey,
   ...handlers
-}: ErrorHandlers & {androidRegId?: string | null; iosRegId?: string | null; appKey: string}) =>
-  post(`${USER}/acc/my/push-reg-info`, {androidRegId, iosRegId, appKey}, handlers);
+}: ErrorHandlers & {alias: string; appKey: string}) => {
+  const [androidRegId, iosRegId] = isiOS() ? [null, alias] : [alias, null];
+  return post(`${USER}/acc/my/push-reg-info`, {androidRegId, iosRegId, appKey}, handlers);
+};
 
 /** Mails the user a copy of what the service stores about them. */
 export const sendPersonalInfoEmail = ({userId, email}: {userId: number | string; email: string}) =>

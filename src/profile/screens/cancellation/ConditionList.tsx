@@ -15,7 +15,7 @@ export const ConditionList = ({conditions}: {conditions: readonly Condition[]}) 
         <SubText t14 style={styles.text}>
           {`${index + 1}. ${i18nt(title)}`}
         </SubText>
-        <SubText t13 color={ColorPalette.f868686} style={styles.text}>
+        <SubText t13 color={ColorPalette.f707487} style={styles.text}>
           {withAppName(description)}
         </SubText>
       </View>

@@ -6,7 +6,7 @@ import {SubText} from '@/ui/text/SubText';
 
 export const KnownContact = ({title, contact}: {title: string; contact: string}) => (
   <View>
-    <SubText t13 color={ColorPalette.f868686}>
+    <SubText t13 color={ColorPalette.f707487}>
       {title}
     </SubText>
     <View style={styles.contact}>

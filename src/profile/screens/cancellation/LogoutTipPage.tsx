@@ -71,7 +71,7 @@ export function LogoutTipPage({navigation}: ScreenProps) {
             <SubText t14 style={styles.text}>
               {withAppName(title)}
             </SubText>
-            <SubText t13 color={ColorPalette.f868686} style={styles.text}>
+            <SubText t13 color={ColorPalette.f707487} style={styles.text}>
               {i18nt(reminder)}
             </SubText>
           </View>

@@ -19,7 +19,7 @@ export function NoticeAgreement({isChecked, onPress, navigation}: NoticeAgreemen
     void openLink({url: getAccountLogoutIntroduceByLocal(), navigation, title: notice});
   return (
     <AgreementRow isChecked={isChecked} label={agreement} onPress={onPress}>
-      <SubText t13 color={ColorPalette.f868686} style={styles.text} onPress={onPress}>
+      <SubText t13 color={ColorPalette.f707487} style={styles.text} onPress={onPress}>
         {agreement}
         {blankBefore(notice)}
         <SubText theme accessibilityRole="link" onPress={openNotice} style={styles.link}>

@@ -72,18 +72,21 @@ export function VerificationForm() {
     });
   const complete = () => {
     Keyboard.dismiss();
-    check.save({password, isShowLoading: true}, isRight => {
+    check.save({password, isShowLoading: true}, (_, isRight) => {
       if (isRight) cancelAccount();
-      else refusal.explain({field: 'password', message: i18nt('logout_account_password_incorrect')});
+      else if (isRight === false)
+        refusal.explain({field: 'password', message: i18nt('logout_account_password_incorrect')});
     });
   };
 
+  const isSaving = check.isSaving || cancellation.isSaving;
   const isFilledIn = RegRule.password.test(password) && captcha !== '';
   const sendText = i18nt('logout_account_send_verify_code');
   return (
     <StepForm
       nextTitle={i18nt('plant13')}
-      isNextActive={isFilledIn && !check.isSaving && !cancellation.isSaving}
+      isNextActive={isFilledIn && !isSaving}
+      isSaving={isSaving}
       onNext={complete}
     >
       <PictureHeading

@@ -47,6 +47,7 @@ export function BindPhoneNumberPage({navigation, route}: ScreenProps<{post?: Pho
           {...refusal}
           mustInput
           country={country}
+          isCodeAlone
           value={phone}
           onChangeText={setPhone}
           navigation={navigation}

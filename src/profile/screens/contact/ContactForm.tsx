@@ -44,6 +44,7 @@ export function ContactForm({
     <StepForm
       nextTitle={i18nt('cancel_reg_tips_3')}
       isNextActive={isReady && isCodeWhole && !isSaving}
+      isSaving={isSaving}
       onNext={() => isContactFit() && onConfirm(captcha)}
     >
       {children(refusal.of('contact'))}

@@ -44,6 +44,7 @@ export function AccountInfoPage({navigation}: ScreenProps) {
         <SettingItem
           leftTitle={i18nt('user83')}
           rightValue={userInfo.name}
+          numberOfLines={3}
           onPress={unlessDemonstration(() => navigateByMerge(navigation, 'ChangeNamePage'))}
         />
       </SettingCard>

@@ -8,6 +8,7 @@ import {useSaveButton} from '@/common/screens/useSaveButton';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {CommonStyles} from '@/theme/commonStyles';
 import {useRefusal} from '@/ui/useRefusal';
+import {FrozenArea} from '@/ui/widgets/FrozenArea';
 import {SectionTextInput} from '@/ui/widgets/SectionTextInput';
 
 type NameFormProps = {
@@ -42,15 +43,17 @@ export function NameForm({
   return (
     <KeyboardAwareScroll style={CommonStyles.container}>
       <LightStatusBar />
-      <SectionTextInput
-        title={i18nt(title)}
-        autoCapitalize="none"
-        autoCorrect={false}
-        maxLength={maxLength}
-        {...refusal.of('name')}
-        value={name}
-        onChangeText={onChange}
-      />
+      <FrozenArea isFrozen={isSaving}>
+        <SectionTextInput
+          title={i18nt(title)}
+          autoCapitalize="none"
+          autoCorrect={false}
+          maxLength={maxLength}
+          {...refusal.of('name')}
+          value={name}
+          onChangeText={onChange}
+        />
+      </FrozenArea>
     </KeyboardAwareScroll>
   );
 }

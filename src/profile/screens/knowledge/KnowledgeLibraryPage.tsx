@@ -38,6 +38,7 @@ export function KnowledgeLibraryPage({navigation, route}: ScreenProps<KnowledgeP
       <WebPage
         ref={page}
         url={url}
+        isPrivate
         scriptAfterLoad={`${javaScriptInvocatedAfterLoadEnd}\n;${sendMessagesHere}`}
         onMessage={receive}
       />

@@ -1,27 +1,19 @@
-/** Signs the user out, once that is confirmed and the service has ended the sign-in. */
+/** Signs the user out, once that is confirmed. */
 import {i18nt} from '@/foundation/i18n/i18n';
-import {clearLocalSession, returnToSignIn} from '@/profile/clearLocalSession';
 import {CardButton} from '@/profile/screens/CardButton';
 import {REQUEST_LOGOUT} from '@/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useAppDispatch} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';
 import {Dialog} from '@/ui/dialogs/Dialog';
 
 export function SignOutButton() {
   const dispatch = useAppDispatch();
-  const userId = useAppSelector(state => state.mine.userInfo.id);
-
-  const leave = async (isEnded: boolean) => {
-    if (!isEnded) return;
-    await clearLocalSession(userId ?? '');
-    returnToSignIn(dispatch);
-  };
   const confirm = () =>
     Dialog.showConfirmDialogOrigin({
       title: i18nt('minepage_7'),
       positiveClickStr: i18nt('minepage_8'),
       negativeClickStr: i18nt('all13'),
-      positiveClick: () => dispatch({type: REQUEST_LOGOUT, payload: {goNextCallback: leave}}),
+      positiveClick: () => dispatch({type: REQUEST_LOGOUT}),
       negativeClick: () => undefined,
       canCancelByBackKey: false,
     });

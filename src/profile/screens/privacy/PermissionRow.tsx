@@ -13,7 +13,7 @@ export const PermissionRow = ({icon, title, description}: PermissionText) => (
     <Icon name={icon} size={scaleSize(38)} color={ThemePalette.themeColor} />
     <View style={styles.texts}>
       <SubText t15>{i18nt(title)}</SubText>
-      <SubText t13 color={ColorPalette.f868686} numberOfLines={10} style={styles.description}>
+      <SubText t13 color={ColorPalette.f707487} numberOfLines={10} style={styles.description}>
         {i18nt(description)}
       </SubText>
     </View>

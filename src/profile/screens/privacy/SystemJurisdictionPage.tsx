@@ -40,7 +40,7 @@ export function SystemJurisdictionPage({navigation}: ScreenProps) {
           )}
           {granted &&
             (rows.length > 0 ? (
-              <SubText t12 color={ColorPalette.f868686} style={styles.centred}>
+              <SubText t12 color={ColorPalette.textContentColor} style={styles.centred}>
                 {i18nt('permission_tip_list')}
               </SubText>
             ) : (

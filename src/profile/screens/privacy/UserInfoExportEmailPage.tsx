@@ -31,6 +31,7 @@ export function UserInfoExportEmailPage({navigation}: ScreenProps) {
     <StepForm
       nextTitle={i18nt('cancel_reg_tips_3')}
       isNextActive={!findEmailFault(email) && !isSending}
+      isSaving={isSending}
       onNext={() => send({email, userId: user.id ?? '', isShowLoading: true}, ok => ok && showSuccess())}
     >
       <EmailField
@@ -39,7 +40,7 @@ export function UserInfoExportEmailPage({navigation}: ScreenProps) {
         value={email}
         onChangeText={setEmail}
       />
-      <SubText t13 color={ColorPalette.f868686} style={{lineHeight: setFontSize(20)}}>
+      <SubText t13 color={ColorPalette.f707487} style={{lineHeight: setFontSize(20)}}>
         {i18nt('export_personal_info_desc')}
       </SubText>
     </StepForm>

@@ -1,8 +1,6 @@
-/** What the application may do on the phone, as far as the system tells, and what it does with each. */
+/** What the application does with each permission of the phone. */
 import type {MessageKey} from '@/catalogue';
-import type {AndroidPermission, IosPermission, Permission} from '@/common/phone/permissions';
-import {checkIsAndroid12, checkIsAndroid13} from '@/foundation/platform/deviceInfo';
-import {isiOS} from '@/theme/screen';
+import type {Permission} from '@/common/phone/permissions';
 import type {IconName} from '@/ui/icons/Icon';
 
 export type PermissionText = {icon: IconName; title: MessageKey; description: MessageKey};
@@ -45,24 +43,3 @@ export const permissionTexts: Partial<Record<Permission, PermissionText>> = {
     description: 'permission_nearly_device_desc',
   },
 };
-
-const onIphone: IosPermission[] = [
-  'LOCATION_WHEN_IN_USE',
-  'CAMERA',
-  'PHOTO_LIBRARY',
-  'PHOTO_LIBRARY_ADD_ONLY',
-  'BLUETOOTH_PERIPHERAL',
-];
-
-/** Android has given up the storage as a whole, and has divided up what is nearby. */
-const onAndroid = (): AndroidPermission[] => [
-  'ACCESS_FINE_LOCATION',
-  'CAMERA',
-  ...(checkIsAndroid13() ? [] : (['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'] as const)),
-  'CALL_PHONE',
-  ...(checkIsAndroid12() ? (['BLUETOOTH_CONNECT'] as const) : []),
-  ...(checkIsAndroid13() ? (['NEARBY_WIFI_DEVICES'] as const) : []),
-];
-
-/** Those that this system knows. */
-export const knownPermissions = (): Permission[] => (isiOS() ? onIphone : onAndroid());

@@ -1,8 +1,8 @@
 /** What the system has granted, read anew whenever the user comes back from its settings. */
 import {useEffect, useEffectEvent, useState} from 'react';
+import {knownPermissions} from '@/common/phone/knownPermissions';
 import {findGranted, type Permission} from '@/common/phone/permissions';
 import {nativeEvents} from '@/foundation/platform/nativeModules';
-import {knownPermissions} from './systemPermissions';
 
 /** Undefined until the system has answered. */
 export function useGrantedPermissions(): Permission[] | undefined {

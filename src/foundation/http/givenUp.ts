@@ -1,0 +1,25 @@
+/**
+ * What the user gives up, such as a plant that he deletes, or his sign-in. Requests with it that are on their way
+ * meanwhile are refused, which is no news to him.
+ */
+
+/** No request takes longer. */
+const LONGEST = 30_000;
+
+/** When the last of those requests has ended, by its number or its token. */
+const until = new Map<string, number>();
+
+export async function givingUp<Answer extends {status?: boolean}>(
+  id: number | string,
+  ask: () => Promise<Answer>,
+): Promise<Answer> {
+  until.set(String(id), Infinity);
+  const answer = await ask();
+  until.set(String(id), answer.status ? Date.now() + LONGEST : 0);
+  return answer;
+}
+
+export const isGivenUp = (id: number | string): boolean => (until.get(String(id)) ?? 0) > Date.now();
+
+/** Whether a request names something of that kind, in its address or its body. */
+export const isAboutGivenUp = (request: string): boolean => request.split(/\W+/).some(isGivenUp);

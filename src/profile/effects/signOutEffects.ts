@@ -1,0 +1,35 @@
+/** Signing out: first the service ends the sign-in, then the phone forgets whose it was. */
+import type {FromScreen} from '@/common/effects/answer';
+import {endingSignIn} from '@/foundation/http/endingSignIn';
+import {clearLocalSession, forgetAccount, openSignIn} from '@/profile/clearLocalSession';
+import {logout} from '@/profile/services/signOutService';
+import type {Action} from '@/store/action';
+import {REQUEST_LOGOUT} from '@/store/actionTypes';
+import {withLoading} from '@/store/effects/loading';
+import {call, select, type SagaGenerator} from '@/store/effects/saga';
+import {latestAccount, whileOpen} from '@/store/effects/whileOpen';
+
+/** What the service answers when the sign-in has ended already. */
+const UNKNOWN = 401;
+
+export function* requestLogout({payload = {}}: Action<FromScreen | undefined>): SagaGenerator<void> {
+  const {isShowLoading = true, goNextCallback} = payload;
+  const userId = yield* select(state => state.mine.userInfo.id);
+
+  // Which is all that a sign-out wants.
+  let isOver = false;
+  const errorHandler = (status: number) => (isOver = status === UNKNOWN);
+  const {status = false, data} = yield* withLoading(isShowLoading, () =>
+    // An answer that comes late throws nobody out who has signed in since.
+    whileOpen(latestAccount, () => endingSignIn(() => logout({errorHandler}))),
+  );
+  const isEnded = status || isOver;
+  if (isEnded) {
+    yield* call(clearLocalSession, userId ?? '');
+    yield* forgetAccount();
+    openSignIn();
+  }
+  goNextCallback?.(isEnded, data);
+}
+
+export const signOutEffects = {[REQUEST_LOGOUT]: requestLogout};
