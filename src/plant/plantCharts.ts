@@ -14,7 +14,7 @@ import {baseDate, dateName, type PeriodDates} from '@/charts/period/periodDates'
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import type {TempUnitItem} from '@/foundation/units/temperature';
 import type {CalendarDay} from '@/foundation/units/zoneDays';
-import type {PlantDetailState} from '@/store/plantDetailRecord';
+import type {PlantDetailState, PlantValues} from '@/store/plantDetailRecord';
 
 type GridType = string | null | undefined;
 
@@ -78,6 +78,9 @@ export const drawChart = (
     tempUnit,
   });
 
+/** A swipe over the battery turns to its other page, and reads no chart. */
+export const drawBatteryChart: typeof drawChart = (...chart) => ({...drawChart(...chart), xScalable: false});
+
 const datedPeriods = [PeriodType.Day, PeriodType.Month, PeriodType.Year] as const;
 
 /** The chosen date, for the fields of the store that remember one for each period. The first one counts for all. */
@@ -86,7 +89,7 @@ export function chosenDates(
   plant: PlantDetailState,
   period: Period,
   date: Date,
-): Partial<PlantDetailState> {
+): PlantValues {
   const fields = datedPeriods.map(dated => ({dated, field: `${kind}${periodNames[dated]}Date` as const}));
   const isFirst = fields.some(({field}) => !plant[field]);
   return Object.fromEntries(
@@ -97,8 +100,18 @@ export function chosenDates(
 /** Charts of plants without a time zone show the clocks of the service. */
 export const zoneOfCharts = (timezone: string | null | undefined): string => timezone || 'PRC';
 
-/** What the date bar of the charts shows. There is no date before the latest one is known. */
-export const chartDatesOf = (plant: PlantDetailState): PeriodDates => ({
+/** What the date bar of the charts depends on. */
+export const dateFields = [
+  'timezone',
+  'maxDate',
+  'chartDayDate',
+  'chartMonthDate',
+  'chartYearDate',
+  'chartTotalDate',
+] as const satisfies (keyof PlantDetailState)[];
+
+/** There is no date before the latest one is known. */
+export const chartDatesOf = (plant: Pick<PlantDetailState, (typeof dateFields)[number]>): PeriodDates => ({
   dayDate: plant.chartDayDate,
   monthDate: plant.chartMonthDate,
   yearDate: plant.chartYearDate,
@@ -107,7 +120,10 @@ export const chartDatesOf = (plant: PlantDetailState): PeriodDates => ({
 });
 
 /** The period of the chart that is seen, also while the chosen one is on its way. */
-export const drawnPeriodOf = ({chartData, chartPeriodType}: PlantDetailState): Period =>
+export const drawnPeriodOf = ({
+  chartData,
+  chartPeriodType,
+}: Pick<PlantDetailState, 'chartData' | 'chartPeriodType'>): Period =>
   chartData.periodType ?? chartPeriodType;
 
 /**

@@ -8,6 +8,7 @@ import type {PlantDeviceRecord} from './deviceRecord';
 import type {PlantId, PlantTag} from './plantListRecord';
 import type {
   DataSource,
+  Flow,
   PlantEnergySavedInfo,
   PlantRealTimeInfo,
   PlantValue,
@@ -90,7 +91,10 @@ const plainValues = () => ({
 });
 
 /** Written by the refresh of a plant, and missing until then. */
-type LoadedValues = Omit<PlantRealTimeInfo, keyof ReturnType<typeof plainValues> | 'lastUpdateTime'> & {
+type LoadedValues = Pick<
+  PlantRealTimeInfo,
+  `${Flow}UploadTotal` | 'generationUploadTotalOffset' | 'incomeValue' | 'currency'
+> & {
   locationAddress?: string;
   latitude?: number | string;
   longitude?: number | string;
@@ -135,6 +139,8 @@ type Nothing = Record<string, never>;
 export type PlantDetailState = ReturnType<typeof plainValues> &
   PowerViews &
   LoadedValues & {
+    /** The record of the plant could not be had the last time, so nothing that depends on it is new. */
+    hasRecordFailed: boolean;
     realTimePowerView: Partial<DataSource>;
     lastUpdateTimestamp: Date | null;
     weatherList: ForecastDay[];
@@ -157,8 +163,8 @@ export type PlantDetailState = ReturnType<typeof plainValues> &
     chartDataList: unknown[];
     chartStatisticsDataList: ChartStatisticsRow[];
     chartData: Partial<ChartData>;
-    /** What the chart is made of, or will be when it has come. A refresh loads one anew that is incomplete. */
-    chartSource: {question: string; state: 'awaited' | 'whole' | 'incomplete'} | null;
+    /** What the chart is made of, or will be when it has come. One without its weather is incomplete. */
+    chartSource: {question: string; state: 'awaited' | 'whole' | 'incomplete' | 'failed'} | null;
     chartShareData: Partial<ChartData>;
 
     batteryOriginChartData: OriginChartData | null;
@@ -203,6 +209,9 @@ export type PlantDetailState = ReturnType<typeof plainValues> &
     chart: PlantHeaderChart;
   };
 
+/** What may be written of the plant that is open. */
+export type PlantValues = Partial<Omit<PlantDetailState, 'plantId'>>;
+
 export function initialPlantDetail(): PlantDetailState {
   return {
     ...plainValues(),
@@ -210,6 +219,7 @@ export function initialPlantDetail(): PlantDetailState {
     weatherList: [],
     tagList: [],
 
+    hasRecordFailed: false,
     lastUpdateTimestamp: null,
     maxDate: null,
     chartPeriodType: PeriodType.Day,

@@ -19,7 +19,7 @@ const createSlices = (): Store<RootState> => createStore(combineReducers(rootRed
 function run(dispatched: Dispatched[]) {
   const store = createSlices();
   const before = store.getState();
-  for (const [type, payload] of dispatched) store.dispatch({type, payload});
+  for (const [type, payload] of dispatched) store.dispatch({type, payload, plantId: 1});
   return {before, after: store.getState()};
 }
 
@@ -149,6 +149,7 @@ test.each<Case>([
   [
     'a chart keeps its data as the original unless it brings another',
     [
+      ['openPlantDetail', 1],
       ['plantDetailCharts', {data: [1]}],
       ['plantDetailCharts', {data: [2], originData: [3]}],
       ['plantDetailCharts', {data: [4]}],
@@ -158,6 +159,7 @@ test.each<Case>([
   [
     'a period without a date of its own changes the period alone',
     [
+      ['openPlantDetail', 1],
       ['changePowerAnalysisDate', {periodType: 2, date: new Date(0)}],
       ['changePowerAnalysisDate', {periodType: 4, date: new Date(1)}],
     ],
@@ -194,7 +196,7 @@ test('signing out forgets the account and its plants, not the phone', () => {
     ['saveUserInfo', {id: 1}],
     ['savePlantListSortOrder', {plantSortBy: 'created_date', plantSortOrder: 'DESC'}],
     ['savePlantParamList', {plantShownParamList: columns}],
-    ['EFFECT/UPDATE_PLANT_DETAIL_DATA', {plantId: 1}],
+    ['openPlantDetail', 1],
     ['EFFECT/UPDATE_OVERVIEW_DATA', {plantStatusBriefing: {total: 1}}],
     ['UPDATE_DEVICE', {deviceDetail: {deviceSn: '1'}}],
     ['UPDATE_REGION', {region: {id: 44}}],

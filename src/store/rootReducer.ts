@@ -3,6 +3,7 @@ import type {Store} from 'redux';
 import type {ActionOf, EffectActions} from './action';
 import type {SliceReducer} from './createSlice';
 import type {GenericAction} from './effects/genericRequests';
+import type {PlantId} from './plantListRecord';
 import {alert} from './slices/alert';
 import {application} from './slices/application';
 import {authModule} from './slices/authModule';
@@ -17,7 +18,7 @@ import {monitorList} from './slices/monitorList';
 import {nativePermission} from './slices/nativePermission';
 import {navigation} from './slices/navigation';
 import {permissionInfo} from './slices/permissionInfo';
-import {plantDetail} from './slices/plantDetail';
+import {plantDetail, type PlantWrite} from './slices/plantDetail';
 import {refreshStatus} from './slices/refreshStatus';
 import {region} from './slices/region';
 import {registerInfo} from './slices/registerInfo';
@@ -65,7 +66,10 @@ export type SlicePayload<Type, Table = SliceTables> = (
   : never;
 
 export type SliceActionType = TypesOf<SliceTables>;
-type SliceActions = {[Type in SliceActionType]: ActionOf<Type, SlicePayload<Type>>};
+type SliceActions = {
+  [Type in SliceActionType]: ActionOf<Type, SlicePayload<Type>> &
+    (Type extends PlantWrite ? {plantId: PlantId} : unknown);
+};
 type HandlerActions = {[Type in keyof EffectActions]: ActionOf<Type, EffectActions[Type]>};
 
 /** Everything that may be dispatched. */

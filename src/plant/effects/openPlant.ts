@@ -4,13 +4,15 @@ import type {RequestResult} from '@/foundation/http/client';
 import {UPDATE_PLANT_DETAIL_DATA} from '@/store/actionTypes';
 import {put, type SagaGenerator} from '@/store/effects/saga';
 import {openPlant, whileOpen} from '@/store/effects/whileOpen';
-import type {PlantDetailState} from '@/store/plantDetailRecord';
+import type {PlantValues} from '@/store/plantDetailRecord';
+import type {PlantId} from '@/store/plantListRecord';
 
 /** The answer, unless the request failed. When the plant has been left meanwhile, the run ends here. */
 export function* askForPlant<Data>(ask: () => Promise<RequestResult<Data>>): SagaGenerator<Data | undefined> {
   return dataOf(yield* whileOpen(openPlant, ask));
 }
 
-export function* updatePlant(payload: Partial<PlantDetailState>): SagaGenerator<void> {
-  yield* put({type: UPDATE_PLANT_DETAIL_DATA, payload});
+/** Leaves the record as it is when another plant is open by now. */
+export function* updatePlant(plantId: PlantId, payload: PlantValues): SagaGenerator<void> {
+  yield* put({type: UPDATE_PLANT_DETAIL_DATA, plantId, payload});
 }

@@ -21,14 +21,17 @@ export function* getPlantPowerAnalysisData({payload}: Action<AnalysisRequest>) {
   const {plantId, date, dateObject} = payload;
   const plant = yield* select(state => state.plantDetail);
   const analysisPeriodType = payload.periodType ?? plant.analysisPeriodType;
-  yield* updatePlant({analysisPeriodType, ...chosenDates('analysis', plant, analysisPeriodType, date)});
+  yield* updatePlant(plantId, {
+    analysisPeriodType,
+    ...chosenDates('analysis', plant, analysisPeriodType, date),
+  });
   if (!hasCharts(analysisPeriodType)) return;
 
   const analysis = yield* askForPlant(() =>
     analysisRequests[analysisPeriodType]({systemId: plantId, ...dateObject, ...allYears()}),
   );
   if (!analysis) return;
-  yield* updatePlant({
+  yield* updatePlant(plantId, {
     analysisOf: analysisNameOf(analysisPeriodType, dateObject),
     analysisResult: analysis.analysisResult,
     analysisNoResultValueList: analysis.noResultValueList ?? [],

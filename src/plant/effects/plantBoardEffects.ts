@@ -15,6 +15,7 @@ import {
 } from '@/store/actionTypes';
 import {withPageStatus, type ForPage} from '@/store/effects/pageStatus';
 import {cancel, delay, fork, put, select, type SagaGenerator} from '@/store/effects/saga';
+import {openPlant, whileOpen} from '@/store/effects/whileOpen';
 import type {DataSource} from '@/store/plantEnergy';
 import type {PlantId} from '@/store/plantListRecord';
 import {askForPlant, updatePlant} from './openPlant';
@@ -31,7 +32,6 @@ type Board = {
 
 export function* getPlantDataBoardData({payload}: Action<Board>) {
   const {plantId, powerSystemType, isNeedShare} = payload;
-  const latestBefore = yield* select(state => state.plantDetail.lastUpdateTimestamp);
   let followedDay: string | undefined;
 
   /** Asks for what ends with the latest data, once for each day that these turn out to be of. */
@@ -41,18 +41,20 @@ export function* getPlantDataBoardData({payload}: Action<Board>) {
     const date = dateInZone(latest, zoneOfCharts(timezone));
     if (date.toDateString() === followedDay) return;
     followedDay = date.toDateString();
-    if (!maxDate) yield* updatePlant({maxDate: latest});
+    if (!maxDate) yield* updatePlant(plantId, {maxDate: latest});
 
     yield* refreshChart(plantId);
     if (isNeedShare) yield* put({type: REQUEST_PLANT_SHARE_CHART_DATA, payload: {plantId, date}});
-    if (checkShouldShowPowerAnalysis(powerSystemType)) yield* refreshAnalysis(plantId, latest, latestBefore);
+    if (checkShouldShowPowerAnalysis(powerSystemType)) {
+      yield* put(getPlantPowerAnalysisDate({plantId, periodType: PeriodType.Day, date: latest, timezone}));
+    }
   }
 
   if (hasBattery(powerSystemType)) {
     yield* put({type: REQUEST_PLANT_STORAGE_PLANT_FLOW_INFO, payload: {plantId}});
   }
   const impatience = yield* fork(function* () {
-    yield* delay(PATIENCE);
+    yield* whileOpen(openPlant, () => delay(PATIENCE));
     yield* followLatestDay();
   });
   yield* readPlantValues(payload, followLatestDay);
@@ -63,24 +65,9 @@ export function* getPlantDataBoardData({payload}: Action<Board>) {
 function* refreshChart(plantId: PlantId) {
   const plant = yield* select(state => state.plantDetail);
   const {question, state} = plant.chartSource ?? {};
-  if (question === chartQuestionOf(plant) && state !== 'incomplete') return;
+  const isWholeOrComing = state === 'whole' || state === 'awaited';
+  if (question === chartQuestionOf(plant) && isWholeOrComing) return;
   yield* put({type: REQUEST_PLANT_CHART_DATA, payload: {plantId}});
-}
-
-const analysisDates = {
-  [PeriodType.Day]: 'analysisDayDate',
-  [PeriodType.Month]: 'analysisMonthDate',
-  [PeriodType.Year]: 'analysisYearDate',
-} as const;
-
-/** Goes on with the days, unless somebody has gone back to an earlier one. */
-function* refreshAnalysis(plantId: PlantId, maxDate: Date, latestBefore: Date | null) {
-  const plant = yield* select(state => state.plantDetail);
-  const periodType = plant.analysisPeriodType;
-  const chosen =
-    periodType in analysisDates && plant[analysisDates[periodType as keyof typeof analysisDates]];
-  const date = chosen && latestBefore && chosen < latestBefore ? chosen : maxDate;
-  yield* put(getPlantPowerAnalysisDate({plantId, periodType, date, timezone: plant.timezone}));
 }
 
 /** What flows through the micro inverters, generators and switched loads of a plant with a battery. */
@@ -90,9 +77,9 @@ export function* requestStoragePlantFlowInfo({
   yield* withPageStatus(
     {event: REQUEST_PLANT_STORAGE_PLANT_FLOW_INFO, page: refreshStatusReducerPath},
     function* () {
-      yield* updatePlant({storagePlantFlowInfo: {}});
+      yield* updatePlant(plantId, {storagePlantFlowInfo: {}});
       const storagePlantFlowInfo = yield* askForPlant(() => getStoragePlantFlowInfo({plantId}));
-      if (storagePlantFlowInfo) yield* updatePlant({storagePlantFlowInfo});
+      if (storagePlantFlowInfo) yield* updatePlant(plantId, {storagePlantFlowInfo});
       return storagePlantFlowInfo;
     },
   );

@@ -15,6 +15,7 @@ import {
   chartDatesOf,
   chartQuestionOf,
   chosenDates,
+  drawBatteryChart,
   drawChart,
   hasCharts,
   inEveryPeriod,
@@ -27,14 +28,15 @@ import type {PlantHistoryAnswer} from '@/plant/services/historyService';
 import type {Action} from '@/store/action';
 import {
   REQUEST_PLANT_CHART_DATA,
+  REQUEST_PLANT_DETAIL_DATA,
   REQUEST_PLANT_SHARE_CHART_DATA,
   SET_PLANT_BATTERY_CHART_PARAMETER,
   SET_PLANT_CHART_PARAMETER,
 } from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';
-import {select} from '@/store/effects/saga';
+import {put, select} from '@/store/effects/saga';
 import {openPlant, whileOpen} from '@/store/effects/whileOpen';
-import type {PlantDetailState} from '@/store/plantDetailRecord';
+import type {PlantDetailState, PlantValues} from '@/store/plantDetailRecord';
 import type {PlantId} from '@/store/plantListRecord';
 import type {RootState} from '@/store/rootReducer';
 import {askForPlant, updatePlant} from './openPlant';
@@ -55,38 +57,49 @@ export function* getPlantChart({payload}: Action<ChartRequest>) {
   const period = payload.periodType ?? before.chartPeriodType;
   if (!hasCharts(period)) return;
 
-  yield* updatePlant({chartPeriodType: period});
+  yield* updatePlant(plantId, {chartPeriodType: period});
   const dates = chartDatesOf(before);
   const date = dates.maxDate && (payload.date ?? baseDate(period, dates));
-  // The refresh that is under way asks for it as soon as it can.
-  if (!date) return;
-  yield* updatePlant(chosenDates('chart', before, period, date));
+  if (!date) {
+    // The refresh that is under way asks for it as soon as it can.
+    if (before.hasRecordFailed) yield* put({type: REQUEST_PLANT_DETAIL_DATA, payload: {plantId}});
+    return;
+  }
+  yield* updatePlant(plantId, chosenDates('chart', before, period, date));
   const plant = yield* select(state => state.plantDetail);
   const question = chartQuestionOf(plant);
   if (!question) return;
 
-  yield* updatePlant({chartSource: {question, state: 'awaited'}});
+  yield* updatePlant(plantId, {chartSource: {question, state: 'awaited'}});
   const params = buildPlantHistoryParams(date, zoneOfCharts(plant.timezone));
+  const history = powerRequest(plant.powerSystemType, period)({systemId: plantId, ...params}).then(dataOf);
   const weather = getWeather(plant, period, params);
+  const inTime = isWeatherShown(plant, period)
+    ? inGoodTime(weather)
+    : Promise.race([weather, history.then(() => undefined)]);
   const [answer, weatherInTime] = yield* withLoading(isShowLoading, () =>
-    whileOpen(openPlant, () =>
-      Promise.all([
-        powerRequest(plant.powerSystemType, period)({systemId: plantId, ...params}).then(dataOf),
-        inGoodTime(weather),
-      ]),
-    ),
+    whileOpen(openPlant, () => Promise.all([history, inTime])),
   );
-  const show = function* (weatherData: WeatherRecord[] | undefined) {
-    const state = answer && weatherData ? 'whole' : 'incomplete';
-    yield* updatePlant({
-      ...chartsOf(yield* select(current => current), period, params, answer, weatherData),
-      chartSource: {question, state},
+  const show = function* (weatherData: WeatherRecord[] | undefined, isLate = false) {
+    const current = yield* select(everything => everything);
+    const {chartData, ...charts} = chartsOf(current, period, params, answer, weatherData);
+    // Somebody may be reading the chart: it stays the same where late weather adds nothing to it.
+    const isChanged = !isLate || isWeatherShown(current.plantDetail, period);
+    yield* updatePlant(plantId, {
+      ...charts,
+      ...(isChanged && {chartData}),
+      chartSource: {question, state: !answer ? 'failed' : weatherData ? 'whole' : 'incomplete'},
     });
   };
   yield* show(weatherInTime);
   const lateWeather = weatherInTime ? undefined : yield* whileOpen(openPlant, () => weather);
-  if (lateWeather) yield* show(lateWeather);
+  if (lateWeather) yield* show(lateWeather, true);
 }
+
+const isWeatherShown = (plant: PlantDetailState, period: ChartPeriod) =>
+  plant[seriesField('chart', period)]?.some(
+    ({isWeather, isSelected, enableInView}) => isWeather && isSelected && enableInView,
+  );
 
 const weatherRequests = {[PeriodType.Day]: getWeatherRecord4Day, [PeriodType.Month]: getWeatherRecord4Month};
 
@@ -115,7 +128,7 @@ function chartsOf(
   {year, month, zeroClock}: HistoryParams,
   answer: PlantHistoryAnswer | undefined,
   weatherData: WeatherRecord[] | undefined,
-): Partial<PlantDetailState> {
+): PlantValues {
   const timezone = zoneOfCharts(plant.timezone);
   const historyOf = (series: ChartParameter[]) =>
     buildPlantOriginChartData({
@@ -153,10 +166,7 @@ function chartsOf(
   return {
     ...charts,
     batteryOriginChartData,
-    batteryChartData: {
-      ...drawChart(batteryOriginChartData, batterySeries, periodType, tempUnit),
-      xScalable: false,
-    },
+    batteryChartData: drawBatteryChart(batteryOriginChartData, batterySeries, periodType, tempUnit),
     batterySOCChartData:
       periodType === PeriodType.Day ? buildStateOfChargeChart(batteryOriginChartData, zeroClock) : {},
   };
@@ -179,7 +189,8 @@ export function* getPlantShareChart({payload: {plantId, date}}: Action<{plantId:
     zeroClock: params.zeroClock,
     timezone,
   });
-  yield* updatePlant({chartShareData: drawChart(history?.chartData, series, PeriodType.Day, mine.tempUnit)});
+  const chartShareData = drawChart(history?.chartData, series, PeriodType.Day, mine.tempUnit);
+  yield* updatePlant(plantId, {chartShareData});
 }
 
 type SeriesChoice = {parameterList: ChartParameter[]; periodType: Period};
@@ -189,8 +200,8 @@ const barPeriods = [PeriodType.Month, PeriodType.Year, PeriodType.Total] as cons
 /** Owners hide a series in months, years and all years at once; a business chooses for each period. */
 const chooseSeries = (kind: ChartKind) =>
   function* ({payload: {parameterList, periodType}}: Action<SeriesChoice>) {
-    if (!hasCharts(periodType)) return;
     const {plantDetail: plant, mine, permissionInfo} = yield* select(state => state);
+    if (!hasCharts(periodType) || !plant.plantId) return;
     const history = kind === 'chart' ? plant.originChartData : plant.batteryOriginChartData;
     const isForAll = !checkAccountIsBusiness(permissionInfo.accountType) && periodType !== PeriodType.Day;
     const shown = new Set(parameterList.filter(({enableInView}) => enableInView).map(({key}) => key));
@@ -200,9 +211,10 @@ const chooseSeries = (kind: ChartKind) =>
           return [field, plant[field]?.map(series => ({...series, enableInView: shown.has(series.key)}))];
         })
       : [[seriesField(kind, periodType), parameterList]];
-    yield* updatePlant({
+    const draw = kind === 'chart' ? drawChart : drawBatteryChart;
+    yield* updatePlant(plant.plantId, {
       ...Object.fromEntries(lists),
-      [`${kind}Data`]: drawChart(history, parameterList, periodType, mine.tempUnit),
+      [`${kind}Data`]: draw(history, parameterList, periodType, mine.tempUnit),
     });
   };
 

@@ -23,7 +23,7 @@ import {
   REQUEST_USER_PREFERENCES_INFO,
 } from '@/store/actionTypes';
 import {put, select} from '@/store/effects/saga';
-import type {PlantDetailState, PlantInfo} from '@/store/plantDetailRecord';
+import type {PlantInfo, PlantValues} from '@/store/plantDetailRecord';
 import type {PlantId, PlantListRow} from '@/store/plantListRecord';
 import type {PlantBasicInfo} from '@/store/plantRecord';
 import type {RootState} from '@/store/rootReducer';
@@ -38,14 +38,13 @@ type Opened = {plantId: PlantId; plantName?: string; callBack?: () => void};
 
 /** Clears away the plant before. The page starts with what the lists know already. */
 export function* getPlantId({payload: {plantId, plantName, callBack}}: Action<Opened>) {
-  yield* put({type: 'resetPlantDetail'});
   const rows = yield* select(state => state.monitorList.plantList);
   const row = rows.find(({id}) => String(id) === String(plantId));
-  yield* updatePlant(row ? knownFrom(row) : {name: plantName ?? null});
+  yield* put({type: 'resetPlantDetail', payload: row ? knownFrom(row) : {name: plantName ?? null}});
   callBack?.();
 }
 
-const knownFrom = (row: PlantListRow): Partial<PlantDetailState> => ({
+const knownFrom = (row: PlantListRow): PlantValues => ({
   name: row.name,
   timezone: row.regionTimezone,
   powerSystemType: row.gridInterconnectionType,
@@ -67,10 +66,7 @@ const knownFrom = (row: PlantListRow): Partial<PlantDetailState> => ({
 
 export function* getPlantDetailData({payload}: Action<Refresh>) {
   const {plantId} = payload;
-  const openPlantId = yield* select(state => state.plantDetail.plantId);
-  // On the way back to the page of another plant.
-  if (openPlantId && String(openPlantId) !== String(plantId)) yield* put({type: 'resetPlantDetail'});
-  yield* updatePlant({plantId});
+  yield* put({type: 'openPlantDetail', payload: plantId});
   yield* put({type: REQUEST_PLANT_INFO, payload});
   yield* put({type: 'EFFECT/PLANT_DETAIL_FOLLOW', payload: {plantId}});
   yield* requestTags(plantId);
@@ -80,11 +76,12 @@ export function* getPlantDetailData({payload}: Action<Refresh>) {
 
 export function* getPlantInfo({payload: {plantId, isNeedShare}}: Action<Refresh>) {
   const record = yield* askForPlant(() => getPlantBasicInfo({plantId}));
+  yield* updatePlant(plantId, {hasRecordFailed: !record});
   if (!record) return;
-  const areas = areasOf(record);
+  const areas = {plantId, ...areasOf(record)};
 
-  yield* updatePlant(fieldsOf(record));
-  yield* updatePlant(freshSeries(yield* select(state => state)));
+  yield* updatePlant(plantId, fieldsOf(record));
+  yield* updatePlant(plantId, freshSeries(yield* select(state => state)));
   yield* put({type: REQUEST_PLANT_WEATHER, payload: {...areas, timezone: record.region?.timezone}});
   yield* loadPlantValues(plantId, record, isNeedShare);
   yield* put({type: REQUEST_PLANT_REGION_INFO, payload: areas});
@@ -100,7 +97,7 @@ const areasOf = ({region}: PlantBasicInfo) => ({
 });
 
 /** The record of the service, and its fields by the names that the screens use. */
-function fieldsOf(record: PlantBasicInfo): Partial<PlantDetailState> & {plantInfo: PlantInfo} {
+function fieldsOf(record: PlantBasicInfo): PlantValues & {plantInfo: PlantInfo} {
   const {type, gridInterconnectionType, region, location, createdDate, createdBy} = record;
   const timezone = region?.timezone;
   const shared = {
@@ -132,7 +129,7 @@ function fieldsOf(record: PlantBasicInfo): Partial<PlantDetailState> & {plantInf
 }
 
 /** Every refresh offers the usual series again. The chart that is shown follows, so that the legend fits it. */
-function freshSeries({plantDetail: plant, mine}: RootState): Partial<PlantDetailState> {
+function freshSeries({plantDetail: plant, mine}: RootState): PlantValues {
   const {powerSystemType, originChartData} = plant;
   const period = drawnPeriodOf(plant);
   const series = plantSeries(powerSystemType);

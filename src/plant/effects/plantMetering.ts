@@ -35,11 +35,12 @@ export function* getPlantMeteringInfo({
   if (!metering) return undefined;
 
   const dataSource = dataSourceOf(metering);
-  yield* put({type: 'plantDetailRealTime', payload: dataSource});
+  yield* put({type: 'plantDetailRealTime', plantId, payload: dataSource});
   const {carousel, content = []} =
     (gridInterconnectionType && itemOf(PlantGridType, gridInterconnectionType)) || PlantGridType.GEN_GRID;
   yield* put({
     type: 'plantDetailContent',
+    plantId,
     payload: {
       content,
       carousel: carousel?.map(card => cardWith(dataSource, card)),

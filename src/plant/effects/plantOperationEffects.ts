@@ -1,5 +1,7 @@
 /** What the user does with plants: follow them, delete them, give them back and open them to others. */
+import type {FromScreen} from '@/common/effects/answer';
 import {operation} from '@/common/effects/operation';
+import {giveUpPlant} from '@/domain/plants/giveUpPlant';
 import {
   addAttentionPlant,
   deleteAttentionPlant,
@@ -11,6 +13,7 @@ import {
   updatePlantAuthorizeLimitedState,
 } from '@/domain/plants/plantService';
 import {getPlantEnergyFilterList} from '@/foundation/enums';
+import type {RequestResult} from '@/foundation/http/client';
 import {
   ADD_ATTENTION_PLANT,
   REMOVE_ATTENTION_PLANT,
@@ -21,7 +24,8 @@ import {
   REQUEST_RELEASE_PLANT_4_C,
   UPDATE_PLANT_AUTH_LIMIT_STATE,
 } from '@/store/actionTypes';
-import {leading} from '@/store/effects/bindings';
+import {every, leading} from '@/store/effects/bindings';
+import {withLoading} from '@/store/effects/loading';
 import type {PlantId} from '@/store/plantListRecord';
 
 type Plants = {plantIds: PlantId[]};
@@ -29,7 +33,7 @@ type OnePlant = {plantId: PlantId};
 type Relation = OnePlant & {relationId: number | string};
 
 const hasPlants = ({plantIds}: Plants) => plantIds.length > 0;
-const hasPlant = ({plantId}: OnePlant) => plantId;
+const plantOf = ({plantId}: OnePlant) => plantId;
 
 export const addFollowPlant = operation(({plantIds}: Plants) => addAttentionPlant({plantIds}), hasPlants);
 export const removeFollowPlant = operation(
@@ -45,32 +49,41 @@ export const requestAttentionPlantList = operation(() =>
   ),
 );
 
-export const deleteOwnPlant = operation(({plantId}: OnePlant) => deletePlant({plantIds: [plantId]}));
-export const releasePlant4Business = operation(({plantId, relationId}: Relation) =>
+const givingUp = <Request extends OnePlant>(ask: (request: Request) => Promise<RequestResult>) =>
+  function* ({payload}: {type: string; payload: Request & FromScreen}) {
+    const {goNextCallback, isShowLoading = true} = payload;
+    const {status = false, data} = yield* withLoading(isShowLoading, () =>
+      giveUpPlant(payload.plantId, () => ask(payload)),
+    );
+    goNextCallback?.(status, data);
+  };
+
+export const deleteOwnPlant = givingUp(({plantId}: OnePlant) => deletePlant({plantIds: [plantId]}));
+export const releasePlant4Business = givingUp(({plantId, relationId}: Relation) =>
   releasePlant4B({plantId, relationId}),
 );
-export const releasePlant4User = operation(({plantId, relationId}: Relation) =>
+export const releasePlant4User = givingUp(({plantId, relationId}: Relation) =>
   releasePlant4C({plantId, relationId}),
 );
 
 export const requestPlantBasicInfo = operation(
   ({plantId}: OnePlant) => getPlantBasicInfo({plantId}),
-  hasPlant,
+  plantOf,
 );
 export const changeAuthorizeLimitedState = operation(
   ({plantId, authOpen}: OnePlant & {authOpen?: boolean}) =>
     updatePlantAuthorizeLimitedState({plantId, authOpen}),
-  hasPlant,
+  plantOf,
 );
 
 export const plantOperationEffects = {
-  [ADD_ATTENTION_PLANT]: addFollowPlant,
-  [REMOVE_ATTENTION_PLANT]: removeFollowPlant,
+  [ADD_ATTENTION_PLANT]: every(addFollowPlant),
+  [REMOVE_ATTENTION_PLANT]: every(removeFollowPlant),
   [REQUEST_ATTENTION_PLANT_LIST]: requestAttentionPlantList,
   // Asked twice, the service would refuse the second time, and the screen would hear only that.
-  [REQUEST_DELETE_PLANT]: leading(deleteOwnPlant),
-  [REQUEST_RELEASE_PLANT_4_B]: leading(releasePlant4Business),
-  [REQUEST_RELEASE_PLANT_4_C]: leading(releasePlant4User),
+  [REQUEST_DELETE_PLANT]: leading(deleteOwnPlant, plantOf),
+  [REQUEST_RELEASE_PLANT_4_B]: leading(releasePlant4Business, plantOf),
+  [REQUEST_RELEASE_PLANT_4_C]: leading(releasePlant4User, plantOf),
   [REQUEST_PLANT_BASE_INFO]: requestPlantBasicInfo,
   [UPDATE_PLANT_AUTH_LIMIT_STATE]: changeAuthorizeLimitedState,
 };

@@ -5,7 +5,7 @@ import {realTimeValues} from '@/plant/realTimeValues';
 import {lastUpdateInZone} from '@/foundation/units/dateTime';
 import {all, select, type SagaGenerator} from '@/store/effects/saga';
 import {openPlant, whileOpen} from '@/store/effects/whileOpen';
-import type {PlantDetailState} from '@/store/plantDetailRecord';
+import type {PlantDetailState, PlantValues} from '@/store/plantDetailRecord';
 import type {DataSource, Flow, PlantRealTimeInfo, PlantValue} from '@/store/plantEnergy';
 import type {PlantId} from '@/store/plantListRecord';
 import {updatePlant} from './openPlant';
@@ -65,7 +65,7 @@ export const powersOf = ({
   wireStatus,
   batterySoc,
   batteryStatus,
-}: Powers): Partial<PlantDetailState> => ({
+}: Powers): PlantValues => ({
   generationPower,
   usePower,
   wirePower,
@@ -83,7 +83,7 @@ type Energy = PlantValue | undefined;
 export const energiesOf = (
   read: (flow: Flow, period: EnergyPeriod) => Energy,
   shownTotal: (list: ValueList, total: Energy) => Energy = (_, total) => total,
-): Partial<PlantDetailState> =>
+): PlantValues =>
   Object.fromEntries(
     valueLists.flatMap(valueList => {
       const {flow, list} = valueList;
@@ -99,10 +99,7 @@ export const energiesOf = (
 const endings = {Day: 'Value', Month: 'Month', Year: 'Year', Total: 'Total'} as const;
 
 /** Every value of the moment and of the periods. What the record does not know is not known any more. */
-export const valuesOf = (
-  record: PlantRealTimeInfo,
-  dataSource: Partial<DataSource> = {},
-): Partial<PlantDetailState> => ({
+export const valuesOf = (record: PlantRealTimeInfo, dataSource: Partial<DataSource> = {}): PlantValues => ({
   ...powersOf(record),
   ...energiesOf(
     (flow, period) => record[`${flow}${endings[period]}`],
@@ -116,13 +113,13 @@ export const valuesOf = (
 });
 
 /** The station's own record says these, too, and counts where the moment does not know them. */
-const statesOf = ({networkStatus, warningStatus}: PlantRealTimeInfo): Partial<PlantDetailState> => ({
+const statesOf = ({networkStatus, warningStatus}: PlantRealTimeInfo): PlantValues => ({
   ...(networkStatus && {networkStatus}),
   ...(warningStatus && {warningStatus}),
 });
 
 /** Up to when there are data, and how the page writes it. */
-const latestOf = (seconds: number, timezone: string | null | undefined): Partial<PlantDetailState> => {
+const latestOf = (seconds: number, timezone: string | null | undefined): PlantValues => {
   const maxDate = new Date(seconds * 1000);
   const lastUpdateTime = timezone ? lastUpdateInZone(seconds, timezone) : null;
   return {maxDate, lastUpdateTimestamp: maxDate, lastUpdateTime};
@@ -156,7 +153,7 @@ export function* readPlantValues(
       // The other way is often behind: the time on the page must not go back and forth.
       (awaited > 0 && Number(before.lastUpdateTime)) ||
       Number(answers.slow?.lastUpdateTime);
-    yield* updatePlant({
+    yield* updatePlant(plantId, {
       ...valuesOf(awaited > 0 ? {...before, ...now} : now, dataSource),
       ...statesOf(now),
       ...(seconds ? latestOf(seconds, timezone) : awaited === 0 && neverUpdated()),

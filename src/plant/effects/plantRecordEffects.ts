@@ -1,6 +1,6 @@
 /** The record of one plant, for screens that need no more of it. */
 import {dataOf, type FromScreen} from '@/common/effects/answer';
-import {getAreaInfoByAreaId, getCurrencyList, getTimeZoneList} from '@/common/services/regionService';
+import {getAreaInfoByAreaId} from '@/common/services/regionService';
 import {areaIdsOf} from '@/domain/plants/plantRegion';
 import {
   getPlantBasicInfo as requestPlantBasicInfo,
@@ -8,16 +8,10 @@ import {
 } from '@/domain/plants/plantService';
 import {silently} from '@/foundation/http/silently';
 import type {Action} from '@/store/action';
-import {
-  REQUEST_COMPLEX_PLANT_INFO,
-  REQUEST_PLANT_DETAIL_INFO,
-  REQUEST_PLANT_SIMPLE_INFO,
-  UPDATE_COMMON,
-} from '@/store/actionTypes';
+import {REQUEST_PLANT_DETAIL_INFO, REQUEST_PLANT_SIMPLE_INFO} from '@/store/actionTypes';
 import {every} from '@/store/effects/bindings';
-import {withLifecycle, type LifecycleFunc} from '@/store/effects/genericRequests';
 import {withLoading} from '@/store/effects/loading';
-import {put, select, type SagaGenerator} from '@/store/effects/saga';
+import type {SagaGenerator} from '@/store/effects/saga';
 import {openAccount, openPlant, whileOpen} from '@/store/effects/whileOpen';
 import type {PlantId} from '@/store/plantListRecord';
 import type {PlantBasicInfo, PlantDetailInfo} from '@/store/plantRecord';
@@ -31,12 +25,12 @@ export function* getPlantDetailInfo({payload}: OnePlant<PlantDetailInfo>) {
   const plantDetailInfo = plantId
     ? yield* withLoading(isShowLoading, () => askForDetailInfo(plantId))
     : undefined;
-  if (plantId && plantDetailInfo) yield* keepDetailInfo(plantId, plantDetailInfo);
+  if (plantId && plantDetailInfo) yield* updatePlant(plantId, {plantDetailInfo});
   goNextCallback?.(Boolean(plantDetailInfo), plantDetailInfo ?? {});
 }
 
 /** With the names of the areas around the plant: its record holds their ids alone. */
-function* askForDetailInfo(plantId: PlantId): SagaGenerator<PlantDetailInfo | undefined> {
+export function* askForDetailInfo(plantId: PlantId): SagaGenerator<PlantDetailInfo | undefined> {
   const detail = yield* askForPlant(() => requestPlantDetailInfo({plantId}));
   if (!detail) return undefined;
   const regionDetail = yield* whileOpen(openPlant, () =>
@@ -47,38 +41,6 @@ function* askForDetailInfo(plantId: PlantId): SagaGenerator<PlantDetailInfo | un
     ),
   );
   return {...detail, regionDetail};
-}
-
-function* keepDetailInfo(plantId: PlantId, plantDetailInfo: PlantDetailInfo) {
-  const openId = yield* select(state => state.plantDetail.plantId);
-  if (String(openId) === String(plantId)) yield* updatePlant({plantDetailInfo});
-}
-
-type FormRequest = {param: {plantId: PlantId}; lifecycleFunc?: LifecycleFunc};
-
-/** The same with whatever the form offers: the areas around the plant, all time zones and all currencies. */
-export function* getComplexPlantInfo({payload: {param, lifecycleFunc}}: Action<FormRequest>) {
-  yield* withLifecycle(lifecycleFunc, function* () {
-    const detail = yield* askForDetailInfo(param.plantId);
-    if (!detail) return;
-    const [timezoneList, currencyList] = yield* whileOpen(openPlant, () =>
-      Promise.all([getTimeZoneList().then(dataOf), getCurrencyList().then(dataOf)]),
-    );
-    yield* keepDetailInfo(param.plantId, detail);
-    yield* put({
-      type: UPDATE_COMMON,
-      payload: {...(timezoneList && {timezoneList}), ...(currencyList && {currencyList})},
-    });
-  });
-}
-
-/** Pages that wait for a refresh hear of its end, whatever came of it. */
-export function* getPlantBasicInfo({payload: {plantId = ''} = {}}: Action<{plantId?: PlantId} | undefined>) {
-  try {
-    return yield* whileOpen(openAccount, () => requestPlantBasicInfo({plantId}));
-  } finally {
-    yield* put({type: 'refreshStatus', payload: {refreshStatus: false}});
-  }
 }
 
 /** Leaves the open plant as it is: the screen may belong to another one. */
@@ -93,8 +55,6 @@ export function* getPlantSimpleInfo({payload}: OnePlant<PlantBasicInfo>) {
 
 export const plantRecordEffects = {
   [REQUEST_PLANT_DETAIL_INFO]: getPlantDetailInfo,
-  [REQUEST_COMPLEX_PLANT_INFO]: getComplexPlantInfo,
-  'EFFECT/PLANT_BASIC_INFO': getPlantBasicInfo,
   // Several screens ask, one above the other, and each of them waits for its answer.
   [REQUEST_PLANT_SIMPLE_INFO]: every(getPlantSimpleInfo),
 };

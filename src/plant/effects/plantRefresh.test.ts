@@ -4,6 +4,7 @@ import {publishStore} from '@/foundation/holders/globalStore';
 import {
   REQUEST_PLANT_CHART_DATA,
   REQUEST_PLANT_DETAIL_DATA,
+  SET_PLANT_BATTERY_CHART_PARAMETER,
   SET_PLANT_CHART_PARAMETER,
   UPDATE_ACCOUNT_TYPE,
 } from '@/store/actionTypes';
@@ -49,6 +50,18 @@ function start(changes: Record<string, unknown> = {}) {
   return {...store, refresh, asked, plant: () => store.getState().plantDetail};
 }
 
+/** Holds up the answers to these addresses until the returned function is called. */
+function holdUp(...parts: string[]) {
+  const answerAtOnce = globalThis.fetch;
+  let release = () => {};
+  const released = new Promise<void>(resolve => (release = resolve));
+  globalThis.fetch = async (address, options) => {
+    if (parts.some(part => String(address).includes(part))) await released;
+    return answerAtOnce(address, options);
+  };
+  return release;
+}
+
 test('a refresh joins both answers about the moment, and ends with the charts of the plant’s own day', async () => {
   const {refresh, asked, plant} = start();
   await refresh();
@@ -72,20 +85,35 @@ test('a refresh joins both answers about the moment, and ends with the charts of
   expect(asked('/weather/record')).toEqual([]);
 });
 
-test('the analysis goes on with the days, unless somebody has gone back to an earlier one', async () => {
-  const {dispatch, refresh, plant} = start();
-  const reportOnDay = async (day: number) => {
+test('the analysis goes on with the days, also when the slower of two answers has come first', async () => {
+  const {refresh, plant} = start();
+  const reportOnDay = (day: number) => {
     const later = {lastUpdateTime: lastUpdateTime + day * 86_400};
     serve({...answers, '/fast/system/7': later});
-    await refresh();
-    return plant().analysisDayDate!.getTime() / 1000;
   };
-  expect(await reportOnDay(0)).toBe(lastUpdateTime);
-  expect(await reportOnDay(1)).toBe(lastUpdateTime + 86_400);
+  reportOnDay(0.1);
+  const answerSoon = holdUp('/fast/system/7');
+  await refresh();
+  answerSoon();
+  await settle();
 
-  const date = new Date(lastUpdateTime * 1000);
-  dispatch({type: 'changePowerAnalysisDate', payload: {periodType: PeriodType.Day, date}});
-  expect(await reportOnDay(2)).toBe(lastUpdateTime);
+  reportOnDay(1);
+  await refresh();
+  expect(plant().analysisDayDate).toEqual(new Date((lastUpdateTime + 86_400) * 1000));
+});
+
+test('nothing more is asked for a plant that has been left for one that answers slowly', async () => {
+  jest.useFakeTimers();
+  const {dispatch, asked} = start();
+  holdUp('/system/7', '/station/8');
+  const open = async (plantId: number) => {
+    dispatch({type: REQUEST_PLANT_DETAIL_DATA, payload: {plantId}});
+    await jest.advanceTimersByTimeAsync(4000);
+  };
+  await open(7);
+  await open(8);
+  jest.useRealTimers();
+  expect(asked('/history')).toEqual([]);
 });
 
 test('a refresh leaves the chart that was asked for, and loads one again that failed', async () => {
@@ -106,7 +134,11 @@ test('a refresh leaves the chart that was asked for, and loads one again that fa
   serve({'/stats/year': 500, ...answers});
   choose(PeriodType.Year);
   await settle();
-  expect(plant()).toMatchObject({chartPeriodType: PeriodType.Year, chartData: {dataSets: {datas: []}}});
+  expect(plant()).toMatchObject({
+    chartPeriodType: PeriodType.Year,
+    chartData: {dataSets: {datas: []}},
+    chartSource: {state: 'failed'},
+  });
 
   const again = serve({'/stats/year': {records: [{year: 2024, month: 4, generationValue: 8}]}, ...answers});
   await refresh();
@@ -140,6 +172,42 @@ test('a chart of days that the plant turns out to have no data of gives way to o
   );
 });
 
+test('a period that is pressed when the plant could not be loaded loads it', async () => {
+  const {dispatch, refresh, plant} = start({'station/7?': 500});
+  await refresh();
+  expect(plant().hasRecordFailed).toBe(true);
+
+  serve(answers);
+  const choice = {plantId: 7, periodType: PeriodType.Month, date: new Date()};
+  dispatch({type: REQUEST_PLANT_CHART_DATA, payload: choice});
+  await settle();
+  expect(plant()).toMatchObject({hasRecordFailed: false, chartData: {periodType: PeriodType.Month}});
+});
+
+test.each([
+  ['waits for the weather that it shows', true],
+  ['does not wait for weather that nobody has chosen', false],
+])('a chart %s', async (_, isShown) => {
+  const {dispatch, refresh, plant} = start({'/weather/': [{datetime: lastUpdateTime, temp: 1}]});
+  dispatch({type: UPDATE_ACCOUNT_TYPE, payload: AccountType.BUSINESS_MEMBER});
+  await refresh();
+  const parameterList = plant().chartDayParameterList!.map(one =>
+    one.isWeather ? {...one, isSelected: isShown} : one,
+  );
+  dispatch({type: SET_PLANT_CHART_PARAMETER, payload: {parameterList, periodType: PeriodType.Day}});
+
+  const answerSlowly = holdUp('/weather/');
+  dispatch({type: REQUEST_PLANT_CHART_DATA, payload: {plantId: 7, date: new Date(2024, 3, 30)}});
+  await settle();
+  expect(plant().chartSource?.state).toBe(isShown ? 'awaited' : 'incomplete');
+  const {chartData} = plant();
+  answerSlowly();
+  await settle();
+  expect(plant().chartSource?.state).toBe('whole');
+  // Nobody who reads it is disturbed.
+  expect(plant().chartData === chartData).toBe(!isShown);
+});
+
 test('what comes first is shown at once, and what nobody knows any more goes', async () => {
   const {refresh, plant} = start();
   serve({...answers, '/fast/system/7': {usePower: 3, incomeValue: 12, lastUpdateTime}});
@@ -147,13 +215,7 @@ test('what comes first is shown at once, and what nobody knows any more goes', a
   expect(plant()).toMatchObject({generationPower: 3, usePower: 3, incomeValue: 12});
 
   serve({...answers, '/fast/system/7': {usePower: 4, incomeValue: null, lastUpdateTime}});
-  const answerAtOnce = globalThis.fetch;
-  let answerSlowly = () => {};
-  globalThis.fetch = async (address, options) => {
-    if (String(address).includes('/operating/system/'))
-      await new Promise<void>(resolve => (answerSlowly = resolve));
-    return answerAtOnce(address, options);
-  };
+  const answerSlowly = holdUp('/operating/system/');
   await refresh();
   expect(plant()).toMatchObject({generationPower: 3, usePower: 4, incomeValue: 12});
   answerSlowly();
@@ -193,6 +255,17 @@ test('legend and chart agree after another choice of series and after a refresh'
   await refresh();
   expect(drawn()).toEqual(shown());
   expect(drawn()).toHaveLength(2);
+});
+
+test('a swipe over the battery turns the page, also when its legend has been pressed', async () => {
+  const {dispatch, refresh, plant} = start({
+    'station/7?': {...answers['/station/7?'], gridInterconnectionType: 'BATTERY_BACKUP'},
+  });
+  await refresh();
+  expect(plant().batteryChartData?.xScalable).toBe(false);
+  const payload = {parameterList: plant().batteryChartDayParameterList, periodType: PeriodType.Day};
+  dispatch({type: SET_PLANT_BATTERY_CHART_PARAMETER, payload});
+  expect(plant().batteryChartData?.xScalable).toBe(false);
 });
 
 test('answers about a plant that has been left do not reach the next one', async () => {

@@ -25,19 +25,30 @@ test('devices that have never reported are asked for by their state, and say whe
   expect(devices).toMatchObject([true, false, false].map(isRemoteControlEnable => ({isRemoteControlEnable})));
 });
 
-test('a plant is deleted once, however often one asks', async () => {
+test('a plant is deleted once, however often one asks, and does not keep another one from it', async () => {
   const requests = serve({'/maintain-s/station': true});
   const {dispatch, ask} = startStore(plantEffects);
-  const first = ask(REQUEST_DELETE_PLANT, {plantId: 7});
+  const deletions = [7, 8].map(plantId => ask(REQUEST_DELETE_PLANT, {plantId}));
   dispatch({type: REQUEST_DELETE_PLANT, payload: {plantId: 7}});
-  expect(await first).toEqual([true, true]);
-  expect(requests.map(({options}) => options.body)).toEqual(['[7]']);
+  expect(await Promise.all(deletions)).toEqual([
+    [true, true],
+    [true, true],
+  ]);
+  expect(requests.map(({options}) => options.body)).toEqual(['[7]', '[8]']);
 });
 
 test('the areas around a plant end where one cannot be found', async () => {
   serve({'/searchAreaById/1?': {id: 1}, '/searchAreaById/2?': 404, '/searchAreaById/3?': {id: 3}});
   const {dispatch, getState} = startStore(plantEffects);
-  const payload = {regionNationId: 1, regionLevel1: 2, regionLevel2: 3, regionLevel3: '', regionLevel4: null};
+  dispatch({type: 'openPlantDetail', payload: 7});
+  const payload = {
+    plantId: 7,
+    regionNationId: 1,
+    regionLevel1: 2,
+    regionLevel2: 3,
+    regionLevel3: '',
+    regionLevel4: null,
+  };
   dispatch({type: REQUEST_PLANT_REGION_INFO, payload});
   await settle();
   expect(getState().plantDetail.regionDetail).toEqual([{id: 1}]);

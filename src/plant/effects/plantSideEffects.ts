@@ -2,27 +2,20 @@
 import {dataOf} from '@/common/effects/answer';
 import {getAreaInfoByAreaId} from '@/common/services/regionService';
 import {getWeatherForecastInfo} from '@/common/services/weatherService';
-import {checkPlantHasMeterUnconfigured} from '@/domain/devices/services/deviceService';
 import {
-  addAttentionPlant,
   checkIsAttentionPlant as requestIsAttentionPlant,
-  deleteAttentionPlant,
   getPlantEnergySaving as requestPlantEnergySaving,
 } from '@/domain/plants/plantService';
 import {getPlantTagList as requestPlantTagList} from '@/domain/plants/tagService';
-import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {creatWeatherDetailInfo} from '@/plant/weather';
 import {checkPlantIsCanManageTag} from '@/rights/plantRights';
 import type {Action} from '@/store/action';
 import {
-  EVENT_UPDATE_PLANT_LIST,
   REQUEST_PLANT_ENERGY_SAVING,
   REQUEST_PLANT_REGION_INFO,
   REQUEST_PLANT_TAG_LIST,
-  REQUEST_PLANT_UNCONFIG_METER,
   REQUEST_PLANT_WEATHER,
 } from '@/store/actionTypes';
-import {withLoading} from '@/store/effects/loading';
 import {put, select} from '@/store/effects/saga';
 import {openPlant, whileOpen} from '@/store/effects/whileOpen';
 import type {PlantInfo} from '@/store/plantDetailRecord';
@@ -33,18 +26,7 @@ type OfPlant = Action<{plantId: PlantId}>;
 
 export function* checkIsAttentionPlant({payload: {plantId}}: OfPlant) {
   const follow = yield* askForPlant(() => requestIsAttentionPlant({plantId}));
-  if (follow !== undefined) yield* put({type: 'plantDetailInfoFollow', payload: {follow}});
-}
-
-/** `follow` is how it was before. */
-export function* clickFollow({payload: {follow}}: Action<{follow: boolean}>) {
-  const plantId = yield* select(state => state.plantDetail.plantId);
-  if (!plantId) return;
-  const change = follow ? deleteAttentionPlant : addAttentionPlant;
-  const done = yield* withLoading(true, () => askForPlant(() => change({plantIds: [plantId]})));
-  if (done === undefined) return;
-  yield* put({type: 'plantDetailInfoFollow', payload: {follow: !follow}});
-  appEventEmitter.emit(EVENT_UPDATE_PLANT_LIST);
+  if (follow !== undefined) yield* put({type: 'plantDetailInfoFollow', plantId, payload: {follow}});
 }
 
 /** For those who may see them. */
@@ -57,14 +39,14 @@ export function* requestTags(plantId: PlantId) {
 
 export function* getPlantTagList({payload: {plantId}}: OfPlant) {
   const tagList = yield* askForPlant(() => requestPlantTagList({plantId}));
-  if (tagList) yield* updatePlant({tagList});
+  if (tagList) yield* updatePlant(plantId, {tagList});
 }
 
 export function* getPlantEnergySaving({payload: {plantId}}: OfPlant) {
   const saved = yield* askForPlant(() => requestPlantEnergySaving({systemId: plantId}));
   if (!saved) return;
   const {emissionReductionCO2, standardCoalSaved, treesPlanted, incomeTotal} = saved;
-  yield* updatePlant({
+  yield* updatePlant(plantId, {
     co2: emissionReductionCO2,
     coal: standardCoalSaved,
     tree: treesPlanted,
@@ -78,8 +60,8 @@ type Region = Pick<
 >;
 
 /** Nobody knows the weather of a plant without a country. */
-export function* getPlantWeatherInfo({payload}: Action<Region & {timezone?: string}>) {
-  const {regionNationId, regionLevel1, regionLevel2, timezone} = payload;
+export function* getPlantWeatherInfo({payload}: Action<Region & {plantId: PlantId; timezone?: string}>) {
+  const {plantId, regionNationId, regionLevel1, regionLevel2, timezone} = payload;
   if (!regionNationId) return;
   const forecast = yield* askForPlant(() =>
     getWeatherForecastInfo({
@@ -90,7 +72,7 @@ export function* getPlantWeatherInfo({payload}: Action<Region & {timezone?: stri
   );
   if (!forecast) return;
   const {weatherList, regionLevel2Name, regionLevel1Name, regionNationName, regionName} = forecast;
-  yield* updatePlant({
+  yield* updatePlant(plantId, {
     weatherList,
     weatherInfo: creatWeatherDetailInfo(weatherList, timezone),
     weatherRegionName: regionLevel2Name || regionLevel1Name || regionNationName || regionName,
@@ -98,8 +80,9 @@ export function* getPlantWeatherInfo({payload}: Action<Region & {timezone?: stri
 }
 
 /** The names of the areas around the plant. Below one that cannot be found they say nothing. */
-export function* getPlantRegionInfos({payload}: Action<Region>) {
-  const {regionNationId, regionLevel1, regionLevel2, regionLevel3, regionLevel4, regionLevel5} = payload;
+export function* getPlantRegionInfos({payload}: Action<Region & {plantId: PlantId}>) {
+  const {plantId, regionNationId, regionLevel1, regionLevel2, regionLevel3, regionLevel4, regionLevel5} =
+    payload;
   const levels = [regionNationId, regionLevel1, regionLevel2, regionLevel3, regionLevel4, regionLevel5];
   const ids = levels.flatMap(id => id || []);
   const answers = yield* whileOpen(openPlant, () =>
@@ -108,20 +91,13 @@ export function* getPlantRegionInfos({payload}: Action<Region>) {
   const areas = answers.map(dataOf);
   const unknown = areas.indexOf(undefined);
   const known = unknown < 0 ? areas : areas.slice(0, unknown);
-  yield* updatePlant({regionDetail: known.filter(area => area !== undefined)});
-}
-
-export function* getPlantUnconfigMeter({payload: {plantId}}: OfPlant) {
-  const meters = yield* askForPlant(() => checkPlantHasMeterUnconfigured({plantId}));
-  if (meters) yield* updatePlant({plantNeedConfigMeter: meters.length > 0});
+  yield* updatePlant(plantId, {regionDetail: known.filter(area => area !== undefined)});
 }
 
 export const plantSideEffects = {
   'EFFECT/PLANT_DETAIL_FOLLOW': checkIsAttentionPlant,
-  'EFFECT/PLANT_DETAIL_CLICKFOLLOW': clickFollow,
   [REQUEST_PLANT_TAG_LIST]: getPlantTagList,
   [REQUEST_PLANT_ENERGY_SAVING]: getPlantEnergySaving,
   [REQUEST_PLANT_WEATHER]: getPlantWeatherInfo,
   [REQUEST_PLANT_REGION_INFO]: getPlantRegionInfos,
-  [REQUEST_PLANT_UNCONFIG_METER]: getPlantUnconfigMeter,
 };

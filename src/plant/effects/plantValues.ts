@@ -29,7 +29,7 @@ export function* loadPlantValues(plantId: PlantId, record: PlantBasicInfo, isNee
 }
 
 /** No value on the page waits for it. */
-function* keepEnergySaved(systemId: PlantId) {
-  const saved = yield* askForPlant(() => getPlantEnergySaving({systemId}));
-  if (saved) yield* put({type: UPDATE_PLANT_ENERGY_SAVED, payload: saved});
+function* keepEnergySaved(plantId: PlantId) {
+  const saved = yield* askForPlant(() => getPlantEnergySaving({systemId: plantId}));
+  if (saved) yield* put({type: UPDATE_PLANT_ENERGY_SAVED, plantId, payload: saved});
 }

@@ -5,7 +5,7 @@ import {shallowEqual} from 'react-redux';
 import {BottomTabs} from '@/common/navigation/BottomTabs';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useBackButton} from '@/common/navigation/useBackButton';
-import {useComingBack} from '@/common/navigation/useComingBack';
+import {FRESH_FOR, useComingBack} from '@/common/navigation/useComingBack';
 import {useEditPlant} from '@/domain/plants/useEditPlant';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {returnTo} from '@/foundation/platform/navigation';
@@ -25,8 +25,6 @@ type PlantDetailParams = {
   /** Where the way back leads, if not one step back. */
   backTo?: RouteName;
 };
-
-const FRESH_FOR = 10 * 60_000;
 
 export function PlantDetailPage({navigation, route}: ScreenProps<PlantDetailParams>) {
   const {plantId, backTo} = route.params;

@@ -5,9 +5,10 @@ import {unlessDemonstration} from '@/common/unlessDemonstration';
 import {usePlantRecord} from '@/domain/plants/usePlantRecord';
 import {Constant} from '@/foundation/config/constant';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
-import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {isGivenUp} from '@/foundation/http/givenUp';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
+import {getPlantDetailData} from '@/plant/plantActions';
 import {
   checkPlantIsCanAddDevice,
   checkPlantIsCanDeleteAndRelease,
@@ -16,7 +17,6 @@ import {
   checkPlantIsFromOuter,
 } from '@/rights/plantRights';
 import {
-  EVENT_UPDATE_PLANT_LIST,
   REQUEST_DELETE_PLANT,
   REQUEST_RELEASE_PLANT_4_B,
   REQUEST_RELEASE_PLANT_4_C,
@@ -44,7 +44,7 @@ function usePlantOperations({
   plantId,
   onEdit,
 }: Omit<PlantOperationSheetProps, 'onClose'>): Operation[] {
-  const {plant, may} = usePlantRecord(plantId);
+  const {plant, may, hasFailed} = usePlantRecord(plantId);
   const dispatch = useAppDispatch();
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
 
@@ -59,22 +59,20 @@ function usePlantOperations({
   };
 
   // Whose plant it is decides between deleting it and giving it back.
-  if (!plant) return [];
+  if (!plant) {
+    const loadAgain = () => dispatch(getPlantDetailData(plantId));
+    return hasFailed ? [{title: i18nt('index_80_1_1'), onPress: loadAgain}] : [];
+  }
   const {entityRel} = plant;
 
   const leaveForGood = () => {
-    const goNextCallback = (ok: boolean) => {
-      if (!ok) return;
-      appEventEmitter.emit(EVENT_UPDATE_PLANT_LIST);
-      if (navigation.isFocused()) navigateByMerge(navigation, 'Monitor');
-    };
     const relationId = entityRel?.id;
-    if (!relationId) dispatch({type: REQUEST_DELETE_PLANT, payload: {plantId, goNextCallback}});
+    if (!relationId) dispatch({type: REQUEST_DELETE_PLANT, payload: {plantId}});
     else {
       const type = checkAccountIsBusiness(accountType)
         ? REQUEST_RELEASE_PLANT_4_B
         : REQUEST_RELEASE_PLANT_4_C;
-      dispatch({type, payload: {plantId, relationId, goNextCallback}});
+      dispatch({type, payload: {plantId, relationId}});
     }
   };
 
@@ -91,7 +89,7 @@ function usePlantOperations({
   if (may(checkPlantIsCanEdit)) {
     operations.push({title: i18nt('plant_more_3'), onPress: unlessDemonstration(onEdit)});
   }
-  if (checkPlantIsCanDeleteAndRelease(accountType, codeList, entityRel)) {
+  if (checkPlantIsCanDeleteAndRelease(accountType, codeList, entityRel) && !isGivenUp(plantId)) {
     const isForeign = checkPlantIsFromOuter(entityRel);
     const title = i18nt(isForeign ? 'plant_more_6' : 'plant_more_4');
     operations.push({

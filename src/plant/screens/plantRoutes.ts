@@ -1,15 +1,14 @@
 /** The page of a plant, and what it opens. */
 import {fetched} from '@/common/navigation/fetched';
-import {whiteHeader} from '@/common/navigation/headerStyles';
+import {headless, whiteHeader} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {isiOS} from '@/theme/screen';
 import {weatherScreen} from './weather/weatherScreen';
 
 export const plantRoutes = {
   PlantDetailPage: {
     screen: fetched(() => import('./PlantDetailPage').then(m => m.PlantDetailPage)),
     oneFor: 'plantId',
-    options: {headerShown: false, gestureEnabled: isiOS()},
+    options: headless,
   },
   WeatherPage: {screen: weatherScreen, options: {headerShown: false}},
   PlantSharePreviewPage: {

@@ -4,7 +4,6 @@ import {
   REQUEST_COMPLEX_PLANT_INFO,
   REQUEST_PLANT_DETAIL_CHART,
   REQUEST_PLANT_DETAIL_CHART_MONTH,
-  UPDATE_PLANT_DETAIL_DATA,
 } from '@/store/actionTypes';
 import {serve, settle, startStore} from '@/testing/testStore';
 import {getPlantInformation, getPlantRealtimeData} from './plantInformation';
@@ -21,7 +20,7 @@ function start(answers: Record<string, unknown>) {
     [REAL_TIME]: getPlantRealtimeData,
     [ANALYSIS]: getPowerAnalysisData,
   });
-  store.dispatch({type: UPDATE_PLANT_DETAIL_DATA, payload: {plantId: 7}});
+  store.dispatch({type: 'openPlantDetail', payload: 7});
   const run = async (type: string, payload?: object) => {
     store.dispatch({type, payload});
     await settle();

@@ -23,6 +23,7 @@ export function* getPlantInformation() {
   const {value, unit} = convert(record.installedCapacity, VarType.CAPACITY);
   yield* put({
     type: 'updatePlantDetailInfo',
+    plantId,
     payload: {
       realTimePowerView: {capacity: value, capacityUnit: unit},
       gridInterconnectionType: record.gridInterconnectionType ?? '',
@@ -38,7 +39,7 @@ export function* getPlantRealtimeData({
 }: Action<{plantId: PlantId; year?: number; month?: number; day?: number}>) {
   const answer = yield* askForPlant(() => getPlantRealTimeData(payload));
   if (!answer) return;
-  yield* updatePlant({
+  yield* updatePlant(payload.plantId, {
     installedCapacity: answer.installedCapacity,
     ...powersOf(answer.stationCurrentDto ?? {}),
     ...energiesOf((flow, period) => answer.stationStatisticValueDto?.[`${flow}Value${period}`]),

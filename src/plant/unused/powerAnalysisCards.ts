@@ -72,11 +72,13 @@ type Request = {
   gridType?: string | null;
 };
 
-export function* getPowerAnalysisData({payload}: Action<Request>) {
-  const {plantId, periodType, date, dateObject, gridType} = payload;
-  yield* put({type: 'changePowerAnalysisDate', payload: {periodType, date}});
+export function* getPowerAnalysisData({payload: request}: Action<Request>) {
+  const {plantId, periodType, date, dateObject, gridType} = request;
+  yield* put({type: 'changePowerAnalysisDate', plantId, payload: {periodType, date}});
   const analysis = yield* askForPlant(() =>
     analysisRequests[periodType]({systemId: plantId, ...dateObject, ...allYears()}),
   );
-  if (analysis) yield* put({type: 'savePowerAnalysisData', payload: cardsOf(analysis, periodType, gridType)});
+  if (!analysis) return;
+  const payload = cardsOf(analysis, periodType, gridType);
+  yield* put({type: 'savePowerAnalysisData', plantId, payload});
 }

@@ -1,4 +1,7 @@
-/** Everything shown for the one plant that is open. */
+/**
+ * Everything shown for the one plant that is open. Whatever is written of a plant names it, beside its payload: an
+ * answer may come when that plant has long been left, and changes nothing then.
+ */
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import {
   CLEAN_PLANT_DEVICE_SEARCH_RESULT,
@@ -8,9 +11,10 @@ import {
   UPDATE_PLANT_DEVICE_TYPE,
   UPDATE_PLANT_ENERGY_SAVED,
 } from '@/store/actionTypes';
-import {createSlice} from '@/store/createSlice';
-import {initialPlantDetail, type PlantDetailState} from '@/store/plantDetailRecord';
+import {createSlice, type Answer, type SliceReducer} from '@/store/createSlice';
+import {initialPlantDetail, type PlantDetailState, type PlantValues} from '@/store/plantDetailRecord';
 import type {PlantHeaderChart} from '@/store/plantHeaderChart';
+import type {PlantId} from '@/store/plantListRecord';
 
 /** The field that remembers the date for each period that has one. */
 const analysisDateField: {[PeriodKey in Period]?: keyof PlantDetailState} = {
@@ -19,11 +23,23 @@ const analysisDateField: {[PeriodKey in Period]?: keyof PlantDetailState} = {
   [PeriodType.Year]: 'analysisYearDate',
 };
 
-export const plantDetail = createSlice(initialPlantDetail, ({merge, mergeInto, reset, set}) => ({
-  resetPlantDetail: reset,
+const isOpen = ({plantId}: PlantDetailState, asked: PlantId | undefined) =>
+  plantId !== null && String(plantId) === String(asked);
+
+const opening = createSlice(initialPlantDetail, ({reset}) => ({
   [RESET_DATA_AFTER_LOG_IN]: reset,
-  [UPDATE_PLANT_DETAIL_DATA]: merge,
-  [UPDATE_PLANT_DETAIL]: merge,
+  /** Clears away the plant before. What is known already of the next one can be seen before that is open. */
+  resetPlantDetail: (_state, known: PlantValues | undefined, fresh) => ({...fresh(), ...known}),
+  /** Keeps what is there, unless it is another plant's. */
+  openPlantDetail: (state, plantId: PlantId, fresh) => ({
+    ...(state.plantId === null || isOpen(state, plantId) ? state : fresh()),
+    plantId,
+  }),
+}));
+
+const writing = createSlice(initialPlantDetail, ({merge, mergeInto, set}) => ({
+  [UPDATE_PLANT_DETAIL_DATA]: merge as Answer<PlantDetailState, PlantValues>,
+  [UPDATE_PLANT_DETAIL]: merge as Answer<PlantDetailState, PlantValues>,
 
   changePowerAnalysisDate: (state, {periodType, date}: {periodType: Period; date: Date}) => {
     const field = analysisDateField[periodType];
@@ -66,3 +82,14 @@ export const plantDetail = createSlice(initialPlantDetail, ({merge, mergeInto, r
   [UPDATE_PLANT_ENERGY_SAVED]: set('plantEnergySavedInfo'),
   [CLEAN_PLANT_DEVICE_SEARCH_RESULT]: state => ({...state, plantDeviceList4Search: []}),
 }));
+
+type TableOf<Slice extends {answers?: unknown}> = NonNullable<Slice['answers']>;
+export type PlantWrite = keyof TableOf<typeof writing>;
+
+export const plantDetail: SliceReducer<
+  PlantDetailState,
+  TableOf<typeof opening> & TableOf<typeof writing>
+> = (before, action: {type: string; payload?: unknown; plantId?: PlantId}) => {
+  const state = opening(before, action);
+  return isOpen(state, action.plantId) ? writing(state, action) : state;
+};

@@ -40,7 +40,7 @@ export const AccessCard = ({rows, defaultPicture, onAdd, ...card}: AccessCardPro
       <AccessRow key={row.id} {...row} defaultPicture={defaultPicture} />
     ))}
     {rows?.length === 0 && !onAdd && (
-      <SubText t14 color={ColorPalette.f92959C} style={styles.empty}>
+      <SubText t14 color={ColorPalette.f707487} style={styles.empty}>
         {card.emptyText}
       </SubText>
     )}

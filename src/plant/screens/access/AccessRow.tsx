@@ -2,7 +2,7 @@
 import {StyleSheet, View, type ImageSourcePropType} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {withColon} from '@/foundation/i18n/joints';
+import {beforeValue} from '@/foundation/i18n/joints';
 import {spoken} from '@/foundation/i18n/spoken';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -20,16 +20,19 @@ export type Access = {
   /** Absent where the account may not do so, like the removal. */
   onChangeRole?: () => void;
   onRemove?: () => void;
+  /** The plant is being taken from them. */
+  isLeaving?: boolean;
 };
 
 type AccessRowProps = Access & {defaultPicture?: ImageSourcePropType};
 
-export function AccessRow({name, roleName, onChangeRole, onRemove, ...picture}: AccessRowProps) {
+export function AccessRow({name, roleName, onChangeRole, onRemove, isLeaving, ...picture}: AccessRowProps) {
   const button = (icon: IconName, action: string, onPress: () => void) => (
     <IconButton
       icon={icon}
-      label={`${withColon(action)} ${name || Constant.NO_DATA_SHOW}`}
+      label={`${beforeValue(action)}${name || Constant.NO_DATA_SHOW}`}
       iconProps={{size: scaleSize(20), color: ColorPalette.f92959C}}
+      disabled={isLeaving}
       onPress={onPress}
     />
   );

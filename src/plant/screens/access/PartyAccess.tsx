@@ -11,23 +11,24 @@ import {useAppSelector} from '@/store/hooks';
 import type {PlantBusinessRelation, PlantUserRelation} from '@/store/plantAccess';
 import type {PlantId} from '@/store/plantListRecord';
 import {useAnswer} from '@/store/useAnswer';
-import {useSave} from '@/store/useSave';
 import {AccessCard} from './AccessCard';
 import type {PartyKind} from './partyKinds';
 import {useAccessChange} from './useAccessChange';
+import {useRemovals} from './useRemovals';
 
 export type AccessProps = {plantId: PlantId; may: (check: RightCheck) => boolean; navigation: Navigation};
 
 export function PartyAccess({kind, plantId, may, navigation}: AccessProps & {kind: PartyKind}) {
   const isBusiness = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
-  const {data, hasFailed, reload} = useAnswer(kind.list, {plantId});
+  const list = useAnswer(kind.list, {plantId});
+  const {data, hasFailed, reload} = list;
   const roles = useAnswer(kind.roles, {});
   useAccessChange(() => {
     reload();
     // Somebody may have got a role that did not exist before.
     roles.reload();
   });
-  const {save: unbind} = useSave(kind.unbind);
+  const {remove, isLeaving} = useRemovals(kind.unbind, list);
 
   const rows = data?.data.flatMap(relation => {
     const {entityRel} = relation;
@@ -39,14 +40,18 @@ export function PartyAccess({kind, plantId, may, navigation}: AccessProps & {kin
         type: kind.editRole,
         payload: {entityRelId, roleId},
       });
-    const remove = () => unbind({plantId, entityRelId});
     return {
       ...party,
       id: entityRelId,
       roleName: parsRoleNameByRoleList(roleId, roles.data),
+      isLeaving: isLeaving(entityRelId),
       onChangeRole: may(kind.mayChangeRole) ? unlessDemonstration(changeRole) : undefined,
       onRemove: may(kind.mayRemove)
-        ? () => confirmRemoval(kind.removal, unlessDemonstration(remove))
+        ? () =>
+            confirmRemoval(
+              kind.removal,
+              unlessDemonstration(() => remove(entityRelId, {plantId, entityRelId})),
+            )
         : undefined,
     };
   });

@@ -8,15 +8,18 @@ import gridPicture from '@/resources/assets/flow_diagram_grid.png';
 import solarPicture from '@/resources/assets/flow_diagram_solar.png';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize, WINDOW_WIDTH} from '@/theme/screen';
+import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {columns, type FlowNodeName} from './flowLayout';
-import type {FlowNode} from './flowNodes';
+import type {FlowNode, FlowStatus} from './flowNodes';
 
 type Place = {
   title: MessageKey;
   /** Between the text and what stands below it. */
   space: number;
   picture?: {source: ImageRequireSource; width: number; height: number};
+  /** What only the line below shows, for people who hear the screen. */
+  ways?: Partial<Record<FlowStatus, MessageKey>>;
 };
 
 const places: Record<FlowNodeName, Place> = {
@@ -31,19 +34,36 @@ const places: Record<FlowNodeName, Place> = {
     title: 'meter_position_type_4',
     space: 16,
     picture: {source: batteryPicture, width: 34, height: 26},
+    ways: {forward: 'plant_battery_status_3', reverse: 'plant_battery_status_2'},
   },
-  grid: {title: 'meter_position_type_3', space: 16, picture: {source: gridPicture, width: 32, height: 66}},
+  grid: {
+    title: 'meter_position_type_3',
+    space: 16,
+    picture: {source: gridPicture, width: 32, height: 66},
+    ways: {
+      forward: 'plant_grid_status_3',
+      reverse: 'plant_detail_tab_overview_selling_electricity',
+    },
+  },
 };
 
-/** Beside the edges of the screen there is less room. */
-const widthOf = (name: FlowNodeName) =>
-  Math.min(100, 2 * WINDOW_WIDTH * Math.min(columns[name], 1 - columns[name]));
+const WIDTH = 100;
+/** As far as the nearer edge of the screen, on both sides. */
+const roomOf = (name: FlowNodeName) => 2 * WINDOW_WIDTH * Math.min(columns[name], 1 - columns[name]);
 
 export function FlowLabel({name, node}: {name: FlowNodeName; node: FlowNode}) {
-  const {title, space, picture} = places[name];
-  const width = widthOf(name);
+  const {title, space, picture, ways} = places[name];
+  const room = roomOf(name);
+  const width = Math.min(WIDTH, room);
+  const way = ways?.[node.flowStatus];
+  const power = node.value === undefined ? Constant.NO_DATA_SHOW : `${node.value} ${node.unit}`;
   return (
-    <View style={[styles.column, {left: `${columns[name] * 100}%`, width, marginLeft: -width / 2}]}>
+    <View
+      accessible
+      role="img"
+      aria-label={[i18nt(title), way && i18nt(way), power].filter(Boolean).join(', ')}
+      style={[styles.column, {left: `${columns[name] * 100}%`, width, marginLeft: -width / 2}]}
+    >
       <SubText t16 bold color={ColorPalette.f101010} numberOfLines={1}>
         {node.value ?? Constant.NO_DATA_SHOW}
         {node.value !== undefined && (
@@ -56,7 +76,7 @@ export function FlowLabel({name, node}: {name: FlowNodeName; node: FlowNode}) {
         t12
         color={ColorPalette.f3E3E3E}
         numberOfLines={2}
-        style={[styles.title, {marginBottom: scaleSize(space)}]}
+        style={[styles.title, {maxWidth: room - 2 * spacing.s4, marginBottom: scaleSize(space)}]}
       >
         {i18nt(title)}
       </SubText>

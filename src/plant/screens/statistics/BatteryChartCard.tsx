@@ -7,20 +7,22 @@ import {RNBarChart} from '@/charts/views/RNBarChart';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {setPlantBatteryChartParameter} from '@/plant/plantActions';
-import {drawnPeriodOf, hasCharts, seriesField, zoneOfCharts} from '@/plant/plantCharts';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {zoneOfCharts} from '@/plant/plantCharts';
+import {useAppDispatch} from '@/store/hooks';
 import {scaleSize, WINDOW_WIDTH} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {PagesWithDots} from '@/ui/widgets/PagesWithDots';
+import {usePlant, usePlantFields} from '../usePlant';
 import {ChartCard, ChartTitle} from './ChartCard';
-import {batteryTotals} from './periodTotals';
+import {batteryTotals, totalFields} from './periodTotals';
 import {PeriodTotalsRow} from './PeriodTotalsRow';
+import {useShownSeries} from './useShownSeries';
 
 /** The catalogue has no text for it: the key itself is shown. */
 const STATE_OF_CHARGE = 'SOC' as MessageKey;
 
 export function BatteryChartCard() {
-  const periodType = useAppSelector(state => drawnPeriodOf(state.plantDetail));
+  const {periodType} = useShownSeries('batteryChart');
   return (
     <View style={styles.card}>
       <ChartCard>
@@ -42,11 +44,12 @@ export function BatteryChartCard() {
   );
 }
 
+const shownFields = ['batteryChartData', 'timezone', ...totalFields] as const;
+
 function BatteryChart() {
   const dispatch = useAppDispatch();
-  const plant = useAppSelector(state => state.plantDetail);
-  const periodType = drawnPeriodOf(plant);
-  const parameterList = hasCharts(periodType) ? plant[seriesField('batteryChart', periodType)] : null;
+  const plant = usePlantFields(shownFields);
+  const {periodType, parameterList} = useShownSeries('batteryChart');
   return (
     <>
       <ChartTitle>{i18nt('device_type_4')}</ChartTitle>
@@ -66,15 +69,11 @@ function BatteryChart() {
 }
 
 function StateOfCharge() {
-  const plant = useAppSelector(state => state.plantDetail);
+  const {batterySOCChartData, timezone} = usePlant('batterySOCChartData', 'timezone');
   return (
     <>
       <ChartTitle>{i18nt(STATE_OF_CHARGE)}</ChartTitle>
-      <RNBarChart
-        {...plant.batterySOCChartData}
-        timezone={zoneOfCharts(plant.timezone)}
-        style={styles.stateOfCharge}
-      />
+      <RNBarChart {...batterySOCChartData} timezone={zoneOfCharts(timezone)} style={styles.stateOfCharge} />
     </>
   );
 }

@@ -7,14 +7,18 @@ import {ChartDateBar} from '@/charts/period/ChartDateBar';
 import {PlantGridType} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {getPlantChartData, setPlantChartParameter} from '@/plant/plantActions';
-import {chartDatesOf, drawnPeriodOf, hasCharts, seriesField, zoneOfCharts} from '@/plant/plantCharts';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {chartDatesOf, dateFields, zoneOfCharts} from '@/plant/plantCharts';
+import {useAppDispatch} from '@/store/hooks';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
+import {usePlantFields} from '../usePlant';
 import {BatteryChartCard} from './BatteryChartCard';
 import {ChartCard, ChartTitle} from './ChartCard';
-import {plantTotals} from './periodTotals';
+import {plantTotals, totalFields} from './periodTotals';
 import {PeriodTotalsRow} from './PeriodTotalsRow';
+import {useShownSeries} from './useShownSeries';
+
+const shownFields = ['plantId', 'chartSource', ...dateFields, ...totalFields] as const;
 
 /** Members of an organisation pick the series; owners find the battery in a card of its own. */
 export function PlantChartView({
@@ -25,11 +29,10 @@ export function PlantChartView({
   onParameterPress: () => void;
 }) {
   const dispatch = useAppDispatch();
-  const plant = useAppSelector(state => state.plantDetail);
+  const plant = usePlantFields(shownFields);
   const {plantId} = plant;
-  const periodType = drawnPeriodOf(plant);
+  const {periodType, parameterList} = useShownSeries('chart');
   const timezone = zoneOfCharts(plant.timezone);
-  const parameterList = hasCharts(periodType) ? plant[seriesField('chart', periodType)] : null;
   const totals = plantTotals(plant);
 
   return (

@@ -6,39 +6,43 @@ import {getParameterList} from '@/charts/data/processChartData';
 import {ChartParameterPicker} from '@/charts/parameters/ChartParameterPicker';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {setPlantChartParameter} from '@/plant/plantActions';
-import {drawnPeriodOf, hasCharts, seriesField} from '@/plant/plantCharts';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
+import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
 import {SecondFrame} from '@/ui/SecondFrame';
 import {PlantHeader} from '../PlantHeader';
 import {usePlant} from '../usePlant';
 import {useRefresh} from '../useRefresh';
 import {EnergySavingCard} from './EnergySavingCard';
 import {PlantChartView} from './PlantChartView';
+import {useShownSeries} from './useShownSeries';
 
 export function PlantStatisticsDataPage() {
   const dispatch = useAppDispatch();
   const isBusiness = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
-  const plant = useAppSelector(state => state.plantDetail);
-  const periodType = drawnPeriodOf(plant);
+  const {periodType, parameterList} = useShownSeries('chart');
+  const hasFailed = useAppSelector(
+    ({plantDetail}) => plantDetail.hasRecordFailed || plantDetail.chartSource?.state === 'failed',
+  );
   const [isPickerShown, setPickerShown] = useState(false);
   const saved = usePlant('co2', 'tree', 'coal');
   const refresh = useRefresh();
 
   const closePicker = () => setPickerShown(false);
-  const choose = (parameterList: ChartParameter[]) => {
+  const choose = (chosen: ChartParameter[]) => {
     // Colours the chosen ones by turns.
-    getParameterList(parameterList);
-    dispatch(setPlantChartParameter({parameterList, periodType}));
+    getParameterList(chosen);
+    dispatch(setPlantChartParameter({parameterList: chosen, periodType}));
     closePicker();
   };
 
   return (
     <View style={CommonStyles.container}>
       <PlantHeader />
+      {hasFailed && <RefreshFailedBar onPress={refresh.onRefresh} />}
       <ScrollView refreshControl={<PullToRefresh {...refresh} />} contentContainerStyle={styles.content}>
         <SecondFrame>
           <View style={styles.charts}>
@@ -49,7 +53,7 @@ export function PlantStatisticsDataPage() {
       </ScrollView>
       {isPickerShown && (
         <ChartParameterPicker
-          parameterList={hasCharts(periodType) ? plant[seriesField('chart', periodType)] : null}
+          parameterList={parameterList}
           onConfirmPress={choose}
           onCancelPress={closePicker}
         />

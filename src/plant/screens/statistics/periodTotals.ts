@@ -10,6 +10,17 @@ import {drawnPeriodOf} from '@/plant/plantCharts';
 import type {PlantDetailState} from '@/store/plantDetailRecord';
 import {ColorPalette} from '@/theme/palette';
 
+/** What the totals depend on. */
+export const totalFields = [
+  'powerSystemType',
+  'chartPeriodType',
+  'chartData',
+  'chartStatisticsDataList',
+  'batteryOriginChartData',
+] as const satisfies (keyof PlantDetailState)[];
+
+type Plant = Pick<PlantDetailState, (typeof totalFields)[number]>;
+
 /** The value is absent while nobody knows it. */
 export type PeriodTotalItem = {title: string; value?: string; unit: string; color: string};
 
@@ -20,7 +31,7 @@ const consumption: Total = {key: 'useValue', title: 'report39', color: '#FC7153'
 const charged: Total = {key: 'chargeValue', title: 'plant487', color: ColorPalette.OEMChartCharge};
 const discharged: Total = {key: 'dischargeValue', title: 'plant488', color: ColorPalette.OEMChartDischarge};
 
-export function plantTotals(plant: PlantDetailState): PeriodTotalItem[] {
+export function plantTotals(plant: Plant): PeriodTotalItem[] {
   const isMetered = checkShouldShowPowerAnalysis(plant.powerSystemType);
   if (!isMetered && plant.powerSystemType !== PlantGridType.GEN_GRID.key) return [];
   // A series that the legend hides has no total either.
@@ -28,14 +39,10 @@ export function plantTotals(plant: PlantDetailState): PeriodTotalItem[] {
   return totalsOf(isMetered ? [production, consumption] : [production], plant, pointsOf);
 }
 
-export const batteryTotals = (plant: PlantDetailState): PeriodTotalItem[] =>
+export const batteryTotals = (plant: Plant): PeriodTotalItem[] =>
   totalsOf([charged, discharged], plant, key => plant.batteryOriginChartData?.[key]?.datas);
 
-const totalsOf = (
-  totals: Total[],
-  plant: PlantDetailState,
-  pointsOf: (key: string) => ChartPoint[] | undefined,
-) =>
+const totalsOf = (totals: Total[], plant: Plant, pointsOf: (key: string) => ChartPoint[] | undefined) =>
   totals.map(({key, title, color}): PeriodTotalItem => {
     const total =
       drawnPeriodOf(plant) === PeriodType.Day

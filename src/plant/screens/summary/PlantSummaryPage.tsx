@@ -10,6 +10,7 @@ import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
+import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
 import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
 import {SecondFrame} from '@/ui/SecondFrame';
@@ -26,6 +27,7 @@ import {WeatherButton} from './WeatherButton';
 export function PlantSummaryPage({navigation}: ScreenProps) {
   const {top} = useInsets();
   const isBusiness = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
+  const hasRecordFailed = useAppSelector(state => state.plantDetail.hasRecordFailed);
   const lastUpdate = useLastUpdate();
   const [isScrolled, setScrolled] = useState(false);
   const refresh = useRefresh();
@@ -54,6 +56,7 @@ export function PlantSummaryPage({navigation}: ScreenProps) {
             <View style={[styles.weather, {top: belowHeader + spacing.s4}]}>
               <WeatherButton onPress={() => navigateByMerge(navigation, 'WeatherPage')} />
             </View>
+            {hasRecordFailed && <RefreshFailedBar onPress={refresh.onRefresh} />}
           </View>
           <SubText t10 color={ColorPalette.f868686} numberOfLines={1} style={styles.lastUpdate}>
             {lastUpdate}

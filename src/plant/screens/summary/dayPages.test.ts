@@ -5,17 +5,17 @@ const plant = (values: Partial<PlantDetailState>): PlantDetailState => ({
   ...initialPlantDetail(),
   powerSystemType: 'BATTERY_BACKUP',
   timezone: 'Asia/Tokyo',
+  // Already the second there.
+  maxDate: new Date(Date.UTC(2024, 4, 1, 20)),
   analysisOf: '0 2024-5-2',
   analysisResult: 1,
-  generationValue: 7,
+  generationValueDay: 7,
   analysisGenValue: '1250',
   analysisGenForGridRatio: 33.4,
   analysisGenForUseRatio: '20.9',
   analysisGenForChargeRatio: 45.7,
   ...values,
 });
-// Already the second in Tokyo.
-beforeEach(() => void jest.useFakeTimers({now: Date.UTC(2024, 4, 1, 20)}));
 
 const percentsOf = (values: Partial<PlantDetailState>, page: number) =>
   dayPagesOf(plant(values))[page]?.shares?.map(({percent}) => percent);
@@ -28,7 +28,7 @@ test('the shares of an analysed day are whole numbers that add up to all', () =>
 
 test.each<[string, Partial<PlantDetailState>, (string | undefined)[]]>([
   ['an analysed day', {}, [undefined, '1.25', undefined]],
-  ['a day without an analysis', {analysisResult: 0, useValue: 3}, [undefined, '7', '3']],
+  ['a day without an analysis', {analysisResult: 0, useValueDay: 3}, [undefined, '7', '3']],
   ['a day after the one that was analysed', {analysisOf: '0 2024-5-1'}, [undefined, '7', undefined]],
   [
     'a plant that meters nothing else',

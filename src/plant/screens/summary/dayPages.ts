@@ -22,8 +22,9 @@ export const dayFields = [
   'powerSystemType',
   'incomeValue',
   'currency',
-  'generationValue',
-  'useValue',
+  'generationValueDay',
+  'useValueDay',
+  'maxDate',
   'timezone',
   'analysisOf',
   'analysisResult',
@@ -104,9 +105,13 @@ const consumptionShares: ShareRow[] = [
 const {GEN_GRID, GEN_GRID_USE_BTR} = PlantGridType;
 
 export function dayPagesOf(plant: Pick<PlantDetailState, DayField>): DayPage[] {
-  const {powerSystemType} = plant;
-  const today = analysisNameOf(PeriodType.Day, dayInZone(Date.now() / 1000, zoneOfCharts(plant.timezone)));
-  const isAnalysed = Number(plant.analysisResult) === 1 && plant.analysisOf === today;
+  const {powerSystemType, maxDate, timezone} = plant;
+  // The values beside the analysis are of this day, too, which may be over where the plant is.
+  const latestDay = maxDate && dayInZone(maxDate.getTime() / 1000, zoneOfCharts(timezone));
+  const isAnalysed =
+    latestDay !== null &&
+    Number(plant.analysisResult) === 1 &&
+    plant.analysisOf === analysisNameOf(PeriodType.Day, latestDay);
   const isMetered = checkShouldShowPowerAnalysis(powerSystemType);
 
   const sharesOf = (rows: ShareRow[]): Share[] => {
@@ -128,14 +133,14 @@ export function dayPagesOf(plant: Pick<PlantDetailState, DayField>): DayPage[] {
 
   const production = {
     title: i18nt('meter_position_type_1'),
-    ...energyOf(isAnalysed ? plant.analysisGenValue : plant.generationValue),
+    ...energyOf(isAnalysed ? plant.analysisGenValue : plant.generationValueDay),
     shares: isMetered ? sharesOf(productionShares) : [],
   };
   if (!isMetered) return [income, production];
 
   const consumption = {
     title: i18nt('plant_detail_tab_overview_home_consumption'),
-    ...energyOf(isAnalysed ? plant.analysisUseValue : plant.useValue),
+    ...energyOf(isAnalysed ? plant.analysisUseValue : plant.useValueDay),
     shares: sharesOf(consumptionShares),
   };
   return [income, production, consumption];

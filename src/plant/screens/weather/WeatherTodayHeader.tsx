@@ -23,7 +23,7 @@ export function WeatherTodayHeader({today, regionName, tempUnit}: WeatherTodayHe
   const range = [today?.min, today?.max].map(degrees => convertTempByTempUnit(degrees, tempUnit)).join('~');
   return (
     <ImageBackground source={today?.weatherCoverPic} resizeMode="cover" style={styles.header}>
-      <Line top={88} t30>
+      <Line top={88} t30 accessibilityRole="header">
         {regionName || NO_DATA_SHOW}
       </Line>
       <Line top={142} t20>

@@ -10,7 +10,7 @@ const Stack = createStackNavigator();
 const draw = (powerSystemType: string) => {
   const store = startStore();
   store.dispatch({
-    type: 'EFFECT/UPDATE_PLANT_DETAIL_DATA',
+    type: 'resetPlantDetail',
     payload: {
       name: 'Marsh family home',
       powerSystemType,

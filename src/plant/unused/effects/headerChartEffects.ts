@@ -2,7 +2,9 @@
 import {PeriodType} from '@/foundation/enums/periodType';
 import {TempUnit} from '@/foundation/units/temperature';
 import {dayInZone, type CalendarDay} from '@/foundation/units/zoneDays';
-import {headerChartOf, type HeaderChartPeriod} from '@/plant/headerCharts';
+import {askForPlant} from '@/plant/effects/openPlant';
+import {allYears, powerRequest} from '@/plant/effects/plantHistory';
+import {readPlantValues} from '@/plant/effects/plantRealTime';
 import type {Action} from '@/store/action';
 import {
   REQUEST_PLANT_DETAIL_CHART,
@@ -13,9 +15,7 @@ import {
 import {put, select} from '@/store/effects/saga';
 import type {DataSource} from '@/store/plantEnergy';
 import type {HeaderChartSeries, PlantHeaderChart} from '@/store/plantHeaderChart';
-import {askForPlant} from './openPlant';
-import {allYears, powerRequest} from './plantHistory';
-import {readPlantValues} from './plantRealTime';
+import {headerChartOf, type HeaderChartPeriod} from './headerCharts';
 
 type HeaderChartRequest = CalendarDay & {
   /** The name under which the chart remembers the period. */
@@ -58,6 +58,7 @@ const headerChart = (period: HeaderChartPeriod) =>
     const chosen: Partial<PlantHeaderChart> = {isHome, type, [field]: {year, month, day, today}};
     yield* put({
       type: 'plantDetailCharts',
+      plantId,
       payload: {...chosen, chartHeaderList: [], data: [], originData: []},
     });
 
@@ -84,6 +85,7 @@ const headerChart = (period: HeaderChartPeriod) =>
     const isSamePeriod = period !== 'total' && before.type === type;
     yield* put({
       type: 'plantDetailCharts',
+      plantId,
       payload: {
         ...chosen,
         chartHeaderList: content.figures.map(figure => ({
@@ -110,8 +112,9 @@ export const getPowerTotalChartData = headerChart('total');
 
 /** Shows other series of the same chart. */
 export function* getChartReload({payload}: Action<{data: HeaderChartSeries[]; onCallBack?: () => void}>) {
-  const chart = yield* select(state => state.plantDetail.chart);
-  yield* put({type: 'plantDetailCharts', payload: {...chart, data: payload.data}});
+  const {plantId, chart} = yield* select(state => state.plantDetail);
+  if (!plantId) return;
+  yield* put({type: 'plantDetailCharts', plantId, payload: {...chart, data: payload.data}});
   payload.onCallBack?.();
 }
 

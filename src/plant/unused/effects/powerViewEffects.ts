@@ -2,6 +2,9 @@
 import {getPlantRealTimeInfo} from '@/domain/plants/plantService';
 import {Constant} from '@/foundation/config/constant';
 import {convert, format, VarType, type ValueKind} from '@/foundation/units/units';
+import {askForPlant, updatePlant} from '@/plant/effects/openPlant';
+import {requestStoragePlantFlowInfo} from '@/plant/effects/plantBoardEffects';
+import {hasBattery} from '@/plant/effects/plantHistory';
 import {
   getPlantBatteryStatusDirection,
   getPlantGridStatusDirection,
@@ -11,9 +14,6 @@ import {
 import {REQUEST_PLANT_STORAGE_PLANT_FLOW_INFO} from '@/store/actionTypes';
 import {put, select} from '@/store/effects/saga';
 import type {Flow, PlantRealTimeInfo} from '@/store/plantEnergy';
-import {askForPlant, updatePlant} from './openPlant';
-import {requestStoragePlantFlowInfo} from './plantBoardEffects';
-import {hasBattery} from './plantHistory';
 
 type Field = keyof PlantRealTimeInfo;
 
@@ -68,17 +68,19 @@ export function* getPlantSystem({gridInterconnectionType}: {type: string; gridIn
   const {lastUpdateTime, batterySoc} = record;
   const wireStatus = parsePlantGridStatus(record.wireStatus);
   const batteryStatus = parsePlantBatteryStatus(record.batteryStatus);
-  yield* updatePlant({
+  yield* updatePlant(plantId, {
     originalRealTimeData: record,
     maxDate: lastUpdateTime ? new Date(lastUpdateTime * 1000) : new Date(),
   });
-  yield* put({type: 'plantDetailRealTime', payload: productionOf(record)});
+  yield* put({type: 'plantDetailRealTime', plantId, payload: productionOf(record)});
   yield* put({
     type: 'plantDetailUse',
+    plantId,
     payload: {usePower: textOf(record, 'usePower', VarType.POWER), ...energiesOf(record, 'use', 'Use')},
   });
   yield* put({
     type: 'plantDetailGrid',
+    plantId,
     payload: {
       gridPower: textOf(record, 'wirePower', VarType.POWER),
       ...energiesOf(record, 'grid', 'Grid'),
@@ -86,9 +88,10 @@ export function* getPlantSystem({gridInterconnectionType}: {type: string; gridIn
       direction: getPlantGridStatusDirection(wireStatus),
     },
   });
-  yield* put({type: 'plantDetailBuy', payload: energiesOf(record, 'buy', 'Buy')});
+  yield* put({type: 'plantDetailBuy', plantId, payload: energiesOf(record, 'buy', 'Buy')});
   yield* put({
     type: 'plantDetailCharge',
+    plantId,
     payload: {
       chargePower: textOf(record, 'batteryPower', VarType.POWER),
       ...energiesOf(record, 'charge', 'Charge'),
@@ -97,7 +100,7 @@ export function* getPlantSystem({gridInterconnectionType}: {type: string; gridIn
       batterySoc,
     },
   });
-  yield* put({type: 'plantDetailDischarge', payload: energiesOf(record, 'discharge', 'Discharge')});
+  yield* put({type: 'plantDetailDischarge', plantId, payload: energiesOf(record, 'discharge', 'Discharge')});
   if (hasBattery(gridInterconnectionType)) {
     yield* requestStoragePlantFlowInfo({type: REQUEST_PLANT_STORAGE_PLANT_FLOW_INFO, payload: {plantId}});
   }

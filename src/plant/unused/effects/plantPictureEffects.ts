@@ -10,6 +10,7 @@ import {
 } from '@/domain/plants/plantService';
 import {RefreshStateType} from '@/foundation/enums';
 import type {RequestResult} from '@/foundation/http/client';
+import {askForPlant, updatePlant} from '@/plant/effects/openPlant';
 import type {Action} from '@/store/action';
 import {
   REQUEST_ADD_PLANT_PHOTO,
@@ -23,7 +24,6 @@ import {withLoading} from '@/store/effects/loading';
 import {withPageStatus, type ForPage} from '@/store/effects/pageStatus';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {PlantId} from '@/store/plantListRecord';
-import {askForPlant, updatePlant} from './openPlant';
 
 type PictureId = number | string;
 type Photo = PictureFile & {plantId: PlantId; name: string; description?: string};
@@ -33,7 +33,7 @@ export function* requestPlantPhotoList({payload}: Action<PhotoList>) {
   const {refreshStatusReducerPath: page, ...question} = payload;
   yield* withPageStatus({event: REQUEST_PLANT_PHOTO_LIST, page}, function* () {
     const plantPhotoList = yield* askForPlant(() => getPlantPictureList(question));
-    if (plantPhotoList) yield* updatePlant({plantPhotoList});
+    if (plantPhotoList) yield* updatePlant(question.plantId, {plantPhotoList});
     return plantPhotoList;
   });
 }

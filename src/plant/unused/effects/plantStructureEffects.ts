@@ -2,6 +2,7 @@
 import {getPlantDeviceListFast} from '@/domain/devices/services/deviceService';
 import {getPlantDeviceTypeFast, getSubsystemStructure} from '@/domain/plants/plantService';
 import {getPlantAllSupportedDeviceTypeList, RefreshStateType} from '@/foundation/enums';
+import {askForPlant, updatePlant} from '@/plant/effects/openPlant';
 import type {Action} from '@/store/action';
 import {
   REDUCER_REFRESH_PATH_PREFIX,
@@ -15,7 +16,6 @@ import {withLoading} from '@/store/effects/loading';
 import {showPageStatus, withPageStatus, type ForPage} from '@/store/effects/pageStatus';
 import {select, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/plantListRecord';
-import {askForPlant, updatePlant} from './openPlant';
 
 type OfPlant = ForPage & {plantId: PlantId; systemId?: PlantId};
 type Devices = OfPlant & {
@@ -32,7 +32,7 @@ function* requestPlantSummary(request: Devices): SagaGenerator<string[] | undefi
     const plantDeviceSummary = yield* withLoading(isNeedLoading, () =>
       askForPlant(() => getPlantDeviceTypeFast({plantId, systemId})),
     );
-    if (plantDeviceSummary) yield* updatePlant({plantDeviceSummary});
+    if (plantDeviceSummary) yield* updatePlant(plantId, {plantDeviceSummary});
     return plantDeviceSummary;
   });
 }
@@ -43,11 +43,11 @@ function* requestPlantDeviceListFast(
 ): SagaGenerator<PlantDeviceRecord[] | undefined> {
   const {plantId, systemId, deviceStatus, refreshStatusReducerPath: page, needLoading, callback} = request;
   return yield* withPageStatus({event: REQUEST_PLANT_DEVICE_LIST, page}, function* () {
-    yield* updatePlant({plantDeviceList: {}});
+    yield* updatePlant(plantId, {plantDeviceList: {}});
     const question = {plantId, systemId, deviceType, deviceStatus};
     const list = yield* withLoading(needLoading, () => askForPlant(() => getPlantDeviceListFast(question)));
     if (list) {
-      yield* updatePlant({plantDeviceList: {list, total: list.length, page: 1}});
+      yield* updatePlant(plantId, {plantDeviceList: {list, total: list.length, page: 1}});
       yield* showPageStatus(REDUCER_REFRESH_PATH_PREFIX.PLANT_DEVICE_PAGE, RefreshStateType.NoMoreData);
     }
     callback?.(list);
@@ -74,7 +74,7 @@ export function* requestPlantSubSystem({payload}: Action<OfPlant>) {
   const {plantId, refreshStatusReducerPath: page} = payload;
   yield* withPageStatus({event: REQUEST_PLANT_SUB_SYSTEM_LIST, page}, function* () {
     const plantSubSystemList = yield* askForPlant(() => getSubsystemStructure({plantId}));
-    if (plantSubSystemList) yield* updatePlant({plantSubSystemList});
+    if (plantSubSystemList) yield* updatePlant(plantId, {plantSubSystemList});
     return plantSubSystemList;
   });
 }

@@ -4,6 +4,8 @@ import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import type {RequestResult} from '@/foundation/http/client';
 import {twoDigits} from '@/foundation/units/dateTime';
 import type {CalendarDay} from '@/foundation/units/zoneDays';
+import {askForPlant} from '@/plant/effects/openPlant';
+import {allYears, powerRequest} from '@/plant/effects/plantHistory';
 import {hasCharts} from '@/plant/plantCharts';
 import {
   getPlantLayoutPower4Day,
@@ -17,8 +19,6 @@ import {
   REQUEST_PLANT_MODULE_LAYOUT_VALUES,
 } from '@/store/actionTypes';
 import type {PlantId} from '@/store/plantListRecord';
-import {askForPlant} from './openPlant';
-import {allYears, powerRequest} from './plantHistory';
 
 type Answered<Data> = {callback?: (answer: {isSuc: true; data: Data; periodType?: Period}) => void};
 

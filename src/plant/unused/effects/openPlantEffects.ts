@@ -1,0 +1,76 @@
+/** What else may be asked and done about the open plant: its whole form, meters that wait to be set up, following it. */
+import {dataOf} from '@/common/effects/answer';
+import {getCurrencyList, getTimeZoneList} from '@/common/services/regionService';
+import {checkPlantHasMeterUnconfigured} from '@/domain/devices/services/deviceService';
+import {
+  addAttentionPlant,
+  deleteAttentionPlant,
+  getPlantBasicInfo as requestPlantBasicInfo,
+} from '@/domain/plants/plantService';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {askForPlant, updatePlant} from '@/plant/effects/openPlant';
+import {askForDetailInfo} from '@/plant/effects/plantRecordEffects';
+import type {Action} from '@/store/action';
+import {
+  EVENT_UPDATE_PLANT_LIST,
+  REQUEST_COMPLEX_PLANT_INFO,
+  REQUEST_PLANT_UNCONFIG_METER,
+  UPDATE_COMMON,
+} from '@/store/actionTypes';
+import {withLifecycle, type LifecycleFunc} from '@/store/effects/genericRequests';
+import {withLoading} from '@/store/effects/loading';
+import {put, select} from '@/store/effects/saga';
+import {openAccount, openPlant, whileOpen} from '@/store/effects/whileOpen';
+import type {PlantId} from '@/store/plantListRecord';
+
+type FormRequest = {param: {plantId: PlantId}; lifecycleFunc?: LifecycleFunc};
+
+/** The record of the plant with whatever its form offers: the areas around it, all time zones and all currencies. */
+export function* getComplexPlantInfo({payload: {param, lifecycleFunc}}: Action<FormRequest>) {
+  yield* withLifecycle(lifecycleFunc, function* () {
+    const plantDetailInfo = yield* askForDetailInfo(param.plantId);
+    if (!plantDetailInfo) return;
+    const [timezoneList, currencyList] = yield* whileOpen(openPlant, () =>
+      Promise.all([getTimeZoneList().then(dataOf), getCurrencyList().then(dataOf)]),
+    );
+    yield* updatePlant(param.plantId, {plantDetailInfo});
+    yield* put({
+      type: UPDATE_COMMON,
+      payload: {...(timezoneList && {timezoneList}), ...(currencyList && {currencyList})},
+    });
+  });
+}
+
+/** Pages that wait for a refresh hear of its end, whatever came of it. */
+export function* getPlantBasicInfo({payload: {plantId = ''} = {}}: Action<{plantId?: PlantId} | undefined>) {
+  try {
+    return yield* whileOpen(openAccount, () => requestPlantBasicInfo({plantId}));
+  } finally {
+    yield* put({type: 'refreshStatus', payload: {refreshStatus: false}});
+  }
+}
+
+export function* getPlantUnconfigMeter({payload: {plantId}}: Action<{plantId: PlantId}>) {
+  const meters = yield* askForPlant(() => checkPlantHasMeterUnconfigured({plantId}));
+  if (meters) yield* updatePlant(plantId, {plantNeedConfigMeter: meters.length > 0});
+}
+
+/** `follow` is how it was before. */
+export function* clickFollow({payload: {follow}}: Action<{follow: boolean}>) {
+  const plantId = yield* select(state => state.plantDetail.plantId);
+  if (!plantId) return;
+  const change = follow ? deleteAttentionPlant : addAttentionPlant;
+  const {status} = yield* withLoading(true, () =>
+    whileOpen(openAccount, () => change({plantIds: [plantId]})),
+  );
+  if (!status) return;
+  yield* put({type: 'plantDetailInfoFollow', plantId, payload: {follow: !follow}});
+  appEventEmitter.emit(EVENT_UPDATE_PLANT_LIST);
+}
+
+export const openPlantEffects = {
+  [REQUEST_COMPLEX_PLANT_INFO]: getComplexPlantInfo,
+  'EFFECT/PLANT_BASIC_INFO': getPlantBasicInfo,
+  [REQUEST_PLANT_UNCONFIG_METER]: getPlantUnconfigMeter,
+  'EFFECT/PLANT_DETAIL_CLICKFOLLOW': clickFollow,
+};
