@@ -1,8 +1,13 @@
 /** Puts plants on record and corrects them. */
-import {operation} from '@/common/effects/operation';
+import {dataOf, type FromScreen} from '@/common/effects/answer';
+import {PATIENCE} from '@/common/effects/patience';
+import {getAreaInfoByLatLon} from '@/common/services/regionService';
 import {addPlant, editPlant} from '@/domain/plants/plantService';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import type {RequestResult} from '@/foundation/http/client';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
+import {hasPosition} from '@/foundation/location/position';
+import type {PlantFormValues} from '@/plantForm/model/plantFormValues';
 import {
   EVENT_UPDATE_PLANT_DETAIL,
   EVENT_UPDATE_PLANT_INFO,
@@ -10,28 +15,47 @@ import {
   REQUEST_PLANT_ADD,
   REQUEST_PLANT_EDIT,
 } from '@/store/actionTypes';
-import {every} from '@/store/effects/bindings';
+import {every, inTurn} from '@/store/effects/bindings';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 
-/** The pages that show the plant hear of it also when the form has been left meanwhile. */
-const telling = <Request extends object, Data>(
+type Checked = {
+  location: PlantFormValues['location'];
+  /** Hears which areas lie around the place, and says whether the plant may stand there. */
+  isFine: (areas?: readonly AreaInfo[]) => boolean;
+};
+
+/** Without an answer the place cannot be checked, which keeps no plant from being saved. */
+async function findAreas(location: Checked['location']) {
+  if (!location || !hasPosition(location)) return undefined;
+  const {latitude, longitude} = location;
+  return dataOf(await getAreaInfoByLatLon({latitude, longitude, timeout: PATIENCE}));
+}
+
+/** Goes on when the form has been left, and the pages that show the plant hear of it. */
+const saving = <Request extends Checked, Data>(
   save: (request: Request) => Promise<RequestResult<Data>>,
   ...events: string[]
 ) =>
-  operation(async (request: Request) => {
-    const result = await save(request);
-    if (result.status) events.forEach(event => appEventEmitter.emit(event));
-    return result;
-  });
+  function* ({payload}: {type: string; payload: Request & FromScreen<Data>}) {
+    const {location, isFine, goNextCallback} = payload;
+    const areas = yield* whileOpen(openAccount, () => findAreas(location));
+    if (!isFine(areas)) return goNextCallback?.(false);
 
-type Added = Pick<Parameters<typeof addPlant>[0], 'body'>;
-type Edited = Pick<Parameters<typeof editPlant>[0], 'plantId' | 'body'>;
+    const {status = false, data} = yield* whileOpen(openAccount, () => save(payload));
+    if (status) events.forEach(event => appEventEmitter.emit(event));
+    goNextCallback?.(status, data);
+  };
+
+type Added = Checked & Pick<Parameters<typeof addPlant>[0], 'body'>;
+type Edited = Checked & Pick<Parameters<typeof editPlant>[0], 'plantId' | 'body'>;
 
 export const plantFormEffects = {
   [REQUEST_PLANT_ADD]: every(
-    telling(({body}: Added) => addPlant({body, isAwaited: true}), EVENT_UPDATE_PLANT_LIST),
+    saving(({body}: Added) => addPlant({body, isAwaited: true}), EVENT_UPDATE_PLANT_LIST),
   ),
-  [REQUEST_PLANT_EDIT]: every(
-    telling(
+  // Each correction replaces the whole record.
+  [REQUEST_PLANT_EDIT]: inTurn(
+    saving(
       ({plantId, body}: Edited) => editPlant({plantId, body, isAwaited: true}),
       EVENT_UPDATE_PLANT_INFO,
       EVENT_UPDATE_PLANT_DETAIL,

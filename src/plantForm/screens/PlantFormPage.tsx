@@ -1,5 +1,6 @@
 /** Puts a plant on record, or corrects its record. */
-import {Keyboard, StyleSheet, View} from 'react-native';
+import {useEffect, useEffectEvent} from 'react';
+import {StyleSheet, View} from 'react-native';
 import {usePostBack, type PostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
@@ -19,6 +20,7 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {radius, spacing} from '@/theme/spacing';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
+import {FrozenArea} from '@/ui/widgets/FrozenArea';
 import {openPicker} from './form/openPicker';
 import {PlantFormField} from './form/PlantFormField';
 import {useCover} from './form/useCover';
@@ -55,13 +57,13 @@ export function PlantFormPage({navigation, route}: ScreenProps<PlantFormParams>)
   const place = usePlantPlace(form, isNew);
   const cover = useCover(form);
   const {scroll, content, keep, bring} = useInSight<FieldKey>();
-  const {save, isSaving} = usePlantSaving(form, {
-    navigation,
-    page: route,
-    plant,
-    backTo: params.backTo,
-    onFault: ({key}) => key && bring(key),
+  const {save, isSaving} = usePlantSaving(form, {navigation, page: route, plant, backTo: params.backTo});
+
+  const showFault = useEffectEvent(() => {
+    if (form.fault?.key) bring(form.fault.key);
   });
+  // Once the form is drawn that is no longer being saved: before, its fields take no focus.
+  useEffect(() => showFault(), [form.fault]);
 
   usePostBack<Choice>(route, ({type, curParams}) => {
     switch (type) {
@@ -79,38 +81,38 @@ export function PlantFormPage({navigation, route}: ScreenProps<PlantFormParams>)
     key === 'stationImage' ? cover.renew() : openPicker(navigation, key, form.values);
 
   const drawField = (key: FieldKey, index: number, block: FieldKey[]) => (
-    <View key={key} ref={keep(key)}>
-      <PlantFormField
-        fieldKey={key}
-        form={form}
-        dictionaries={dictionaries}
-        isNew={isNew}
-        isLast={index === block.length - 1}
-        onPick={pick}
-      />
-    </View>
+    <PlantFormField
+      key={key}
+      ref={keep(key)}
+      fieldKey={key}
+      form={form}
+      dictionaries={dictionaries}
+      isNew={isNew}
+      isBusy={place.sought.includes(key)}
+      isLast={index === block.length - 1}
+      onPick={pick}
+    />
   );
   return (
     <View style={CommonStyles.container}>
       <LightStatusBar />
       <KeyboardAwareScroll ref={scroll}>
-        <View ref={content} style={[styles.content, form.isMoving && styles.closed]}>
-          <PlantSteps current={1} />
-          {formBlocks(form.values, isBusiness).map((block, index) => (
-            <View key={index} style={styles.block}>
-              {block.map(drawField)}
-            </View>
-          ))}
-          <ActiveButton
-            title={i18nt('all12')}
-            loading={cover.isUploading || place.isFinding}
-            onPress={() => {
-              Keyboard.dismiss();
-              save();
-            }}
-            style={styles.save}
-          />
-        </View>
+        <FrozenArea isFrozen={isSaving}>
+          <View ref={content} style={styles.content}>
+            <PlantSteps current={1} />
+            {formBlocks(form.values, isBusiness).map((block, index) => (
+              <View key={index} style={styles.block}>
+                {block.map(drawField)}
+              </View>
+            ))}
+            <ActiveButton
+              title={i18nt('all12')}
+              loading={cover.isUploading || place.sought.length > 0}
+              onPress={save}
+              style={styles.save}
+            />
+          </View>
+        </FrozenArea>
       </KeyboardAwareScroll>
       {isSaving && <WaitCover />}
     </View>
@@ -119,7 +121,6 @@ export function PlantFormPage({navigation, route}: ScreenProps<PlantFormParams>)
 
 const styles = StyleSheet.create({
   content: {rowGap: spacing.s12},
-  closed: {pointerEvents: 'none'},
   block: {
     rowGap: spacing.s12,
     marginHorizontal: spacing.s16,

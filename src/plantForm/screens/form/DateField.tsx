@@ -15,11 +15,11 @@ export function DateField({shown, value, zone, onChange, ...look}: DateFieldProp
   const pick = () => {
     const {year, month, day} = dayInZone(value || Date.now() / 1000, zone);
     // The wheels turn a date of the phone.
-    showDatetimePickerDialog(new Date(year, month - 1, day, 12), 'date', picked =>
+    const take = (picked: Date) =>
       onChange(
         startOfDay({year: picked.getFullYear(), month: picked.getMonth() + 1, day: picked.getDate()}, zone),
-      ),
-    );
+      );
+    showDatetimePickerDialog(new Date(year, month - 1, day, 12), 'date', take, undefined, look.title);
   };
   return <PickerField {...look} value={shown} onPress={pick} />;
 }

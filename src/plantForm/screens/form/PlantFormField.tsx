@@ -1,4 +1,5 @@
 /** One field of the plant form, and below it what is suggested about its value. */
+import {View} from 'react-native';
 import {PickerField} from '@/common/forms/PickerField';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {formatFormFieldValue, moneyUnitOf, titleOf, type Dictionaries} from '@/plantForm/model/fieldTexts';
@@ -11,19 +12,33 @@ import {DateField} from './DateField';
 import {FieldTip} from './FieldTip';
 import {SuggestionCard} from './SuggestionCard';
 import {TypedField} from './TypedField';
+import type {Control} from './useInSight';
 import type {PlantForm} from './usePlantForm';
 
 type PlantFormFieldProps = {
+  /** What takes the focus. A field with all its choices in sight is never wrong. */
+  ref: (control: Control | null) => void;
   fieldKey: FieldKey;
   form: PlantForm;
   dictionaries: Dictionaries;
   isNew: boolean;
+  /** Its value is on its way. */
+  isBusy: boolean;
   isLast: boolean;
   /** Leads to where the field is chosen. */
   onPick: (key: FieldKey) => void;
 };
 
-export function PlantFormField({fieldKey, form, dictionaries, isNew, isLast, onPick}: PlantFormFieldProps) {
+export function PlantFormField({
+  ref,
+  fieldKey,
+  form,
+  dictionaries,
+  isNew,
+  isBusy,
+  isLast,
+  onPick,
+}: PlantFormFieldProps) {
   const {values} = form;
   const field: PlantField = plantFields[fieldKey];
   const code = form.codeOf(fieldKey);
@@ -46,6 +61,7 @@ export function PlantFormField({fieldKey, form, dictionaries, isNew, isLast, onP
         return (
           <TypedField
             {...shared}
+            ref={ref}
             field={field}
             value={value}
             unit={isNew ? '' : moneyUnit}
@@ -56,6 +72,8 @@ export function PlantFormField({fieldKey, form, dictionaries, isNew, isLast, onP
         return (
           <PickerField
             {...shared}
+            ref={ref}
+            isBusy={isBusy}
             value={value}
             placeholder={field.placeholder && i18nt(field.placeholder)}
             onPress={() => onPick(fieldKey)}
@@ -67,6 +85,7 @@ export function PlantFormField({fieldKey, form, dictionaries, isNew, isLast, onP
         return (
           <DateField
             {...shared}
+            ref={ref}
             shown={value}
             value={values.startOperatingTime}
             zone={values.timezone}
@@ -79,9 +98,9 @@ export function PlantFormField({fieldKey, form, dictionaries, isNew, isLast, onP
   };
 
   return (
-    <>
+    <View>
       {draw()}
       {suggestion && <SuggestionCard text={i18nt(suggestion)} onIgnore={() => form.ignore(code)} />}
-    </>
+    </View>
   );
 }

@@ -1,15 +1,16 @@
 /** A field of the plant form to type in. It takes only what the field can hold. */
-import {useRef} from 'react';
+import {useImperativeHandle, useRef, type Ref} from 'react';
 import type {TextInput} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {PlantField} from '@/plantForm/model/plantFields';
 import {ColorPalette} from '@/theme/palette';
-import {isiOS} from '@/theme/screen';
 import {SubText} from '@/ui/text/SubText';
 import type {FieldLook} from '@/ui/widgets/FieldTitle';
+import {numberKeyboard} from '@/ui/widgets/numberKeyboard';
 import {formField, TitleInputField} from '@/ui/widgets/TitleInputField';
 
 type TypedFieldProps = FieldLook & {
+  ref: Ref<TextInput>;
   field: Extract<PlantField, {kind: 'input'}>;
   isRefused: boolean;
   value: string;
@@ -21,11 +22,12 @@ type TypedFieldProps = FieldLook & {
 const keyboards = {
   words: {autoCapitalize: 'sentences'},
   capitals: {autoCapitalize: 'characters'},
-  number: {keyboardType: isiOS() ? 'numbers-and-punctuation' : 'numeric'},
+  number: {keyboardType: numberKeyboard},
   phone: {keyboardType: 'phone-pad'},
 } as const;
 
 export function TypedField({
+  ref,
   field: {placeholder, keyboard = 'words', maxLength = formField.maxLength, clean},
   isRefused,
   value,
@@ -34,6 +36,7 @@ export function TypedField({
   ...look
 }: TypedFieldProps) {
   const input = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => input.current as TextInput, []);
   const hint = i18nt(placeholder);
   return (
     <TitleInputField
@@ -49,7 +52,7 @@ export function TypedField({
       rightItem={
         value !== '' &&
         unit !== '' && (
-          <SubText t14 color={ColorPalette.f868686} onPress={() => input.current?.focus()}>
+          <SubText t14 color={ColorPalette.f707487} onPress={() => input.current?.focus()}>
             {unit}
           </SubText>
         )

@@ -20,21 +20,17 @@ export type PlantForm = ReturnType<typeof usePlantForm>;
 const {passed, error, suggestLocation} = PLANT_FORM_FIELD_RESULT_CODE;
 const allSuggestions = Object.values(PLANT_FORM_FIELD_RESULT_CODE).filter(code => code < error);
 
-/** In milliseconds. */
-const QUIET_TIME = 400;
-
 export function usePlantForm(plant: PlantDetailInfo | undefined) {
   const [values, setValues] = useState<PlantFormValues>(() =>
     plant ? createEditPlantFormInitValueByPlantInfo(plant) : createAddPlantFormInitValueByPlantInfo(),
   );
   const [checked, setChecked] = useState<{result: PlantFormFieldResult; values: PlantFormValues}>();
   const [ignored, setIgnored] = useState<readonly ResultCode[]>([]);
-  const [isMoving, setMoving] = useState(false);
 
-  const findFault = (without: readonly ResultCode[], found?: readonly PlantArea[]) => {
+  const check = (without: readonly ResultCode[], found?: readonly PlantArea[]) => {
     const result = validateFormField(values, without, found);
     setChecked({result, values});
-    return result;
+    return result.code === passed;
   };
 
   return {
@@ -43,9 +39,11 @@ export function usePlantForm(plant: PlantDetailInfo | undefined) {
     setValues,
     change: (changed: Partial<PlantFormValues>) => setValues(now => ({...now, ...changed})),
 
-    findError: () => findFault(allSuggestions),
-    /** Also what is only unlikely, such as a region that is not the one found around the position. */
-    findFault: (found?: readonly PlantArea[]) => findFault(ignored, found),
+    hasNoError: () => check(allSuggestions),
+    /** Heeds also what is only unlikely, such as a region that is not the one found around the position. */
+    isFine: (found?: readonly PlantArea[]) => check(ignored, found),
+    /** What the last check has found; another record after each. */
+    fault: checked?.result,
     /** A field that was changed counts as mended until the next check. So does a place that the region did not fit. */
     codeOf(key: FieldKey): ResultCode {
       if (checked?.result.key !== key) return passed;
@@ -55,12 +53,6 @@ export function usePlantForm(plant: PlantDetailInfo | undefined) {
       return isMended || ignored.includes(code) ? passed : code;
     },
     /** For as long as the form is open. */
-    ignore(code: ResultCode) {
-      setIgnored(codes => [...codes, code]);
-      setMoving(true);
-      setTimeout(() => setMoving(false), QUIET_TIME);
-    },
-    /** What stands below an ignored suggestion moves up, and must not get the second tap of an impatient finger. */
-    isMoving,
+    ignore: (code: ResultCode) => setIgnored(codes => [...codes, code]),
   };
 }

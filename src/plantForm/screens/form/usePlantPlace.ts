@@ -5,14 +5,14 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {useRegionNotice} from '@/common/forms/useRegionNotice';
 import {checkAndRequestPermissionForLocation} from '@/common/phone/permissions';
-import {fromCountryDown} from '@/domain/plants/plantRegion';
+import {fromCountryDown, type PlantArea} from '@/domain/plants/plantRegion';
 import {Constant} from '@/foundation/config/constant';
 import {showToastLong} from '@/foundation/feedback/toast';
-import type {ErrorHandlers} from '@/foundation/http/client';
 import {silently} from '@/foundation/http/silently';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {Country} from '@/foundation/location/areaInfo';
 import {hasPosition} from '@/foundation/location/position';
+import type {FieldKey} from '@/plantForm/model/plantFields';
 import {moneyAndClocksOf, type PlantFormValues} from '@/plantForm/model/plantFormValues';
 import {REQUEST_LOCATION, REQUEST_LOCATION_REGION_4_IP, REQUEST_REGION_BY_LATLON} from '@/store/actionTypes';
 import {useAsk} from '@/store/useAsk';
@@ -28,73 +28,89 @@ const isAt = (values: Placed, {location, region}: Placed) =>
 
 const isPlaced = ({location, region}: PlantFormValues) => Boolean(location || region?.length);
 
+/** Money and clocks of the country, as far as nobody has chosen others. */
+function filledFrom(country: PlantArea, {currency, timezone}: PlantFormValues) {
+  const usual = moneyAndClocksOf(country);
+  return {currency: currency || usual.currency, timezone: timezone || usual.timezone};
+}
+
 const isSamePoint = (one: Location, other: Location | undefined) =>
   Number(one.latitude) === Number(other?.latitude) && Number(one.longitude) === Number(other?.longitude);
 
 export function usePlantPlace({values, setValues}: PlantForm, isNew: boolean) {
   const ask = useAsk();
+  const [isLocating, setLocating] = useState(false);
   /** The last place whose region was asked for, with the region from before. */
   const [sought, setSought] = useState<Placed>();
   useRegionNotice(values.region, 'create_plant_area_tips');
 
-  /** The region follows the position, and money and clocks follow the region. */
-  const findRegion = (location: Location, handlers: ErrorHandlers = {isAwaited: true}) => {
+  /** Money and clocks follow the region. For a place that nobody has chosen they only fill what is empty. */
+  const findRegion = (location: Location, isChosen: boolean) => {
     if (!hasPosition(location)) return;
     const {latitude, longitude} = location;
     const place = {location, region: values.region};
     setSought(place);
+    // Nobody has asked for it, and people can choose the region by themselves.
+    const handlers = isChosen ? {isAwaited: true} : {...silently, timeout: 10_000};
     ask(REQUEST_REGION_BY_LATLON, {latitude, longitude, ...handlers}, (_ok, areas = []) => {
       const region = fromCountryDown(areas);
       const [country] = region;
-      setValues(now =>
-        isAt(now, place) ? {...now, region, ...(country && moneyAndClocksOf(country))} : now,
-      );
+      const follow = isChosen ? moneyAndClocksOf : filledFrom;
+      setValues(now => (isAt(now, place) ? {...now, region, ...(country && follow(country, now))} : now));
     });
   };
 
   const takeCountry = (country: Country | undefined) => {
+    setLocating(false);
     if (country?.id === undefined) return;
     const {id, name = '', latitude, longitude} = country;
     const area = {...country, id, name};
-    const found = {location: {latitude, longitude}, region: [area], ...moneyAndClocksOf(area)};
-    setValues(now => (isPlaced(now) ? now : {...now, ...found}));
+    const found = {location: {latitude, longitude}, region: [area]};
+    setValues(now => (isPlaced(now) ? now : {...now, ...found, ...filledFrom(area, now)}));
   };
 
   const takePosition = useEffectEvent((fix: {latitude?: number; longitude?: number; address?: string}) => {
-    if (isPlaced(values)) return;
-    if (hasPosition(fix)) {
-      const location = {latitude: fix.latitude, longitude: fix.longitude};
-      setValues(now => ({...now, location, address: now.address || fix.address}));
-      findRegion(location, silently);
-    } else {
+    if (isPlaced(values)) return setLocating(false);
+    if (!hasPosition(fix)) {
       showToastLong(i18nt('location_fail_tips'));
-      ask(REQUEST_LOCATION_REGION_4_IP, silently, (_ok, country) => takeCountry(country));
+      return ask(REQUEST_LOCATION_REGION_4_IP, silently, (_ok, country) => takeCountry(country));
     }
+    setLocating(false);
+    const location = {latitude: fix.latitude, longitude: fix.longitude};
+    setValues(now => ({...now, location, address: now.address || fix.address}));
+    findRegion(location, false);
   });
 
-  const locate = useEffectEvent(async (isOpen: () => boolean) => {
-    const isAllowed = await checkAndRequestPermissionForLocation();
-    if (!isAllowed || !isOpen()) return;
+  const locate = useEffectEvent(() => {
+    setLocating(true);
     const question = {isNeedAddress: Constant.LOCATION.IS_NEED_ADDRESS, ...silently};
     ask(REQUEST_LOCATION, question, (_ok, fix = {}) => takePosition(fix));
   });
   useEffect(() => {
     if (!isNew) return;
     let isOpen = true;
-    void locate(() => isOpen);
+    void checkAndRequestPermissionForLocation().then(isAllowed => {
+      if (isAllowed && isOpen) locate();
+    });
     return () => {
       isOpen = false;
     };
   }, [isNew]);
 
+  const findSought = (): FieldKey[] => {
+    if (isLocating && !isPlaced(values)) return ['location', 'region'];
+    return sought && isAt(values, sought) ? ['region'] : [];
+  };
   return {
-    /** The region is still that of the place before. */
-    isFinding: sought?.region?.length ? isAt(values, sought) : false,
+    /** The fields that are about to be filled in. */
+    sought: findSought(),
     moveTo(location: Location) {
+      // A map on which no place was chosen says nothing about the plant.
+      if (!hasPosition(location)) return;
       // Who only looks at the map keeps the region that he has chosen.
       if (values.region?.length && isSamePoint(location, values.location)) return;
       setValues(now => ({...now, location}));
-      findRegion(location);
+      findRegion(location, true);
     },
   };
 }

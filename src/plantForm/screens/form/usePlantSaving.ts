@@ -1,21 +1,19 @@
 /** The way from a filled-in form to a plant on record, and on to what follows. */
-import {PATIENCE} from '@/common/effects/patience';
 import {closePage} from '@/common/navigation/closePage';
 import {replacePage} from '@/common/navigation/replacePage';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {showPlantDetail} from '@/domain/plants/monitorActions';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
+import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {isRegionInChina} from '@/foundation/location/locality';
-import {hasPosition} from '@/foundation/location/position';
 import type {RouteName} from '@/foundation/platform/routes';
 import {createAddPlantFormBody, createEditPlantFormBody} from '@/plantForm/model/plantFormBody';
-import {PLANT_FORM_FIELD_RESULT_CODE, type PlantFormFieldResult} from '@/plantForm/model/validateFormField';
 import {
   checkPlantIsCanAddAuthBusiness,
   checkPlantIsCanAddAuthUser,
   checkPlantIsCanAddDevice,
 } from '@/rights/plantRights';
-import {REQUEST_PLANT_ADD, REQUEST_PLANT_EDIT, REQUEST_REGION_BY_LATLON} from '@/store/actionTypes';
+import {REQUEST_PLANT_ADD, REQUEST_PLANT_EDIT} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
 import type {PlantDetailInfo} from '@/store/plantRecord';
@@ -29,44 +27,31 @@ type Saving = {
   /** Absent for a new plant. */
   plant?: {plantId: PlantId; plantInfo: PlantDetailInfo};
   backTo?: RouteName;
-  onFault: (result: PlantFormFieldResult) => void;
 };
 
-const {passed} = PLANT_FORM_FIELD_RESULT_CODE;
-
-export function usePlantSaving(form: PlantForm, {navigation, page, plant, backTo, onFault}: Saving) {
+export function usePlantSaving(form: PlantForm, {navigation, page, plant, backTo}: Saving) {
   const {values} = form;
-  const region = useSave(REQUEST_REGION_BY_LATLON);
   const creation = useSave(REQUEST_PLANT_ADD);
   const correction = useSave(REQUEST_PLANT_EDIT);
-  const isSaving = region.isSaving || creation.isSaving || correction.isSaving;
+  const isSaving = creation.isSaving || correction.isSaving;
   const openNext = useNextSteps(navigation, page, backTo);
 
-  const isFine = (result: PlantFormFieldResult) => {
-    if (result.code !== passed) onFault(result);
-    return result.code === passed;
-  };
-  const send = (found?: Parameters<PlantForm['findFault']>[0]) => {
-    if (!isFine(form.findFault(found))) return;
+  const isOpen = () => navigation.getState().routes.some(({key}) => key === page.key);
+  const save = () => {
+    if (isSaving || !form.hasNoError()) return;
+    const place = {
+      location: values.location,
+      // Who has left the form can answer no suggestion, and would lose the plant by it.
+      isFine: (areas?: readonly AreaInfo[]) => !isOpen() || form.isFine(areas),
+    };
     if (plant) {
       const body = createEditPlantFormBody(values, plant.plantInfo);
-      correction.save(
-        {plantId: plant.plantId, body, isShowLoading: false},
-        ok => ok && closePage(navigation, page),
-      );
+      correction.save({...place, plantId: plant.plantId, body}, ok => ok && closePage(navigation, page));
     } else {
       const body = createAddPlantFormBody(values);
       const isChina = isRegionInChina(values.region?.[0]?.id);
-      creation.save({body, isShowLoading: false}, (ok, created) => ok && openNext({...created}, isChina));
+      creation.save({...place, body}, (ok, created) => ok && openNext({...created}, isChina));
     }
-  };
-  const save = () => {
-    if (isSaving || !isFine(form.findError())) return;
-    const {location} = values;
-    if (!location || !hasPosition(location)) return send();
-    const {latitude, longitude} = location;
-    // Without an answer the place cannot be checked, which keeps no plant from being saved.
-    region.save({latitude, longitude, timeout: PATIENCE}, (ok, found) => send(ok ? found : undefined));
   };
   return {save, isSaving};
 }

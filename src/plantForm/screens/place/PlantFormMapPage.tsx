@@ -50,7 +50,7 @@ export function PlantFormMapPage({navigation, route}: ScreenProps<PlantFormMapPa
 
   return (
     <View style={CommonStyles.containerWhite}>
-      <HeaderBar isWhite>
+      <HeaderBar title={i18nt('plant199')} isWhite>
         <MapSearchEntry onPress={() => navigateByMerge(navigation, 'PlantFormMapSearchPage', {regionId})} />
       </HeaderBar>
       <PlantMap place={place} onChange={setPlace} regionId={regionId} />

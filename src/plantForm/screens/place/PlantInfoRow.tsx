@@ -2,6 +2,7 @@
 import {StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {breakable} from '@/foundation/text/breakable';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
@@ -39,7 +40,7 @@ export const PlantInfoRow = ({title, tip, value, icon, onIconPress, hasLine}: Pl
           />
         )}
         <SubText t14 shouldShowPlaceholder numberOfLines={2} style={styles.text}>
-          {value}
+          {breakable(value)}
         </SubText>
       </View>
     </View>

@@ -9,9 +9,11 @@ import {hasPosition} from '@/foundation/location/position';
 import {useAppSelector} from '@/store/hooks';
 import {spacing} from '@/theme/spacing';
 import {EmptyView} from '@/ui/lists/EmptyView';
+import {Spinner} from '@/ui/web/Spinner';
 import {WebFrame} from '@/ui/web/WebFrame';
 import type {WebFrameHandle} from '@/ui/web/webFrameProps';
 import type {ChosenPlace} from './chosenPlace';
+import {isPageThere} from './isPageThere';
 import {MapButton, ZoomButtons} from './MapButtons';
 import {mapPageAddress, messageBridge, readMapMessage} from './mapPage';
 import {useOwnPosition} from './useOwnPosition';
@@ -35,7 +37,19 @@ export function PlantMap({place, onChange, regionId}: PlantMapProps) {
     onChange(before => ({...before, ...found, isOnMap: false})),
   );
 
-  useEffect(() => void mapPageAddress(provider).then(setUrl), [provider]);
+  useEffect(() => {
+    if (hasFailed) return;
+    let isOpen = true;
+    void mapPageAddress(provider).then(async address => {
+      const isThere = await isPageThere(address);
+      if (!isOpen) return;
+      if (isThere) setUrl(address);
+      else setFailed(true);
+    });
+    return () => {
+      isOpen = false;
+    };
+  }, [provider, hasFailed]);
 
   const showPlace = () => {
     const ownPoint = [own.latitude ?? null, own.longitude ?? null];
@@ -68,9 +82,9 @@ export function PlantMap({place, onChange, regionId}: PlantMapProps) {
 
   return (
     <View style={styles.map}>
-      {hasFailed ? (
-        <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={() => setFailed(false)} />
-      ) : (
+      {hasFailed && <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={() => setFailed(false)} />}
+      {!hasFailed && !url && <Spinner />}
+      {!hasFailed && url && (
         <WebFrame
           ref={page}
           url={url}

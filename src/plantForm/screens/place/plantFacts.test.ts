@@ -24,7 +24,7 @@ test.each<[string, PlantBasicInfo, Record<string, string>]>([
   ],
   [
     'no grid connection yet',
-    {...inZone('PRC')},
+    {startOperatingTime: 0, ...inZone('PRC')},
     {'Grid connection date': '--', 'Grid connection status': ''},
   ],
   [

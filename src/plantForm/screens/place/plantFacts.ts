@@ -63,7 +63,7 @@ const installation: PlantFact[] = [
   {
     name: {title: 'creat_plant125'},
     valueOf: ({plant: {startOperatingTime: start}}) =>
-      start && titleOf(PlantProductionStatusType, start * 1000 <= Date.now()),
+      start ? titleOf(PlantProductionStatusType, start * 1000 <= Date.now()) : undefined,
   },
   {
     name: {field: 'timezone'},
