@@ -4,11 +4,13 @@ import {saveToken} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
 import {
   EVENT_UPDATE_PLANT_AUTH,
+  EVENT_UPDATE_PLANT_LIST,
   REQUEST_ADD_BUSINESS_ROLE_AND_BIND,
   REQUEST_ADD_USER,
   REQUEST_ADD_USER_ROLE_AND_BIND,
   REQUEST_DEL_MEMBER,
   REQUEST_UNBIND_USER,
+  UPDATE_MINE_INFO,
 } from '@/store/actionTypes';
 import {serve, settle, startStore} from '@/testing/testStore';
 import {accessEffects} from './accessEffects';
@@ -87,20 +89,27 @@ test.each([
     1,
   ],
   ['a grant cannot be taken back', REQUEST_UNBIND_USER, {plantId: 7, entityRelId: 41}, {}, [false], 1],
-  [
-    'a member leaves a plant that he cannot ask about any more',
-    REQUEST_DEL_MEMBER,
-    {plantId: 7, userId: 31, isAutoRefresh: false},
-    {'/7/assignment/member/31': {}},
-    [true],
-    1,
-  ],
 ])('%s', async (_, type, payload, answers, expected, steps) => {
   const requests = serve(answers);
   expect(await startStore(accessEffects).ask(type, payload, 'callback')).toEqual(expected);
   expect(requests).toHaveLength(steps);
   // Pages that show who sees the plant load that anew.
   expect(tellPages).toHaveBeenCalledTimes('/addRelated' in answers ? 1 : 0);
+});
+
+test.each([
+  ['a colleague from a plant is shown to have gone', 32, [EVENT_UPDATE_PLANT_AUTH]],
+  ['himself from a plant does not see it any more', 31, [EVENT_UPDATE_PLANT_LIST]],
+])('who takes %s', async (_, userId, expected) => {
+  const told: string[] = [];
+  for (const event of [EVENT_UPDATE_PLANT_AUTH, EVENT_UPDATE_PLANT_LIST]) {
+    appEventEmitter.addListener(event, () => told.push(event));
+  }
+  serve({[`/7/assignment/member/${userId}`]: {}});
+  const {dispatch, ask} = startStore(accessEffects);
+  dispatch({type: UPDATE_MINE_INFO, payload: {orgUser: {userId: 31}}});
+  expect(await ask(REQUEST_DEL_MEMBER, {plantId: 7, userId}, 'callback')).toEqual([true]);
+  expect(told).toEqual(expected);
 });
 
 test('after a sign-out nothing goes on in the name of the next account', async () => {

@@ -23,6 +23,7 @@ import {
   type EntityRel,
   type RoleId,
 } from '@/domain/parties/services/roleService';
+import {giveUpPlant} from '@/domain/plants/giveUpPlant';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import type {RequestResult} from '@/foundation/http/client';
 import {sha256Hex} from '@/foundation/text/digest';
@@ -44,8 +45,9 @@ import {
   REQUEST_UNBIND_USER,
   REQUEST_USER_LIST_4_SEARCH,
 } from '@/store/actionTypes';
+import {leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import type {SagaGenerator} from '@/store/effects/saga';
+import {select, type SagaGenerator} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {PlantId} from '@/store/plantListRecord';
 import type {OrganizationName} from '@/store/slices/mine';
@@ -171,19 +173,14 @@ const addRoleAndBind = (kind: Kind) =>
     payload.callback?.(isGranted, relationId);
   };
 
-type Told = {
-  callback?: GoNext;
-  /** Whether the pages that show who sees the plant load that anew. */
-  isAutoRefresh?: boolean;
-};
+type Told = {callback?: GoNext};
 
-/** Changes with a single request who sees a plant, or in which role. */
+/** Changes with a single request who sees a plant, or in which role. The pages that show it load that anew. */
 const change = <Change extends object>(ask: (change: Change) => Promise<RequestResult>) =>
   function* ({payload}: {type: string; payload: Change & Told}) {
-    const {isAutoRefresh = true, callback} = payload;
     const {status = false} = yield* withLoading(true, () => step(() => ask(payload)));
-    if (status && isAutoRefresh) appEventEmitter.emit(EVENT_UPDATE_PLANT_AUTH);
-    callback?.(status);
+    if (status) appEventEmitter.emit(EVENT_UPDATE_PLANT_AUTH);
+    payload.callback?.(status);
   };
 
 type RoleChange = {relationId: EntityId; roleId: RoleId};
@@ -191,6 +188,7 @@ const editRole = ({changeRole}: Kind) =>
   change(({relationId, roleId}: RoleChange) => changeRole({relationId, roleId}));
 
 type Grant = {plantId: PlantId; entityRelId: EntityId};
+const grantOf = ({plantId, entityRelId}: Grant) => `${plantId} ${entityRelId}`;
 const bind = (kind: Kind) => change(({plantId, entityRelId}: Grant) => bindOne(kind, plantId, entityRelId));
 const unbind = (kind: Kind) =>
   change(({plantId, entityRelId}: Grant) => kind.unbind({plantId, entityId: entityRelId}));
@@ -198,10 +196,20 @@ const unbind = (kind: Kind) =>
 export const bindMember = change(({plantId, memberId}: {plantId: PlantId; memberId: EntityId}) =>
   addPlantRelatedMember({stationIds: [plantId], watcherIds: [memberId]}),
 );
-/** Members who have taken the plant from themselves cannot ask about it any more: `isAutoRefresh` false. */
-export const deleteMember = change(({plantId, userId}: {plantId: PlantId; userId: EntityId}) =>
-  removePlantRelatedMember({plantId, userId}),
-);
+
+type Membership = {plantId: PlantId; userId: EntityId};
+const dismissMember = change(removePlantRelatedMember);
+
+/** Members who take the plant from themselves do not see it any more. */
+export function* deleteMember(action: {type: string; payload: Membership & Told}) {
+  const {plantId, userId, callback} = action.payload;
+  const ownId = yield* select(({mine}) => mine.orgUser.userId);
+  if (String(userId) !== String(ownId)) return yield* dismissMember(action);
+  const {status = false} = yield* withLoading(true, () =>
+    giveUpPlant(plantId, () => removePlantRelatedMember({plantId, userId})),
+  );
+  callback?.(status);
+}
 
 type Search = {keyword: string; page: number};
 
@@ -211,7 +219,7 @@ export const accessEffects = {
   [REQUEST_ADD_USER_ROLE_AND_BIND]: addRoleAndBind(user),
   [REQUEST_EDIT_USER_ROLE]: editRole(user),
   [REQUEST_BIND_USER]: bind(user),
-  [REQUEST_UNBIND_USER]: unbind(user),
+  [REQUEST_UNBIND_USER]: leading(unbind(user), grantOf),
 
   [REQUEST_BUSINESS_LIST_4_SEARCH]: loading(({keyword, page}: Search) =>
     getExistedBusinessList({keyword, page}),
@@ -220,8 +228,8 @@ export const accessEffects = {
   [REQUEST_ADD_BUSINESS_ROLE_AND_BIND]: addRoleAndBind(business),
   [REQUEST_EDIT_BUSINESS_ROLE]: editRole(business),
   [REQUEST_BIND_BUSINESS]: bind(business),
-  [REQUEST_UNBIND_BUSINESS]: unbind(business),
+  [REQUEST_UNBIND_BUSINESS]: leading(unbind(business), grantOf),
 
   [REQUEST_BIND_MEMBER]: bindMember,
-  [REQUEST_DEL_MEMBER]: deleteMember,
+  [REQUEST_DEL_MEMBER]: leading(deleteMember, ({plantId, userId}) => `${plantId} ${userId}`),
 };

@@ -59,6 +59,22 @@ test.each([
   expect(show.mock.lastCall?.[0].text).toBe(message);
 });
 
+test('a second change waits for the first, and keeps it', async () => {
+  const current = structuredClone(stored);
+  const {ask, saved} = start({'/acc/org?': current});
+  const {fetch} = globalThis;
+  globalThis.fetch = async (...request) => {
+    const {method, body} = request[1]!;
+    if (method === 'POST') Object.assign(current, JSON.parse(body as string));
+    return fetch(...request);
+  };
+  const changes = [{category: 3}, {type: 2}].map(org =>
+    ask(REQUEST_EDIT_BUSINESS_REGISTER_INFO, {params: {org}}),
+  );
+  expect(await Promise.all(changes)).toEqual([[true], [true]]);
+  expect(saved()).toMatchObject([{org: {category: 3}}, {org: {category: 3, type: 2}}]);
+});
+
 test('an answer from before a change does not bring the old record back', async () => {
   const current = structuredClone(stored);
   const {ask, getState} = start({'/acc/org?': current});
@@ -85,5 +101,14 @@ test('an answer from before a change does not bring the old record back', async 
 test('an organisation whose region cannot be found is there all the same', async () => {
   const {ask, getState} = start({'/searchAreaById/81': 404});
   expect(await ask(REQUEST_BUSINESS_INFO)).toMatchObject([true, {id: 9, areaInfo: {}}]);
+  expect(show).not.toHaveBeenCalled();
   expect(getState().permissionInfo.viewPermissionList).toEqual(['1', '3']);
+});
+
+test('a region that is known keeps its name when that cannot be had again', async () => {
+  const {ask, getState} = start();
+  await ask(REQUEST_BUSINESS_INFO);
+  serve({'/acc/org?': stored, '/searchAreaById/81': 500});
+  await ask(REQUEST_BUSINESS_INFO);
+  expect(getState().mine.organization.areaInfo).toEqual(germany);
 });

@@ -24,31 +24,36 @@ import {
   UPDATE_MINE_INFO,
   UPDATE_VIEW_PERMISSION_INFO,
 } from '@/store/actionTypes';
-import {leading} from '@/store/effects/bindings';
+import {inTurn} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {Organization} from '@/store/slices/mine';
 
-/** With its area, which the service knows elsewhere. An organisation may also have none that can be found. */
-async function readOrganisation(handlers?: ErrorHandlers): Promise<Organization | undefined> {
+/** With its area, which the service knows elsewhere. That it cannot be found is no failure: what is known of it stays. */
+async function readOrganisation(
+  known: Organization,
+  handlers?: ErrorHandlers,
+): Promise<Organization | undefined> {
   const answer = dataOf(await getUserOrgInfo(handlers));
   if (!answer) return undefined;
   const {org, nameList, memberCount, entityRel} = answer;
   const {areaId} = org;
-  const area = areaId ? dataOf(await getAreaInfoByAreaId({areaId, ...handlers})) : undefined;
-  return {nameList, areaInfo: area ?? {}, memberCount, entityRel, ...org};
+  const area = areaId ? dataOf(await getAreaInfoByAreaId({areaId, ...silently})) : undefined;
+  const knownArea = areaId === known.areaId ? known.areaInfo : undefined;
+  return {nameList, areaInfo: area ?? knownArea ?? {}, memberCount, entityRel, ...org};
 }
 
 /** How often the record has been changed from here. */
 let changes = 0;
 
 function* loadOrganisation(handlers?: ErrorHandlers): SagaGenerator<Organization | undefined> {
-  const known = changes;
-  const organization = yield* whileOpen(openAccount, () => readOrganisation(handlers));
+  const changesBefore = changes;
+  const known = yield* select(state => state.mine.organization);
+  const organization = yield* whileOpen(openAccount, () => readOrganisation(known, handlers));
   if (!organization) return undefined;
   // A slow answer may tell of the time before a change.
-  if (known !== changes) return yield* loadOrganisation(handlers);
+  if (changesBefore !== changes) return yield* loadOrganisation(handlers);
   const {businessType, logo} = organization;
   yield* put({type: UPDATE_MINE_INFO, payload: {organization}});
   yield* put({type: UPDATE_VIEW_PERMISSION_INFO, payload: {businessType}});
@@ -110,5 +115,5 @@ export const organisationEffects = {
   [REQUEST_BUSINESS_INFO]: requestBusinessInfo,
   [REQUEST_EDIT_BUSINESS_LOGO]: updateBusinessLogo,
   // Each of two at a time could bring back what the other one has changed.
-  [REQUEST_EDIT_BUSINESS_REGISTER_INFO]: leading(updateBusinessRegistInfo),
+  [REQUEST_EDIT_BUSINESS_REGISTER_INFO]: inTurn(updateBusinessRegistInfo),
 };

@@ -3,7 +3,7 @@
  * handed to the page that asked.
  */
 import {useState} from 'react';
-import {FlatList, StyleSheet, View} from 'react-native';
+import {FlatList, ScrollView, StyleSheet, View} from 'react-native';
 import {closePage} from '@/common/navigation/closePage';
 import {postBack, type PostTypeValue} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -16,6 +16,7 @@ import {useAnswer} from '@/store/useAnswer';
 import {useSave} from '@/store/useSave';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {TapShield} from '@/ui/feedback/TapShield';
 import {EmptyView} from '@/ui/lists/EmptyView';
@@ -30,9 +31,11 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type Purpose = {plantId: PlantId; type?: undefined} | {type: PostTypeValue; plantId?: undefined};
 
+const DEPARTMENT_HEIGHT = scaleSize(52);
+
 export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
   const {plantId, type} = route.params;
-  const {save: bind} = useSave(REQUEST_BIND_MEMBER);
+  const {save: bind, isSaving} = useSave(REQUEST_BIND_MEMBER);
   const [keyword, setKeyword] = useState('');
   /** The way to the department that is shown. */
   const [path, setPath] = useState<DepartmentNode[]>();
@@ -49,6 +52,7 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
     else bind({plantId, memberId: member.id}, ok => ok && closePage(navigation, route));
   };
 
+  const departments = way.at(-1)?.childList ?? top;
   return (
     <View style={CommonStyles.container}>
       <SearchBar
@@ -56,12 +60,12 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
         placeholder={i18nt('manage296')}
         rightText={i18nt('plantsearchpage_2')}
         autoFocus={false}
-        onSearch={setKeyword}
+        onSearch={text => setKeyword(text.trim() && text)}
         onClear={() => setKeyword('')}
         containerStyle={styles.search}
         inputContainerStyle={styles.field}
       />
-      {way.length > 0 && <Breadcrumbs path={way} onPress={setPath} />}
+      {way.length > 0 && <Breadcrumbs path={way} areWaysMarked onPress={setPath} />}
       <FlatList
         data={members.data?.filter(({orgUserDto}) => orgUserDto?.userInfo)}
         keyExtractor={({orgUserDto}) => String(orgUserDto.userInfo.id)}
@@ -70,15 +74,16 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
         ItemSeparatorComponent={Divider}
         contentContainerStyle={styles.list}
         ListHeaderComponent={
-          <View style={styles.departments}>
-            {(way.at(-1)?.childList ?? top).map(department => (
+          <ScrollView nestedScrollEnabled style={styles.departments}>
+            {departments.map(department => (
               <SettingItem
                 key={department.id}
                 leftTitle={`${department.name} (${department.userCount ?? 0})`}
+                style={styles.department}
                 onPress={() => setPath([...way, department])}
               />
             ))}
-          </View>
+          </ScrollView>
         }
         ListEmptyComponent={
           members.data ? (
@@ -89,7 +94,7 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
         }
         ListFooterComponent={PageEnd}
         renderItem={({item}) => (
-          <SubTouchableOpacity onPress={() => choose(item)}>
+          <SubTouchableOpacity disabled={isSaving} onPress={() => choose(item)}>
             <PersonRow name={item.orgUserDto.userInfo.name} photo={item.orgUserDto.userInfo.photo} />
           </SubTouchableOpacity>
         )}
@@ -103,5 +108,7 @@ const styles = StyleSheet.create({
   search: {paddingTop: spacing.s8, backgroundColor: ColorPalette.white},
   field: {backgroundColor: ColorPalette.backgroundColor},
   list: {flexGrow: 1},
-  departments: {marginBottom: spacing.s8},
+  // However many there are, the members show below them. Half a row says that more follow.
+  departments: {maxHeight: 4.5 * DEPARTMENT_HEIGHT, marginBottom: spacing.s8},
+  department: {height: DEPARTMENT_HEIGHT},
 });

@@ -41,7 +41,6 @@ export function FoundParties({kind, keyword, plantId, backTo, navigation}: Found
   useEffect(() => navigation.addListener('focus', () => renew()), [navigation]);
 
   const openPlantTo = ({id, relation, info}: FoundParty) => {
-    if (isSaving) return;
     if (relation?.id && relation.roleId) {
       bind({plantId, entityRelId: relation.id}, ok => {
         if (ok) returnTo(navigation, backTo, {payload: {pageName: kind.pageName, info, plantId}});
@@ -62,7 +61,7 @@ export function FoundParties({kind, keyword, plantId, backTo, navigation}: Found
       keyboardShouldPersistTaps="handled"
       style={styles.list}
       renderItem={({item}) => (
-        <SubTouchableOpacity onPress={() => openPlantTo(item)}>
+        <SubTouchableOpacity disabled={isSaving} onPress={() => openPlantTo(item)}>
           <PartyRow party={item} kind={kind} keyword={keyword} />
         </SubTouchableOpacity>
       )}

@@ -35,7 +35,7 @@ export function RoleList({isForBusiness, chosenId, onChoose}: RoleListProps) {
         <TickRow isChosen={String(item.roleId) === String(chosenId)} onPress={() => onChoose(item)}>
           {item.roleName}
           {item.description ? (
-            <SubText t12 color={ColorPalette.f92959C}>{`\n${item.description}`}</SubText>
+            <SubText t12 color={ColorPalette.f707487}>{`\n${item.description}`}</SubText>
           ) : null}
         </TickRow>
       )}

@@ -20,6 +20,8 @@ import {
 import type {PlantId} from '@/store/plantListRecord';
 import type {Role} from '@/store/slices/role';
 import {useSave} from '@/store/useSave';
+import {CommonStyles} from '@/theme/commonStyles';
+import {FrozenArea} from '@/ui/widgets/FrozenArea';
 import {RoleList, useRoles} from './RoleList';
 
 const {ADD_ROLE_4_BUSINESS, EDIT_ROLE_4_USER, EDIT_ROLE_4_BUSINESS} = PostType;
@@ -127,5 +129,9 @@ function SavedRole({navigation, isForBusiness, isSaving, roleId, onSave}: SavedR
   const role = roles.find(one => String(one.roleId) === String(shownId));
 
   useSaveButton(navigation, isSaving || !role, () => role && onSave(role));
-  return <RoleList isForBusiness={isForBusiness} chosenId={shownId} onChoose={one => choose(one.roleId)} />;
+  return (
+    <FrozenArea isFrozen={isSaving} style={CommonStyles.container}>
+      <RoleList isForBusiness={isForBusiness} chosenId={shownId} onChoose={one => choose(one.roleId)} />
+    </FrozenArea>
+  );
 }

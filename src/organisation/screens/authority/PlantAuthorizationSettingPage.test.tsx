@@ -1,7 +1,6 @@
 import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {plantOperationEffects} from '@/plant/effects/plantOperationEffects';
-import {UPDATE_PLANT_DETAIL_DATA} from '@/store/actionTypes';
 import {serve, startStore} from '@/testing/testStore';
 import {PlantAuthorizationSettingPage} from './PlantAuthorizationSettingPage';
 
@@ -17,7 +16,7 @@ test.each([
   const plant = {id: 7, authOpen: true};
   const requests = serve({'/auth/config': answer, '/maintain-s/station/7': plant});
   const store = startStore(plantOperationEffects);
-  store.dispatch({type: UPDATE_PLANT_DETAIL_DATA, payload: {plantId: 7}});
+  store.dispatch({type: 'openPlantDetail', payload: 7});
   render(
     <Provider store={store}>
       <PlantAuthorizationSettingPage navigation={{} as never} route={{} as never} />

@@ -108,7 +108,7 @@ export function NewAccountForm({
     navigateByMerge(navigation, 'RoleListPage', {type: kind.rolePurpose, payload: {roleId: role?.roleId}});
 
   return (
-    <FormPage>
+    <FormPage isFrozen={isSaving}>
       <PersonFields person={person} onChange={change} refusalOf={refusal.of} navigation={navigation} />
       {children?.(isChecked)}
       <RoleField role={role} onPress={chooseRole} />

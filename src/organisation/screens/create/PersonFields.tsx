@@ -49,6 +49,7 @@ export function PersonFields({person, onChange, refusalOf, navigation}: PersonFi
         account={person}
         emailTitle={i18nt('plant_detail260')}
         country={country}
+        isCodeAlone
         onChangeEmail={email => onChange({email})}
         onChangePhone={phone => onChange({phone})}
         navigation={navigation}

@@ -8,7 +8,7 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 export const SearchLink = ({text, onPress}: {text: string; onPress: () => void}) => (
   <SubTouchableOpacity accessibilityRole="link" onPress={onPress} style={styles.link}>
-    <TextWithMatch t13 color={ColorPalette.f868686} text={text} keyword={i18nt('manage384')} />
+    <TextWithMatch t13 color={ColorPalette.f707487} text={text} keyword={i18nt('manage384')} />
   </SubTouchableOpacity>
 );
 

@@ -35,7 +35,7 @@ export function BusinessRegisterPage({navigation, route}: ScreenProps<{post?: ob
 
   if (!isWhole) return <OnItsWay hasFailed={hasFailed} reload={reload} />;
   return (
-    <FormPage>
+    <FormPage isFrozen={isSaving}>
       <OrganisationFields
         navigation={navigation}
         route={route}

@@ -27,7 +27,7 @@ export function OrganisationFacts({organisation}: {organisation: Organization}) 
         <Fragment key={title}>
           {index > 0 && <DividingLine />}
           <View style={styles.fact}>
-            <SubText t12 color={ColorPalette.f868686}>
+            <SubText t12 color={ColorPalette.f707487}>
               {title}
             </SubText>
             <SubText t15 selectable shouldShowPlaceholder>
