@@ -20,6 +20,15 @@ test.each<[string, string[], string[]]>([
 test('a bar lies where its times are, and never reaches beyond the day', () => {
   const stamps = ['23:50', '23:55', '24:00', '24:05'].map(clock => midnight + seconds(clock));
   expect(timelineBars(stamps, midnight, 'PRC')).toMatchObject([
-    {start: seconds('23:50'), end: 86_400, len: 600},
+    {start: seconds('23:50'), end: seconds('23:55'), len: 300, range: '23:50-23:55'},
+  ]);
+});
+
+test('the day on which the clocks are set back has an hour more', () => {
+  const summerMidnight = Date.UTC(2024, 9, 26, 22) / 1000;
+  const late = ['12:00', '24:30', '24:36', '25:00'].map(clock => summerMidnight + seconds(clock));
+  expect(timelineBars(late, summerMidnight, 'Europe/Berlin').map(({range}) => range)).toEqual([
+    '11:00-11:00',
+    '23:30-23:36',
   ]);
 });

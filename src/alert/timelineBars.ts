@@ -1,5 +1,6 @@
 /** Joins the moments at which an alert was reported to the stretches of a day for which it lasted. */
 import {timeInZone} from '@/foundation/units/dateTime';
+import {secondsAtHour} from '@/foundation/units/zoneDays';
 
 /** Seconds since the day began. */
 export type AlertTimelineBar = {
@@ -10,8 +11,6 @@ export type AlertTimelineBar = {
   range: string;
 };
 
-export const DAY_LENGTH = 86_400;
-
 /** Devices report every five minutes, and a little late at times. */
 const LONGEST_GAP = 360;
 
@@ -21,26 +20,19 @@ export function timelineBars(
   dayStart: number,
   zone: string | null | undefined,
 ): AlertTimelineBar[] {
-  const [opening, ...following] = stamps;
-  if (opening === undefined) return [];
+  const dayEnd = dayStart + secondsAtHour(24, dayStart, zone);
+  const stretches: {first: number; last: number}[] = [];
+  for (const stamp of stamps.filter(one => one < dayEnd)) {
+    const stretch = stretches.at(-1);
+    if (stretch && stamp - stretch.last <= LONGEST_GAP) stretch.last = stamp;
+    else stretches.push({first: stamp, last: stamp});
+  }
 
   const clock = (stamp: number) => timeInZone(stamp, zone, 'HH:mm');
-  const bar = (first: number, last: number): AlertTimelineBar => {
-    const start = first - dayStart;
-    const end = Math.min(last - dayStart, DAY_LENGTH);
-    return {start, end, len: end - start, range: `${clock(first)}-${clock(last)}`};
-  };
-
-  const bars: AlertTimelineBar[] = [];
-  let first = opening;
-  let before = opening;
-  for (const stamp of following) {
-    if (stamp - dayStart >= DAY_LENGTH) break;
-    if (stamp - before > LONGEST_GAP) {
-      bars.push(bar(first, before));
-      first = stamp;
-    }
-    before = stamp;
-  }
-  return [...bars, bar(first, stamps.at(-1)!)];
+  return stretches.map(({first, last}) => ({
+    start: first - dayStart,
+    end: last - dayStart,
+    len: last - first,
+    range: `${clock(first)}-${clock(last)}`,
+  }));
 }

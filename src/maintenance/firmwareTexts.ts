@@ -11,15 +11,12 @@ const {NO_DATA_SHOW} = Constant;
 export const formatOrderTime = (zone?: string | null, time?: number | string | null): string =>
   zone && time ? lastUpdateInZone(Number(time) / 1000, zone) : NO_DATA_SHOW;
 
-/** The log names the package, the latest order hides its name in a text that holds JSON. */
-export const packageNameOf = ({firmwareName, extend}: FirmwareOrder): string =>
-  firmwareName || nameIn(extend) || NO_DATA_SHOW;
-
-function nameIn(extend: FirmwareOrder['extend']): string | undefined {
+/** The latest order has the name of its package in a text that holds JSON. */
+export function packageNameOf({extend}: FirmwareOrder): string {
   try {
-    return JSON.parse(extend ?? '').firmwareName;
+    return JSON.parse(extend ?? '').firmwareName || NO_DATA_SHOW;
   } catch {
-    return undefined;
+    return NO_DATA_SHOW;
   }
 }
 

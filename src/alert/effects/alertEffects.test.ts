@@ -1,5 +1,5 @@
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
-import {REQUEST_OSPRA_ALERT_RULE_ID_LIST, REQUEST_PLANT_ALERT_LIST} from '@/store/actionTypes';
+import {REQUEST_PLANT_ALERT_LIST} from '@/store/actionTypes';
 import {serve, settle, startStore} from '@/testing/testStore';
 import {alertEffects} from './alertEffects';
 import {notificationEffects} from './notificationEffects';
@@ -28,20 +28,18 @@ test('a list of alerts is asked for whole, newest first, and two lists do not st
   ]);
 });
 
-test('the rules for the maker stay when newer ones cannot be had', async () => {
-  const {ask, getState} = startStore(alertEffects);
-  serve({'rule-id-list': ['51679']});
-  await ask(REQUEST_OSPRA_ALERT_RULE_ID_LIST);
-  serve({'rule-id-list': 500});
-  await ask(REQUEST_OSPRA_ALERT_RULE_ID_LIST);
-  expect(getState().alert.ruleIdList).toEqual(['51679']);
-});
-
 test('settings come whole or not at all, and an empty list is not saved', async () => {
   const {ask} = startStore(notificationEffects);
-  const answers = {'default-rule': [{level: 0}], 'channel-config': {hasChannelOfPush: true}};
-  serve({...answers, 'channel-message-statistics': 500});
-  expect(await ask('EFFECT/REQUEST_ALERT_MESSAGE_SETTING')).toEqual([false, {}]);
+  const answers = {
+    'default-rule': [{level: 0}],
+    'channel-config': {hasChannelOfPush: true},
+    'channel-message-statistics': [],
+  };
+  for (const fault of [{}, {'channel-message-statistics': 500}, {'default-rule': null}]) {
+    serve({...answers, ...fault});
+    const [ok] = await ask('EFFECT/REQUEST_ALERT_MESSAGE_SETTING');
+    expect([fault, ok]).toEqual([fault, Object.keys(fault).length === 0]);
+  }
   const requests = serve(answers);
   expect(await ask('EFFECT/UPDATE_ALERT_MESSAGE_SETTING', {setting: []})).toEqual([false, {}]);
   await settle();

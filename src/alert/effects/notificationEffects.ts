@@ -11,7 +11,7 @@ import {
 import {operation} from '@/common/effects/operation';
 import type {RequestResult} from '@/foundation/http/client';
 import {REQUEST_ALERT_MESSAGE_SETTING, UPDATE_ALERT_MESSAGE_SETTING} from '@/store/actionTypes';
-import {leading} from '@/store/effects/bindings';
+import {inTurn} from '@/store/effects/bindings';
 
 export type AlertMessageSetting = {
   setting: AlertMessageRule[];
@@ -21,14 +21,14 @@ export type AlertMessageSetting = {
 
 const refused = {status: false, data: {}} as const;
 
-/** All three or nothing: a part of them would show switches that are not so. */
+/** All three or nothing: a part of them would show switches that are not so, as would no rule at all. */
 async function readSetting(): Promise<RequestResult<AlertMessageSetting>> {
   const [setting, count, config] = await Promise.all([
     getAlertMessageSetting(),
     getAlertMessageChannelCountInfo(),
     getAlertMessageChannelConfigInfo(),
   ]);
-  if (!setting.status || !count.status || !config.status) return refused;
+  if (!setting.status || !count.status || !config.status || setting.data.length === 0) return refused;
   return {status: true, data: {setting: setting.data, count: count.data, config: config.data}};
 }
 
@@ -38,5 +38,5 @@ const saveSetting = async ({setting}: {setting?: AlertMessageRule[]}): Promise<R
 
 export const notificationEffects = {
   [REQUEST_ALERT_MESSAGE_SETTING]: operation(readSetting),
-  [UPDATE_ALERT_MESSAGE_SETTING]: leading(operation(saveSetting)),
+  [UPDATE_ALERT_MESSAGE_SETTING]: inTurn(operation(saveSetting)),
 };

@@ -28,4 +28,12 @@ export const alertRoutes = {
     screen: fetched(() => import('./notification/AlarmRecipentPage').then(m => m.AlarmRecipentPage)),
     options: () => ({title: i18nt('manage202')}),
   },
+  SelectorRecipentPage: {
+    screen: fetched(() => import('../unused/SelectorRecipentPage').then(m => m.SelectorRecipentPage)),
+    options: () => ({title: i18nt('alert51')}),
+  },
+  SearchRecipentPage: {
+    screen: fetched(() => import('../unused/SearchRecipentPage').then(m => m.SearchRecipentPage)),
+    options: {headerShown: false},
+  },
 };

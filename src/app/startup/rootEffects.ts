@@ -11,6 +11,7 @@ import {slideVerifyEffects} from '@/account/effects/slideVerifyEffects';
 import {alertChartEffects} from '@/alert/effects/alertChartEffects';
 import {alertEffects} from '@/alert/effects/alertEffects';
 import {notificationEffects} from '@/alert/effects/notificationEffects';
+import {alertRuleEffects} from '@/alert/unused/effects/alertRuleEffects';
 import {lastPlantEffects} from '@/common/effects/lastPlantEffects';
 import {locationEffects} from '@/common/effects/locationEffects';
 import {permissionEffects} from '@/common/effects/permissionEffects';
@@ -19,11 +20,11 @@ import {uploadEffects} from '@/common/effects/uploadEffects';
 import {deviceChartEffects} from '@/device/effects/deviceChartEffects';
 import {deviceConnectionEffects} from '@/device/effects/deviceConnectionEffects';
 import {deviceDetailEffects} from '@/device/effects/deviceDetailEffects';
-import {deviceHistoryEffects} from '@/device/effects/deviceHistoryEffects';
 import {deviceOperationEffects} from '@/device/effects/deviceOperationEffects';
 import {gatewayInfoEffects} from '@/device/effects/gatewayInfoEffects';
-import {libraryDeviceEffects} from '@/device/effects/libraryDeviceEffects';
+import {libraryEffects} from '@/device/effects/libraryEffects';
 import {meterEffects} from '@/device/effects/meterEffects';
+import {unusedDeviceEffects} from '@/device/unused/effects/unusedDeviceEffects';
 import {accountEffects} from '@/domain/parties/accountEffects';
 import {deviceLibraryEffects} from '@/home/effects/deviceLibraryEffects';
 import {overviewCardEffects} from '@/home/effects/overviewCardEffects';
@@ -66,21 +67,22 @@ const tables = [
   alertChartEffects,
   alertEffects,
   notificationEffects,
+  alertRuleEffects,
   deviceChartEffects,
   deviceConnectionEffects,
   deviceDetailEffects,
-  deviceHistoryEffects,
   deviceOperationEffects,
   gatewayInfoEffects,
-  libraryDeviceEffects,
+  libraryEffects,
   meterEffects,
-  deviceLibraryEffects,
+  unusedDeviceEffects,
   overviewCardEffects,
   overviewEffects,
   plantColumnEffects,
   plantListEffects,
   plantSearchEffects,
   tagEffects,
+  deviceLibraryEffects,
   memberEffects,
   roleEffects,
   plantEffects,

@@ -3,7 +3,7 @@ import type {ChartData, ChartParameter} from '@/charts/data/chartData';
 import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {drawSeries, newChartDate, writtenDate} from '@/domain/devices/charts/deviceCharts';
 import {buildDayChartSeries} from '@/domain/devices/charts/deviceSeries';
-import {checkDeviceTypeIsInverter} from '@/domain/devices/deviceKinds';
+import {outputNamesOf} from '@/domain/devices/outputNames';
 import {getDeviceDayStatistic} from '@/domain/devices/services/deviceService';
 import {zoneOf} from '@/domain/devices/zoneOf';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
@@ -19,8 +19,6 @@ import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 
 const POWER = 'APo_t1';
-/** What some inverters report in its place. */
-const POWER_OF_PANELS = 'DPi_t1';
 
 const powerParameter = (key: string): ChartParameter => ({
   key,
@@ -63,15 +61,21 @@ export function* requestDeviceHomeChartRecords({payload}: Action<HomeChartReques
       yield* withLoading(isShowLoading, () => whileOpen(openAccount, () => getDeviceDayStatistic(question))),
     );
     if (!records) return goNextCallback?.(false);
-    const hasPower = records.some(
-      ({storageName, detailList}) => storageName === POWER && detailList && detailList.length > 0,
-    );
-    const key = hasPower || !checkDeviceTypeIsInverter(deviceType) ? POWER : POWER_OF_PANELS;
-    const drawn = yield* drawHomeChart(records, key, payload);
+    const drawn = yield* drawHomeChart(records, drawnPowerOf(records, deviceType), payload);
     goNextCallback?.(true, drawn);
   } finally {
     yield* put({type: UPDATE_DEVICE, payload: {isHomeChartLoading: false}});
   }
+}
+
+/** Some inverters report no power, or 0 all day, while their panels give it. */
+function drawnPowerOf(records: DeviceDaySeries[], kind: DeviceKind): string {
+  const {panels} = outputNamesOf(kind);
+  const readingsOf = (name: string) =>
+    records.find(({storageName}) => storageName === name)?.detailList ?? [];
+  const isGiving = (name: string) => readingsOf(name).some(({value}) => Number(value));
+  if (!panels || isGiving(POWER)) return POWER;
+  return isGiving(panels) || readingsOf(POWER).length === 0 ? panels : POWER;
 }
 
 function* drawHomeChart(

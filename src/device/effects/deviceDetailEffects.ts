@@ -7,28 +7,22 @@ import {operation} from '@/common/effects/operation';
 import {
   getDeviceCode,
   getDeviceDetailInfoV3,
-  getGatewayConfigInfo,
   getGatewayConfigInfoByOpen,
   getGatewayLastInfo,
 } from '@/domain/devices/services/deviceService';
-import {Constant} from '@/foundation/config/constant';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
-import {silently} from '@/foundation/http/silently';
 import type {Action} from '@/store/action';
 import {
-  INIT_DEVICE_DETAIL,
   REQUEST_DEVICE_CODE,
   REQUEST_DEVICE_DETAIL,
-  REQUEST_GATEWAY_CONFIG_INFO_B,
   REQUEST_GATEWAY_CONFIG_INFO_C,
   REQUEST_GATEWAY_LAST_INFO,
-  REQUEST_WIFI_INSTRUCTIONS,
   UPDATE_DEVICE,
 } from '@/store/actionTypes';
 import type {DeviceCode, DeviceDetail, DeviceId, GatewayConfigInfo} from '@/store/deviceRecord';
 import {withLoading} from '@/store/effects/loading';
-import {all, put, type SagaGenerator} from '@/store/effects/saga';
+import {put, type SagaGenerator} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {PlantId} from '@/store/plantListRecord';
 import type {DeviceModuleState} from '@/store/slices/deviceModule';
@@ -50,7 +44,7 @@ type DeviceQuestion = {
   isHome?: boolean;
 };
 
-function* loadDeviceDetail({
+export function* loadDeviceDetail({
   deviceId,
   siteId,
   isHome,
@@ -64,7 +58,7 @@ function* loadDeviceDetail({
   return device;
 }
 
-type DetailRequest = DeviceQuestion & FromScreen<DeviceDetail>;
+export type DetailRequest = DeviceQuestion & FromScreen<DeviceDetail>;
 
 export function* requestDeviceDetail({payload}: Action<DetailRequest>) {
   const {isShowLoading, goNextCallback, ...question} = payload;
@@ -74,7 +68,11 @@ export function* requestDeviceDetail({payload}: Action<DetailRequest>) {
 
 type CodeRequest = {productKey: number | string; deviceId: DeviceId; isHome?: boolean};
 
-function* loadDeviceCode({productKey, deviceId, isHome}: CodeRequest): SagaGenerator<DeviceCode | undefined> {
+export function* loadDeviceCode({
+  productKey,
+  deviceId,
+  isHome,
+}: CodeRequest): SagaGenerator<DeviceCode | undefined> {
   const field = isHome ? 'homeDeviceCode' : 'deviceCode';
   const data = yield* keep(field, () => getDeviceCode({productKey, deviceId}));
   appEventEmitter.emit(REQUEST_DEVICE_CODE, {status: data !== undefined, data});
@@ -86,9 +84,9 @@ export function* requestDeviceCode({payload}: Action<CodeRequest & {goNextCallba
   payload.goNextCallback?.(code !== undefined, code);
 }
 
-type ConfigRequest = ErrorHandlers & {deviceSn: string; isHome?: boolean};
+export type ConfigRequest = ErrorHandlers & {deviceSn: string; isHome?: boolean};
 
-function* loadGatewayConfig({
+export function* loadGatewayConfig({
   deviceSn,
   isHome,
   errorHandler,
@@ -109,40 +107,14 @@ export function* requestGatewayConfigInfo4C({
   goNextCallback?.(configuration !== undefined, configuration);
 }
 
-/** All of it by one action. Nobody who reads the values of the device has to wait for the rest. */
-export function* initDeviceDetail({payload}: Action<DetailRequest>) {
-  const {isShowLoading = true, goNextCallback, ...question} = payload;
-  yield* withLoading(isShowLoading, function* () {
-    const device = yield* loadDeviceDetail(question);
-    goNextCallback?.(device !== undefined, device);
-    if (!device?.deviceSn) return;
-    const {deviceSn, productId = ''} = device;
-    yield* all([
-      loadDeviceCode({...question, productKey: productId}),
-      loadGatewayConfig({deviceSn, isHome: question.isHome, ...silently}),
-      put({
-        type: REQUEST_WIFI_INSTRUCTIONS,
-        payload: {scene: Constant.ONLINE_DOC_SCENE.WIFI_CONFIG, ...silently},
-      }),
-    ]);
-  });
-}
-
-export const requestGatewayConfigInfo4B = operation(
-  ({deviceSn, errorHandler, fetchErrorHandler}: ConfigRequest) =>
-    getGatewayConfigInfo({gatewaySn: deviceSn, errorHandler, fetchErrorHandler}),
-);
-
 export const requestGatewayLastInfo = operation(
   ({deviceSn, errorHandler, fetchErrorHandler}: ConfigRequest) =>
     getGatewayLastInfo({gatewaySn: deviceSn, errorHandler, fetchErrorHandler}),
 );
 
 export const deviceDetailEffects = {
-  [INIT_DEVICE_DETAIL]: initDeviceDetail,
   [REQUEST_DEVICE_DETAIL]: requestDeviceDetail,
   [REQUEST_DEVICE_CODE]: requestDeviceCode,
-  [REQUEST_GATEWAY_CONFIG_INFO_B]: requestGatewayConfigInfo4B,
   [REQUEST_GATEWAY_CONFIG_INFO_C]: requestGatewayConfigInfo4C,
   [REQUEST_GATEWAY_LAST_INFO]: requestGatewayLastInfo,
 };

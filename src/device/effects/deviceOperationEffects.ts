@@ -17,32 +17,25 @@ import {
   P_HANDLE_EDIT_DEVICE,
   REQUEST_ADD_GATEWAY,
   REQUEST_DEVICE_UPGRADE_RIGHT,
-  REQUEST_EDIT_DEVICE,
   REQUEST_REMOVE_DEVICE_OF_PLANT,
 } from '@/store/actionTypes';
 import type {DeviceId, DeviceKind} from '@/store/deviceRecord';
 import {every, leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import {call, type SagaGenerator} from '@/store/effects/saga';
+import type {SagaGenerator} from '@/store/effects/saga';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {PlantId} from '@/store/plantListRecord';
 
-type NewName = {plantId: PlantId; systemId: PlantId; deviceId: DeviceId; name: string};
+export type NewName = {plantId: PlantId; systemId: PlantId; deviceId: DeviceId; name: string};
 
-function* rename({plantId, systemId, deviceId, name}: NewName): SagaGenerator<boolean> {
-  const {status} = yield* call(modifyPlantDeviceName, {plantId, systemId, deviceId, name});
-  return status === true;
-}
-
-export function* requestEditDeviceInfo({payload}: Action<NewName>) {
-  if (yield* rename(payload)) appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);
-}
-
-/** The same for the page that renames a device, which shows how it went. Whatever lists devices loads them anew. */
+/** Whatever lists devices loads them anew. */
 export function* doEditDeviceInfo({payload}: Action<NewName & FromScreen<string>>) {
-  const {name, goNextCallback, isShowLoading = true} = payload;
-  const isDone = yield* withLoading(isShowLoading, () => rename(payload));
-  goNextCallback?.(isDone, name);
-  if (!isDone) return;
+  const {goNextCallback, isShowLoading = true, ...change} = payload;
+  const {status = false} = yield* withLoading(isShowLoading, () =>
+    whileOpen(openAccount, () => modifyPlantDeviceName(change)),
+  );
+  goNextCallback?.(status, change.name);
+  if (!status) return;
   showToast(i18nt('editdevicepage1_3'));
   appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);
 }
@@ -53,11 +46,12 @@ type Removal = {plantId: PlantId; deviceIds: DeviceId[]; deviceType?: DeviceKind
 export function* requestUnbindDeviceOfPlant({payload}: Action<Removal>) {
   const {plantId, deviceIds, isShowLoading, goNextCallback} = payload;
   const {status = false, data} = yield* withLoading(isShowLoading, () =>
-    call(removeDevice2Plant, {plantId, deviceIds}),
+    whileOpen(openAccount, () => removeDevice2Plant({plantId, deviceIds})),
   );
   if (goNextCallback) goNextCallback(status, data);
   else appEventEmitter.emit(REQUEST_REMOVE_DEVICE_OF_PLANT, {status, data});
-  if (status) appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);
+  // Also after a failure: somebody else may have removed it.
+  appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);
 }
 
 type UpgradeRequest = {
@@ -68,7 +62,9 @@ type UpgradeRequest = {
 
 export function* requestDeviceUpgradeRight({payload}: Action<UpgradeRequest>) {
   const {deviceId, goNextCallback} = payload;
-  const {status, data} = yield* withLoading(true, () => call(getDeviceUpdateRigth, {deviceId}));
+  const {status, data} = yield* withLoading(true, () =>
+    whileOpen(openAccount, () => getDeviceUpdateRigth({deviceId})),
+  );
   goNextCallback(status === true, status ? data.data?.[deviceId] : undefined);
 }
 
@@ -91,24 +87,26 @@ export function* requestAddGateway({payload: {plantId, deviceSn, goNextCallback}
 type Addition = [isAdded: boolean, answer: AddedGateway | string];
 
 function* addGateway(plantId: PlantId, deviceSn: string): SagaGenerator<Addition> {
-  const {status, data: place} = yield* call(checkGatewayIsCanAdd, {plantId, gatewaySn: deviceSn});
+  // Whoever has signed in meanwhile adds nothing.
+  const {status, data: place} = yield* whileOpen(openAccount, () =>
+    checkGatewayIsCanAdd({plantId, gatewaySn: deviceSn}),
+  );
   if (!status) return [false, deviceSn];
   if (place.addedByOther || place.existed) {
     showToast(i18nt(place.addedByOther ? 'creat_plant118' : 'plant348'));
     return [false, deviceSn];
   }
   const gateway: NewGateway = {autoDiscovery: true, sn: deviceSn, replaceId: null, subDeviceIds: []};
-  const result = yield* call(addGateway2Plant, {plantId}, [gateway]);
+  const result = yield* whileOpen(openAccount, () => addGateway2Plant({plantId}, [gateway]));
   if (!result.status) return [false, {deviceSn, deviceId: null}];
   const [added] = result.data;
   return [true, {deviceSn: added?.sn ?? null, deviceId: added?.id ?? null}];
 }
 
 export const deviceOperationEffects = {
-  [REQUEST_EDIT_DEVICE]: requestEditDeviceInfo,
   [P_HANDLE_EDIT_DEVICE]: every(doEditDeviceInfo),
   [REQUEST_REMOVE_DEVICE_OF_PLANT]: every(requestUnbindDeviceOfPlant),
   [REQUEST_DEVICE_UPGRADE_RIGHT]: requestDeviceUpgradeRight,
   // Asked twice, the service would refuse the second time, and the screen would hear only that.
-  [REQUEST_ADD_GATEWAY]: leading(requestAddGateway),
+  [REQUEST_ADD_GATEWAY]: leading(requestAddGateway, ({deviceSn}) => deviceSn),
 };

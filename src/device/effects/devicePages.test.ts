@@ -1,10 +1,11 @@
+import {saveToken} from '@/foundation/storage/tokens';
 import {
   REQUEST_ADD_GATEWAY,
   REQUEST_DEVICE_COMM_INFO,
   REQUEST_DEVICE_HOME_CHART,
   REQUEST_REMOVE_DEVICE_OF_PLANT,
 } from '@/store/actionTypes';
-import {serve, startStore} from '@/testing/testStore';
+import {serve, settle, startStore} from '@/testing/testStore';
 import {deviceChartEffects} from './deviceChartEffects';
 import {deviceConnectionEffects} from './deviceConnectionEffects';
 import {deviceOperationEffects} from './deviceOperationEffects';
@@ -46,21 +47,37 @@ test.each([
   expect(await start().ask(REQUEST_ADD_GATEWAY, {plantId: 5, deviceSn: 'A1'})).toEqual(answer);
 });
 
+test('whoever signs in while a logger is looked up does not add it', async () => {
+  const requests = serve({'device/gateway/A1': {}, '/gateway': []});
+  start().dispatch({
+    type: REQUEST_ADD_GATEWAY,
+    payload: {plantId: 5, deviceSn: 'A1', goNextCallback: () => {}},
+  });
+  await saveToken({access_token: 'of somebody else', token_type: 'bearer'});
+  await settle();
+  expect(requests).toHaveLength(1);
+});
+
 test('a device that could not be removed is not reported as removed', async () => {
   serve({'/device': 500});
   const [ok] = await start().ask(REQUEST_REMOVE_DEVICE_OF_PLANT, {plantId: 5, deviceIds: [1]});
   expect(ok).toBe(false);
 });
 
+const readings = (...values: string[]) => values.map(value => ({collectionTime: 1_714_500_000, value}));
+
 test.each([
-  ['INVERTER', [], 'DPi_t1'],
-  ['INVERTER', [{collectionTime: 1_714_500_000, value: '0'}], 'APo_t1'],
-  ['MICRO_INVERTER', [], 'APo_t1'],
-])('the curve of a %s with %j is that of %s', async (deviceType, detailList, key) => {
+  ['INVERTER', [], [], 'DPi_t1'],
+  ['INVERTER', readings('0', '0'), [], 'APo_t1'],
+  ['INVERTER', readings('0', '0'), readings('3456'), 'DPi_t1'],
+  ['INVERTER', readings('0', '1'), readings('3456'), 'APo_t1'],
+  ['MICRO_INVERTER', [], readings('3456'), 'APo_t1'],
+])('the curve of a %s with %j, and %j of its panels, is that of %s', async (...given) => {
+  const [deviceType, ofInverter, ofPanels, key] = given;
   serve({
     'stats/day': [
-      {storageName: 'APo_t1', unit: 'W', detailList},
-      {storageName: 'DPi_t1', unit: 'W'},
+      {storageName: 'APo_t1', unit: 'W', detailList: ofInverter},
+      {storageName: 'DPi_t1', unit: 'W', detailList: ofPanels},
     ],
   });
   const day = {year: 2024, month: 5, day: 1, date: new Date(), isShowLoading: false};

@@ -13,16 +13,14 @@ import {checkDeviceIsGateway} from '@/domain/devices/deviceKinds';
 import {parseDeviceStatus} from '@/domain/devices/deviceStates';
 import {
   getChildDeviceList,
-  getCommQualityCheckInfo,
   getPlantDeviceListFast,
   getSimStatus,
 } from '@/domain/devices/services/deviceService';
 import {Constant} from '@/foundation/config/constant';
-import {DeviceStatus, DeviceType, GatewayCommMode} from '@/foundation/enums';
-import {itemOf} from '@/foundation/enums/items';
+import {DeviceStatus, DeviceType} from '@/foundation/enums';
 import {silently} from '@/foundation/http/silently';
 import type {Action} from '@/store/action';
-import {REQUEST_GATEWAY_INFO, REQUEST_GATEWAY_NETWORKING} from '@/store/actionTypes';
+import {REQUEST_GATEWAY_INFO} from '@/store/actionTypes';
 import type {DeviceId} from '@/store/deviceRecord';
 import {withLoading} from '@/store/effects/loading';
 import {call} from '@/store/effects/saga';
@@ -75,29 +73,4 @@ function* getGatewaySubDevice(siteId: PlantId, deviceId: DeviceId) {
   return {sn: data.data[0]?.deviceSn || Constant.NO_DATA_SHOW, count: data.total};
 }
 
-type NetworkCheck = Pick<GatewayInfo, 'sn' | 'status' | 'signal' | 'simCardStatus' | 'updateTime'> & {
-  /** The key of the link, or what the service calls it. */
-  commMode?: number | string | null;
-};
-
-/** The same question to the logger alone, which may be in no plant. */
-export function* checkGatewayNetworking({
-  payload: {sn, callback},
-}: Action<{sn: string; callback: (check: NetworkCheck) => void}>) {
-  const {status, data} = yield* call(getCommQualityCheckInfo, {deviceSn: sn});
-  if (!status) return;
-  const {communicateMode} = data;
-  callback({
-    sn,
-    status: gatewayStatusOf([1, 2].includes(Number(data.deviceStatus))),
-    commMode: itemOf(GatewayCommMode, communicateMode)?.key ?? communicateMode,
-    signal: signalOf(data.signalStrength),
-    simCardStatus: simStatusOf(data.simStatus),
-    updateTime: reportedAt(data.lastUpdateTime, data.timeZone),
-  });
-}
-
-export const gatewayInfoEffects = {
-  [REQUEST_GATEWAY_INFO]: getGatewayInfo,
-  [REQUEST_GATEWAY_NETWORKING]: checkGatewayNetworking,
-};
+export const gatewayInfoEffects = {[REQUEST_GATEWAY_INFO]: getGatewayInfo};

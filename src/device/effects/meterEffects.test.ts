@@ -1,4 +1,4 @@
-import {REQUEST_METER_CONFIG_INFO} from '@/store/actionTypes';
+import {REQUEST_METER_CONFIG_INFO, UPLOAD_METER_CONFIG_DATA} from '@/store/actionTypes';
 import {serve, startStore} from '@/testing/testStore';
 import {meterEffects} from './meterEffects';
 
@@ -19,4 +19,17 @@ test.each([
   const [ok, model] = await startStore(meterEffects).ask(REQUEST_METER_CONFIG_INFO, meter, 'callback');
   expect(ok).toBe(begins);
   if (begins) expect(model).toMatchObject({config: {systemType: 'SINGLE_PHASE'}});
+});
+
+test('another meter can be saved while the first one still is', async () => {
+  const requests = serve({'/config': true});
+  const {ask} = startStore(meterEffects);
+  const save = (deviceId: number) =>
+    ask(
+      UPLOAD_METER_CONFIG_DATA,
+      {plantId: 5, deviceId, systemType: 'SINGLE_PHASE', ctDataList: []},
+      'callback',
+    );
+  expect(await Promise.all([save(1), save(2)])).toEqual([[true], [true]]);
+  expect(requests).toHaveLength(2);
 });

@@ -7,7 +7,7 @@ import {headingOf} from '@/domain/devices/listedDevice';
 import type {DevicePageParams} from '@/domain/devices/openDevice';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {withColon} from '@/foundation/i18n/joints';
+import {beforeValue} from '@/foundation/i18n/joints';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {lastUpdateInZone} from '@/foundation/units/dateTime';
 import {checkDeviceIsCanViewAlert} from '@/rights/deviceRights';
@@ -30,7 +30,8 @@ import {LoggerCard} from './home/LoggerCard';
 import {useHomeDevice} from './home/useHomeDevice';
 import {useHomeOperations} from './home/useHomeOperations';
 
-export function DeviceHomePage({navigation, route: {params}}: ScreenProps<DevicePageParams>) {
+export function DeviceHomePage({navigation, route}: ScreenProps<DevicePageParams>) {
+  const {params} = route;
   const home = useHomeDevice(params);
   const pull = usePull(home);
   const {device, kind} = home;
@@ -53,7 +54,7 @@ export function DeviceHomePage({navigation, route: {params}}: ScreenProps<Device
     });
   const {operations, control} = useHomeOperations({
     navigation,
-    params,
+    route,
     home,
     shownName,
     onLinkInfo: () => openDetail('linkInfo'),
@@ -93,7 +94,7 @@ export function DeviceHomePage({navigation, route: {params}}: ScreenProps<Device
           </SubText>
           {!checkDeviceIsGateway(kind) && (
             <SubText t10 color={ColorPalette.white} numberOfLines={2} style={styles.time}>
-              {`${withColon(i18nt('PlantListCell_331_1_6'))} ${lastUpdate}`}
+              {`${beforeValue(i18nt('PlantListCell_331_1_6'))}${lastUpdate}`}
             </SubText>
           )}
         </View>

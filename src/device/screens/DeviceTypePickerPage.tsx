@@ -20,7 +20,7 @@ async function loadChosen() {
 export function DeviceTypePickerPage({navigation}: ScreenProps) {
   useEffect(() => {
     navigation.setOptions({
-      headerLeft: () => <HeaderTextButton title={i18nt('all13')} onPress={navigation.goBack} />,
+      headerLeft: () => <HeaderTextButton isLeft title={i18nt('all13')} onPress={navigation.goBack} />,
     });
   }, [navigation]);
 

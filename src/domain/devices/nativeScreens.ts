@@ -158,6 +158,9 @@ export async function navToNativeDeviceCtrlModule({
   }
   navigateByRoot('WebviewPage', {
     url,
+    isPrivate: true,
+    // Only spoken: the page draws a header of its own.
+    title: i18nt('DeviceDetailPage_283_1_1'),
     statusBarColor: ColorPalette.white,
     headerShown: false,
     javaScriptInvocatedAfterLoadEnd: "setFnName('back', 'control.onClickBack')",

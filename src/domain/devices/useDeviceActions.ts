@@ -3,14 +3,9 @@ import type {MessageKey} from '@/catalogue';
 import type {Navigation} from '@/common/navigation/rootStack';
 import type {DeviceAction} from '@/domain/devices/rows/deviceActions';
 import {showToast} from '@/foundation/feedback/toast';
-import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {checkIsDemoModel} from '@/foundation/storage/signedInUser';
-import {
-  EVENT_UPDATE_PLANT_DEVICE,
-  REQUEST_DEVICE_UPGRADE_RIGHT,
-  REQUEST_REMOVE_DEVICE_OF_PLANT,
-} from '@/store/actionTypes';
+import {REQUEST_DEVICE_UPGRADE_RIGHT, REQUEST_REMOVE_DEVICE_OF_PLANT} from '@/store/actionTypes';
 import {useAsk} from '@/store/useAsk';
 import {ColorPalette} from '@/theme/palette';
 import {Dialog} from '@/ui/dialogs/Dialog';
@@ -68,13 +63,7 @@ export function useDeviceActions(navigation: Navigation, {onUnbound}: Options = 
   const unbind: Does = ({deviceId, plantId, kind}) => {
     if (plantId === undefined) return;
     const removal = {plantId, deviceIds: [deviceId], deviceType: kind, isShowLoading: true};
-    confirmUnbinding(() =>
-      ask(REQUEST_REMOVE_DEVICE_OF_PLANT, removal, ok => {
-        if (ok) onUnbound?.();
-        // Somebody else may have removed it; a success is announced without this.
-        else appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);
-      }),
-    );
+    confirmUnbinding(() => ask(REQUEST_REMOVE_DEVICE_OF_PLANT, removal, ok => ok && onUnbound?.()));
   };
 
   const upgrade: Does = ({deviceId, deviceSn, kind, state, productId, parDeviceId, parDeviceSn}) => {

@@ -18,8 +18,9 @@ const ACTION = `${CTRL}/order/action`;
 export type FirmwareOrder = {
   /** The key of a `FirmwareUpdateStatus`. */
   status?: Count | null;
-  /** JSON text with the name of the package; in the log the name stands by itself. */
+  /** JSON text with the name of the package. */
   extend?: string | null;
+  /** The same in the log. */
   firmwareName?: string | null;
   versionKeyName?: string | null;
   /** Seconds. */

@@ -64,7 +64,7 @@ export function AlarmDetailPage({navigation, route: {params}}: ScreenProps<Alarm
         <DataComparison
           openedFrom={params.type}
           title={device ? `${deviceLabel}-${name}` : name}
-          device={{deviceId, productId: device?.productId ?? params.productId}}
+          device={{deviceId, productId: device?.productId ?? params.productId, kind: device?.type}}
           ruleId={alert.ruleId ?? params.ruleId}
           startTime={alert.alertStartTime}
           zone={zone}

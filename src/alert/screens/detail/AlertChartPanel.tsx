@@ -1,6 +1,7 @@
 /** The curves of a device on one day, and the way to other days and other curves. */
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {dailyProductionOf} from '@/alert/dailyProduction';
 import {ChartWithPopup} from '@/charts/ChartWithPopup';
 import {ChartParameterPicker} from '@/charts/parameters/ChartParameterPicker';
 import {ParameterButton} from '@/charts/parameters/ParameterButton';
@@ -8,9 +9,7 @@ import {dateInZone} from '@/charts/period/dateInZone';
 import {PeriodPicker} from '@/charts/period/PeriodPicker';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {convert, VarType} from '@/foundation/units/units';
 import {dayInZone, startOfDay} from '@/foundation/units/zoneDays';
-import type {DeviceDaySeries} from '@/store/deviceRecord';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
@@ -39,7 +38,7 @@ export function AlertChartPanel({device, dayStart, zone, onDayChange}: AlertChar
   const [latest] = useState(() => endOfToday(zone));
   const [isChoosing, setChoosing] = useState(false);
   const {parameters, choose, records, curves, hasFailed, reload} = useDeviceCurves(device, dayStart, zone);
-  const production = productionOf(records);
+  const production = dailyProductionOf(records, device.kind);
   const onCalendar = (seconds: number) => dateInZone(new Date(seconds * 1000), zone);
 
   return (
@@ -100,16 +99,6 @@ export function AlertChartPanel({device, dayStart, zone, onDayChange}: AlertChar
       )}
     </View>
   );
-}
-
-/** Counted by inverters and by micro inverters. */
-const productionKeys = ['Etdy_ge1', 'Etdy_ge0'];
-
-/** What the device had made when it last reported on the day. */
-function productionOf(records: DeviceDaySeries[]) {
-  const counter = records.find(({storageName}) => productionKeys.includes(storageName));
-  const production = convert(counter?.detailList?.at(-1)?.value, VarType.ENERGY);
-  return production.isValid ? production : undefined;
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 /** One fact: what it is on the left, how it is on the right. Some lead on. */
 import {StyleSheet, View} from 'react-native';
-import {withColon} from '@/foundation/i18n/joints';
+import {beforeValue} from '@/foundation/i18n/joints';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
@@ -21,7 +21,7 @@ export function AlertInfoRow({title, value, valueColor, icon, onPress}: AlertInf
   const content = (
     <>
       <SubText t13 color={ColorPalette.f707487} style={styles.title}>
-        {withColon(title)}{' '}
+        {beforeValue(title)}
       </SubText>
       <SubText t14 color={valueColor} numberOfLines={2} shouldShowPlaceholder style={styles.value}>
         {value}

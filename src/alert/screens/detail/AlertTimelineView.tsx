@@ -1,20 +1,28 @@
 /** The stretches of a day for which an alert lasted. A press on one tells its times. */
 import {useState} from 'react';
 import {StyleSheet, TouchableOpacity, View} from 'react-native';
-import {DAY_LENGTH, type AlertTimelineBar} from '@/alert/timelineBars';
+import type {AlertTimelineBar} from '@/alert/timelineBars';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {twoDigits} from '@/foundation/units/dateTime';
+import {secondsAtHour} from '@/foundation/units/zoneDays';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 
-type AlertTimelineViewProps = {title: string; bars: readonly AlertTimelineBar[]};
+type AlertTimelineViewProps = {
+  title: string;
+  bars: readonly AlertTimelineBar[];
+  /** Epoch seconds. */
+  dayStart: number;
+  zone: string;
+};
 
-const hours = ['00:00', '04:00', '08:00', '12:00', '16:00', '20:00', '24:00'];
+const hours = [0, 4, 8, 12, 16, 20, 24];
 
-const shareOfDay = (seconds: number) => `${(seconds / DAY_LENGTH) * 100}%` as const;
-
-export function AlertTimelineView({title, bars}: AlertTimelineViewProps) {
+export function AlertTimelineView({title, bars, dayStart, zone}: AlertTimelineViewProps) {
+  const secondsAt = (hour: number) => secondsAtHour(hour, dayStart, zone);
+  const shareOfDay = (seconds: number) => `${(seconds / secondsAt(24)) * 100}%` as const;
   const [chosen, setChosen] = useState<AlertTimelineBar>();
   const shown = bars.find(bar => bar === chosen);
   return (
@@ -46,14 +54,19 @@ export function AlertTimelineView({title, bars}: AlertTimelineViewProps) {
           />
         ))}
       </View>
-      <View style={[styles.row, styles.hours]}>
+      <View style={styles.hours}>
         {hours.map(hour => (
-          <SubText key={hour} t10 color={ColorPalette.f92959C} style={styles.hour}>
-            {hour}
+          <SubText
+            key={hour}
+            t10
+            color={ColorPalette.f92959C}
+            style={[styles.hour, {left: shareOfDay(secondsAt(hour))}]}
+          >
+            {`${twoDigits(hour)}:00`}
           </SubText>
         ))}
       </View>
-      <View style={[styles.row, styles.legend]}>
+      <View style={styles.legend}>
         <AlertLegendItem title={i18nt('plant_alert27')} style={styles.alarm} />
         <AlertLegendItem title={i18nt('plant_alert28')} style={styles.noAlarm} />
       </View>
@@ -102,11 +115,15 @@ const styles = StyleSheet.create({
     backgroundColor: '#FADDB1',
   },
   chosen: {backgroundColor: REMINDER},
-  row: {flexDirection: 'row', justifyContent: 'space-between', marginTop: spacing.s4},
-  // Each hour stands below the middle of its text.
-  hours: {marginHorizontal: DAY_MARGIN - HOUR / 2},
-  hour: {width: HOUR, textAlign: 'center'},
-  legend: {justifyContent: 'center', columnGap: spacing.s24, marginTop: spacing.s12},
+  hours: {height: scaleSize(16), marginTop: spacing.s4, marginHorizontal: DAY_MARGIN},
+  // The middle of its text stands below the hour.
+  hour: {position: 'absolute', width: HOUR, marginLeft: -HOUR / 2, textAlign: 'center'},
+  legend: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    columnGap: spacing.s24,
+    marginTop: spacing.s12,
+  },
   item: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s4},
   swatch: {width: scaleSize(16), height: scaleSize(10), borderWidth: 1, borderRadius: 2},
   alarm: {borderColor: ALARM, backgroundColor: `${ALARM}66`},

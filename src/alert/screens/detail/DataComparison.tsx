@@ -60,7 +60,7 @@ export function DataComparison({openedFrom, title, device, ruleId, startTime, zo
         />
       </View>
       <AlertChartPanel device={device} dayStart={dayStart} zone={zone} onDayChange={setDayStart} />
-      <AlertTimelineView title={title} bars={timelineBars(stamps ?? [], dayStart, zone)} />
+      <AlertTimelineView {...{title, dayStart, zone}} bars={timelineBars(stamps ?? [], dayStart, zone)} />
     </SectionCard>
   );
 }

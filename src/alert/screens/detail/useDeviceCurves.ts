@@ -14,11 +14,15 @@ import {PeriodType} from '@/foundation/enums/periodType';
 import {timeInZone} from '@/foundation/units/dateTime';
 import {TempUnit} from '@/foundation/units/temperature';
 import {REQUEST_ALERT_DEVICE_CHART_PARAMS, REQUEST_DEVICE_DAY_STATISTIC} from '@/store/actionTypes';
-import type {DeviceId} from '@/store/deviceRecord';
+import type {DeviceId, DeviceKind} from '@/store/deviceRecord';
 import {useAppSelector} from '@/store/hooks';
 import {useAnswer} from '@/store/useAnswer';
 
-export type MeasuredDevice = {deviceId?: DeviceId | null; productId?: number | string | null};
+export type MeasuredDevice = {
+  deviceId?: DeviceId | null;
+  productId?: number | string | null;
+  kind?: DeviceKind;
+};
 
 /** Absent when there is nothing to draw. */
 type Curves = Partial<ChartData> | undefined;

@@ -22,6 +22,7 @@ import {spacing} from '@/theme/spacing';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {useInsets} from '@/ui/useInsets';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
+import {FrozenArea} from '@/ui/widgets/FrozenArea';
 import {SwitchRow} from '@/ui/widgets/SwitchRow';
 import {NotificationOptions} from './NotificationOptions';
 import {SettingNote} from './SettingNote';
@@ -66,21 +67,23 @@ export function AlarmNotificationSettingPage({
   return (
     <View style={CommonStyles.container}>
       <ScrollView style={styles.options} contentContainerStyle={styles.content}>
-        <SwitchRow
-          title={i18nt(isOn ? 'alert14' : 'alert15')}
-          isOn={isOn}
-          onChange={next => setChanged(opened({...edited, setting: switchAll(rules, next)}))}
-        />
-        <SettingNote>{i18nt(isOn ? 'alert16' : 'alert30')}</SettingNote>
-        {isOn && (
-          <NotificationOptions
-            choice={choice}
-            count={count}
-            config={config}
-            onChange={change}
-            navigation={navigation}
+        <FrozenArea isFrozen={isSaving}>
+          <SwitchRow
+            title={i18nt(isOn ? 'alert14' : 'alert15')}
+            isOn={isOn}
+            onChange={next => setChanged(opened({...edited, setting: switchAll(rules, next)}))}
           />
-        )}
+          <SettingNote>{i18nt(isOn ? 'alert16' : 'alert30')}</SettingNote>
+          {isOn && (
+            <NotificationOptions
+              choice={choice}
+              count={count}
+              config={config}
+              onChange={change}
+              navigation={navigation}
+            />
+          )}
+        </FrozenArea>
       </ScrollView>
       <ActiveButton
         title={i18nt('all12')}

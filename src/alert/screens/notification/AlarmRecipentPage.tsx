@@ -11,6 +11,7 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
+import {TapShield} from '@/ui/feedback/TapShield';
 import {PageEnd} from '@/ui/lists/PageEnd';
 import {Divider} from '@/ui/widgets/Divider';
 import {IconButton} from '@/ui/widgets/IconButton';
@@ -35,31 +36,35 @@ export function AlarmRecipentPage({navigation, route}: ScreenProps<RecipientPara
   });
 
   return (
-    <ScrollView style={CommonStyles.container} contentContainerStyle={styles.page}>
-      <SettingItem
-        leftTitle={i18nt('alert51')}
-        onPress={() =>
-          navigateByMerge(navigation, 'SearchMemberPage', {type: PostType.SELECT_MEMBER_4_RECIPIENT})
-        }
-      />
-      <SettingNote accessibilityRole="header" style={styles.heading}>
-        {i18nt('alert52')}
-      </SettingNote>
-      {recipients.map((recipient, index) => (
-        <View key={recipient.id}>
-          {index > 0 && <Divider />}
-          <PersonRow name={recipient.name} photo={recipient.photo} size={48}>
-            <IconButton
-              icon="a-cleanup"
-              label={`${spoken('remove')}: ${recipient.name}`}
-              iconProps={{size: scaleSize(20), color: ColorPalette.f92959C}}
-              onPress={() => change(recipients.filter(({id}) => id !== recipient.id))}
-            />
-          </PersonRow>
-        </View>
-      ))}
-      <PageEnd />
-    </ScrollView>
+    <View style={CommonStyles.container}>
+      <ScrollView contentContainerStyle={styles.page}>
+        <SettingItem
+          leftTitle={i18nt('alert51')}
+          onPress={() =>
+            navigateByMerge(navigation, 'SearchMemberPage', {type: PostType.SELECT_MEMBER_4_RECIPIENT})
+          }
+        />
+        <SettingNote accessibilityRole="header" style={styles.heading}>
+          {i18nt('alert52')}
+        </SettingNote>
+        {recipients.map((recipient, index) => (
+          <View key={recipient.id}>
+            {index > 0 && <Divider />}
+            <PersonRow name={recipient.name} photo={recipient.photo} size={48}>
+              <IconButton
+                icon="a-cleanup"
+                label={`${spoken('remove')}: ${recipient.name}`}
+                iconProps={{size: scaleSize(20), color: ColorPalette.f92959C}}
+                onPress={() => change(recipients.filter(({id}) => id !== recipient.id))}
+              />
+            </PersonRow>
+          </View>
+        ))}
+        <PageEnd />
+      </ScrollView>
+      {/* The next recipient moves up to where one was removed. */}
+      <TapShield key={recipients.length} />
+    </View>
   );
 }
 

@@ -2,7 +2,7 @@
 import {StyleSheet, View} from 'react-native';
 import {parseDeviceStatus, parseGatewayStatusColor} from '@/domain/devices/deviceStates';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {withColon} from '@/foundation/i18n/joints';
+import {beforeValue} from '@/foundation/i18n/joints';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
@@ -28,7 +28,7 @@ export function LoggerCard({lastUpdate, ...home}: LoggerCardProps) {
         text={i18nt(gatewayTitle)}
       />
       <SubText t12 color={ColorPalette.f707487} style={styles.time}>
-        {`${withColon(i18nt('PlantListCell_331_1_6'))} ${lastUpdate}`}
+        {`${beforeValue(i18nt('PlantListCell_331_1_6'))}${lastUpdate}`}
       </SubText>
     </View>
   );

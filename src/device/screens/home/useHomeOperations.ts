@@ -1,5 +1,6 @@
 /** What the menu of a device's home page offers, with the rights of the plant that the device is in. */
-import type {Navigation} from '@/common/navigation/rootStack';
+import {closePage} from '@/common/navigation/closePage';
+import type {ScreenProps} from '@/common/navigation/rootStack';
 import type {DevicePageParams} from '@/domain/devices/openDevice';
 import {deviceActionsOf, DeviceActionType, type DeviceAction} from '@/domain/devices/rows/deviceActions';
 import {useDeviceActions} from '@/domain/devices/useDeviceActions';
@@ -11,24 +12,22 @@ import type {HomeDevice} from './useHomeDevice';
 
 const {FIRMWARE_UPDATE, LINK_INFO, REMOTE_CTRL} = DeviceActionType;
 
-type Page = {
-  navigation: Navigation;
-  params: DevicePageParams;
+type Page = ScreenProps<DevicePageParams> & {
   home: HomeDevice;
   shownName: string;
   onLinkInfo: () => void;
 };
 
-export function useHomeOperations({navigation, params, home, shownName, onLinkInfo}: Page) {
+export function useHomeOperations({navigation, route, home, shownName, onLinkInfo}: Page) {
   const {device, kind, plantId, may, isControllable, communicationMode} = home;
   const account = useAppSelector(state => state.permissionInfo);
-  const act = useDeviceActions(navigation, {onUnbound: navigation.goBack});
+  const act = useDeviceActions(navigation, {onUnbound: () => closePage(navigation, route)});
 
   const listed = {
     ...device,
-    deviceId: params.deviceId,
+    deviceId: route.params.deviceId,
     plantId,
-    systemId: params.systemId,
+    systemId: route.params.systemId,
     name: shownName,
     kind,
     state: device?.deviceState,

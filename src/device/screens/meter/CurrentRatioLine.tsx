@@ -4,9 +4,10 @@ import {ratioQuotient, type CurrentRatio} from '@/device/meterConfig';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {normalizePositiveNumber} from '@/foundation/text/numberFilters';
 import {ColorPalette} from '@/theme/palette';
-import {isiOS, setFontSize} from '@/theme/screen';
+import {setFontSize} from '@/theme/screen';
 import {radius, spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
+import {numberKeyboard} from '@/ui/widgets/numberKeyboard';
 
 type CurrentRatioLineProps = {name: string; ratio: CurrentRatio; onChange: (ratio: CurrentRatio) => void};
 
@@ -17,7 +18,7 @@ export function CurrentRatioLine({name, ratio, onChange}: CurrentRatioLineProps)
       aria-label={`${name}, ${title}, ${place}`}
       value={ratio[side]}
       onChangeText={text => onChange({...ratio, [side]: normalizePositiveNumber(text)})}
-      keyboardType={isiOS() ? 'numbers-and-punctuation' : 'numeric'}
+      keyboardType={numberKeyboard}
       style={[styles.field, ratio[side] === '' && styles.missing]}
     />
   );

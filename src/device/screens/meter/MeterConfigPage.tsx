@@ -18,7 +18,7 @@ import {Constant} from '@/foundation/config/constant';
 import {MeterSystemType} from '@/foundation/enums';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {withColon} from '@/foundation/i18n/joints';
+import {beforeValue} from '@/foundation/i18n/joints';
 import meterPicture from '@/resources/assets/meter.png';
 import {REQUEST_METER_CONFIG_INFO, UPLOAD_METER_CONFIG_DATA} from '@/store/actionTypes';
 import type {DeviceId} from '@/store/deviceRecord';
@@ -31,6 +31,7 @@ import {scaleSize} from '@/theme/screen';
 import {radius, spacing, touchTarget} from '@/theme/spacing';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {SubText} from '@/ui/text/SubText';
+import {FrozenArea} from '@/ui/widgets/FrozenArea';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {RadioCircle} from '@/ui/widgets/RadioCircle';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
@@ -70,7 +71,7 @@ export function MeterConfigPage({navigation, route}: ScreenProps<MeterConfigPara
     if (!isPhaseSystem(systemType)) return;
     if (hasPlaceTwice(rows)) return warnOfDoublePlace();
     if (isRatioMissing(rows))
-      return showToast(`${withColon(i18nt('registry_8'))} ${i18nt('plant_detail126')}`);
+      return showToast(`${beforeValue(i18nt('registry_8'))}${i18nt('plant_detail126')}`);
     upload.save({plantId, deviceId, systemType, ctDataList: rows}, ok => ok && closePage(navigation, route));
   };
   useEffect(() => {
@@ -86,46 +87,48 @@ export function MeterConfigPage({navigation, route}: ScreenProps<MeterConfigPara
         <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={stored.reload} />
       ) : (
         <KeyboardAwareScroll contentContainerStyle={styles.content}>
-          <View style={styles.card}>
-            <View style={styles.meter}>
-              <Image source={meterPicture} style={styles.picture} />
-              <View style={styles.texts}>
-                <SubText t16 bold selectable>
-                  {deviceSn || Constant.NO_DATA_SHOW}
-                </SubText>
-                <SubText t13 color={ColorPalette.f707487}>
-                  {model?.ctType.title}
-                </SubText>
+          <FrozenArea isFrozen={upload.isSaving} style={styles.fields}>
+            <View style={styles.card}>
+              <View style={styles.meter}>
+                <Image source={meterPicture} style={styles.picture} />
+                <View style={styles.texts}>
+                  <SubText t16 bold selectable>
+                    {deviceSn || Constant.NO_DATA_SHOW}
+                  </SubText>
+                  <SubText t13 color={ColorPalette.f707487}>
+                    {model?.ctType.title}
+                  </SubText>
+                </View>
+              </View>
+              <HorizontalSeparator />
+              <SubText t14 color={ColorPalette.f707487}>
+                {i18nt('plant_detail121')}
+              </SubText>
+              <View role="radiogroup" aria-label={i18nt('plant_detail121')} style={styles.systems}>
+                {model?.systems.map(({key, title}) => (
+                  <SubTouchableOpacity
+                    key={key}
+                    accessibilityRole="radio"
+                    aria-checked={key === systemType}
+                    onPress={() => change({systemType: key})}
+                    style={styles.system}
+                  >
+                    <RadioCircle chosen={key === systemType} bigSize={scaleSize(20)} />
+                    <SubText t14 style={styles.title}>
+                      {i18nt(title)}
+                    </SubText>
+                  </SubTouchableOpacity>
+                ))}
               </View>
             </View>
-            <HorizontalSeparator />
-            <SubText t14 color={ColorPalette.f707487}>
-              {i18nt('plant_detail121')}
-            </SubText>
-            <View role="radiogroup" aria-label={i18nt('plant_detail121')} style={styles.systems}>
-              {model?.systems.map(({key, title}) => (
-                <SubTouchableOpacity
-                  key={key}
-                  accessibilityRole="radio"
-                  aria-checked={key === systemType}
-                  onPress={() => change({systemType: key})}
-                  style={styles.system}
-                >
-                  <RadioCircle chosen={key === systemType} bigSize={scaleSize(20)} />
-                  <SubText t14 style={styles.title}>
-                    {i18nt(title)}
-                  </SubText>
-                </SubTouchableOpacity>
-              ))}
-            </View>
-          </View>
-          {rows.map((row, index) => (
-            <CtCard
-              key={`${systemType} ${row.name}`}
-              item={row}
-              onChange={changed => changeRow(index, changed)}
-            />
-          ))}
+            {rows.map((row, index) => (
+              <CtCard
+                key={`${systemType} ${row.name}`}
+                item={row}
+                onChange={changed => changeRow(index, changed)}
+              />
+            ))}
+          </FrozenArea>
         </KeyboardAwareScroll>
       )}
     </View>
@@ -133,7 +136,8 @@ export function MeterConfigPage({navigation, route}: ScreenProps<MeterConfigPara
 }
 
 const styles = StyleSheet.create({
-  content: {rowGap: spacing.s12, padding: spacing.s16},
+  content: {padding: spacing.s16},
+  fields: {rowGap: spacing.s12},
   card: {
     rowGap: spacing.s12,
     padding: spacing.s16,

@@ -12,6 +12,7 @@ import {
   parseDeviceStatusIconColor,
 } from '@/domain/devices/deviceStates';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {beforeValue} from '@/foundation/i18n/joints';
 import type {DeviceKind, DeviceState} from '@/store/deviceRecord';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -92,7 +93,7 @@ export function DeviceRow({
         </View>
         {actions.length > 0 && onActionPressed && (
           <MenuButton
-            label={i18nt('plant_detail108')}
+            label={beforeValue(i18nt('plant_detail108')) + [name, deviceSn].filter(Boolean).join(' ')}
             items={actions.map(action => ({...action, title: i18nt(action.title)}))}
             onChoose={(_, index) => onActionPressed(actions[index]!)}
             reach={menuReach}

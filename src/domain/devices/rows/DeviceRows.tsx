@@ -1,15 +1,14 @@
 /** Devices in a list, each with what can be done to it. Grey rows stand for the first while they are on their way. */
-import {useEffect, useEffectEvent} from 'react';
 import {StyleSheet} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
 import type {ListedDevice} from '@/domain/devices/listedDevice';
 import {useLateRemoteControl} from '@/domain/devices/remoteControl';
 import {useDeviceActions} from '@/domain/devices/useDeviceActions';
+import {useDeviceChanges} from '@/domain/devices/useDeviceChanges';
 import {useOpenDevice} from '@/domain/devices/useOpenDevice';
 import {RefreshState} from '@/foundation/enums';
-import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {i18nt} from '@/foundation/i18n/i18n';
 import type {RightCheck} from '@/rights/permissions';
-import {EVENT_UPDATE_PLANT_DEVICE} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
 import {spacing} from '@/theme/spacing';
 import {RefreshListView} from '@/ui/lists/RefreshListView';
@@ -37,9 +36,7 @@ export function DeviceRows({list, kind, navigation, onSetUpMeter, may}: DeviceRo
   const open = useOpenDevice(navigation);
   const act = useDeviceActions(navigation);
   const mark = useLateRemoteControl();
-
-  const reload = useEffectEvent(list.reload);
-  useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_DEVICE, () => reload()), []);
+  useDeviceChanges(list.reload);
 
   const drawRow = ({item}: {item: ListedDevice | undefined}) => {
     if (!item) return <DeviceRowSkeleton deviceType={kind} />;
@@ -63,6 +60,7 @@ export function DeviceRows({list, kind, navigation, onSetUpMeter, may}: DeviceRo
       renderItem={drawRow}
       keyExtractor={(device, index) => String(device?.deviceId ?? `slot ${index}`)}
       refreshable
+      footerIdleText={i18nt('RefreshFooter_334_1_3')}
       emptyDataComponent={<EmptyDeviceList />}
       style={styles.list}
       contentContainerStyle={styles.rows}

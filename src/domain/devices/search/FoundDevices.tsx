@@ -4,6 +4,7 @@ import {StyleSheet} from 'react-native';
 import {listedDeviceOf, type ListedDevice} from '@/domain/devices/listedDevice';
 import {DeviceRow} from '@/domain/devices/rows/DeviceRow';
 import {EmptyDeviceList} from '@/domain/devices/rows/EmptyDeviceList';
+import {useDeviceChanges} from '@/domain/devices/useDeviceChanges';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {RefreshState} from '@/foundation/enums';
 import type {Page} from '@/foundation/http/expectations';
@@ -23,6 +24,8 @@ export type FoundDevicesProps = {
   keyword?: string;
   plantId?: PlantId;
   pageSize?: number;
+  /** Rows go by the kind of their device, also where it has a name. */
+  goesByKind?: boolean;
   onPress: (device: ListedDevice) => void;
   /** Looks elsewhere, in place of a notice that there is nothing. */
   onNothing?: () => void;
@@ -33,6 +36,7 @@ export function FoundDevices({
   keyword = '',
   plantId,
   pageSize = ApiConfig.DEFAULT_LIST_PAGE_SIZE,
+  goesByKind = false,
   onPress,
   onNothing,
 }: FoundDevicesProps) {
@@ -50,6 +54,8 @@ export function FoundDevices({
     },
   });
 
+  useDeviceChanges(list.reload);
+
   const isEmpty = list.refreshState === RefreshState.EmptyData;
   const goOn = useEffectEvent(() => onNothing?.());
   useEffect(() => {
@@ -61,7 +67,7 @@ export function FoundDevices({
       {...list}
       renderItem={({item}) => (
         <DeviceRow
-          deviceName={item.name}
+          deviceName={goesByKind ? undefined : item.name}
           deviceSn={item.deviceSn}
           deviceType={item.kind}
           deviceStatus={item.state}
@@ -72,6 +78,7 @@ export function FoundDevices({
       )}
       keyExtractor={({deviceId}) => String(deviceId)}
       refreshable
+      footerIdleText={i18nt('RefreshFooter_334_1_3')}
       keyboardShouldPersistTaps="handled"
       emptyDataComponent={
         !onNothing && <EmptyDeviceList text={keyword ? i18nt('devicesearchpage_3') : undefined} />

@@ -10,7 +10,7 @@ import {useSettled} from '@/common/screens/search/useSettled';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {withColon} from '@/foundation/i18n/joints';
+import {beforeValue} from '@/foundation/i18n/joints';
 import {REQUEST_FIRMWARE_PACKAGES} from '@/maintenance/firmwareActions';
 import type {FirmwarePackage} from '@/maintenance/services/firmwareService';
 import {useAsk} from '@/store/useAsk';
@@ -32,7 +32,7 @@ export function ChooseFirmWarePackagePage({navigation, route}: ScreenProps<{prod
   const {productId: productKey} = route.params;
   const ask = useAsk();
   const [keyword, setKeyword] = useState('');
-  const name = useSettled(keyword);
+  const name = useSettled(keyword.trim() && keyword);
   const [isNewestFirst, setNewestFirst] = useState(true);
   const direction = isNewestFirst ? SORT_DIRECTION.DESC : SORT_DIRECTION.ASC;
   const [chosen, setChosen] = useState<FirmwarePackage>();
@@ -70,7 +70,7 @@ export function ChooseFirmWarePackagePage({navigation, route}: ScreenProps<{prod
       />
       <View style={styles.bar}>
         <SubText t13 color={ColorPalette.f707487} style={styles.count}>
-          {`${withColon(i18nt('device559'))} `}
+          {beforeValue(i18nt('device559'))}
           <SubText t13 theme>
             {list.total ?? Constant.NO_DATA_SHOW}
           </SubText>

@@ -7,7 +7,7 @@ import type {ScreenProps} from '@/common/navigation/rootStack';
 import {parseDeviceTypeDesc} from '@/domain/devices/deviceKinds';
 import {parseDeviceStatusDesc, parseDeviceStatusDotColor} from '@/domain/devices/deviceStates';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {withColon} from '@/foundation/i18n/joints';
+import {beforeValue} from '@/foundation/i18n/joints';
 import type {FirmwarePackage} from '@/maintenance/services/firmwareService';
 import type {DeviceId, DeviceKind, DeviceState} from '@/store/deviceRecord';
 import {CommonStyles} from '@/theme/commonStyles';
@@ -67,7 +67,7 @@ export function FirmwareHomePage({
 const Heading = ({deviceSn, deviceType, deviceState}: DeviceToUpgrade) => (
   <View style={styles.heading}>
     <SubText t16 bold accessibilityRole="header" numberOfLines={2} style={styles.title}>
-      {`${withColon(parseDeviceTypeDesc(deviceType))} ${deviceSn}`}
+      {`${beforeValue(parseDeviceTypeDesc(deviceType))}${deviceSn}`}
     </SubText>
     <View style={styles.state}>
       <View style={[styles.dot, {backgroundColor: parseDeviceStatusDotColor(deviceState)}]} />

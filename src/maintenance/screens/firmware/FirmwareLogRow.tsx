@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {FirmwareUpdateStatus, parseeFirmwareUpdateStatus} from '@/maintenance/firmwareStatus';
-import {formatOrderTime, packageNameOf} from '@/maintenance/firmwareTexts';
+import {formatOrderTime} from '@/maintenance/firmwareTexts';
 import type {FirmwareOrder} from '@/maintenance/services/firmwareService';
 import {ColorPalette} from '@/theme/palette';
 import {radius, spacing} from '@/theme/spacing';
@@ -12,14 +12,14 @@ import {DividingLine} from '@/ui/widgets/DividingLine';
 import {failureOf, OrderFacts} from './OrderFacts';
 
 export function FirmwareLogRow({item}: {item: FirmwareOrder}) {
-  const {versionKeyName, deviceTimezone: zone, createTime, updateTime, createByName} = item;
+  const {firmwareName, versionKeyName, deviceTimezone: zone, createTime, updateTime, createByName} = item;
   const status = parseeFirmwareUpdateStatus(item.status);
   return (
     <View style={styles.card}>
       <View>
         <View style={styles.head}>
-          <SubText t15 bold numberOfLines={1} style={styles.name}>
-            {packageNameOf(item)}
+          <SubText t15 bold shouldShowPlaceholder numberOfLines={1} style={styles.name}>
+            {firmwareName}
           </SubText>
           <View style={[styles.badge, {backgroundColor: status.backgroundColor}]}>
             <SubText t12 color={status.textColor}>

@@ -1,6 +1,7 @@
 /** Every upgrade of the device, the latest first, or those that ended in one way. */
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
+import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_UPGRADE_LOG} from '@/maintenance/firmwareActions';
 import {FirmwareUpdateFilterStatus} from '@/maintenance/firmwareStatus';
 import type {FirmwareOrder} from '@/maintenance/services/firmwareService';
@@ -38,6 +39,7 @@ export function FirmwareLogTab({deviceId, deviceSn}: Pick<DeviceToUpgrade, 'devi
         renderItem={({item}) => <FirmwareLogRow item={item} />}
         keyExtractor={({createTime}, index) => `${createTime} ${index}`}
         refreshable
+        footerIdleText={i18nt('RefreshFooter_334_1_3')}
         emptyDataComponent={<EmptyView />}
         style={styles.list}
         contentContainerStyle={styles.rows}

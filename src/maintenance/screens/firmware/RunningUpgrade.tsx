@@ -1,13 +1,13 @@
 /** Says that the device is being upgraded, with a picture of it that new firmware goes up into. */
 import {useEffect, useState} from 'react';
-import {Animated, Easing, Image, Platform, StyleSheet, View} from 'react-native';
+import {Animated, Easing, Image, StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import picture from '@/resources/assets/firmware_updating.png';
 import {ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
-import {useMotionReduced} from '@/ui/motion';
+import {hasNativeDriver, useMotionReduced} from '@/ui/motion';
 import {SubText} from '@/ui/text/SubText';
 
 export const RunningUpgrade = () => (
@@ -36,7 +36,7 @@ function RisingArrow() {
         toValue: 1,
         duration: 1600,
         easing: Easing.inOut(Easing.cubic),
-        useNativeDriver: Platform.OS !== 'web',
+        useNativeDriver: hasNativeDriver,
       }),
     );
     rise.start();

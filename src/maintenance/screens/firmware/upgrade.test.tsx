@@ -8,7 +8,13 @@ import {FirmwareUpgradeTab} from './FirmwareUpgradeTab';
 
 const LAST = '/order/action/last';
 const SEND = '/upgrade/send';
-const running = (currentProgress: number) => ({status: 300, supportProgressDisplay: 1, currentProgress});
+const running = (currentProgress: number) => ({
+  status: 300,
+  supportProgressDisplay: 1,
+  currentProgress,
+  extend: '{"firmwareName": "VI-H 3"}',
+  firmwareName: 'of the log',
+});
 const refusal = {refused: 'OR_THERE_ARE_ORDER_BEING_SENT'};
 
 /** What the service says to each question, and after how many seconds. */
@@ -73,7 +79,7 @@ test('a running upgrade is found when the network comes back, and a slow answer 
   expect(isSeen('Start to upgrade')).toBe(true);
   answers[LAST] = running(20);
   await wait(5);
-  expect(isSeen('20%')).toBe(true);
+  expect([isSeen('20%'), isSeen('VI-H 3')]).toEqual([true, true]);
 
   delay = 7;
   await wait(5);

@@ -53,7 +53,10 @@ export function useStartUpgrade({device, form, onStarted, onFailed}: Start) {
     ask(START_UPGRADE, {order}, (ok, refusal) => {
       const isLast = --onTheirWay.current === 0;
       setSending(!isLast);
-      if (ok) return onStarted({firmwareName: pack.name, orderTimeout: order.orderTimeout});
+      if (ok) {
+        const extend = JSON.stringify({firmwareName: pack.name});
+        return onStarted({extend, orderTimeout: order.orderTimeout});
+      }
       onFailed();
       if (refusal && isLast) tellRefusal(refusal);
     });

@@ -1,11 +1,12 @@
 /** A device that is to check itself, and whether it can do that now. A swipe uncovers the way to take it away. */
 import {ActivityIndicator, StyleSheet, View} from 'react-native';
+import {parseDeviceTypeDesc} from '@/domain/devices/deviceKinds';
 import {
   parseDeviceStatusDesc,
   parseDeviceStatusIcon,
   parseDeviceStatusIconColor,
 } from '@/domain/devices/deviceStates';
-import {shownNameOf, type ListedDevice} from '@/domain/devices/listedDevice';
+import type {ListedDevice} from '@/domain/devices/listedDevice';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -38,7 +39,7 @@ export function ChosenDevice({device, isAble, isAsked, onRemove}: ChosenDevicePr
                 color={parseDeviceStatusIconColor(state)}
               />
               <SubText t15 bold numberOfLines={1} style={styles.name}>
-                {shownNameOf(device)}
+                {parseDeviceTypeDesc(device.kind)}
               </SubText>
             </View>
             <SubText t12 color={ColorPalette.f808289} style={styles.fact}>

@@ -50,7 +50,7 @@ export const ItalyCheckStartTab = ({
         {support.hasFailed && (
           <FailureArea text={i18nt('HRefreshListView_88_1_1')} onPress={support.askAgain} />
         )}
-        <SubText t12 color={ColorPalette.f808289} style={styles.hint}>
+        <SubText t12 color={ColorPalette.f707487} style={styles.hint}>
           {i18nt('italy_check_device_tips')}
         </SubText>
       </ScrollView>

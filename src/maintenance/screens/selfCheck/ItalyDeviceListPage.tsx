@@ -12,6 +12,7 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {touchTarget} from '@/theme/spacing';
+import {useReturn} from '@/ui/useReturn';
 import {IconButton} from '@/ui/widgets/IconButton';
 import {ScrollTabBar} from '@/ui/widgets/ScrollTabBar';
 import {chooseDevice} from './chooseDevice';
@@ -23,6 +24,8 @@ export function ItalyDeviceListPage({navigation}: ScreenProps) {
   const kinds = useWantedKinds();
   const [chosen, setChosen] = useState<DeviceTypeItem>();
   const kind = kinds?.find(one => one === chosen) ?? kinds?.[0];
+  const [visit, setVisit] = useState(0);
+  useReturn(() => setVisit(visit + 1));
 
   useLayoutEffect(() => {
     navigation.setOptions({
@@ -56,8 +59,10 @@ export function ItalyDeviceListPage({navigation}: ScreenProps) {
         />
       </View>
       <FoundDevices
+        key={visit}
         kind={kind.key}
         pageSize={PAGE_SIZE}
+        goesByKind
         onPress={device => chooseDevice(navigation, device)}
       />
     </View>

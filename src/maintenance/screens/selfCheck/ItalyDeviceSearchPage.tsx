@@ -16,6 +16,7 @@ export function ItalyDeviceSearchPage({navigation}: ScreenProps) {
       placeholder={i18nt('inputsnpage_3')}
       kinds={kinds?.map(({key}) => key)}
       pageSize={PAGE_SIZE}
+      goesByKind
       onPress={device => chooseDevice(navigation, device)}
     />
   );

@@ -1,17 +1,18 @@
 /** Chooses which kinds of devices are offered for the self-check. */
+import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {KindPicker} from '@/domain/devices/kinds/KindPicker';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {loadWantedKinds, saveWantedKinds, selfCheckKinds} from './selfCheckKinds';
 
-export const ItalyDeviceTypePickerPage = ({navigation}: ScreenProps) => (
+export const ItalyDeviceTypePickerPage = ({navigation, route}: ScreenProps) => (
   <KindPicker
     navigation={navigation}
     kinds={selfCheckKinds}
     load={loadWantedKinds}
     hint={i18nt('italy_check_1')}
     endText={i18nt('plant13')}
-    onEnd={chosen => void saveWantedKinds(chosen).then(() => navigation.goBack())}
+    onEnd={chosen => void saveWantedKinds(chosen).then(() => closePage(navigation, route))}
     needsOne
   />
 );

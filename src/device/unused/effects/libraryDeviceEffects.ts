@@ -1,7 +1,7 @@
 /** The devices that an organisation keeps in its library, and all of one kind in its plants. */
 import type {GoNext} from '@/common/effects/answer';
+import {libraryChange, type Done} from '@/device/effects/libraryEffects';
 import {
-  addDeviceToLibrary,
   checkViewBelongPlantRight,
   getDeviceBelongPlant,
   getDeviceList,
@@ -9,11 +9,9 @@ import {
   removeDeviceInLibrary,
   type DeviceInLibrary,
 } from '@/domain/devices/services/deviceService';
-import {DeviceType} from '@/foundation/enums';
 import type {Page} from '@/foundation/http/expectations';
 import type {Action} from '@/store/action';
 import {
-  REQUEST_ADD_DEVICE_TO_LIBRARY,
   REQUEST_CHECK_DEVICE_BELONG_SYSTEM_RIGHT,
   REQUEST_DEVICE_LIBRARY_LIST,
   REQUEST_MONITOR_DEVICE_LIST,
@@ -23,9 +21,8 @@ import type {DeviceRecord} from '@/store/deviceRecord';
 import {every, leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import {call} from '@/store/effects/saga';
+import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {PlantId} from '@/store/plantListRecord';
-
-type Done = {isSuc: boolean};
 
 /** Longer than those of other lists. */
 const PAGE_SIZE = 50;
@@ -50,17 +47,7 @@ export function* requestDeviceLibraryList({payload}: Action<LibraryQuestion>) {
   callback(status ? {isSuc: true, response, page} : {isSuc: false});
 }
 
-type LibraryChange = {deviceType?: string; deviceSn: string; callback: (answer: Done) => void};
-
-const change = (send: typeof addDeviceToLibrary) =>
-  function* ({payload}: Action<LibraryChange>) {
-    const {deviceType = DeviceType.COLLECTOR.key, deviceSn, callback} = payload;
-    const {status} = yield* withLoading(true, () => call(send, {deviceType, deviceSn}));
-    callback({isSuc: status === true});
-  };
-
-export const requestAddDeviceToLibrary = change(addDeviceToLibrary);
-export const requestRemoveDeviceInLibrary = change(removeDeviceInLibrary);
+export const requestRemoveDeviceInLibrary = libraryChange(removeDeviceInLibrary);
 
 /** The plant is there, but its owner has not opened it to this organisation. */
 const NOT_AUTHORISED = 'STATION_NEED_AUTH';
@@ -74,7 +61,7 @@ type PlantQuestion = {
 export function* requestCheckDeviceBelongSystemRight({payload: {device, callback}}: Action<PlantQuestion>) {
   const {deviceId, deviceSn} = device;
   yield* withLoading(true, function* () {
-    const {status, data: plants} = yield* call(getDeviceBelongPlant, device);
+    const {status, data: plants} = yield* whileOpen(openAccount, () => getDeviceBelongPlant(device));
     if (!status) return;
     const [plant] = plants;
     if (!plant) return callback({isSuc: true, plantId: null});
@@ -107,8 +94,7 @@ export function* requestMonitorDeviceList({payload}: Action<KindQuestion>) {
 
 export const libraryDeviceEffects = {
   [REQUEST_DEVICE_LIBRARY_LIST]: requestDeviceLibraryList,
-  [REQUEST_ADD_DEVICE_TO_LIBRARY]: leading(requestAddDeviceToLibrary),
-  [REQUEST_REMOVE_DEVICE_IN_LIBRARY]: leading(requestRemoveDeviceInLibrary),
+  [REQUEST_REMOVE_DEVICE_IN_LIBRARY]: leading(requestRemoveDeviceInLibrary, ({deviceSn}) => deviceSn),
   [REQUEST_CHECK_DEVICE_BELONG_SYSTEM_RIGHT]: requestCheckDeviceBelongSystemRight,
   [REQUEST_MONITOR_DEVICE_LIST]: every(requestMonitorDeviceList),
 };

@@ -1,0 +1,15 @@
+/** The field by which recipients will be found. It finds none yet. */
+import {View} from 'react-native';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {CommonStyles} from '@/theme/commonStyles';
+import {useInsets} from '@/ui/useInsets';
+import {SearchBar} from '@/ui/widgets/SearchBar';
+
+export function SearchRecipentPage() {
+  const {top} = useInsets();
+  return (
+    <View style={[CommonStyles.container, {paddingTop: top}]}>
+      <SearchBar placeholder={i18nt('devicesearchpage_1')} rightText={i18nt('devicesearchpage_2')} />
+    </View>
+  );
+}

@@ -1,0 +1,31 @@
+/** Fetches which rules are active. Bound, though no screen starts them yet. */
+import type {FromScreen} from '@/common/effects/answer';
+import {getOspraAlertRuleIdList, getStationAlertRuleIdList} from '@/domain/alerts/alertService';
+import type {Action} from '@/store/action';
+import {
+  REQUEST_OSPRA_ALERT_RULE_ID_LIST,
+  REQUEST_PLANT_ALERT_RULE_ID_LIST,
+  UPDATE_ALERT,
+} from '@/store/actionTypes';
+import {withLoading} from '@/store/effects/loading';
+import {call, put} from '@/store/effects/saga';
+import type {PlantId} from '@/store/plantListRecord';
+
+export function* requestOspraAlertRuleIdList({
+  payload: {goNextCallback, isShowLoading} = {},
+}: Action<FromScreen<string[]> | undefined>) {
+  const {status = false, data} = yield* withLoading(isShowLoading, () => call(getOspraAlertRuleIdList));
+  if (status) yield* put({type: UPDATE_ALERT, payload: {ruleIdList: data}});
+  goNextCallback?.(status, data);
+}
+
+/** The plant list keeps which rules are active at its plants. */
+export function* getPlantAlerRuleIdList({payload}: Action<{stationIds: PlantId[]}>) {
+  const {status, data} = yield* call(getStationAlertRuleIdList, payload);
+  if (status) yield* put({type: 'savePlantAlertCodeList', payload: data});
+}
+
+export const alertRuleEffects = {
+  [REQUEST_OSPRA_ALERT_RULE_ID_LIST]: requestOspraAlertRuleIdList,
+  [REQUEST_PLANT_ALERT_RULE_ID_LIST]: getPlantAlerRuleIdList,
+};

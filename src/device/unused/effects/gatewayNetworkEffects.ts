@@ -1,0 +1,31 @@
+/** Asks a data logger alone how it is connected, also one that is in no plant. */
+import {gatewayStatusOf, reportedAt, signalOf, simStatusOf, type GatewayInfo} from '@/device/gatewayInfo';
+import {getCommQualityCheckInfo} from '@/domain/devices/services/deviceService';
+import {GatewayCommMode} from '@/foundation/enums';
+import {itemOf} from '@/foundation/enums/items';
+import type {Action} from '@/store/action';
+import {REQUEST_GATEWAY_NETWORKING} from '@/store/actionTypes';
+import {call} from '@/store/effects/saga';
+
+type NetworkCheck = Pick<GatewayInfo, 'sn' | 'status' | 'signal' | 'simCardStatus' | 'updateTime'> & {
+  /** The key of the link, or what the service calls it. */
+  commMode?: number | string | null;
+};
+
+export function* checkGatewayNetworking({
+  payload: {sn, callback},
+}: Action<{sn: string; callback: (check: NetworkCheck) => void}>) {
+  const {status, data} = yield* call(getCommQualityCheckInfo, {deviceSn: sn});
+  if (!status) return;
+  const {communicateMode} = data;
+  callback({
+    sn,
+    status: gatewayStatusOf([1, 2].includes(Number(data.deviceStatus))),
+    commMode: itemOf(GatewayCommMode, communicateMode)?.key ?? communicateMode,
+    signal: signalOf(data.signalStrength),
+    simCardStatus: simStatusOf(data.simStatus),
+    updateTime: reportedAt(data.lastUpdateTime, data.timeZone),
+  });
+}
+
+export const gatewayNetworkEffects = {[REQUEST_GATEWAY_NETWORKING]: checkGatewayNetworking};
