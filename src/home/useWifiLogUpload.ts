@@ -6,7 +6,6 @@ import {useEffect, useEffectEvent} from 'react';
 import {nativeEvents, WifiLogModule} from '@/foundation/platform/nativeModules';
 import {UPLOAD_GATEWAY_CONFIG_LOG} from '@/store/actionTypes';
 import {useAppDispatch} from '@/store/hooks';
-import {isAndroid} from '@/theme/screen';
 
 const MOST_RECORDS = 80;
 /** The records are still being written when they are announced. */
@@ -27,7 +26,6 @@ export function useWifiLogUpload(isListening: boolean) {
   });
 
   useEffect(() => {
-    if (!isAndroid()) return;
     void upload();
     if (!isListening) return;
     return nativeEvents.addListener('Quorvane_Config', ({deviceConfig}) => {

@@ -26,13 +26,14 @@ import {libraryEffects} from '@/device/effects/libraryEffects';
 import {meterEffects} from '@/device/effects/meterEffects';
 import {unusedDeviceEffects} from '@/device/unused/effects/unusedDeviceEffects';
 import {accountEffects} from '@/domain/parties/accountEffects';
-import {deviceLibraryEffects} from '@/home/effects/deviceLibraryEffects';
 import {overviewCardEffects} from '@/home/effects/overviewCardEffects';
 import {overviewEffects} from '@/home/effects/overviewEffects';
 import {plantColumnEffects} from '@/home/effects/plantColumnEffects';
 import {plantListEffects} from '@/home/effects/plantListEffects';
 import {plantSearchEffects} from '@/home/effects/plantSearchEffects';
 import {tagEffects} from '@/home/effects/tagEffects';
+import {deviceLibraryEffects} from '@/home/unused/effects/deviceLibraryEffects';
+import {overviewChartEffects} from '@/home/unused/effects/overviewChartEffects';
 import {firmwareEffects} from '@/maintenance/effects/firmwareEffects';
 import {selfCheckEffects} from '@/maintenance/effects/selfCheckEffects';
 import {accessEffects} from '@/organisation/effects/accessEffects';
@@ -83,6 +84,7 @@ const tables = [
   plantSearchEffects,
   tagEffects,
   deviceLibraryEffects,
+  overviewChartEffects,
   memberEffects,
   roleEffects,
   plantEffects,

@@ -1,4 +1,5 @@
 /** Which cards a member has on the overview, which can be added, and the order in which they are kept. */
+import type {FromScreen} from '@/common/effects/answer';
 import {
   getPanelCheckedList as requestCheckedPanels,
   getPanelList as requestPanels,
@@ -11,8 +12,9 @@ import {
   REQUEST_OVERVIEW_PANEL_LIST,
   SET_OVERVIEW_CHECKED_PANEL_LIST,
 } from '@/store/actionTypes';
+import {inTurn} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import {put, select} from '@/store/effects/saga';
+import {put, select, type SagaGenerator} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {OverviewCard} from '@/store/slices/home';
 import {HomeKey} from '@/ui/dialogs/homeKey';
@@ -36,11 +38,12 @@ export function* getPanelCheckedList() {
   yield* put({type: 'customPanel', payload: cards});
 }
 
-type CardsToAdd = {addedPanelList: OverviewCard[]; onPress?: (cards: OverviewCard[]) => void};
+type CardsToAdd = {addedPanelList: OverviewCard[]} & FromScreen<OverviewCard[]>;
 
-export function* getPanelList({payload: {addedPanelList, onPress}}: Action<CardsToAdd>) {
+/** Answers with the cards that are not on the list yet. */
+export function* getPanelList({payload: {addedPanelList, goNextCallback}}: Action<CardsToAdd>) {
   const {status, data} = yield* withLoading(true, () => whileOpen(openAccount, () => requestPanels()));
-  if (!status) return;
+  if (!status) return goNextCallback?.(false);
   const isAdded = (id: number) => itemOf(addedPanelList, id, 'panelId') !== undefined;
   const cards = data.flatMap<OverviewCard>(({id}) => {
     const type = itemOf(HomeKey, id, 'id');
@@ -48,22 +51,22 @@ export function* getPanelList({payload: {addedPanelList, onPress}}: Action<Cards
       ? {isChecked: 1, layout: null, panelId: id, sort: 1, type, isCheckEnable: true}
       : [];
   });
-  onPress?.(cards);
+  goNextCallback?.(true, cards);
 }
 
-type CardsToSave = {datas: OverviewCard[]; onPress?: () => void};
-
-export function* setPanel({payload: {datas, onPress}}: Action<CardsToSave>) {
+export function* setPanel({
+  payload: {datas, goNextCallback},
+}: Action<{datas: OverviewCard[]} & FromScreen>): SagaGenerator<void> {
   const panels = datas.map(({panelId}) => ({panelId: Number(panelId)})).filter(({panelId}) => panelId >= 0);
-  const {status} = yield* withLoading(true, () => whileOpen(openAccount, () => savePanels(panels)));
-  if (!status) return;
+  const {status = false} = yield* withLoading(true, () => whileOpen(openAccount, () => savePanels(panels)));
   // The overview shows them at once, and not only when it has loaded them again.
-  if (datas.length > 0) yield* put({type: 'customPanel', payload: datas});
-  onPress?.();
+  if (status && datas.length > 0) yield* put({type: 'customPanel', payload: datas});
+  goNextCallback?.(status);
 }
 
 export const overviewCardEffects = {
   [REQUEST_OVERVIEW_CHECKED_PANEL_LIST]: getPanelCheckedList,
   [REQUEST_OVERVIEW_PANEL_LIST]: getPanelList,
-  [SET_OVERVIEW_CHECKED_PANEL_LIST]: setPanel,
+  // The order that was saved last has to stay.
+  [SET_OVERVIEW_CHECKED_PANEL_LIST]: inTurn(setPanel),
 };

@@ -1,11 +1,7 @@
 import {PeriodType} from '@/foundation/enums/periodType';
 import {toastHostRef} from '@/foundation/holders/toastHost';
-import {
-  getCardsToAdd,
-  getGenerationHistoryData,
-  getOverviewPageData,
-  saveOverviewCards,
-} from '@/home/overviewActions';
+import {getGenerationHistoryData, getOverviewPageData} from '@/home/overviewActions';
+import {REQUEST_OVERVIEW_PANEL_LIST, SET_OVERVIEW_CHECKED_PANEL_LIST} from '@/store/actionTypes';
 import type {OverviewCard} from '@/store/slices/home';
 import {serve, settle, startStore} from '@/testing/testStore';
 import {overviewCardEffects} from './overviewCardEffects';
@@ -33,14 +29,17 @@ test.each<[string, unknown, unknown[]]>([
 });
 
 test('cards that are there already are not offered, and the order is what is saved', async () => {
-  const {dispatch, getState} = open();
+  const {ask, getState} = open();
   const requests = serve({'panel/list': [{id: 14}, {id: 99}, {id: 15}, {id: 16}], 'panel/a': {}});
   const added = [{panelId: '15'}] as OverviewCard[];
-  const offered = await new Promise<OverviewCard[]>(resolve => dispatch(getCardsToAdd(added, resolve)));
+  const [, offered] = (await ask(REQUEST_OVERVIEW_PANEL_LIST, {addedPanelList: added})) as [
+    boolean,
+    OverviewCard[],
+  ];
   expect(idsOf(offered)).toEqual([14, 16]);
 
   const cards = offered.toReversed();
-  await new Promise<void>(resolve => dispatch(saveOverviewCards(cards, resolve)));
+  expect(await ask(SET_OVERVIEW_CHECKED_PANEL_LIST, {datas: cards})).toEqual([true]);
   expect(requests.at(-1)?.options.body).toBe('[{"panelId":16},{"panelId":14}]');
   expect(getState().home.customPanel).toEqual(cards);
 });
@@ -57,12 +56,16 @@ test('the history that the user has chosen outlives a refresh, and a fault that 
   expect(history()?.generation.toString()).toBe('1.23MWh');
   expect(history()?.chartData.dataSets.datas[0]?.datas[2]).toMatchObject({x: 3, y: 12});
 
+  // One choice after the other, and the page renews itself before any of them has been answered.
+  const april = new Date(2024, 3, 1);
   const lastYear = new Date(2023, 0, 1);
+  dispatch(getGenerationHistoryData(PeriodType.Month, april));
   dispatch(getGenerationHistoryData(PeriodType.Year, lastYear));
+  dispatch(getOverviewPageData());
   expect(getState().home.nextHistoryPeriod).toMatchObject({periodType: PeriodType.Year, yearDate: lastYear});
   await settle();
   const chosen = history();
-  expect(chosen).toMatchObject({periodType: PeriodType.Year, monthDate: may, yearDate: lastYear});
+  expect(chosen).toMatchObject({periodType: PeriodType.Year, monthDate: april, yearDate: lastYear});
   expect(chosen?.generation.isValid).toBe(false);
 
   const count = requests.length;

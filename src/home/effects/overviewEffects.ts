@@ -32,11 +32,15 @@ import {askForOverview} from './askForOverview';
 const update = (payload: Partial<HomeState>) => put({type: UPDATE_OVERVIEW_DATA, payload});
 
 export function* getOverviewPage() {
-  const now = new Date();
   yield* update({hasOverviewFailed: false});
   yield* put({type: REQUEST_OVERVIEW_CHECKED_PANEL_LIST});
   yield* put({type: REQUEST_OVERVIEW_PLANT_COUNT});
   yield* put({type: REQUEST_OVERVIEW_GENERATION_INFO});
+
+  // The history stays as the user has it, or has just asked for it.
+  const {overrallPowerHisory, nextHistoryPeriod} = yield* select(state => state.home);
+  if (overrallPowerHisory || nextHistoryPeriod) return;
+  const now = new Date();
   yield* put({
     type: REQUEST_OVERVIEW_GENERATION_HISTORY,
     payload: {
@@ -87,7 +91,7 @@ type HistoryQuestion = {
   year: number;
   month: number;
   date: Date;
-  /** Set when the whole page is loaded anew, which leaves the history as the user has it. */
+  /** Set when the page asks by itself, and nobody has to be told at once why nothing comes. */
   isRefreshing?: boolean;
   monthParameterList?: ChartParameter[];
   yearParameterList?: ChartParameter[];
@@ -101,19 +105,21 @@ const historyOf: Partial<
 };
 
 export function* getPlantProductionHistory({payload}: Action<HistoryQuestion>) {
-  const {periodType, year, month, date, isRefreshing} = payload;
-  const {overrallPowerHisory: shown} = yield* select(state => state.home);
+  const {periodType, year, month, date, isRefreshing = false} = payload;
+  const {overrallPowerHisory: shown, nextHistoryPeriod: asked} = yield* select(state => state.home);
   const ask = historyOf[periodType];
-  if (!ask || (isRefreshing && shown)) return yield* update({nextHistoryPeriod: undefined});
+  if (!ask) return yield* update({nextHistoryPeriod: undefined});
 
-  const period: HistoryPeriod = {periodType, monthDate: date, yearDate: date};
-  if (shown && periodType === PeriodType.Month) period.yearDate = shown.yearDate;
-  if (shown && periodType === PeriodType.Year) period.monthDate = shown.monthDate;
+  // The date of the other period is the one chosen last, whether or not its history has come.
+  const {monthDate = date, yearDate = date} = asked ?? shown ?? {};
+  const isMonth = periodType === PeriodType.Month;
+  const period: HistoryPeriod = isMonth
+    ? {periodType, monthDate: date, yearDate}
+    : {periodType, monthDate, yearDate: date};
   yield* update({nextHistoryPeriod: period});
 
-  const {status, data} = isRefreshing
-    ? yield* askForOverview(() => ask({year, month}))
-    : yield* whileOpen(openAccount, () => ask({year, month, isAwaited: true}));
+  const request = () => ask({year, month, isAwaited: !isRefreshing});
+  const {status, data} = shown ? yield* whileOpen(openAccount, request) : yield* askForOverview(request);
   if (!status) return yield* update({nextHistoryPeriod: undefined});
 
   const lists = {
@@ -137,20 +143,9 @@ export function* getPlantProductionHistory({payload}: Action<HistoryQuestion>) {
   });
 }
 
-type ChartChoice = {type: string; month: number; year: number; date: Date};
-
-/** Remembers the period of the chart. The history is asked for, and its answer left unused. */
-export function* getPlantProductionType({payload: {type, month, year, date}}: Action<ChartChoice>) {
-  yield* put({type: 'homeCharts', payload: {type, month, year, today: date}});
-  const ask = type === 'month' ? getPlantProductionHistory4Month : getPlantProductionHistory4Year;
-  yield* whileOpen(openAccount, () => ask({year, month}));
-}
-
 export const overviewEffects = {
   [REQUEST_OVERVIEW_DATA]: getOverviewPage,
   [REQUEST_OVERVIEW_PLANT_COUNT]: getPlantStatusCountInfo,
   [REQUEST_OVERVIEW_GENERATION_INFO]: getPlantGenerationInfo,
   [REQUEST_OVERVIEW_GENERATION_HISTORY]: getPlantProductionHistory,
-  'EFFECT/GET_P_HISTORY_CHART': getPlantProductionHistory,
-  'EFFECT/GET_P_HISTORY_TYPE': getPlantProductionType,
 };

@@ -5,17 +5,14 @@ import {
   requestLatestAlert4Plant,
   requestPlantList,
 } from '@/domain/plants/plantService';
-import {getTagListByType} from '@/domain/plants/tagService';
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {PermissionType, RefreshState} from '@/foundation/enums';
+import {RefreshState} from '@/foundation/enums';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {silently} from '@/foundation/http/silently';
 import {getPlantStatusCountInfoV2} from '@/home/services/statisticsService';
-import {checkIsHasInnerPermission4B} from '@/rights/permissions';
 import type {Action} from '@/store/action';
 import {
   REQUEST_EDIT_PLANT_FOLLOW_STATUS,
-  REQUEST_PLANT_ALL_TAG_LIST,
   REQUEST_PLANT_LIST_BY_FILTER,
   REQUEST_PLANT_LIST_BY_SORT,
 } from '@/store/actionTypes';
@@ -27,7 +24,7 @@ import type {PlantFilterResult, PlantStatusCount} from '@/store/plantListDefault
 import type {PlantId} from '@/store/plantListRecord';
 import {countingBodyOf, searchBodyOf} from './plantFilterBody';
 import {plantListRowOf} from './plantListRow';
-import {saveTagOptions} from './tagEffects';
+import {renewTagOptions} from './tagEffects';
 
 /** Called when a page has been stored. */
 type Stored = {callback?: () => void};
@@ -115,10 +112,7 @@ function* getFirstPage({callback, pageCount}: Pick<PlantPage, 'callback' | 'page
 /** The counts and the tags that go with the list. They come when they come. */
 function* refreshFilterChoices() {
   yield* put({type: 'EFFECT/GET_MONITOR_COUNT_STATUS'});
-  const {codeList} = yield* select(state => state.permissionInfo);
-  if (checkIsHasInnerPermission4B(PermissionType.MANAGE_TAG_LIST, codeList)) {
-    yield* put({type: REQUEST_PLANT_ALL_TAG_LIST});
-  }
+  yield* renewTagOptions();
 }
 
 export function* filterPlantList({payload}: Action<Stored & {filterResult: Partial<PlantFilterResult>}>) {
@@ -187,11 +181,6 @@ export function* getPlantStatusCount({payload}: Action<{filterResult?: PlantFilt
   });
 }
 
-export function* getAllPlantTags() {
-  const {status, data} = yield* whileOpen(openAccount, () => getTagListByType(silently));
-  if (status) yield* saveTagOptions(data.data);
-}
-
 /** `following` is how it was before. */
 export function* modifyPlantFollowStatus({
   payload,
@@ -210,7 +199,6 @@ export const plantListEffects = {
   'EFFECT/GET_MORE_PLANTS': loadMorePlants,
   'EFFECT/GET_PLANT_LIST': getPlantList,
   'EFFECT/GET_MONITOR_COUNT_STATUS': getPlantStatusCount,
-  [REQUEST_PLANT_ALL_TAG_LIST]: getAllPlantTags,
   // Every row gets its answer, also when the next one has been tapped meanwhile.
   [REQUEST_EDIT_PLANT_FOLLOW_STATUS]: every(modifyPlantFollowStatus),
 };

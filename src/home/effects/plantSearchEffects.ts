@@ -21,7 +21,7 @@ import {call, put} from '@/store/effects/saga';
 type PlantSearch = {
   name: string;
   page: number;
-  goNextCallback: (ok: boolean, data: Partial<Page<PlantSearchItem>>, isFirstPage: boolean) => void;
+  goNextCallback: (ok: boolean, data?: Page<PlantSearchItem>, isFirstPage?: boolean) => void;
 };
 
 export function* getPlantList4Search({payload: {name, page, goNextCallback}}: Action<PlantSearch>) {
@@ -34,7 +34,7 @@ export function* getPlantList4Search({payload: {name, page, goNextCallback}}: Ac
   const {status, data} = yield* call(requestPlantList, query, {
     station: {name, powerTypeList: getPlantEnergyFilterList()},
   });
-  goNextCallback(status === true, status ? data : {}, page === 1);
+  goNextCallback(status === true, status ? data : undefined, page === 1);
 }
 
 type RegionQuestion = {

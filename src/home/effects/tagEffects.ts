@@ -1,6 +1,5 @@
 /** The tags of plants: which there are, which a plant has, and new ones. */
 import type {FromScreen} from '@/common/effects/answer';
-import {operation} from '@/common/effects/operation';
 import {
   addTag,
   addTag2Plant,
@@ -8,11 +7,15 @@ import {
   getTagListByType,
   removeTag2Plant,
 } from '@/domain/plants/tagService';
+import {PermissionType} from '@/foundation/enums';
 import type {Page} from '@/foundation/http/expectations';
+import {silently} from '@/foundation/http/silently';
+import {checkIsHasInnerPermission4B} from '@/rights/permissions';
 import type {Action} from '@/store/action';
-import {leading} from '@/store/effects/bindings';
+import {REQUEST_PLANT_ALL_TAG_LIST} from '@/store/actionTypes';
+import {every, leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import {put} from '@/store/effects/saga';
+import {put, select, type SagaGenerator} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {PlantId, PlantTag} from '@/store/plantListRecord';
 
@@ -26,31 +29,84 @@ export function* getAllTagList4Plant({payload: {keyword, goNextCallback}}: Actio
   goNextCallback?.(status === true, data);
 }
 
+export function* getAllPlantTags() {
+  const {status, data} = yield* whileOpen(openAccount, () => getTagListByType(silently));
+  if (status) yield* saveTagOptions(data.data);
+}
+
 /** The filter of the plant list offers them, and so does the page that gives a plant a further one. */
-export const saveTagOptions = (tags: PlantTag[]) =>
+const saveTagOptions = (tags: PlantTag[]) =>
   put({
     type: 'savePlantTagList',
     // Nobody could choose one without a name.
     payload: tags.filter(({name}) => name).map(({id, name}) => ({title: String(name), key: id})),
   });
 
-type TagsOfPlant = {plantId: PlantId; tagIds: PlantTag['id'][]};
+/** Asks for them where the account may see them. They come when they come. */
+export function* renewTagOptions(): SagaGenerator<void> {
+  const {codeList} = yield* select(state => state.permissionInfo);
+  if (checkIsHasInnerPermission4B(PermissionType.MANAGE_TAG_LIST, codeList)) {
+    yield* put({type: REQUEST_PLANT_ALL_TAG_LIST});
+  }
+}
+
+/** About the tags of each plant. An older question may be answered after a newer one. */
+const latestQuestions = new Map<string, object>();
+
+/** What the plant has now. Its row in the list shows it as well, whoever has asked. */
+function* loadTags(plantId: PlantId, otherwise?: PlantTag[]): SagaGenerator<PlantTag[] | undefined> {
+  const question = {};
+  latestQuestions.set(String(plantId), question);
+  const {status, data} = yield* whileOpen(openAccount, () => getPlantTagList({plantId}));
+  const tags = status ? data : otherwise;
+  if (!tags || latestQuestions.get(String(plantId)) !== question) return undefined;
+  yield* put({type: 'savePlantListTags', payload: {id: plantId, tags}});
+  return tags;
+}
+
+type OfPlant<More = unknown> = Action<{plantId: PlantId} & More & FromScreen<PlantTag[]>>;
+
+export function* getTagList4Plant({payload: {plantId, goNextCallback}}: OfPlant) {
+  const tags = yield* withLoading(true, () => loadTags(plantId));
+  goNextCallback?.(tags !== undefined, tags);
+}
+
+type TagChange = {
+  tagIds: PlantTag['id'][];
+  /** What the plant has afterwards. Counts when the service takes the change and then does not say it. */
+  left?: PlantTag[];
+};
+
+/** Answers whether it was done, and with the tags that the plant has then. */
+const changingTags = (change: typeof addTag2Plant) =>
+  function* ({payload: {plantId, tagIds, left, goNextCallback}}: OfPlant<TagChange>): SagaGenerator<void> {
+    const {isDone, tags} = yield* withLoading(true, function* () {
+      const {status: isDone = false} = yield* whileOpen(openAccount, () => change({plantId, tagIds}));
+      return {isDone, tags: yield* loadTags(plantId, isDone ? left : undefined)};
+    });
+    yield* renewTagOptions();
+    goNextCallback?.(isDone, tags);
+  };
+
+export const addTag4Plant = changingTags(addTag2Plant);
+export const removeTag4Plant = changingTags(removeTag2Plant);
+
 type NewTag = {name: string; adaptObjectTypeList?: number[]; description?: string};
 
-export const getTagList4Plant = operation(({plantId}: {plantId: PlantId}) => getPlantTagList({plantId}));
-export const addTag4Plant = operation(({plantId, tagIds}: TagsOfPlant) => addTag2Plant({plantId, tagIds}));
-export const removeTag4Plant = operation(({plantId, tagIds}: TagsOfPlant) =>
-  removeTag2Plant({plantId, tagIds}),
-);
-export const addTag4System = operation(({name, adaptObjectTypeList, description}: NewTag) =>
-  addTag({name, adaptObjectTypeList, description}),
-);
+export function* addTag4System({
+  payload: {goNextCallback, ...tag},
+}: Action<NewTag & FromScreen<number>>): SagaGenerator<void> {
+  const {status = false, data} = yield* withLoading(true, () => whileOpen(openAccount, () => addTag(tag)));
+  if (status) yield* renewTagOptions();
+  goNextCallback?.(status, data);
+}
 
 export const tagEffects = {
   'EFFECT/GET_ALL_TAG_4_PLANT': getAllTagList4Plant,
+  [REQUEST_PLANT_ALL_TAG_LIST]: getAllPlantTags,
   'EFFECT/GET_TAG_4_PLANT': getTagList4Plant,
-  'EFFECT/ADD_TAG_4_PLANT': addTag4Plant,
-  'EFFECT/REMOVE_TAG_4_PLANT': removeTag4Plant,
+  'EFFECT/ADD_TAG_4_PLANT': every(addTag4Plant),
+  'EFFECT/REMOVE_TAG_4_PLANT': every(removeTag4Plant),
   // Made twice, the second one would be refused because of its name.
-  'EFFECT/ADD_TAG': leading(addTag4System),
+  'EFFECT/ADD_TAG': leading(addTag4System, ({name}) => name),
 };

@@ -19,7 +19,6 @@ import {
 } from '@/store/plantListDefaults';
 import {CommonStyles} from '@/theme/commonStyles';
 import {MainOptionPicker} from '@/ui/dialogs/MainOptionPicker';
-import {TapShield} from '@/ui/feedback/TapShield';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {useFollowing} from '@/ui/useFollowing';
 import {CreatePlantIcon} from './CreatePlantIcon';
@@ -127,8 +126,6 @@ export function MonitorListPage({navigation, route}: ScreenProps<MonitorParams>)
       {isAllowed && <PlantList navigation={navigation} />}
       {/* The rights come a little later than a new view. */}
       {!isAllowed && codeList.length > 0 && <EmptyView text={i18nt('no_permission_to_access')} />}
-      {/* Where a condition was taken back, the next one or a plant takes its place, and must survive a double tap. */}
-      <TapShield key={filters.length} />
       {panel === 'filter' && (
         <PlantFilter
           filter={plantFilterResult}

@@ -8,8 +8,8 @@ import {useOpenPlant} from '@/domain/plants/useOpenPlant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {REMOVE_ATTENTION_PLANT, REQUEST_ATTENTION_PLANT_LIST} from '@/store/actionTypes';
-import {useAppDispatch} from '@/store/hooks';
 import type {PlantId} from '@/store/plantListRecord';
+import {useAsk} from '@/store/useAsk';
 import {CommonStyles} from '@/theme/commonStyles';
 import {spacing} from '@/theme/spacing';
 import {HasBarBelow} from '@/ui/lists/PageEnd';
@@ -27,25 +27,18 @@ type Station = NonNullable<PlantSearchItem['station']>;
 const ALL = 9999;
 
 export function MyAttentionPage({navigation}: ScreenProps) {
-  const dispatch = useAppDispatch();
+  const ask = useAsk();
   const openPlant = useOpenPlant(navigation);
   const {bottom} = useInsets();
   const list = usePagedList<Station>({
     load: (_page, answer) =>
-      dispatch({
-        type: REQUEST_ATTENTION_PLANT_LIST,
-        payload: {
-          goNextCallback: (ok, found) =>
-            answer(ok && found ? {rows: found.data.flatMap(({station}) => station ?? [])} : undefined),
-        },
-      }),
+      ask(REQUEST_ATTENTION_PLANT_LIST, {}, (ok, found) =>
+        answer(ok && found ? {rows: found.data.flatMap(({station}) => station ?? [])} : undefined),
+      ),
     pageSize: ALL,
   });
   const unfollow = (id: PlantId) =>
-    dispatch({
-      type: REMOVE_ATTENTION_PLANT,
-      payload: {plantIds: [id], goNextCallback: ok => ok && list.onHeaderRefresh()},
-    });
+    ask(REMOVE_ATTENTION_PLANT, {plantIds: [id]}, ok => ok && list.onHeaderRefresh());
 
   return (
     <View style={CommonStyles.container}>

@@ -10,7 +10,7 @@ import {ApiConfig} from '@/foundation/config/apiConfig';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {Storage} from '@/foundation/storage/storage';
 import {REQUEST_PLANT_LIST_4_SEARCH} from '@/store/actionTypes';
-import {useAppDispatch} from '@/store/hooks';
+import {useAsk} from '@/store/useAsk';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
@@ -31,19 +31,13 @@ export const PlantSearchPage = ({navigation}: ScreenProps) => (
 type Station = NonNullable<PlantSearchItem['station']>;
 
 function FoundPlants({keyword, navigation}: {keyword: string; navigation: Navigation}) {
-  const dispatch = useAppDispatch();
+  const ask = useAsk();
   const openPlant = useOpenPlant(navigation);
   const list = usePagedList<Station>({
     load: (page, answer) =>
-      dispatch({
-        type: REQUEST_PLANT_LIST_4_SEARCH,
-        payload: {
-          name: keyword,
-          page,
-          goNextCallback: (ok, {data = [], total}) =>
-            answer(ok ? {rows: data.flatMap(({station}) => station ?? []), total} : undefined),
-        },
-      }),
+      ask(REQUEST_PLANT_LIST_4_SEARCH, {name: keyword, page}, (ok, found) =>
+        answer(ok && found ? {...found, rows: found.data.flatMap(({station}) => station ?? [])} : undefined),
+      ),
     pageSize: ApiConfig.DEFAULT_LIST_PAGE_SIZE,
     identify: ({id}) => id,
   });

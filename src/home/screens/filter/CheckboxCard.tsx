@@ -29,6 +29,7 @@ export const CheckboxCard = <Option extends FilterOption<string | number>>({
       return (
         <SubTouchableOpacity
           key={option.key}
+          isSteady
           accessibilityRole="radio"
           aria-checked={isChosen}
           onPress={() => onOptionPress(option)}

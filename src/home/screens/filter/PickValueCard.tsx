@@ -1,15 +1,16 @@
 /** A question that another page answers. */
-import {StyleSheet, TouchableOpacity} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type PickValueCardProps = {title: string; value?: string; onCardPress: () => void};
 
 export const PickValueCard = ({title, value = '', onCardPress}: PickValueCardProps) => (
-  <TouchableOpacity accessibilityRole="button" onPress={onCardPress} style={styles.card}>
+  <SubTouchableOpacity onPress={onCardPress} style={styles.card}>
     <SubText t14 bold numberOfLines={2} style={styles.title}>
       {title}
     </SubText>
@@ -17,7 +18,7 @@ export const PickValueCard = ({title, value = '', onCardPress}: PickValueCardPro
       {value}
     </SubText>
     <Icon name="arrow-into" size={scaleSize(16)} color={ColorPalette.f92959C} />
-  </TouchableOpacity>
+  </SubTouchableOpacity>
 );
 
 const styles = StyleSheet.create({

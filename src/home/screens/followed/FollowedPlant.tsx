@@ -14,7 +14,7 @@ import {
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {itemOf} from '@/foundation/enums/items';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {withColon} from '@/foundation/i18n/joints';
+import {beforeValue} from '@/foundation/i18n/joints';
 import {spokenPlant} from '@/home/screens/spokenPlant';
 import {useAppSelector} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';
@@ -65,7 +65,7 @@ export function FollowedPlant({plant, onPress, onUnfollow}: FollowedPlantProps) 
         />
         <IconButton
           icon="followed"
-          label={`${withColon(i18nt('PlantFilter_330_1_20'))} ${shownName}`}
+          label={`${beforeValue(i18nt('PlantFilter_330_1_20'))}${shownName}`}
           iconProps={{size: scaleSize(16), color: ColorPalette.plant_fllow_color}}
           containerStyle={styles.star}
           onPress={onUnfollow}
@@ -84,7 +84,7 @@ type StateProps = {
 
 const State = ({label, status, usualTitle}: StateProps) => (
   <View style={styles.state}>
-    <SubText t11 numberOfLines={2} color={ColorPalette.f92959C}>
+    <SubText t11 numberOfLines={2} color={ColorPalette.f707487}>
       {i18nt(label)}
     </SubText>
     <View style={styles.status}>

@@ -1,5 +1,5 @@
 /** Says above the plant list by what it is filtered. A press on a condition takes it back. */
-import {ScrollView, StyleSheet, TouchableOpacity} from 'react-native';
+import {ScrollView, StyleSheet} from 'react-native';
 import {filterPlantList} from '@/domain/plants/monitorActions';
 import {spoken} from '@/foundation/i18n/spoken';
 import {useAppDispatch} from '@/store/hooks';
@@ -8,6 +8,7 @@ import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {reachUpAndDown, TouchMargin} from '@/ui/widgets/TouchMargin';
 import type {ActiveFilter} from './activeFilters';
 
@@ -22,9 +23,8 @@ export function ActiveFilterBar({filters}: {filters: ActiveFilter[]}) {
       contentContainerStyle={styles.chips}
     >
       {filters.map(({key, title, without}) => (
-        <TouchableOpacity
+        <SubTouchableOpacity
           key={key}
-          accessibilityRole="button"
           accessibilityLabel={`${spoken('clear')}: ${title}`}
           hitSlop={reach}
           onPress={() => dispatch(filterPlantList(without))}
@@ -35,7 +35,7 @@ export function ActiveFilterBar({filters}: {filters: ActiveFilter[]}) {
             {title}
           </SubText>
           <Icon name="delete" size={scaleSize(14)} color={ThemePalette.themeColor} />
-        </TouchableOpacity>
+        </SubTouchableOpacity>
       ))}
     </ScrollView>
   );

@@ -50,21 +50,19 @@ export function FilterBar({
         suffix={statusCount == null ? '' : `(${statusCount})`}
         icon={statusHighlight ? 'fold' : 'unfold'}
         isHighlighted={statusHighlight}
-        place="flex-start"
         onPress={() => void tellPlace(onStatusButtonPress)}
       />
       <BarButton
         title={paramsTitle}
         icon={paramsHighlight ? 'fold' : 'unfold'}
         isHighlighted={paramsHighlight}
-        place="center"
+        isWide
         onPress={() => void tellPlace(onParamsSelectedButtonPress)}
       />
       <BarButton
         title={i18nt('FilterBar_325_1_0')}
         icon="shaixuan"
         isHighlighted={filterHighlight}
-        place="flex-end"
         onPress={() => void tellPlace(onFilterButtonPress)}
       />
     </View>
@@ -76,17 +74,18 @@ type BarButtonProps = {
   suffix?: string;
   icon: IconName;
   isHighlighted: boolean;
-  place: 'flex-start' | 'center' | 'flex-end';
+  /** Has more to say than the others, so it takes what they leave. */
+  isWide?: boolean;
   onPress: () => void;
 };
 
-function BarButton({title, suffix = '', icon, isHighlighted, place, onPress}: BarButtonProps) {
+function BarButton({title, suffix = '', icon, isHighlighted, isWide, onPress}: BarButtonProps) {
   const color = isHighlighted ? ThemePalette.themeColor : ColorPalette.f707487;
   return (
     <SubTouchableOpacity
       accessibilityLabel={title + suffix}
       onPress={onPress}
-      style={[styles.button, {justifyContent: place}]}
+      style={[styles.button, isWide ? styles.wide : styles.narrow]}
     >
       <SubText t13 numberOfLines={1} color={color} style={styles.title}>
         {title}
@@ -110,11 +109,12 @@ const styles = StyleSheet.create({
     backgroundColor: ColorPalette.white,
   },
   button: {
-    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: touchTarget,
   },
+  wide: {flex: 1, justifyContent: 'center'},
+  narrow: {maxWidth: '40%'},
   title: {flexShrink: 1},
   icon: {marginLeft: spacing.s4},
 });

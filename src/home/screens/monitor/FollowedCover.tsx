@@ -2,7 +2,7 @@
 import {StyleSheet, View} from 'react-native';
 import {parsePlantDefaultCover} from '@/domain/plants/plantCovers';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {withColon} from '@/foundation/i18n/joints';
+import {beforeValue} from '@/foundation/i18n/joints';
 import type {PlantListRow} from '@/store/plantListRecord';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -17,7 +17,7 @@ export const FollowedCover = ({plant, name, onPress}: FollowedCoverProps) => (
   <SubTouchableOpacity
     accessibilityRole="checkbox"
     aria-checked={plant.following}
-    accessibilityLabel={`${withColon(i18nt('PlantFilter_330_1_20'))} ${name}`}
+    accessibilityLabel={`${beforeValue(i18nt('PlantFilter_330_1_20'))}${name}`}
     onPress={onPress}
   >
     <SubImage

@@ -5,7 +5,7 @@
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {withColon} from '@/foundation/i18n/joints';
+import {beforeValue} from '@/foundation/i18n/joints';
 import {spokenPlant} from '@/home/screens/spokenPlant';
 import {useAppSelector} from '@/store/hooks';
 import type {PlantListRow} from '@/store/plantListRecord';
@@ -26,7 +26,7 @@ type PlantCardProps = {
 /** Those that are known. */
 const spokenValues = (values: PlantValue[]) =>
   values.flatMap(({title, value}) =>
-    value.isValid ? `${withColon(title)} ${value.getValue()} ${value.getUnit()}`.trim() : [],
+    value.isValid ? `${beforeValue(title)}${value.getValue()} ${value.getUnit()}`.trim() : [],
   );
 
 export function PlantCard({plant, values, onPress, children}: PlantCardProps) {

@@ -30,6 +30,7 @@ export function PlantStatusPicker({options, pickedOption, onStatusPress, onCance
           return (
             <SubTouchableOpacity
               key={status.key}
+              isSteady
               accessibilityRole="radio"
               aria-checked={isPicked}
               onPress={() => setPicked(status)}

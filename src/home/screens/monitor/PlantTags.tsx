@@ -2,7 +2,7 @@
 import {Pressable, StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {withColon} from '@/foundation/i18n/joints';
+import {beforeValue} from '@/foundation/i18n/joints';
 import type {PlantTag} from '@/store/plantListRecord';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -21,7 +21,7 @@ export function PlantTags({tags = [], plantName, onPress}: PlantTagsProps) {
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={`${withColon(names || offer)} ${plantName}`}
+      accessibilityLabel={`${beforeValue(names || offer)}${plantName}`}
       onPress={useSinglePress(onPress)}
       style={styles.tags}
     >

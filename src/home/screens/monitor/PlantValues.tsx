@@ -13,7 +13,7 @@ export const PlantValues = ({values, style}: PlantValuesProps) => (
     {values.map(({key, title, value}) => (
       <View key={key} style={styles.column}>
         <UnitText value={value} />
-        <SubText t12 numberOfLines={2} color={ColorPalette.f92959C} style={styles.title}>
+        <SubText t12 numberOfLines={2} color={ColorPalette.f707487} style={styles.title}>
           {title}
         </SubText>
       </View>

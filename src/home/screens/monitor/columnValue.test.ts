@@ -15,3 +15,16 @@ test.each([
   const values = plantValuesOf({id: 1, following: false, ...plant} as never, initialPlantParameters());
   expect(values.find(({key}) => key === 'created_date')?.value.getValue()).toBe(expected);
 });
+
+test.each([
+  ['0.8125', '81.25%'],
+  [0, '0.00%'],
+  ['', null],
+  [null, null],
+])('a power normalisation of %p is %p', (generationCapacity, expected) => {
+  const values = plantValuesOf(
+    {id: 1, following: false, generationCapacity} as never,
+    initialPlantParameters(),
+  );
+  expect(values.find(({key}) => key === 'generation_capacity')?.value.toString()).toBe(expected);
+});

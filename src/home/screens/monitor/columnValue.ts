@@ -1,6 +1,7 @@
 /** What a plant has to say in the columns of the list. */
 import {Constant} from '@/foundation/config/constant';
 import {timeInZone} from '@/foundation/units/dateTime';
+import {toDecimal} from '@/foundation/units/decimal';
 import {convert, VarType, type UnitValue, type ValueKind} from '@/foundation/units/units';
 import type {PlantListParameter} from '@/store/plantListDefaults';
 import type {PlantListRow} from '@/store/plantListRecord';
@@ -32,5 +33,5 @@ function valueOf(plant: PlantListRow, {key, value: field}: PlantListParameter) {
   const value = plant[field as keyof PlantListRow] as number | string | null | undefined;
   const kind = kinds[key] ?? VarType.DEFAULT;
   // The service sends a fraction.
-  return convert(kind === VarType.PERCENT && value != null ? Number(value) * 100 : value, kind);
+  return convert(kind === VarType.PERCENT ? toDecimal(value)?.times(100).toString() : value, kind);
 }

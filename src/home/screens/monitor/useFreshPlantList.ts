@@ -1,14 +1,11 @@
 /** Loads the plant list as soon as the account may see it, and again when a plant has changed elsewhere or it is old. */
 import {useEffect, useEffectEvent, useRef} from 'react';
-import {useComingBack} from '@/common/navigation/useComingBack';
+import {FRESH_FOR, useComingBack} from '@/common/navigation/useComingBack';
 import {reloadPlantList} from '@/domain/plants/monitorActions';
 import {RefreshState} from '@/foundation/enums';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {EVENT_UPDATE_PLANT_LIST} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-
-/** After that, what was today's may be yesterday's. */
-const FRESH_FOR = 10 * 60_000;
 
 export function useFreshPlantList(isAllowed: boolean) {
   const dispatch = useAppDispatch();

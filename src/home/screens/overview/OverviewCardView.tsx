@@ -66,5 +66,11 @@ function ProductionHistory({today}: CardProps) {
 }
 
 const styles = StyleSheet.create({
-  card: {borderRadius: radius.card, backgroundColor: ColorPalette.white, overflow: 'hidden'},
+  // A mouse that drags a card marks no text.
+  card: {
+    borderRadius: radius.card,
+    backgroundColor: ColorPalette.white,
+    overflow: 'hidden',
+    userSelect: 'none',
+  },
 });

@@ -1,13 +1,16 @@
 /** Arranges the cards of the overview: their order, which of them there are, and what else can be added. */
 import {useLayoutEffect, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet} from 'react-native';
+import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {HeaderTextButton} from '@/common/screens/HeaderTextButton';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {spoken} from '@/foundation/i18n/spoken';
-import {getCardsToAdd, saveOverviewCards} from '@/home/overviewActions';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {REQUEST_OVERVIEW_PANEL_LIST, SET_OVERVIEW_CHECKED_PANEL_LIST} from '@/store/actionTypes';
+import {useAppSelector} from '@/store/hooks';
 import type {OverviewCard} from '@/store/slices/home';
+import {useAsk} from '@/store/useAsk';
+import {useSave} from '@/store/useSave';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -19,6 +22,7 @@ import {SubText} from '@/ui/text/SubText';
 import {useFollowing} from '@/ui/useFollowing';
 import {useInsets} from '@/ui/useInsets';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
+import {FrozenArea} from '@/ui/widgets/FrozenArea';
 import {IconButton} from '@/ui/widgets/IconButton';
 import {OverviewCardView} from './OverviewCardView';
 import {SortableColumn} from './sorting/SortableColumn';
@@ -29,45 +33,47 @@ const noCards: OverviewCard[] = [];
 
 const idsOf = (cards: readonly OverviewCard[]) => cards.map(({panelId}) => panelId).join();
 
-export function OverviewEditPage({navigation}: ScreenProps) {
-  const dispatch = useAppDispatch();
+export function OverviewEditPage({navigation, route}: ScreenProps) {
+  const ask = useAsk();
+  const {save, isSaving} = useSave(SET_OVERVIEW_CHECKED_PANEL_LIST);
   const saved = useAppSelector(state => state.home.customPanel) ?? noCards;
   // The overview loads its cards whenever it is looked at; the same ones again must not undo what has been changed.
   const [cards, setCards] = useFollowing(saved, (one, other) => idsOf(one) === idsOf(other));
   const [today] = useState(() => new Date());
   const {bottom} = useInsets();
 
-  /** An answer can come when the page has been left already. */
-  const whileHere = (act: () => void) => navigation.isFocused() && act();
-  const leave = () => whileHere(navigation.goBack);
+  const leave = () => closePage(navigation, route);
   const add = () =>
-    dispatch(
-      getCardsToAdd(cards, offered =>
-        whileHere(() =>
-          Dialog.showHomeEditDialog(i18nt('homeEditPage_303_1_3'), offered, card =>
-            setCards(chosen => [...chosen, card]),
-          ),
-        ),
-      ),
-    );
+    ask(REQUEST_OVERVIEW_PANEL_LIST, {addedPanelList: cards}, (ok, offered) => {
+      if (!ok || !offered || !navigation.isFocused()) return;
+      Dialog.showHomeEditDialog(i18nt('homeEditPage_303_1_3'), offered, card =>
+        setCards(chosen => [...chosen, card]),
+      );
+    });
 
   useLayoutEffect(() =>
     navigation.setOptions({
       headerLeft: () => (
-        <HeaderTextButton title={i18nt('index_250_1_4')} color={ColorPalette.f92959C} onPress={leave} />
+        <HeaderTextButton
+          isLeft
+          title={i18nt('index_250_1_4')}
+          color={ColorPalette.f92959C}
+          onPress={leave}
+        />
       ),
       headerRight: () => (
         <HeaderTextButton
           title={i18nt('plant13')}
           color={ThemePalette.themeColor}
-          onPress={() => dispatch(saveOverviewCards(cards, leave))}
+          isBusy={isSaving}
+          onPress={() => save({datas: cards}, ok => ok && leave())}
         />
       ),
     }),
   );
 
   return (
-    <View style={CommonStyles.container}>
+    <FrozenArea isFrozen={isSaving} style={CommonStyles.container}>
       <SubText t12 color={ColorPalette.f92959C} style={styles.hint}>
         {i18nt('homeEditPage_303_1_1')}
       </SubText>
@@ -107,7 +113,7 @@ export function OverviewEditPage({navigation}: ScreenProps) {
       </SortableColumn>
       {/* The next card moves to where the finger has taken one off, and must survive a double tap. */}
       <TapShield key={cards.length} />
-    </View>
+    </FrozenArea>
   );
 }
 
@@ -124,5 +130,5 @@ const styles = StyleSheet.create({
     borderRadius: MARK,
     backgroundColor: ColorPalette.white,
   },
-  add: {alignSelf: 'center', width: scaleSize(120), marginTop: spacing.s16},
+  add: {alignSelf: 'center', minWidth: scaleSize(120), marginTop: spacing.s16},
 });

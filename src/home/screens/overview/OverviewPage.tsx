@@ -6,20 +6,19 @@ import {HeaderBar} from '@/common/navigation/HeaderBar';
 import {HeaderIcon} from '@/common/navigation/HeaderIcon';
 import {PostType} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
+import {FRESH_FOR, useComingBack} from '@/common/navigation/useComingBack';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {spoken} from '@/foundation/i18n/spoken';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {getOverviewPageData} from '@/home/overviewActions';
 import {CreatePlantIcon} from '@/home/screens/CreatePlantIcon';
-import {RefreshFailedBar} from '@/home/screens/RefreshFailedBar';
 import {useWifiLogUpload} from '@/home/useWifiLogUpload';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {radius, spacing} from '@/theme/spacing';
-import {EmptyView} from '@/ui/lists/EmptyView';
 import {ListFooterBox} from '@/ui/lists/ListFooterBox';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
+import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
 import {SettingItem} from '@/ui/widgets/SettingItem';
 import {listStatusOf, type BriefingStatus} from './cards/briefingStatus';
 import {OverviewCardView} from './OverviewCardView';
@@ -35,11 +34,14 @@ export function OverviewPage({navigation}: ScreenProps) {
   const [isRefreshing, setRefreshing] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
+  const loadedAt = useRef(0);
   const load = useCallback(() => {
+    loadedAt.current = Date.now();
     setToday(new Date());
     dispatch(getOverviewPageData());
   }, [dispatch]);
   useFocusEffect(load);
+  useComingBack(() => Date.now() - loadedAt.current > FRESH_FOR && load());
   const refresh = () => {
     setRefreshing(true);
     load();
@@ -85,13 +87,6 @@ export function OverviewPage({navigation}: ScreenProps) {
           onPress={() => navigateByMerge(navigation, 'MyAttentionPage')}
         />
         {!cards && !hasFailed && <ListFooterBox isLoading />}
-        {cards?.length === 0 && !hasFailed && (
-          <EmptyView
-            text={`${i18nt('plant258')}\n${spoken('tryAgain')}`}
-            bgColor={ColorPalette.transparent}
-            onPress={refresh}
-          />
-        )}
         {cards?.map(({panelId, type}) => (
           <OverviewCardView key={panelId} type={type} today={today} onStatusPress={showPlants} />
         ))}

@@ -8,11 +8,13 @@ import {Constant} from '@/foundation/config/constant';
 import {ControlCode, PermissionType} from '@/foundation/enums';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt, interpolate} from '@/foundation/i18n/i18n';
-import {withColon} from '@/foundation/i18n/joints';
-import {addTag4Plant, getAllTagList4Plant, getTagList4Plant, removeTag4Plant} from '@/home/tagActions';
+import {beforeValue} from '@/foundation/i18n/joints';
 import {checkIsHasInnerPermission4B, checkIsHasPermission4BOrC} from '@/rights/permissions';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useAppSelector} from '@/store/hooks';
 import type {PlantId, PlantTag} from '@/store/plantListRecord';
+import {useAnswer} from '@/store/useAnswer';
+import {useAsk} from '@/store/useAsk';
+import {useSave} from '@/store/useSave';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {spacing, touchTarget} from '@/theme/spacing';
@@ -20,6 +22,7 @@ import {Dialog} from '@/ui/dialogs/Dialog';
 import {PageEnd} from '@/ui/lists/PageEnd';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
 import {SubText} from '@/ui/text/SubText';
+import {FrozenArea} from '@/ui/widgets/FrozenArea';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {AddTag, SelectedTag, tagRow} from './TagChips';
 
@@ -29,7 +32,6 @@ const {TAG_MAX} = Constant.PLANT;
 
 export function PlantTagsEditMainPage({navigation, route}: ScreenProps<PlantTagsParams>) {
   const {plantId} = route.params;
-  const dispatch = useAppDispatch();
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
   // Most plants come from the list, which knows their tags already.
   const listed = useAppSelector(
@@ -38,40 +40,32 @@ export function PlantTagsEditMainPage({navigation, route}: ScreenProps<PlantTags
   const [loaded, setLoaded] = useState<PlantTag[]>();
   const tags = loaded ?? listed;
 
-  const show = (present: PlantTag[]) => {
-    setLoaded(present);
-    dispatch({type: 'savePlantListTags', payload: {id: plantId, tags: present}});
-  };
-  const load = () => {
-    dispatch(getTagList4Plant(plantId, (ok, answer = []) => ok && show(answer)));
-    if (checkIsHasInnerPermission4B(PermissionType.MANAGE_TAG_LIST, codeList)) {
-      dispatch(getAllTagList4Plant(''));
-    }
-  };
+  const ask = useAsk();
+  const {save: add, isSaving: isAdding} = useSave('EFFECT/ADD_TAG_4_PLANT');
+  const {save: takeOff, isSaving: isTakingOff} = useSave('EFFECT/REMOVE_TAG_4_PLANT');
+  const isChanging = isAdding || isTakingOff;
+
+  const show = (_isDone: boolean, present?: PlantTag[]) => present && setLoaded(present);
+  const load = () => ask('EFFECT/GET_TAG_4_PLANT', {plantId}, show);
   const begin = useEffectEvent(load);
   useEffect(() => begin(), []);
+  // The page that gives the plant a further one offers them.
+  const mayList = checkIsHasInnerPermission4B(PermissionType.MANAGE_TAG_LIST, codeList);
+  const {reload: loadOptions} = useAnswer('EFFECT/GET_ALL_TAG_4_PLANT', mayList ? {} : undefined);
 
   usePostBack<PostBack<PlantTag['id']>>(route, ({type, curParams}) => {
     if (type !== PostType.ADD_TAG_4_PLANT || !curParams) return;
     if (tags && tags.length >= TAG_MAX) {
       showToast(interpolate(i18nt('planttageditmainpage_5'), TAG_MAX));
     } else {
-      dispatch(addTag4Plant(plantId, [curParams], load));
+      add({plantId, tagIds: [curParams]}, show);
     }
   });
 
   const remove = (removed: PlantTag[]) =>
-    dispatch(
-      removeTag4Plant(
-        plantId,
-        removed.map(({id}) => id),
-        ok => {
-          if (!ok) return;
-          // They are gone, whether or not the others can be had anew.
-          show((tags ?? []).filter(tag => !removed.includes(tag)));
-          load();
-        },
-      ),
+    takeOff(
+      {plantId, tagIds: removed.map(({id}) => id), left: tags?.filter(tag => !removed.includes(tag))},
+      show,
     );
   const confirmClearing = () =>
     tags?.length &&
@@ -85,6 +79,11 @@ export function PlantTagsEditMainPage({navigation, route}: ScreenProps<PlantTags
       canCancelByBackKey: false,
     });
 
+  const refresh = () => {
+    load();
+    loadOptions();
+  };
+
   const isAddingAllowed = checkIsHasPermission4BOrC(
     accountType,
     PermissionType.MANAGE_TAG_ADD,
@@ -94,13 +93,13 @@ export function PlantTagsEditMainPage({navigation, route}: ScreenProps<PlantTags
   return (
     <ScrollView
       style={CommonStyles.container}
-      refreshControl={<PullToRefresh refreshing={false} onRefresh={load} />}
+      refreshControl={<PullToRefresh refreshing={false} onRefresh={refresh} />}
     >
       <LightStatusBar />
-      <View style={styles.panel}>
+      <FrozenArea isFrozen={isChanging} style={[styles.panel, isChanging && styles.busy]}>
         <View style={styles.heading}>
           <SubText t15 accessibilityRole="header" style={styles.title}>
-            {`${withColon(i18nt('planttageditmainpage_2'))} `}
+            {beforeValue(i18nt('planttageditmainpage_2'))}
             <SubText t15 theme>
               {tags?.length ?? Constant.NO_DATA_SHOW}
             </SubText>
@@ -132,7 +131,7 @@ export function PlantTagsEditMainPage({navigation, route}: ScreenProps<PlantTags
             </SubText>
           )}
         </View>
-      </View>
+      </FrozenArea>
       <PageEnd />
     </ScrollView>
   );
@@ -143,6 +142,7 @@ const styles = StyleSheet.create({
   heading: {flexDirection: 'row', alignItems: 'center', paddingLeft: spacing.s16},
   title: {flex: 1},
   clear: {minHeight: touchTarget, justifyContent: 'center', paddingHorizontal: spacing.s16},
+  busy: {opacity: 0.6},
   off: {opacity: 0.4},
   chips: {...tagRow, paddingTop: spacing.s4, paddingBottom: spacing.s20},
 });

@@ -8,15 +8,16 @@ import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {addTag} from '@/home/tagActions';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useAppSelector} from '@/store/hooks';
 import type {PlantTag} from '@/store/plantListRecord';
+import {useSave} from '@/store/useSave';
 import {LabelFont} from '@/theme/labelFont';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {FormField} from '@/ui/widgets/FormField';
+import {FrozenArea} from '@/ui/widgets/FrozenArea';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {AddTag, tagRow} from './TagChips';
 
@@ -30,17 +31,16 @@ type TagAddParams = {
 
 export function TagAddMainPage({navigation, route}: ScreenProps<TagAddParams>) {
   const {type, taken = []} = route.params;
-  const dispatch = useAppDispatch();
   const known = useAppSelector(state => state.monitorList.plantTagList);
   const [name, setName] = useState('');
   const typed = name.trim().toLowerCase();
   const offered = known.filter(({key, title}) => !taken.includes(key) && title.toLowerCase().includes(typed));
 
   const give = (id?: PlantTag['id']) => postBack(navigation, {type, curParams: id});
+  const {save: addTag, isSaving} = useSave('EFFECT/ADD_TAG');
   const save = () => {
     const trimmed = name.trim();
-    if (trimmed === '') return;
-    dispatch(addTag(trimmed, (ok, id) => ok && give(id)));
+    if (trimmed !== '') addTag({name: trimmed}, (ok, id) => ok && give(id));
   };
   useLayoutEffect(() =>
     navigation.setOptions({
@@ -48,6 +48,7 @@ export function TagAddMainPage({navigation, route}: ScreenProps<TagAddParams>) {
         <HeaderTextButton
           title={i18nt('all12')}
           color={name === '' ? ColorPalette.white75 : ColorPalette.white}
+          isBusy={isSaving}
           onPress={save}
         />
       ),
@@ -57,42 +58,44 @@ export function TagAddMainPage({navigation, route}: ScreenProps<TagAddParams>) {
   return (
     <KeyboardAwareScroll style={styles.page}>
       <LightStatusBar />
-      <FormField
-        accessibilityLabel={i18nt('tagaddmainpage_1')}
-        autoFocus
-        multiline
-        numberOfLines={5}
-        // The name of a tag has one line, however long. Browsers know no `submitBehavior`.
-        blurOnSubmit
-        returnKeyType="done"
-        placeholder={i18nt('tagaddmainpage_3')}
-        maxLength={TEXT_LENGTH_MAX}
-        value={name}
-        onChangeText={setName}
-        onSubmitEditing={save}
-        style={[LabelFont.font15, styles.field]}
-      />
-      <View style={styles.counter}>
-        <SubText t12 color={ColorPalette.textContentColor}>
-          <SubText t12 theme>
-            {name.length}
+      <FrozenArea isFrozen={isSaving}>
+        <FormField
+          accessibilityLabel={i18nt('tagaddmainpage_1')}
+          autoFocus
+          multiline
+          numberOfLines={5}
+          // The name of a tag has one line, however long. Browsers know no `submitBehavior`.
+          blurOnSubmit
+          returnKeyType="done"
+          placeholder={i18nt('tagaddmainpage_3')}
+          maxLength={TEXT_LENGTH_MAX}
+          value={name}
+          onChangeText={setName}
+          onSubmitEditing={save}
+          style={[LabelFont.font15, styles.field]}
+        />
+        <View style={styles.counter}>
+          <SubText t12 color={ColorPalette.textContentColor}>
+            <SubText t12 theme>
+              {name.length}
+            </SubText>
+            {`/${TEXT_LENGTH_MAX}`}
           </SubText>
-          {`/${TEXT_LENGTH_MAX}`}
-        </SubText>
-      </View>
-      <HorizontalSeparator />
-      {offered.length > 0 && (
-        <View role="group" aria-label={i18nt('planttageditmainpage_2')}>
-          <SubText t14 color={ColorPalette.textContentColor} style={styles.heading}>
-            {i18nt('planttageditmainpage_2')}
-          </SubText>
-          <View style={tagRow}>
-            {offered.map(({key, title}) => (
-              <AddTag key={key} value={title} onPress={() => give(key)} />
-            ))}
-          </View>
         </View>
-      )}
+        <HorizontalSeparator />
+        {offered.length > 0 && (
+          <View role="group" aria-label={i18nt('planttageditmainpage_2')}>
+            <SubText t14 color={ColorPalette.textContentColor} style={styles.heading}>
+              {i18nt('planttageditmainpage_2')}
+            </SubText>
+            <View style={tagRow}>
+              {offered.map(({key, title}) => (
+                <AddTag key={key} value={title} onPress={() => give(key)} />
+              ))}
+            </View>
+          </View>
+        )}
+      </FrozenArea>
     </KeyboardAwareScroll>
   );
 }

@@ -8,7 +8,7 @@ import type {PeriodBarProps} from '@/charts/period/usePeriodBar';
 import {Constant} from '@/foundation/config/constant';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {withColon} from '@/foundation/i18n/joints';
+import {beforeValue} from '@/foundation/i18n/joints';
 import type {HistoryPeriod, PowerHistory} from '@/store/slices/home';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -60,7 +60,7 @@ export function ProductionHistoryCard({
       <View style={[styles.history, history && nextPeriod && styles.outdated]}>
         {title && (
           <SubText t12 numberOfLines={1} style={styles.total}>
-            {`${withColon(i18nt(title.total))} `}
+            {beforeValue(i18nt(title.total))}
             <Total {...history} />
           </SubText>
         )}

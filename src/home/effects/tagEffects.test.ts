@@ -1,0 +1,36 @@
+import {settle, startStore} from '@/testing/testStore';
+import {tagEffects} from './tagEffects';
+
+const roof = {id: 1, name: 'Roof'};
+const south = {id: 2, name: 'South'};
+
+/** The service answers each request when the test says so. */
+function holdAnswers() {
+  const held: ((answer: {status: number; body: string}) => void)[] = [];
+  globalThis.fetch = (async () => {
+    const {status, body} = await new Promise<{status: number; body: string}>(resolve => held.push(resolve));
+    return {status, headers: new Map([['content-type', 'application/json']]), text: async () => body};
+  }) as never;
+  return async (request: number, data: unknown, status = 200) => {
+    held[request]!({status, body: JSON.stringify(data)});
+    await settle();
+  };
+}
+
+test.each([
+  ['as the service says', 200, [south]],
+  ['without the ones taken off, when the service does not say', 500, [roof]],
+])('the row of a plant has its tags %s, whatever is answered late', async (_, status, expected) => {
+  const answer = holdAnswers();
+  const {dispatch, getState} = startStore(tagEffects);
+  dispatch({type: 'savePlantList', payload: [{id: 5, tags: [roof, south]}]});
+  dispatch({type: 'EFFECT/GET_TAG_4_PLANT', payload: {plantId: '5'}});
+  await settle();
+  // Nobody waits for the end of it: the page has gone.
+  dispatch({type: 'EFFECT/REMOVE_TAG_4_PLANT', payload: {plantId: 5, tagIds: [2], left: [roof]}});
+  await settle();
+  await answer(1, {});
+  await answer(2, [south], status);
+  await answer(0, [roof, south]);
+  expect(getState().monitorList.plantList[0]?.tags).toEqual(expected);
+});
