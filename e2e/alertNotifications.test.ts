@@ -20,7 +20,8 @@ test('a member adds a recipient, and nothing is lost when the service refuses on
   await page.getByRole('button', {name: /^Recipient/}).click();
   await button(page, 'Select recipients').click();
   await button(page, 'Clara Novak').click();
-  await button(page, 'Remove: Jonas Feld').click();
+  // The next recipient moves up under the finger.
+  await button(page, 'Remove: Jonas Feld').dblclick();
   // The browser's own way back keeps the choice, too.
   await page.goBack();
   await expect(page.getByRole('button', {name: /^Recipient.*Clara Novak/})).toBeVisible();

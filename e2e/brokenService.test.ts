@@ -1,20 +1,7 @@
 /** A service that is slow, out of reach, or no longer knows who asks. The user is told, and can go on. */
 import type {Page} from '@playwright/test';
-import type {Installation} from '../service/installation';
-import {expect, NEW_PASSWORD, test} from './fixtures';
-import {
-  button,
-  enterPerson,
-  field,
-  openSignIn,
-  proveEmail,
-  signIn,
-  startRegistration,
-  storedText,
-  tickAgreement,
-  toast,
-  openMine,
-} from './steps';
+import {expect, test} from './fixtures';
+import {button, openMine, openSignIn, signIn, storedText, toast} from './steps';
 
 const lostNetwork = 'Network connection failed';
 const veil = (page: Page) => page.getByRole('progressbar', {name: 'Loading'});
@@ -67,10 +54,35 @@ test('without a network the start ends at sign-in, and the account is there agai
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 });
 
-type Road = {
-  before: (page: Page, service: Installation) => Promise<unknown>;
-  step: (page: Page) => Promise<unknown>;
-};
+test('a page whose first scripts cannot be fetched says so, and fetches them again', async ({
+  page,
+  context,
+}) => {
+  const scripts = '**/*.js';
+  await context.route(scripts, route => route.abort());
+  await page.goto('/');
+  await expect(page.getByRole('alert')).toContainText(lostNetwork);
+  await context.unroute(scripts);
+  await expect(button(page, 'Agree and continue')).toBeVisible();
+  await expect(page.getByRole('alert')).toBeHidden();
+});
+
+test('a browser that refuses to store anything lets people sign in', async ({page}) => {
+  await page.addInitScript(() =>
+    Object.defineProperty(window, 'localStorage', {
+      get() {
+        throw new DOMException('Storage is off.', 'SecurityError');
+      },
+    }),
+  );
+  await openSignIn(page);
+  await signIn(page, 'installer@vantrelo.test');
+  await openMine(page);
+  await expect(page.getByText('Feld Solar')).toBeVisible();
+  await button(page, 'Log out').click();
+  await button(page, 'Exit').click();
+  await expect(button(page, 'Log in')).toBeVisible();
+});
 
 async function enterHome(page: Page) {
   await signIn(page, 'installer@vantrelo.test');
@@ -78,57 +90,16 @@ async function enterHome(page: Page) {
   await expect(page.getByText('Feld Solar')).toBeVisible();
 }
 
-const next = (page: Page) => button(page, 'Next').click();
-
-const roads: Record<string, Road> = {
-  'a change of view': {
-    before: async page => {
-      await enterHome(page);
-      await openMine(page);
-      await button(page, 'Switch view').click();
-    },
-    step: page => page.getByRole('radio', {name: 'Personal view'}).click(),
-  },
-  'a registration': {
-    before: async (page, service) => {
-      await startRegistration(page, 'Business users');
-      await proveEmail(page, 'ada@example.test', service);
-      await tickAgreement(page);
-      await next(page);
-      await enterPerson(page, 'Ada Long');
-    },
-    step: next,
-  },
-  'a recovery': {
-    before: async (page, service) => {
-      await button(page, 'Forgot password?').click();
-      await proveEmail(page, 'owner@vantrelo.test', service);
-      await next(page);
-      await field(page, 'New password').fill(NEW_PASSWORD);
-      await field(page, 'Input again').fill(NEW_PASSWORD);
-    },
-    step: next,
-  },
-};
-
-for (const [name, {before, step}] of Object.entries(roads)) {
-  test(`${name} with a token that has expired ends at sign-in`, async ({page, service}) => {
-    await openSignIn(page);
-    await before(page, service);
-    service.worlds.FOREIGN_1.sessions.clear();
-    await step(page);
-    await expect(button(page, 'Log in')).toBeVisible();
-    await expect.poll(() => storedText(page)).not.toContain('TOKEN');
-
-    // Nothing of what was typed waits for whoever comes next.
-    await startRegistration(page, 'Business users');
-    await proveEmail(page, 'bruno@example.test', service);
-    await tickAgreement(page);
-    await next(page);
-    await expect(field(page, 'Name')).toHaveValue('');
-    await expect(field(page, 'Login password')).toHaveValue('');
-  });
-}
+test('a change of view with a token that has expired ends at sign-in', async ({page, service}) => {
+  await openSignIn(page);
+  await enterHome(page);
+  await button(page, 'Switch view').click();
+  service.worlds.FOREIGN_1.sessions.clear();
+  await page.getByRole('radio', {name: 'Personal view'}).click();
+  await expect(button(page, 'Log in')).toBeVisible();
+  await expect.poll(() => storedText(page)).not.toContain('TOKEN');
+  await enterHome(page);
+});
 
 test('the next start with a token that has expired ends at sign-in', async ({page, service}) => {
   await openSignIn(page);

@@ -31,7 +31,7 @@ test('a device gets another name, and leaves its plant after a question', async 
   await openDevices(page);
   const first = row(page, /^Inverter, 41/);
   const sn = /\d{10}/.exec((await first.getAttribute('aria-label')) ?? '')![0];
-  const more = button(page, 'More').filter({visible: true}).first();
+  const more = row(page, new RegExp(`^More: .*${sn}`));
 
   await more.click();
   await menuItem(page, 'Edit device').click();
@@ -56,7 +56,7 @@ test('a device gets another name, and leaves its plant after a question', async 
 
 test('an inverter is controlled from afar, and its page leads back', async ({page}) => {
   await openDevices(page);
-  await button(page, 'More').filter({visible: true}).first().click();
+  await row(page, /^More: Inverter 41/).click();
   await menuItem(page, 'Device control').click();
   const control = await pageInFrame(page);
   await control.getByRole('radio', {name: 'Feed in first'}).click();

@@ -103,15 +103,14 @@ test('what can be done with the devices of a plant is offered when the plant is 
   await page.getByRole('tab', {name: 'Device', exact: true}).last().click();
 
   const edit = page.getByRole('menuitem', {name: 'Edit device'});
-  const more = seen(page, 'More');
-  await expect(more).toHaveCount(2);
-  await more.last().click();
+  const more = page.getByRole('button', {name: /^More: Datalogger/});
+  await more.click();
   await expect(page.getByRole('menuitem', {name: 'Connection information'})).toBeVisible();
   await expect(edit).toHaveCount(0);
   await page.keyboard.press('Escape');
   letGo();
   await expect(async () => {
-    await more.last().click();
+    await more.click();
     await expect(edit).toBeVisible({timeout: 500});
   }).toPass();
 });

@@ -1,4 +1,5 @@
-/** A double tap on a button that asks something of the service asks once. */
+/** A double tap does one thing, also where something else lies under the finger by then. */
+import type {Locator, Page} from '@playwright/test';
 import {expect, PASSWORD, test} from './fixtures';
 import {
   button,
@@ -6,7 +7,9 @@ import {
   enterPerson,
   field,
   openMine,
+  openPlantList,
   openSignIn,
+  plantRow,
   startRegistration,
   tickAgreement,
 } from './steps';
@@ -78,4 +81,53 @@ test('two taps on Back leave one page', async ({page}) => {
   await page.mouse.dblclick(back.x + back.width / 2, back.y + back.height / 2);
   await page.waitForTimeout(500);
   await expect(button(page, 'Business users')).toBeVisible();
+});
+
+/** Two taps within a moment of the application's clock, the second one where `next` lies by then. */
+async function tapTwice(page: Page, control: Locator, next: Locator) {
+  const {x, y, width, height} = (await control.boundingBox())!;
+  const tap = () => page.mouse.click(x + width / 2, y + height / 2);
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await tap();
+  await expect(control).toBeHidden();
+  await expect(next).toBeVisible();
+  await page.clock.runFor(150);
+  await tap();
+  await page.clock.runFor(1000);
+  await page.clock.resume();
+}
+
+test('a count and another try open no plant that takes their place', async ({page, service}) => {
+  await page.clock.install();
+  await openPlantList(page, 'installer@vantrelo.test');
+  const plant = page.getByRole('button', {name: /kWp/}).first();
+  await expect(plant).toBeVisible();
+  service.controls.force({path: '/maintain-s/operating/station/v2/search', status: 500});
+  await button(page, 'Refresh').press('Enter');
+  await tapTwice(page, button(page, 'Loading failed. Click to try again'), plant);
+
+  for (const count of ['Total number of power plants 54', 'There is an alarm 3']) {
+    await page.getByRole('tab', {name: 'Outline'}).click();
+    await tapTwice(page, button(page, count), plant);
+  }
+  await expect(page.getByRole('tab', {name: 'Monitor', selected: true})).toBeVisible();
+  expect(service.controls.requests.filter(({path}) => /station\/\d+/.test(path))).toEqual([]);
+});
+
+test('an earlier search gives the plant to nobody who takes its place', async ({page, service}) => {
+  await page.clock.install();
+  await openPlantList(page, 'installer@vantrelo.test');
+  await plantRow(page, 'Albers house, Austria').click();
+  await page.getByRole('tab', {name: 'Authorize'}).click();
+  await button(page, 'Click here to authorize end users.').click();
+  await page.getByRole('link', {name: /Click here/}).click();
+  const keyword = page.getByRole('textbox');
+  await keyword.fill('Elena');
+  await keyword.press('Enter');
+  const elena = page.getByRole('button', {name: /^Elena Marsh/});
+  await expect(elena).toBeVisible();
+  await button(page, 'Clear').click();
+  await tapTwice(page, button(page, 'Elena'), elena);
+  await expect(elena).toBeVisible();
+  expect(service.controls.requests.filter(({path}) => path.includes('addRelated'))).toEqual([]);
 });

@@ -1,6 +1,6 @@
 /** The application without a pointer, and with the browser's own back button. */
 import {expect, PASSWORD, test} from './fixtures';
-import {button, field, openSignIn, signIn, openMine} from './steps';
+import {button, field, openMine, openPlantList, openSignIn, plantRow, signIn} from './steps';
 
 test('the keys alone lead from the first page to the home screen', async ({page}) => {
   await page.goto('/');
@@ -57,4 +57,45 @@ test('the keys stay inside the dialog in front, and go on where they were afterw
   }
   await page.keyboard.press('Enter');
   await expect(signOut).toBeFocused();
+});
+
+test('a page that opens is read from its heading, and the way back leads to where one was', async ({
+  page,
+}) => {
+  await openPlantList(page, 'owner@vantrelo.test');
+  await expect(page).toHaveTitle('Power plant - Vantrelo');
+  const row = plantRow(page, 'Garden workshop');
+  await row.press('Enter');
+  await expect(page.getByRole('heading', {name: 'Garden workshop'})).toBeFocused();
+  await expect(page).toHaveTitle('Garden workshop - Vantrelo');
+  await button(page, 'Back').press('Enter');
+  await expect(row).toBeFocused();
+  await expect(page).toHaveTitle('Power plant - Vantrelo');
+
+  await button(page, 'Search').press('Enter');
+  // It is there to be typed in.
+  await expect(page.getByRole('search').getByRole('textbox')).toBeFocused();
+});
+
+test('each wheel is one stop, and what it shows is what is kept', async ({page}) => {
+  await openPlantList(page, 'owner@vantrelo.test');
+  await plantRow(page, 'Garden workshop').press('Enter');
+  await button(page, 'More').filter({visible: true}).press('Enter');
+  await button(page, 'Edit power plant').press('Enter');
+  await button(page, 'Grid connection date 2022-02-06').press('Enter');
+
+  const picker = page.getByRole('dialog', {name: 'Grid connection date'});
+  const wheel = (name: string) => picker.getByRole('slider', {name});
+  await expect(picker).toBeFocused();
+  // The row below the one in the middle.
+  await wheel('Year').click({position: {x: 40, y: 140}});
+  await expect(wheel('Year')).toHaveAttribute('aria-valuetext', '2023');
+  for (const stop of [wheel('Month'), wheel('Day'), picker.getByRole('button', {name: 'Cancel'})]) {
+    await page.keyboard.press('Tab');
+    await expect(stop).toBeFocused();
+  }
+  await wheel('Day').press('ArrowDown');
+  await expect(wheel('Day')).toHaveAttribute('aria-valuetext', '07');
+  await picker.getByRole('button', {name: 'OK'}).press('Enter');
+  await expect(button(page, 'Grid connection date 2023-02-07')).toBeFocused();
 });

@@ -9,6 +9,8 @@ test('another language holds after the restart, and for the service', async ({pa
   await expect(button(page, 'Sprache: Deutsch')).toBeVisible();
   await page.reload();
   await expect(button(page, 'Sprache: Deutsch')).toBeVisible();
+  // A screen reader chooses its voice by it.
+  await expect(page.locator('html')).toHaveAttribute('lang', 'de');
 
   await field(page, 'E-Mail').fill('owner@vantrelo.test');
   await field(page, 'Passwort').fill(PASSWORD);

@@ -26,21 +26,22 @@ test.beforeEach(async ({page}) => {
   await openSignIn(page);
 });
 
-test('a change of view does not sign anybody in again who has signed out', async ({page, context}) => {
+test('a change of view holds who has asked for it until it has ended', async ({page, context}) => {
   await signIn(page, 'installer@vantrelo.test');
   await openMine(page);
   await button(page, 'Switch view').click();
   const answer = await holdNextToken(context);
   await page.getByRole('radio', {name: 'Personal view'}).click();
   await waitForVeil(page);
-  await button(page, 'Back').click();
-  await button(page, 'Log out').click();
-  await button(page, 'Exit').click();
-  await expect(button(page, 'Log in')).toBeVisible();
+  await page.goBack();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('dialog', {name: 'Loading'})).toBeVisible();
 
   await answer(page);
-  expect(await storedText(page)).not.toContain('TOKEN');
-  await expect(button(page, 'Log in')).toBeVisible();
+  await expect(button(page, 'Log out')).toBeVisible();
+  await expect(page.getByText('Jonas Feld')).toBeVisible();
+  await expect(page.getByText('Feld Solar')).toHaveCount(0);
 });
 
 test('an organisation that was chosen before does not take the place of the next account', async ({

@@ -19,12 +19,18 @@ test('a count leads to the plants that it counts', async ({page}) => {
   await expect(plantRow(page, 'Brandt winery, Nuremberg')).toBeVisible();
 });
 
-test('an overview without cards says so, and asks for them again', async ({page, service}) => {
-  service.controls.force({path: '/user-s/acc/panel/checked/list/a', body: null});
+test('an overview without cards still leads to the plants that one follows, and has nothing to try again', async ({
+  page,
+  service,
+}) => {
+  const cards = '/user-s/acc/panel/checked/list/a';
+  service.controls.force({path: cards, body: []});
   await openSignIn(page);
   await signIn(page, 'installer@vantrelo.test');
-  await page.getByRole('button', {name: 'No data at present'}).click();
-  await expect(headings(page)).toHaveCount(3);
+  await expect(button(page, 'My following')).toBeVisible();
+  await expect(page.getByText('Loading')).toBeHidden();
+  await expect(page.getByText('Try again')).toBeHidden();
+  await expect(headings(page)).toHaveCount(0);
 });
 
 test('the history keeps the chosen year when the rest is loaded anew', async ({page, service}) => {
@@ -47,6 +53,14 @@ test('the history keeps the chosen year when the rest is loaded anew', async ({p
 test('cards are dragged, taken off and added, and stay so', async ({page, service}) => {
   await openOverview(page);
   await expect(headings(page)).toHaveText([/^Total/, /^General/, /^Overall/]);
+  // A mouse that pushes them about marks none of their texts.
+  const heading = (await headings(page).nth(1).boundingBox())!;
+  await page.mouse.move(heading.x + 100, heading.y + 20);
+  await page.mouse.down();
+  await page.mouse.move(heading.x + 200, heading.y - 100, {steps: 5});
+  expect(await page.evaluate(() => String(getSelection()))).toBe('');
+  await page.mouse.up();
+
   await button(page, 'Custom dashboard').click();
   const card = (name: string) => page.getByRole('slider', {name});
   const counts = card('power plant status briefing');

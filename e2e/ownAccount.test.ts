@@ -124,7 +124,7 @@ test('an account ends once, however late the answer comes and wherever the user 
   expect(Object.keys(stored).filter(key => /TOKEN|PUSH|_account_type/i.test(key))).toEqual([]);
 
   await button(page, 'OK').dblclick();
-  await expect(field(page, 'Email')).toHaveValue('karl@vantrelo.test');
+  await expect(field(page, 'Email')).toHaveValue('');
   await signIn(page, 'karl@vantrelo.test');
   await expect(refusal(page)).toBeVisible();
   const cancellations = service.controls.requests.filter(({path}) => CANCELLATION.test(path));

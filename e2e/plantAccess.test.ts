@@ -127,3 +127,20 @@ test('an installer hands a new plant over before he opens it, and may think agai
   await expect(handOver).toBeVisible();
   expect(grantsOf(service, 'A new roof')).toEqual([]);
 });
+
+test('who comes back from the roles finds the search as it was, and all else at work', async ({page}) => {
+  await openAccess(page, 'installer@vantrelo.test', 'Albers house, Austria');
+  await button(page, 'Click here to authorize end users.').click();
+  await page.getByRole('link', {name: /Click here/}).click();
+  await search(page, 'an');
+  // The list asks anew on the way back, and for more as soon as it is drawn.
+  await page.getByRole('button', {name: 'Mei Tanaka'}).click();
+  await expect(page.getByRole('radio').first()).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(page.getByRole('button', {name: 'Mei Tanaka'})).toBeVisible();
+  await page.waitForLoadState('networkidle');
+
+  await search(page, 'diego');
+  await expect(page.getByRole('button', {name: 'Mei Tanaka'})).toBeHidden();
+  await expect(page.getByRole('button', {name: 'Diego Prieto'})).toBeVisible();
+});

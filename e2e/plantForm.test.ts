@@ -22,6 +22,7 @@ test('an installer puts the roof on record before which he stands', async ({page
 
   await button(page, 'Save').click();
   await expect(field(page, 'Name of power plant')).toHaveAttribute('aria-invalid', 'true');
+  await expect(field(page, 'Name of power plant')).toBeFocused();
   await field(page, 'Name of power plant').fill('A new roof');
   await field(page, 'Address').fill('Am Feld 1');
   await field(page, 'Installed capacity(kWp)').fill('12');
@@ -67,7 +68,7 @@ test.describe('on a phone in Tokyo', () => {
     await expect(row(page, 'Grid connection date 2022-02-06')).toBeVisible();
 
     // The answer comes when the user has long gone back.
-    service.controls.force({method: 'POST', path: '/maintain-s/station/9002', delay: 1500});
+    service.controls.force({method: 'POST', path: '/maintain-s/station/9002', delay: 3000});
     await button(page, 'Save').click();
     await expect(page.getByText('Please wait')).toBeVisible();
     await button(page, 'Back').click();
@@ -77,6 +78,27 @@ test.describe('on a phone in Tokyo', () => {
     await expect(plantRow(page, 'Garden shed')).toBeVisible();
     expect(plant).toMatchObject({station: {...station, name: 'Garden shed'}, finance, metering});
   });
+});
+
+test('who leaves the form while the place is looked up has saved all the same', async ({page, service}) => {
+  await openPlantList(page, 'owner@vantrelo.test');
+  await plantRow(page, 'Garden workshop').click();
+  await button(page, 'More').filter({visible: true}).first().click();
+  await button(page, 'Edit power plant').click();
+  await field(page, 'Name of power plant').fill('Garden shed');
+  // With such a capacity the form would have asked back.
+  await field(page, 'Installed capacity(kWp)').fill('4');
+  // The form waits no longer than five seconds for it.
+  service.controls.force({path: '/region-s/area/searchAreaDetailsByLatlon', delay: 10_000});
+  await button(page, 'Save').click();
+  await expect(page.getByText('Please wait')).toBeVisible();
+  // What is corrected now would be lost.
+  await page.getByLabel('Name of power plant').focus();
+  await page.keyboard.type('!');
+  await expect(page.getByLabel('Name of power plant')).toHaveValue('Garden shed');
+  await button(page, 'Back').click();
+  await expect(heading(page, 'Garden shed')).toBeVisible();
+  expect(stored(service, 'Garden shed')[0]?.station.installedCapacity).toBe(4);
 });
 
 test('a slow picture is not left behind', async ({page, context, service}) => {
@@ -119,17 +141,19 @@ test('a plant at another place waits for the region there', async ({page, servic
   await expect(button(page, 'Save')).toBeEnabled();
 });
 
-test('a position that is found late changes nothing that was chosen', async ({page, service}) => {
-  await page.addInitScript(() => {
+/** The phone finds itself in Munich, after a while. */
+const locateSlowly = (page: Page) =>
+  page.addInitScript(() => {
+    const coords = {latitude: 48.14, longitude: 11.58};
     navigator.geolocation.getCurrentPosition = found =>
-      void setTimeout(
-        () => found({coords: {latitude: 48.14, longitude: 11.58}} as GeolocationPosition),
-        3000,
-      );
+      void setTimeout(() => found({coords} as GeolocationPosition), 3000);
   });
+
+test('a position that is found late changes nothing that was chosen', async ({page, service}) => {
+  await locateSlowly(page);
   await openPlantList(page, 'owner@vantrelo.test');
   await button(page, 'Create a power plant').click();
-  await row(page, 'Region Mandatory').click();
+  await row(page, 'Region Please wait').click();
   await page.getByRole('radio', {name: 'Austria'}).click();
   await button(page, 'Save').filter({visible: true}).click();
   await expect(row(page, 'Time zone (UTC+01:00) Vienna')).toBeVisible();
@@ -139,4 +163,26 @@ test('a position that is found late changes nothing that was chosen', async ({pa
   await page.waitForTimeout(500);
   await expect(row(page, 'Region Austria')).toBeVisible();
   await expect(row(page, 'Location Mandatory')).toBeVisible();
+});
+
+test('a position on its way fills only what is empty, and a look at the map leaves it', async ({
+  page,
+  context,
+}) => {
+  await context.grantPermissions(['geolocation']);
+  await locateSlowly(page);
+  await openPlantList(page, 'owner@vantrelo.test');
+  await button(page, 'Create a power plant').click();
+  await expect(row(page, 'Region Please wait')).toBeVisible();
+  await expect(button(page, 'Save')).toBeDisabled();
+  await row(page, 'Monetary unit').click();
+  await page.getByRole('radio', {name: 'CHF'}).click();
+  await row(page, 'Location Please wait').click();
+  await expect(row(page, 'Longitude --')).toBeVisible();
+  await page.waitForTimeout(3000);
+  await button(page, 'Complete').click();
+  await expect(row(page, 'Location Longitude11°34\'48"/Latitude48°8\'24"')).toBeVisible();
+  await expect(row(page, 'Region Germany/Bavaria/Munich')).toBeVisible();
+  await expect(row(page, 'Monetary unit CHF')).toBeVisible();
+  await expect(button(page, 'Save')).toBeEnabled();
 });

@@ -88,7 +88,7 @@ test('a month that is chosen before the plant is known shows its chart by itself
   await expect(page.getByRole('img', {name: /^Daily production: \d{4}-\d\d-\d\d, [\d.]+kWh/})).toBeVisible();
 });
 
-test('a plant that could not be loaded shows what the list knew, and a refresh brings the rest', async ({
+test('a plant that could not be loaded shows what the list knew, and says so until it is there', async ({
   page,
   service,
 }) => {
@@ -98,7 +98,9 @@ test('a plant that could not be loaded shows what the list knew, and a refresh b
   const weather = page.getByRole('button', {name: /℃/});
   await expect(weather).toBeHidden();
 
-  await button(page, 'Refresh').filter({visible: true}).press('Enter');
+  const failure = page.getByRole('button', {name: /^Loading failed/}).filter({visible: true});
+  await failure.click();
+  await expect(failure).toBeHidden();
   await weather.click();
   await expect(page.getByText('Weather in the next 7 days')).toBeVisible();
 });

@@ -82,6 +82,15 @@ test.describe('where the phone may say where it is', () => {
   });
 });
 
+test('a map that cannot be loaded says so, and the next try works', async ({page, service}) => {
+  await openPlantList(page, 'owner@vantrelo.test');
+  await openPlant(page, 'Garden workshop', 'Edit power plant');
+  service.controls.force({path: '/map-pages/v1/plant-create-iframe-app.html', status: 500});
+  await row(page, 'Location').click();
+  await row(page, 'Loading failed').click();
+  await expect(await mapOf(page)).toBeVisible();
+});
+
 test('from the facts of a plant one gets to the form, and back to what was changed', async ({
   page,
   service,

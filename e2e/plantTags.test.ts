@@ -6,7 +6,7 @@ import {button, field, openPlantList, toast} from './steps';
 /** Leads from the first plant in the list to its labels. */
 const firstLabels = (page: Page) => page.getByRole('button', {name: /^Add label:/}).first();
 
-test('a new label is on the plant and in its row, until it is taken off', async ({page}) => {
+test('a new label is on the plant and in its row, until it is taken off', async ({page, service}) => {
   await openPlantList(page, 'installer@vantrelo.test');
   await firstLabels(page).click();
   await expect(page.getByText('Labels: 0/5')).toBeVisible();
@@ -16,7 +16,12 @@ test('a new label is on the plant and in its row, until it is taken off', async 
   await button(page, 'Save').click();
   await expect(toast(page, /already|exist|repeat|duplicate/i)).toBeVisible();
   await field(page, 'Add label').fill('  Flat roof ');
+  service.controls.force({method: 'POST', path: '/tag-s/tag', delay: 3000});
   await field(page, 'Add label').press('Enter');
+  // A correction would be lost by now, so the field takes none.
+  await page.locator('textarea').focus();
+  await page.keyboard.type('Barn');
+  await expect(page.locator('textarea')).toHaveValue('  Flat roof ');
   await expect(page.getByText('Labels: 1/5')).toBeVisible();
 
   await page.goBack();

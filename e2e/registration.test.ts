@@ -9,6 +9,7 @@ import {
   field,
   openSignIn,
   passSlider,
+  pressUntil,
   proveEmail,
   signIn,
   startRegistration,
@@ -54,8 +55,6 @@ test('a person registers by e-mail and signs in', async ({page, service}) => {
   await button(page, 'Finish and log in').click();
   expect(service.worlds.FOREIGN_1.accounts.find(account => account.email === email)?.regArea).toBe('IT');
   await signIn(page, email, {password: NEW_PASSWORD});
-  // Nobody has asked the new account yet.
-  await page.getByRole('dialog').getByRole('button', {name: 'Agree and continue'}).click();
   await openMine(page);
   await expect(page.getByText('Ada Long')).toBeVisible();
 });
@@ -88,8 +87,6 @@ test('an organisation registers by mobile number and signs in', async ({page, se
   await page.getByRole('tab', {name: 'Mobile number'}).click();
   await chooseCallingCode(page, 'Italy + 39');
   await signIn(page, '3120000001', {by: 'Mobile number', password: NEW_PASSWORD});
-  // Nobody has asked the new account yet.
-  await page.getByRole('dialog').getByRole('button', {name: 'Agree and continue'}).click();
   await openMine(page);
   await expect(page.getByText('Sala Solar')).toBeVisible();
 });
@@ -102,6 +99,27 @@ test('an address that is taken is refused', async ({page, service}) => {
   await tickAgreement(page);
   await button(page, 'Next').click();
   await expect(toast(page, 'Email already registered')).toBeVisible();
+});
+
+test('a registration that takes too long goes on with a new code and what was typed', async ({
+  page,
+  service,
+}) => {
+  const email = 'ada@example.test';
+  await openSignIn(page);
+  await startRegistration(page, 'Business users');
+  await proveEmail(page, email, service);
+  await tickAgreement(page);
+  await button(page, 'Next').click();
+  await enterPerson(page, 'Ada Long');
+  service.worlds.FOREIGN_1.sessions.clear();
+  await button(page, 'Next').click();
+
+  await expect(toast(page, 'Verification code expired')).toBeVisible();
+  await expect(field(page, 'Email')).toHaveValue(email);
+  await pressUntil(button(page, 'Next'), field(page, 'Confirm password'));
+  await expect(field(page, 'Name')).toHaveValue('Ada Long');
+  await pressUntil(button(page, 'Next'), page.getByRole('button', {name: 'Business name'}));
 });
 
 test('going back ends a registration at every step and leaves nothing behind', async ({page, service}) => {
