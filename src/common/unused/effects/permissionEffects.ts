@@ -18,7 +18,7 @@ import {
 import {call, delay, put, spawn} from '@/store/effects/saga';
 import {isiOS} from '@/theme/screen';
 import {showPermissionTip} from '@/ui/dialogs/PermissionTip';
-import type {GoNext} from './answer';
+import type {GoNext} from '@/common/effects/answer';
 
 type PermissionRequest = {
   ios?: IosPermission;
