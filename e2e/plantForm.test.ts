@@ -97,6 +97,12 @@ test('who leaves the form while the place is looked up has saved all the same', 
   await page.keyboard.type('!');
   await expect(page.getByLabel('Name of power plant')).toHaveValue('Garden shed');
   await button(page, 'Back').click();
+
+  // The next correction starts from this one, however long that takes.
+  await button(page, 'More').filter({visible: true}).first().click();
+  await button(page, 'Edit power plant').click();
+  await expect(field(page, 'Name of power plant')).toHaveValue('Garden shed');
+  await button(page, 'Back').click();
   await expect(heading(page, 'Garden shed')).toBeVisible();
   expect(stored(service, 'Garden shed')[0]?.station.installedCapacity).toBe(4);
 });

@@ -60,7 +60,8 @@ export function placeOf({station}: Plant): PlantPlace {
   const {lat, lng} = (station.location ?? {}) as {lat?: number | string | null; lng?: number | string | null};
   return {
     position: {latitude: numberOr(50, lat), longitude: numberOr(10, lng)},
-    zone: timezone && isZone(timezone) ? timezone : 'UTC',
+    // Without a zone clients take the clocks of the service.
+    zone: timezone && isZone(timezone) ? timezone : 'PRC',
     capacity: numberOr(0, station.installedCapacity),
   };
 }

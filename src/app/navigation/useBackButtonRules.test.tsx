@@ -36,7 +36,12 @@ function pressBackOn(route: string, screens?: ReactNode): boolean {
 beforeEach(() => {
   meaning = 'nothing';
   jest.spyOn(DeviceManager, 'exitApp').mockImplementation(note('exit'));
-  overlayHostRef.current = {show: note('question'), remove: () => undefined, pressBack: () => false};
+  overlayHostRef.current = {
+    show: note('question'),
+    remove: () => undefined,
+    hasDialog: () => false,
+    pressBack: () => false,
+  };
   jest.spyOn(LoadingManager, 'dismissLoadingWhenBack').mockImplementation(note('back'));
 });
 

@@ -1,4 +1,5 @@
 /** Opens the form of a plant with its whole record, from the pages of that plant. */
+import {isInFront} from '@/common/navigation/isInFront';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import type {RouteName} from '@/foundation/platform/routes';
@@ -11,7 +12,7 @@ export function useEditPlant(navigation: Navigation, backTo: RouteName) {
   return (plantId: PlantId) =>
     ask(REQUEST_PLANT_DETAIL_INFO, {plantId}, (ok, plantInfo) => {
       // The record can come when the user has long gone on to something else.
-      if (!ok || !plantInfo || !navigation.isFocused()) return;
+      if (!ok || !plantInfo || !isInFront(navigation)) return;
       navigateByMerge(navigation, 'PlantFormPage', {
         plantFormMode: 'EDIT_PLANT',
         plantId,

@@ -6,6 +6,7 @@ export type OverlayHostHandle = {
   /** Shows one element above every screen, in place of the one shown before. */
   show(element: ReactElement): void;
   remove(): void;
+  hasDialog(): boolean;
   /** Gives the back key to the dialog in front. Without one it answers false. */
   pressBack(): boolean;
 };

@@ -1,6 +1,7 @@
 /** The record of one plant, for screens that need no more of it. */
 import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {getAreaInfoByAreaId} from '@/common/services/regionService';
+import {whenCorrected} from '@/domain/plants/plantCorrections';
 import {areaIdsOf} from '@/domain/plants/plantRegion';
 import {
   getPlantBasicInfo as requestPlantBasicInfo,
@@ -31,7 +32,9 @@ export function* getPlantDetailInfo({payload}: OnePlant<PlantDetailInfo>) {
 
 /** With the names of the areas around the plant: its record holds their ids alone. */
 export function* askForDetailInfo(plantId: PlantId): SagaGenerator<PlantDetailInfo | undefined> {
-  const detail = yield* askForPlant(() => requestPlantDetailInfo({plantId}));
+  const detail = yield* askForPlant(() =>
+    whenCorrected(plantId).then(() => requestPlantDetailInfo({plantId})),
+  );
   if (!detail) return undefined;
   const regionDetail = yield* whileOpen(openPlant, () =>
     Promise.all(

@@ -2,6 +2,7 @@
 import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {PATIENCE} from '@/common/effects/patience';
 import {getAreaInfoByLatLon} from '@/common/services/regionService';
+import {correctPlant} from '@/domain/plants/plantCorrections';
 import {addPlant, editPlant} from '@/domain/plants/plantService';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import type {RequestResult} from '@/foundation/http/client';
@@ -15,7 +16,7 @@ import {
   REQUEST_PLANT_ADD,
   REQUEST_PLANT_EDIT,
 } from '@/store/actionTypes';
-import {every, inTurn} from '@/store/effects/bindings';
+import {every} from '@/store/effects/bindings';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 
 type Checked = {
@@ -49,17 +50,18 @@ const saving = <Request extends Checked, Data>(
 type Added = Checked & Pick<Parameters<typeof addPlant>[0], 'body'>;
 type Edited = Checked & Pick<Parameters<typeof editPlant>[0], 'plantId' | 'body'>;
 
+const saveCorrection = saving(
+  ({plantId, body}: Edited) => editPlant({plantId, body, isAwaited: true}),
+  EVENT_UPDATE_PLANT_INFO,
+  EVENT_UPDATE_PLANT_DETAIL,
+  EVENT_UPDATE_PLANT_LIST,
+);
+
 export const plantFormEffects = {
   [REQUEST_PLANT_ADD]: every(
     saving(({body}: Added) => addPlant({body, isAwaited: true}), EVENT_UPDATE_PLANT_LIST),
   ),
-  // Each correction replaces the whole record.
-  [REQUEST_PLANT_EDIT]: inTurn(
-    saving(
-      ({plantId, body}: Edited) => editPlant({plantId, body, isAwaited: true}),
-      EVENT_UPDATE_PLANT_INFO,
-      EVENT_UPDATE_PLANT_DETAIL,
-      EVENT_UPDATE_PLANT_LIST,
-    ),
+  [REQUEST_PLANT_EDIT]: every((action: Parameters<typeof saveCorrection>[0]) =>
+    correctPlant(action.payload.plantId, () => saveCorrection(action)),
   ),
 };

@@ -38,6 +38,7 @@ export function OverlayHost({children}: {children: ReactNode}) {
     () => ({
       show: element => setShown({element, turn: ++lastTurn.current}),
       remove: () => setShown(undefined),
+      hasDialog: () => latestFront.current !== undefined,
       pressBack() {
         const dialog = latestFront.current;
         dialog?.onBackKey?.();
