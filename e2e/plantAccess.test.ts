@@ -115,10 +115,13 @@ test('an installer hands a new plant over before he opens it, and may think agai
     if (!(await handOver.isVisible())) await button(page, 'Save').click({timeout: 500});
     await expect(handOver).toBeVisible({timeout: 2000});
   }).toPass();
-  await handOver.click();
-  await page.getByRole('link', {name: /Click here/}).click();
-  await search(page, 'Elena');
-  await page.getByRole('button', {name: 'Elena Marsh'}).click();
+  const handToElena = async () => {
+    await handOver.click();
+    await page.getByRole('link', {name: /Click here/}).click();
+    await search(page, 'Elena');
+    await page.getByRole('button', {name: 'Elena Marsh'}).click();
+  };
+  await handToElena();
   await expect(shown(page, 'View + edit power plant')).toBeVisible();
   expect(grantsOf(service, 'A new roof')).toEqual([[1001, 9]]);
 
@@ -126,6 +129,26 @@ test('an installer hands a new plant over before he opens it, and may think agai
   await button(page, 'Delete').last().click();
   await expect(handOver).toBeVisible();
   expect(grantsOf(service, 'A new roof')).toEqual([]);
+
+  // He waits neither for the logger nor for her.
+  service.controls.force({method: 'POST', path: '/maintain-s/power/system/*', delay: 3000});
+  await page.getByRole('button', {name: /^Add datalogger/}).click();
+  await button(page, 'Enter SN').click();
+  await field(page, 'Serial number').fill('2799990002');
+  await button(page, 'OK').click();
+  await page.goBack();
+  await page.goBack();
+  await expect(shown(page, 'Datalogger added')).toBeVisible();
+  await button(page, 'Delete').click();
+  await expect(shown(page, 'Datalogger added')).toBeHidden();
+
+  service.controls.force({method: 'POST', path: '/maintain-s/station/addRelated/user', delay: 3000});
+  await handToElena();
+  await page.goBack();
+  await page.goBack();
+  await expect(handOver).toBeVisible();
+  await expect(shown(page, 'Elena Marsh')).toBeVisible();
+  await expect(handOver).toBeHidden();
 });
 
 test('who comes back from the roles finds the search as it was, and all else at work', async ({page}) => {

@@ -1,5 +1,6 @@
 /** Does what the menu of a device offers, wherever the device stands in a list. */
 import type {MessageKey} from '@/catalogue';
+import {isInFront} from '@/common/navigation/isInFront';
 import type {Navigation} from '@/common/navigation/rootStack';
 import type {DeviceAction} from '@/domain/devices/rows/deviceActions';
 import {showToast} from '@/foundation/feedback/toast';
@@ -69,7 +70,7 @@ export function useDeviceActions(navigation: Navigation, {onUnbound}: Options = 
   const upgrade: Does = ({deviceId, deviceSn, kind, state, productId, parDeviceId, parDeviceSn}) => {
     if (!deviceSn) return tellNothingIsKnown();
     ask(REQUEST_DEVICE_UPGRADE_RIGHT, {deviceId}, (ok, right) => {
-      if (!ok || !navigation.isFocused()) return;
+      if (!ok || !isInFront(navigation)) return;
       if (Number(right) === 1 && productId) {
         const device = {deviceId, deviceSn, deviceType: kind, deviceState: state, productId};
         navigation.push('FirmwareHomePage', {...device, parDeviceId, parDeviceSn});

@@ -2,6 +2,7 @@
  * Opens the native screens for a data logger, which put it on a Wi-Fi network or reach it directly, once the
  * configuration service has told what kind of logger it is.
  */
+import {isInFront} from '@/common/navigation/isInFront';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {showToast} from '@/foundation/feedback/toast';
 import type {ErrorHandlers} from '@/foundation/http/client';
@@ -38,7 +39,7 @@ export function useLoggerScreens(navigation: Pick<Navigation, 'isFocused'>) {
     go: (ok: boolean, configuration: GatewayConfigInfo) => void,
   ) =>
     ask(REQUEST_GATEWAY_CONFIG_INFO_C, {deviceSn, errorHandler, fetchErrorHandler}, (ok, configuration) => {
-      if (navigation.isFocused()) go(ok, (ok && configuration) || {});
+      if (isInFront(navigation)) go(ok, (ok && configuration) || {});
       else onStay?.();
     });
 

@@ -1,4 +1,5 @@
 /** The devices of one kind, page by page, in all plants of the account. */
+import {isInFront} from '@/common/navigation/isInFront';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {listedDeviceOf, type ListedDevice} from '@/domain/devices/listedDevice';
 import {DeviceRows} from '@/domain/devices/rows/DeviceRows';
@@ -30,7 +31,7 @@ export function DeviceList({kind, navigation}: {kind: DeviceTypeItem; navigation
   const setUpMeter = ({plantId, deviceId, deviceSn}: ListedDevice) => {
     if (plantId === undefined) return;
     ask(REQUEST_PLANT_SIMPLE_INFO, {plantId}, (ok, plant) => {
-      if (!ok || !navigation.isFocused()) return;
+      if (!ok || !isInFront(navigation)) return;
       if (checkPlantIsCanConfigDevice(accountType, codeList, plant?.roleCode, plant?.entityRel)) {
         navigateByMerge(navigation, 'MeterConfigPage', {plantId, deviceId, deviceSn});
       } else showToast(i18nt('no_permission_to_access'));

@@ -1,15 +1,20 @@
 /** Opens a new plant to somebody. Until "Complete" that can be taken back and done otherwise. */
-import {useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {usePostBack} from '@/common/navigation/postBack';
 import type {Navigation} from '@/common/navigation/rootStack';
-import type {BoundAccountInfo} from '@/domain/parties/boundAccount';
+import type {BoundAccount, BoundAccountInfo} from '@/domain/parties/boundAccount';
 import {confirmRemoval} from '@/domain/parties/confirmRemoval';
 import {parsDefaultRoleNameByRole} from '@/domain/parties/defaultRoles';
+import {relatedPartyOf} from '@/domain/parties/relatedParty';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
+import {EVENT_UPDATE_PLANT_AUTH} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
+import type {PlantBusinessRelation, PlantUserRelation} from '@/store/plantAccess';
 import type {PlantId} from '@/store/plantListRecord';
+import {useAnswer} from '@/store/useAnswer';
 import {useSave} from '@/store/useSave';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -28,15 +33,27 @@ type FirstGrantProps = {
   route: {params: {payload?: {pageName: string}}};
 };
 
+type Grant = Pick<BoundAccount, 'name' | 'photo' | 'roleId' | 'roleName' | 'entityRelId'>;
+
 export function FirstGrant({kind, plantId, navigation, route}: FirstGrantProps) {
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
-  const [granted, setGranted] = useState<BoundAccountInfo['info']>();
+  const [told, setTold] = useState<Grant>();
   const {save: unbind} = useSave(kind.unbind);
 
   usePostBack<{pageName: string; info?: BoundAccountInfo['info']}>(route, ({pageName, info}) => {
-    if (info && kind.pages.some(page => page === pageName)) setGranted(info);
+    if (info && kind.pages.some(page => page === pageName)) setTold(grantOf(info));
   });
 
+  // Who leaves the search while the plant is being opened is back here before that page could tell.
+  const [hasChanged, setChanged] = useState(false);
+  const relations = useAnswer(kind.list, hasChanged && !told ? {plantId} : undefined);
+  const hear = useEffectEvent(() => {
+    setChanged(true);
+    relations.reload();
+  });
+  useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_AUTH, () => hear()), []);
+
+  const granted = told ?? relations.data?.data.flatMap(listedGrantOf)[0];
   if (!granted) {
     return (
       <AddTile
@@ -47,10 +64,8 @@ export function FirstGrant({kind, plantId, navigation, route}: FirstGrantProps) 
       />
     );
   }
-  const {entityRelId, roleId, roleName} = granted;
-  const [name, photo] =
-    'orgName' in granted ? [granted.orgName, granted.logo] : [granted.name, granted.photo];
-  const remove = () => entityRelId && unbind({plantId, entityRelId}, ok => ok && setGranted(undefined));
+  const {name, photo, entityRelId, roleId, roleName} = granted;
+  const remove = () => entityRelId && unbind({plantId, entityRelId}, ok => ok && setTold(undefined));
   return (
     <SettingCard>
       <View style={styles.head}>
@@ -78,6 +93,17 @@ export function FirstGrant({kind, plantId, navigation, route}: FirstGrantProps) 
       />
     </SettingCard>
   );
+}
+
+function grantOf(info: BoundAccountInfo['info']): Grant {
+  return 'orgName' in info ? {...info, name: info.orgName, photo: info.logo} : info;
+}
+
+function listedGrantOf(relation: PlantUserRelation | PlantBusinessRelation): Grant | [] {
+  const party = relatedPartyOf(relation);
+  if (!party || !relation.entityRel) return [];
+  const {id, roleId, roleName} = relation.entityRel;
+  return {...party, entityRelId: id, roleId, roleName};
 }
 
 const styles = StyleSheet.create({

@@ -6,6 +6,7 @@ import type {ScreenProps} from '@/common/navigation/rootStack';
 import {checkAndRequestPermissionForCamera} from '@/common/phone/permissions';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import type {AddedLogger} from '@/device/screens/scan/useScanPurpose';
+import {useDeviceChanges} from '@/domain/devices/useDeviceChanges';
 import type {BoundAccountInfo} from '@/domain/parties/boundAccount';
 import {showPlantDetail} from '@/domain/plants/monitorActions';
 import {PlantSteps} from '@/domain/plants/PlantSteps';
@@ -72,6 +73,9 @@ export function PlantAddSucessPage({navigation, route}: ScreenProps<PlantAddSuce
     setInputSn(added.inputSn);
     logger.load({sn: added.sn || added.inputSn, deviceId: added.deviceId});
   });
+
+  // A logger is also added when the scanner has been left meanwhile.
+  useDeviceChanges(() => logger.gatewayInfo ?? logger.load({}));
 
   const scan = async () => {
     await checkAndRequestPermissionForCamera();

@@ -1,7 +1,12 @@
 /** To whom a new plant can be opened at once: members hand it to its user, users to an organisation. */
 import {Constant} from '@/foundation/config/constant';
 import {checkPlantIsCanRemoveAuthBusiness, checkPlantIsCanRemoveAuthUser} from '@/rights/plantRights';
-import {REQUEST_UNBIND_BUSINESS, REQUEST_UNBIND_USER} from '@/store/actionTypes';
+import {
+  REQUEST_PLANT_BUSINESS,
+  REQUEST_PLANT_USER,
+  REQUEST_UNBIND_BUSINESS,
+  REQUEST_UNBIND_USER,
+} from '@/store/actionTypes';
 
 export const grantKinds = {
   user: {
@@ -14,6 +19,7 @@ export const grantKinds = {
     opens: 'CreateUserPage',
     /** They tell here what they have done. */
     pages: ['CreateUserPage', 'SearchUserPage'],
+    list: REQUEST_PLANT_USER,
     unbind: REQUEST_UNBIND_USER,
     mayRemove: checkPlantIsCanRemoveAuthUser,
   },
@@ -26,6 +32,7 @@ export const grantKinds = {
     defaultPicture: Constant.DEFAULT_IMAGE.BUSINESS_LOGO,
     opens: 'SearchBusinessPage',
     pages: ['CreateBusinessPage', 'SearchBusinessPage'],
+    list: REQUEST_PLANT_BUSINESS,
     unbind: REQUEST_UNBIND_BUSINESS,
     mayRemove: checkPlantIsCanRemoveAuthBusiness,
   },

@@ -3,12 +3,12 @@ import type {Navigation} from '@/common/navigation/rootStack';
 import {unlessDemonstration} from '@/common/unlessDemonstration';
 import {confirmRemoval} from '@/domain/parties/confirmRemoval';
 import {parsRoleNameByRoleList} from '@/domain/parties/defaultRoles';
+import {relatedPartyOf} from '@/domain/parties/relatedParty';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import type {RightCheck} from '@/rights/permissions';
 import {useAppSelector} from '@/store/hooks';
-import type {PlantBusinessRelation, PlantUserRelation} from '@/store/plantAccess';
 import type {PlantId} from '@/store/plantListRecord';
 import {useAnswer} from '@/store/useAnswer';
 import {AccessCard} from './AccessCard';
@@ -32,7 +32,7 @@ export function PartyAccess({kind, plantId, may, navigation}: AccessProps & {kin
 
   const rows = data?.data.flatMap(relation => {
     const {entityRel} = relation;
-    const party = partyOf(relation);
+    const party = relatedPartyOf(relation);
     if (!party || !entityRel) return [];
     const {id: entityRelId, roleId} = entityRel;
     const changeRole = () =>
@@ -72,10 +72,4 @@ export function PartyAccess({kind, plantId, may, navigation}: AccessProps & {kin
       onAdd={may(kind.mayAdd) ? unlessDemonstration(add) : undefined}
     />
   );
-}
-
-function partyOf(relation: PlantUserRelation | PlantBusinessRelation) {
-  if ('userInfoDto' in relation) return relation.userInfoDto?.userInfo;
-  const organisation = relation.orgDto?.org;
-  return organisation && {name: organisation.name, photo: organisation.logo};
 }
