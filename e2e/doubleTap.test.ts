@@ -131,3 +131,11 @@ test('an earlier search gives the plant to nobody who takes its place', async ({
   await expect(elena).toBeVisible();
   expect(service.controls.requests.filter(({path}) => path.includes('addRelated'))).toEqual([]);
 });
+
+test('a second tap leaves the field of the page that opens ready to be typed in', async ({page}) => {
+  await page.clock.install();
+  await openPlantList(page, 'owner@vantrelo.test');
+  const keyword = page.getByRole('search').getByRole('textbox');
+  await tapTwice(page, button(page, 'Search'), keyword);
+  await expect(keyword).toBeFocused();
+});

@@ -1,6 +1,6 @@
 /** The plants, and what they have made today, after a long time in a pocket. */
 import {expect, test} from './fixtures';
-import {openPlantList} from './steps';
+import {openMine, openPlantList} from './steps';
 
 for (const [tab, shown, path] of [
   ['Monitor', /^Abel garden house/, '/station/v2/search'],
@@ -30,6 +30,14 @@ for (const [tab, shown, path] of [
     await page.clock.fastForward('06:00');
     await leaveAndReturn();
     await expect.poll(() => asked().length).toBe(before + 1);
+
+    // From another page the way back asks just as often.
+    await openMine(page);
+    await page.clock.fastForward('11:00');
+    await page.getByRole('tab', {name: tab}).click();
+    await expect.poll(() => asked().length).toBeGreaterThan(before + 1);
+    await page.waitForTimeout(300);
+    expect(asked()).toHaveLength(before + 2);
     await expect(first).toBeVisible();
   });
 }

@@ -31,8 +31,17 @@ test('a new label is on the plant and in its row, until it is taken off', async 
   await button(page, 'Clear all').click();
   await button(page, 'OK').click();
   await expect(page.getByText('Labels: 0/5')).toBeVisible();
+
+  // Who does not wait for the answer has the new label all the same.
+  await button(page, 'Add label').click();
+  await field(page, 'Add label').fill('Barn');
+  service.controls.force({method: 'POST', path: '/tag-s/tag', delay: 2000});
+  await field(page, 'Add label').press('Enter');
   await page.goBack();
-  await expect(firstLabels(page)).toBeVisible();
+  await expect(page.getByText('Labels: 0/5')).toBeVisible();
+  await expect(page.getByText('Labels: 1/5')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('button', {name: /^Barn:/})).toBeVisible();
   await expect(label).toBeHidden();
 });
 

@@ -6,13 +6,13 @@ import {AppState} from 'react-native';
 /** After that, what was today's may be yesterday's. */
 export const FRESH_FOR = 10 * 60_000;
 
-export function useComingBack(handler: () => void) {
+export function useComingBack(handler: (isFromOutside: boolean) => void) {
   const isInFront = useIsFocused();
   const comeBack = useEffectEvent(handler);
   useEffect(() => {
     if (!isInFront) return;
-    comeBack();
-    const listening = AppState.addEventListener('change', state => state === 'active' && comeBack());
+    comeBack(false);
+    const listening = AppState.addEventListener('change', state => state === 'active' && comeBack(true));
     return () => listening.remove();
   }, [isInFront]);
 }

@@ -34,3 +34,15 @@ test.each([
   await answer(0, [roof, south]);
   expect(getState().monitorList.plantList[0]?.tags).toEqual(expected);
 });
+
+test('a new tag is put on its plant, also when nobody waits for it any more', async () => {
+  const answer = holdAnswers();
+  const {dispatch, getState} = startStore(tagEffects);
+  dispatch({type: 'savePlantList', payload: [{id: 5, tags: [roof]}]});
+  dispatch({type: 'EFFECT/ADD_TAG', payload: {name: 'South', plantId: 5}});
+  await settle();
+  await answer(0, south.id);
+  await answer(1, {});
+  await answer(2, [roof, south]);
+  expect(getState().monitorList.plantList[0]?.tags).toEqual([roof, south]);
+});

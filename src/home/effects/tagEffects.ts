@@ -77,13 +77,15 @@ type TagChange = {
   left?: PlantTag[];
 };
 
-/** Answers whether it was done, and with the tags that the plant has then. */
+/** Whether it was done, and the tags that the plant has then. */
+function* changeTags(change: typeof addTag2Plant, {plantId, tagIds, left}: {plantId: PlantId} & TagChange) {
+  const {status: isDone = false} = yield* whileOpen(openAccount, () => change({plantId, tagIds}));
+  return {isDone, tags: yield* loadTags(plantId, isDone ? left : undefined)};
+}
+
 const changingTags = (change: typeof addTag2Plant) =>
-  function* ({payload: {plantId, tagIds, left, goNextCallback}}: OfPlant<TagChange>): SagaGenerator<void> {
-    const {isDone, tags} = yield* withLoading(true, function* () {
-      const {status: isDone = false} = yield* whileOpen(openAccount, () => change({plantId, tagIds}));
-      return {isDone, tags: yield* loadTags(plantId, isDone ? left : undefined)};
-    });
+  function* ({payload: {goNextCallback, ...question}}: OfPlant<TagChange>): SagaGenerator<void> {
+    const {isDone, tags} = yield* withLoading(true, () => changeTags(change, question));
     yield* renewTagOptions();
     goNextCallback?.(isDone, tags);
   };
@@ -91,12 +93,24 @@ const changingTags = (change: typeof addTag2Plant) =>
 export const addTag4Plant = changingTags(addTag2Plant);
 export const removeTag4Plant = changingTags(removeTag2Plant);
 
-type NewTag = {name: string; adaptObjectTypeList?: number[]; description?: string};
+type NewTag = {
+  name: string;
+  adaptObjectTypeList?: number[];
+  description?: string;
+  /** Gets the tag, also when nobody waits for it any more. */
+  plantId?: PlantId;
+};
 
 export function* addTag4System({
-  payload: {goNextCallback, ...tag},
+  payload: {goNextCallback, plantId, ...tag},
 }: Action<NewTag & FromScreen<number>>): SagaGenerator<void> {
-  const {status = false, data} = yield* withLoading(true, () => whileOpen(openAccount, () => addTag(tag)));
+  const {status = false, data} = yield* withLoading(true, function* () {
+    const answer = yield* whileOpen(openAccount, () => addTag(tag));
+    if (answer.status && plantId !== undefined) {
+      yield* changeTags(addTag2Plant, {plantId, tagIds: [answer.data]});
+    }
+    return answer;
+  });
   if (status) yield* renewTagOptions();
   goNextCallback?.(status, data);
 }

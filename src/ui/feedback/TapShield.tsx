@@ -3,10 +3,13 @@
  * for what was there before. A new `key` raises it again.
  */
 import {useEffect, useImperativeHandle, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet, View, type ViewProps} from 'react-native';
 import {tapShieldRef} from '@/foundation/holders/tapShield';
 
 const DOUBLE_TAP = 300;
+
+/** In a browser a tap beside a field takes the focus from it. The page that has come may have one to be typed in. */
+const keepFocus = {onMouseDown: (event: {preventDefault(): void}) => event.preventDefault()} as ViewProps;
 
 export function TapShield() {
   const [isUp, setUp] = useState(true);
@@ -17,7 +20,7 @@ export function TapShield() {
   }, []);
 
   // A phone leaves out views that draw nothing, and taps would go through.
-  return isUp && <View collapsable={false} style={StyleSheet.absoluteFill} />;
+  return isUp && <View {...keepFocus} collapsable={false} style={StyleSheet.absoluteFill} />;
 }
 
 /** The one over the whole application, which presses raise: see `useSinglePress`. */

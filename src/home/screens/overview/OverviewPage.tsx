@@ -1,6 +1,5 @@
 /** The overview tab of members of an organisation: the cards that they chose, and the way to the plants they follow. */
-import {useFocusEffect} from '@react-navigation/native';
-import {useCallback, useEffect, useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
 import {HeaderIcon} from '@/common/navigation/HeaderIcon';
@@ -35,13 +34,14 @@ export function OverviewPage({navigation}: ScreenProps) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const loadedAt = useRef(0);
-  const load = useCallback(() => {
+  const load = () => {
     loadedAt.current = Date.now();
     setToday(new Date());
     dispatch(getOverviewPageData());
-  }, [dispatch]);
-  useFocusEffect(load);
-  useComingBack(() => Date.now() - loadedAt.current > FRESH_FOR && load());
+  };
+  useComingBack(isFromOutside => {
+    if (!isFromOutside || Date.now() - loadedAt.current > FRESH_FOR) load();
+  });
   const refresh = () => {
     setRefreshing(true);
     load();

@@ -33,12 +33,12 @@ const {TAG_MAX} = Constant.PLANT;
 export function PlantTagsEditMainPage({navigation, route}: ScreenProps<PlantTagsParams>) {
   const {plantId} = route.params;
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
-  // Most plants come from the list, which knows their tags already.
+  // Most plants come from the list, which knows their tags already, and hears of each change.
   const listed = useAppSelector(
     ({monitorList}) => monitorList.plantList.find(({id}) => String(id) === String(plantId))?.tags,
   );
   const [loaded, setLoaded] = useState<PlantTag[]>();
-  const tags = loaded ?? listed;
+  const tags = listed ?? loaded;
 
   const ask = useAsk();
   const {save: add, isSaving: isAdding} = useSave('EFFECT/ADD_TAG_4_PLANT');
@@ -120,6 +120,7 @@ export function PlantTagsEditMainPage({navigation, route}: ScreenProps<PlantTags
               onPress={() =>
                 navigation.push('TagAddMainPage', {
                   type: PostType.ADD_TAG_4_PLANT,
+                  plantId,
                   taken: tags.map(({id}) => id),
                 })
               }

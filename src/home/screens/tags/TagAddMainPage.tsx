@@ -1,6 +1,7 @@
-/** Makes a new tag, or takes one that there is already, and hands its id to the page that opened this one. */
+/** Gives a plant a new tag, or hands the id of one that there is already to the page that opened this one. */
 import {useLayoutEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {closePage} from '@/common/navigation/closePage';
 import {postBack, type PostTypeValue} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {HeaderTextButton} from '@/common/screens/HeaderTextButton';
@@ -9,7 +10,7 @@ import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {useAppSelector} from '@/store/hooks';
-import type {PlantTag} from '@/store/plantListRecord';
+import type {PlantId, PlantTag} from '@/store/plantListRecord';
 import {useSave} from '@/store/useSave';
 import {LabelFont} from '@/theme/labelFont';
 import {ColorPalette} from '@/theme/palette';
@@ -25,22 +26,22 @@ const {TEXT_LENGTH_MAX} = Constant.INPUT;
 
 type TagAddParams = {
   type: PostTypeValue;
+  plantId: PlantId;
   /** What the plant has already. */
   taken?: PlantTag['id'][];
 };
 
 export function TagAddMainPage({navigation, route}: ScreenProps<TagAddParams>) {
-  const {type, taken = []} = route.params;
+  const {type, plantId, taken = []} = route.params;
   const known = useAppSelector(state => state.monitorList.plantTagList);
   const [name, setName] = useState('');
   const typed = name.trim().toLowerCase();
   const offered = known.filter(({key, title}) => !taken.includes(key) && title.toLowerCase().includes(typed));
 
-  const give = (id?: PlantTag['id']) => postBack(navigation, {type, curParams: id});
   const {save: addTag, isSaving} = useSave('EFFECT/ADD_TAG');
   const save = () => {
     const trimmed = name.trim();
-    if (trimmed !== '') addTag({name: trimmed}, (ok, id) => ok && give(id));
+    if (trimmed !== '') addTag({name: trimmed, plantId}, ok => ok && closePage(navigation, route));
   };
   useLayoutEffect(() =>
     navigation.setOptions({
@@ -90,7 +91,11 @@ export function TagAddMainPage({navigation, route}: ScreenProps<TagAddParams>) {
             </SubText>
             <View style={tagRow}>
               {offered.map(({key, title}) => (
-                <AddTag key={key} value={title} onPress={() => give(key)} />
+                <AddTag
+                  key={key}
+                  value={title}
+                  onPress={() => postBack(navigation, {type, curParams: key})}
+                />
               ))}
             </View>
           </View>
