@@ -28,6 +28,7 @@ test('the warning leads to the change, and the change to a new sign-in', async (
   await expect(toast(page, 'original password')).toBeVisible();
   await change(PASSWORD, NEW_PASSWORD);
 
+  await expect(toast(page, 'log in with a new password')).toBeVisible();
   await expect(field(page, 'Email')).toHaveValue('owner@vantrelo.test');
   await expect(field(page, 'Password')).toHaveValue('');
   await signIn(page, 'owner@vantrelo.test', {password: NEW_PASSWORD});

@@ -84,10 +84,11 @@ test('a second press registers nobody twice, and an account that cannot be read 
 const LOST_NETWORK = 'Network connection failed. Please check your network settings and try again.';
 
 test.each([
-  ['at once', 1, [[true]], []],
-  ['with the next press, which is refused', 2, [[false], [true]], [LOST_NETWORK]],
+  ['at once', 1, [[true]], [], false],
+  ['with the next press, which is refused', 2, [[false], [true]], [LOST_NETWORK], false],
+  ['with the next press, when the service was still at work', 1, [[false], [true]], [LOST_NETWORK], true],
 ])('who hears nothing of his registration goes on as soon as it is found out: %s', async (_, ...expected) => {
-  const [lostAnswers, ends, messages] = expected;
+  const [lostAnswers, ends, messages, isStillAtWork] = expected;
   await proveEmail('new@vantrelo.test');
   typePerson();
   const organisation = {
@@ -95,6 +96,10 @@ test.each([
     BUS_AREA: ['area', {id: 49, name: 'Germany', code: 'DE', defaultTimezone: 'Europe/Berlin'}],
   } as const;
   type(organisation as never);
+  if (isStillAtWork) {
+    service.force({path: '/user-s/acc/password/check/*', status: 200, body: false});
+    service.force({path: '/user-s/acc/org/my', status: 200, body: []});
+  }
   for (const step of ['EFFECT/GO_REG_STEP3', 'EFFECT/GO_REG_STEP4']) {
     show.mockClear();
     service.loseAnswers(lostAnswers);

@@ -76,7 +76,8 @@ export function sendingOnce<Order>(
     if (!status && failure === undefined) return false;
 
     const isDone = status || (yield* findOut(order));
-    isUncertain = isDone === undefined;
+    // The service may still be at work.
+    isUncertain = !isDone;
     if (!isDone && failure) showToast(failure);
     return isDone === true;
   };

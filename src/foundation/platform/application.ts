@@ -1,6 +1,7 @@
 /** What concerns the application as a whole: its language, its updates, its push messages, its scan page. */
 import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {changeLanguage, i18nt} from '@/foundation/i18n/i18n';
 import {Storage} from '@/foundation/storage/storage';
 import {isiOS} from '@/theme/screen';
@@ -9,8 +10,14 @@ import {restartApp} from './restart';
 
 /** Texts that are on the screen already change only with a restart. */
 export async function handleLanguageChange({languageCode}: {languageCode: string}): Promise<void> {
-  await changeLanguage(languageCode);
-  await restartApp();
+  // The texts may take a while, and what somebody begins meanwhile would be lost.
+  LoadingManager.startShowLoading();
+  try {
+    await changeLanguage(languageCode);
+    await restartApp();
+  } finally {
+    LoadingManager.dismissLoading();
+  }
 }
 
 /** This phone gets no further messages for the user who leaves. */

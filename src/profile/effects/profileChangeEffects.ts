@@ -15,9 +15,11 @@ import {
   sendPersonalInfoEmail,
 } from '@/domain/parties/services/accountService';
 import {LoginMethodType} from '@/foundation/enums/app';
+import {showToast} from '@/foundation/feedback/toast';
 import type {RequestResult} from '@/foundation/http/client';
 import {endingSignIn} from '@/foundation/http/endingSignIn';
 import {silently} from '@/foundation/http/silently';
+import {i18nt} from '@/foundation/i18n/i18n';
 import {renameLogin} from '@/foundation/storage/loginInfo';
 import {sha256Hex} from '@/foundation/text/digest';
 import {saveTempUnit2Local} from '@/foundation/units/temperature';
@@ -90,6 +92,7 @@ function* signInAnew(): SagaGenerator<void> {
   yield* call(forgetSignIn);
   yield* forgetAccount();
   openSignIn();
+  showToast(i18nt('forgotpwdthreepage_2'));
 }
 
 /** Passwords come as they were typed, like at sign-in, and never leave the phone so. */
