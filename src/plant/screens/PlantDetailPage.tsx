@@ -1,11 +1,10 @@
 /** The page of one plant: what it does now, what it has done, and its devices, each on a tab. */
-import {useFocusEffect} from '@react-navigation/native';
-import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {shallowEqual} from 'react-redux';
 import {BottomTabs} from '@/common/navigation/BottomTabs';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useBackButton} from '@/common/navigation/useBackButton';
-import {FRESH_FOR, useComingBack} from '@/common/navigation/useComingBack';
+import {useFreshData} from '@/common/navigation/useFreshData';
 import {useEditPlant} from '@/domain/plants/useEditPlant';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {returnTo} from '@/foundation/platform/navigation';
@@ -43,15 +42,8 @@ export function PlantDetailPage({navigation, route}: ScreenProps<PlantDetailPara
   useEffect(() => {
     if (hasValues) whenIdle(fetchAhead);
   }, [hasValues]);
-  const loadedAt = useRef(0);
-  const load = useCallback(() => {
-    loadedAt.current = Date.now();
-    dispatch(getPlantDetailData(plantId));
-  }, [dispatch, plantId]);
   // Also on the way back from whatever may have changed the plant.
-  useFocusEffect(load);
-  // The phone may have been put away with this page open, until another day.
-  useComingBack(() => Date.now() - loadedAt.current > FRESH_FOR && load());
+  useFreshData(() => void dispatch(getPlantDetailData(plantId)));
   useEffect(() => {
     if (openPlantId) dispatch({type: EFFECT_UPDATE_LAST_VIEW_PLANT_ID, payload: {plantId: openPlantId}});
   }, [dispatch, openPlantId]);

@@ -16,7 +16,7 @@ import {
   REQUEST_PLANT_ADD,
   REQUEST_PLANT_EDIT,
 } from '@/store/actionTypes';
-import {every} from '@/store/effects/bindings';
+import {every, inTurn} from '@/store/effects/bindings';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 
 type Checked = {
@@ -61,7 +61,10 @@ export const plantFormEffects = {
   [REQUEST_PLANT_ADD]: every(
     saving(({body}: Added) => addPlant({body, isAwaited: true}), EVENT_UPDATE_PLANT_LIST),
   ),
-  [REQUEST_PLANT_EDIT]: every((action: Parameters<typeof saveCorrection>[0]) =>
-    correctPlant(action.payload.plantId, () => saveCorrection(action)),
+  // Each correction replaces the whole record.
+  [REQUEST_PLANT_EDIT]: inTurn(
+    (action: Parameters<typeof saveCorrection>[0]) =>
+      correctPlant(action.payload.plantId, () => saveCorrection(action)),
+    ({plantId}) => plantId,
   ),
 };

@@ -12,10 +12,14 @@ export type EffectBinding =
   | EffectHandler
   | {every: EffectHandler}
   | {leading: EffectHandler; subjectOf?: SubjectOf}
-  | {inTurn: EffectHandler};
+  | {inTurn: EffectHandler; subjectOf?: SubjectOf};
 
 /** Says what a run is about, such as the plant that it deletes. */
 type SubjectOf = (payload: any) => unknown;
+
+type SubjectFor<Handler extends EffectHandler> = (
+  payload: NonNullable<Parameters<Handler>[0]['payload']>,
+) => unknown;
 
 export type EffectBindings = Record<string, EffectBinding>;
 
@@ -28,11 +32,17 @@ export const every = <Handler extends EffectHandler>(handler: Handler) => ({ever
  */
 export const leading = <Handler extends EffectHandler>(
   handler: Handler,
-  subjectOf?: (payload: NonNullable<Parameters<Handler>[0]['payload']>) => unknown,
+  subjectOf?: SubjectFor<Handler>,
 ) => ({leading: handler, subjectOf});
 
-/** Marks a handler whose runs follow one another, because each saves a whole record that it has read before. */
-export const inTurn = <Handler extends EffectHandler>(handler: Handler) => ({inTurn: handler});
+/**
+ * Marks a handler whose runs follow one another, because each saves a whole record that it has read before. With
+ * `subjectOf` only those about the same thing do.
+ */
+export const inTurn = <Handler extends EffectHandler>(handler: Handler, subjectOf?: SubjectFor<Handler>) => ({
+  inTurn: handler,
+  subjectOf,
+});
 
 type HandlerOf<Binding> = Binding extends
   {every: infer Handler} | {leading: infer Handler} | {inTurn: infer Handler}

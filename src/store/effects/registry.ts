@@ -54,8 +54,10 @@ function ruleOf(binding: EffectBinding, {type, payload, page}: AnyAction): Rule 
     return {handler: binding, kind: `${type} ${page?.id ?? ''}`, turn: 'replaces'};
   }
   if ('every' in binding) return {handler: binding.every};
-  if ('inTurn' in binding) return {handler: binding.inTurn, kind: type, turn: 'waits'};
-  return {handler: binding.leading, kind: `${type} ${binding.subjectOf?.(payload) ?? ''}`};
+  const kind = `${type} ${binding.subjectOf?.(payload) ?? ''}`;
+  return 'inTurn' in binding
+    ? {handler: binding.inTurn, kind, turn: 'waits'}
+    : {handler: binding.leading, kind};
 }
 
 /** Starts a run for each action that the tables bind, and goes on at once. */

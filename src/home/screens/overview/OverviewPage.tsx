@@ -5,7 +5,7 @@ import {HeaderBar} from '@/common/navigation/HeaderBar';
 import {HeaderIcon} from '@/common/navigation/HeaderIcon';
 import {PostType} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {FRESH_FOR, useComingBack} from '@/common/navigation/useComingBack';
+import {useFreshData} from '@/common/navigation/useFreshData';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {getOverviewPageData} from '@/home/overviewActions';
@@ -33,14 +33,9 @@ export function OverviewPage({navigation}: ScreenProps) {
   const [isRefreshing, setRefreshing] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  const loadedAt = useRef(0);
-  const load = () => {
-    loadedAt.current = Date.now();
+  const load = useFreshData(() => {
     setToday(new Date());
     dispatch(getOverviewPageData());
-  };
-  useComingBack(isFromOutside => {
-    if (!isFromOutside || Date.now() - loadedAt.current > FRESH_FOR) load();
   });
   const refresh = () => {
     setRefreshing(true);
