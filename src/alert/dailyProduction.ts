@@ -2,7 +2,7 @@
 import {outputNamesOf} from '@/domain/devices/outputNames';
 import type {UnitValue} from '@/foundation/units/unitValue';
 import {convert, VarType} from '@/foundation/units/units';
-import type {DeviceDaySeries, DeviceKind} from '@/store/deviceRecord';
+import type {DeviceDaySeries, DeviceKind} from '@/store/records/deviceRecord';
 
 export function dailyProductionOf(records: DeviceDaySeries[], kind: DeviceKind): UnitValue | undefined {
   const counter = records.find(({storageName}) => storageName === outputNamesOf(kind).energy);

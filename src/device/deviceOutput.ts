@@ -1,7 +1,7 @@
 /** What an inverter gives now and has made today, read off its values. */
 import {outputNamesOf} from '@/domain/devices/outputNames';
 import {convert, VarType, type UnitValue} from '@/foundation/units/units';
-import type {DeviceDetail, DeviceKind} from '@/store/deviceRecord';
+import type {DeviceDetail, DeviceKind} from '@/store/records/deviceRecord';
 
 export type DeviceOutput = {power: UnitValue; energy: UnitValue};
 

@@ -6,8 +6,8 @@ import {itemOf} from '@/foundation/enums/items';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {isRegionInChina} from '@/foundation/location/locality';
 import {timeInZone} from '@/foundation/units/dateTime';
-import type {DeviceId, DeviceKind, PlantDeviceRecord} from '@/store/deviceRecord';
-import type {PlantId} from '@/store/plantListRecord';
+import type {DeviceId, DeviceKind, PlantDeviceRecord} from '@/store/records/deviceRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 export type CommModeType = (typeof GatewayCommModeType)[keyof typeof GatewayCommModeType];
 

@@ -1,5 +1,5 @@
 import {TempUnit} from '@/foundation/units/temperature';
-import type {DeviceField} from '@/store/deviceRecord';
+import type {DeviceField} from '@/store/records/deviceRecord';
 import {createDeviceRtViewConfig, TABLE_COLUMNS, type TableCell} from './realTimeSections';
 
 const field = (storageName: string, value: number | string | null, unit = ''): DeviceField => ({

@@ -5,7 +5,7 @@ import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convert2F, TempUnit, type TempUnitItem} from '@/foundation/units/temperature';
 import {convert, VarType, type ValueKind} from '@/foundation/units/units';
-import type {DeviceDetail, DeviceField, DeviceFieldCategory, DeviceKind} from '@/store/deviceRecord';
+import type {DeviceDetail, DeviceField, DeviceFieldCategory, DeviceKind} from '@/store/records/deviceRecord';
 import {ThemePalette} from '@/theme/palette';
 
 type Measured = Pick<DeviceField, 'value' | 'unit'>;

@@ -3,7 +3,7 @@
  * stands here once for each start.
  */
 import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
-import type {DeviceId} from '@/store/deviceRecord';
+import type {DeviceId} from '@/store/records/deviceRecord';
 
 const KEY = Storage.FIRMWARE_UPDATE_DIVICEID_LIST;
 

@@ -9,7 +9,7 @@ import {
   SET_PLANT_BATTERY_CHART_PARAMETER,
   SET_PLANT_CHART_PARAMETER,
 } from '@/store/actionTypes';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {zoneOfCharts} from './plantCharts';
 
 /** Loads whatever the pages of the plant show. */

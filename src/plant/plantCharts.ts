@@ -14,7 +14,7 @@ import {baseDate, dateName, type PeriodDates} from '@/charts/period/periodDates'
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import type {TempUnitItem} from '@/foundation/units/temperature';
 import type {CalendarDay} from '@/foundation/units/zoneDays';
-import type {PlantDetailState, PlantValues} from '@/store/plantDetailRecord';
+import type {PlantDetailState, PlantValues} from '@/store/records/plantDetailRecord';
 
 type GridType = string | null | undefined;
 

@@ -1,8 +1,8 @@
 /** Finds out whose plant it is, and who is to be named as its creator. */
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {checkPlantIsFromOuter} from '@/rights/plantRights';
-import type {OuterRelation} from '@/store/outerRelation';
-import type {PlantBasicInfo} from '@/store/plantRecord';
+import type {OuterRelation} from '@/store/records/outerRelation';
+import type {PlantBasicInfo} from '@/store/records/plantRecord';
 import type {MineState} from '@/store/slices/mine';
 
 /** Whose plant it is. */

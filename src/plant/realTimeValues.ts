@@ -2,7 +2,7 @@
 import type {MessageKey} from '@/catalogue';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, VarType} from '@/foundation/units/units';
-import type {Flow, PlantValue, RealTimeValueItem} from '@/store/plantEnergy';
+import type {Flow, PlantValue, RealTimeValueItem} from '@/store/records/plantEnergy';
 
 type PeriodTitles = [day: MessageKey, month: MessageKey, year: MessageKey, total: MessageKey];
 

@@ -2,7 +2,7 @@
 import {Constant} from '@/foundation/config/constant';
 import {parseWeatherNameByCode} from '@/foundation/enums/weather';
 import {convertTempByTempUnitWithUnit, type TempUnitItem} from '@/foundation/units/temperature';
-import type {ForecastDay} from '@/store/weatherRecord';
+import type {ForecastDay} from '@/store/records/weatherRecord';
 
 export const todaysWeather = (forecast: readonly ForecastDay[]): ForecastDay | undefined =>
   forecast.reduce<ForecastDay | undefined>(

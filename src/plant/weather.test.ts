@@ -1,5 +1,5 @@
 import {TempUnit} from '@/foundation/units/temperature';
-import type {ForecastDay} from '@/store/weatherRecord';
+import type {ForecastDay} from '@/store/records/weatherRecord';
 import {weatherLine} from './todaysWeather';
 import {creatWeatherDetailInfo} from './weather';
 

@@ -20,7 +20,7 @@ import snowyIcon from '@/resources/assets/weather_icon_snow-s.png';
 import sunnyIcon from '@/resources/assets/weather_icon_sunny.png';
 import thunderIcon from '@/resources/assets/weather_icon_thunder.png';
 import unknownIcon from '@/resources/assets/weather_icon_unknow.png';
-import type {ForecastDay, WeatherDayCard, WeatherDetailInfo} from '@/store/weatherRecord';
+import type {ForecastDay, WeatherDayCard, WeatherDetailInfo} from '@/store/records/weatherRecord';
 import {ColorPalette} from '@/theme/palette';
 
 type Weather = {icon: ImageRequireSource; cover: ImageRequireSource};

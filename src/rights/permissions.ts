@@ -13,7 +13,7 @@ import {
   type PermissionCode,
 } from '@/foundation/enums';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
-import type {OuterRelation} from '@/store/outerRelation';
+import type {OuterRelation} from '@/store/records/outerRelation';
 import type {DataScopeEntry, PermissionEntry} from '@/store/slices/permissionInfo';
 
 const {NONE, FORBID, OUT_FORBID, PERMISSION_HALF, PERMISSION_ALL} = ControlCode;

@@ -4,7 +4,7 @@
  */
 import {ControlCode, DataResourceType, DataScopeType, PermissionType} from '@/foundation/enums';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
-import type {OuterRelation} from '@/store/outerRelation';
+import type {OuterRelation} from '@/store/records/outerRelation';
 import type {DataScopeEntry, PermissionEntry} from '@/store/slices/permissionInfo';
 import {
   checkIsHasInnerPermission4B,

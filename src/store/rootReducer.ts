@@ -3,7 +3,7 @@ import type {Store} from 'redux';
 import type {ActionOf, EffectActions} from './action';
 import type {SliceReducer} from './createSlice';
 import type {GenericAction} from './effects/genericRequests';
-import type {PlantId} from './plantListRecord';
+import type {PlantId} from './records/plantListRecord';
 import {alert} from './slices/alert';
 import {application} from './slices/application';
 import {authModule} from './slices/authModule';

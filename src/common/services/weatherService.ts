@@ -3,7 +3,7 @@ import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, type ErrorHandlers} from '@/foundation/http/client';
 import {listOf, recordWithLists} from '@/foundation/http/expectations';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
-import type {ForecastDay} from '@/store/weatherRecord';
+import type {ForecastDay} from '@/store/records/weatherRecord';
 
 export type WeatherForecast = {
   /** Today and the next seven days. */

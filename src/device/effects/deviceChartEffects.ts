@@ -12,7 +12,7 @@ import {VarType} from '@/foundation/units/units';
 import {startOfDay, type CalendarDay} from '@/foundation/units/zoneDays';
 import type {Action} from '@/store/action';
 import {REQUEST_DEVICE_HOME_CHART, UPDATE_DEVICE} from '@/store/actionTypes';
-import type {DeviceDaySeries, DeviceId, DeviceKind} from '@/store/deviceRecord';
+import type {DeviceDaySeries, DeviceId, DeviceKind} from '@/store/records/deviceRecord';
 import {withLoading} from '@/store/effects/loading';
 import {put, select, type SagaGenerator} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';

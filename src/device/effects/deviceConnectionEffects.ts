@@ -3,7 +3,7 @@ import {dataOf, type GoNext} from '@/common/effects/answer';
 import {getDeviceCommInfo} from '@/domain/devices/services/deviceService';
 import type {Action} from '@/store/action';
 import {REQUEST_DEVICE_COMM_INFO, UPDATE_DEVICE} from '@/store/actionTypes';
-import type {DeviceCommRecord, DeviceId} from '@/store/deviceRecord';
+import type {DeviceCommRecord, DeviceId} from '@/store/records/deviceRecord';
 import {put} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 

@@ -20,11 +20,11 @@ import {
   REQUEST_GATEWAY_LAST_INFO,
   UPDATE_DEVICE,
 } from '@/store/actionTypes';
-import type {DeviceCode, DeviceDetail, DeviceId, GatewayConfigInfo} from '@/store/deviceRecord';
+import type {DeviceCode, DeviceDetail, DeviceId, GatewayConfigInfo} from '@/store/records/deviceRecord';
 import {withLoading} from '@/store/effects/loading';
 import {put, type SagaGenerator} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import type {DeviceModuleState} from '@/store/slices/deviceModule';
 
 /** Asks, and keeps the answer under that name; null after a failure. */

@@ -19,12 +19,12 @@ import {
   REQUEST_DEVICE_UPGRADE_RIGHT,
   REQUEST_REMOVE_DEVICE_OF_PLANT,
 } from '@/store/actionTypes';
-import type {DeviceId, DeviceKind} from '@/store/deviceRecord';
+import type {DeviceId, DeviceKind} from '@/store/records/deviceRecord';
 import {every, leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import type {SagaGenerator} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 export type NewName = {plantId: PlantId; systemId: PlantId; deviceId: DeviceId; name: string};
 

@@ -21,10 +21,10 @@ import {DeviceStatus, DeviceType} from '@/foundation/enums';
 import {silently} from '@/foundation/http/silently';
 import type {Action} from '@/store/action';
 import {REQUEST_GATEWAY_INFO} from '@/store/actionTypes';
-import type {DeviceId} from '@/store/deviceRecord';
+import type {DeviceId} from '@/store/records/deviceRecord';
 import {withLoading} from '@/store/effects/loading';
 import {call} from '@/store/effects/saga';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 type GatewayQuestion = {
   plantId: PlantId;

@@ -19,12 +19,12 @@ import {
   REQUEST_METER_CONFIG_INFO,
   UPLOAD_METER_CONFIG_DATA,
 } from '@/store/actionTypes';
-import type {DeviceId} from '@/store/deviceRecord';
+import type {DeviceId} from '@/store/records/deviceRecord';
 import {leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import {all, call} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 type Meter = {plantId: PlantId; deviceId: DeviceId};
 

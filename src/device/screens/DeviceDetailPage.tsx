@@ -9,7 +9,7 @@ import {DeviceStatus} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {checkDeviceIsCanViewAlert, checkDeviceIsCanViewConnect} from '@/rights/deviceRights';
 import {REQUEST_DEVICE_DETAIL} from '@/store/actionTypes';
-import type {DeviceDetail} from '@/store/deviceRecord';
+import type {DeviceDetail} from '@/store/records/deviceRecord';
 import {useAppSelector} from '@/store/hooks';
 import {useAnswer} from '@/store/useAnswer';
 import {CommonStyles} from '@/theme/commonStyles';

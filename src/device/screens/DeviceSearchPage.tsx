@@ -8,7 +8,7 @@ import {Storage} from '@/foundation';
 import {getPlantAllSupportedDeviceTypeList} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_PLANT_DEVICE_TYPE_LIST} from '@/store/actionTypes';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {useAnswer} from '@/store/useAnswer';
 
 export function DeviceSearchPage({navigation, route}: ScreenProps<{plantId?: PlantId} | undefined>) {

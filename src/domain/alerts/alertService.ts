@@ -6,8 +6,8 @@ import {get, post, postWithParams, type ErrorHandlers} from '@/foundation/http/c
 import {listOf, numbers, pageWith, recordOf, texts} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
-import type {DeviceId, DeviceKind} from '@/store/deviceRecord';
-import type {PlantId} from '@/store/plantListRecord';
+import type {DeviceId, DeviceKind} from '@/store/records/deviceRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 export type AlertId = number | string;
 export type RuleId = number | string;

@@ -3,8 +3,8 @@ import type {Navigation} from '@/common/navigation/rootStack';
 import {AlarmModuleType, type AlarmModuleTypeItem} from '@/foundation/enums';
 import {checkAlertIsCanViewDetail} from '@/rights/alertRights';
 import {useRequiredRight} from '@/rights/useRequiredRight';
-import type {DeviceId} from '@/store/deviceRecord';
-import type {PlantId} from '@/store/plantListRecord';
+import type {DeviceId} from '@/store/records/deviceRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import type {AlertId, AlertRecord, RuleId} from './alertService';
 
 /** What an alert is opened with. All but its id can be missing, and comes with the alert. */

@@ -4,7 +4,7 @@ import {Constant} from '@/foundation/config/constant';
 import {DeviceType, getAllSupportedDeviceTypeList, type DeviceTypeItem} from '@/foundation/enums';
 import {itemOf} from '@/foundation/enums/items';
 import {i18nt} from '@/foundation/i18n/i18n';
-import type {DeviceKind} from '@/store/deviceRecord';
+import type {DeviceKind} from '@/store/records/deviceRecord';
 
 type Kinds = readonly DeviceTypeItem[];
 

@@ -8,7 +8,7 @@ import {
 } from '@/foundation/enums';
 import {itemOf} from '@/foundation/enums/items';
 import {i18nt} from '@/foundation/i18n/i18n';
-import type {DeviceState} from '@/store/deviceRecord';
+import type {DeviceState} from '@/store/records/deviceRecord';
 import {ColorPalette} from '@/theme/palette';
 
 type States = readonly DeviceStatusItem[];

@@ -6,8 +6,8 @@ import type {
   DeviceRecord,
   DeviceState,
   PlantDeviceRecord,
-} from '@/store/deviceRecord';
-import type {PlantId} from '@/store/plantListRecord';
+} from '@/store/records/deviceRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {parseDeviceTypeDesc} from './deviceKinds';
 
 export type ListedDevice = Pick<

@@ -16,8 +16,8 @@ import {getCurrentLanguage, getLanguageCode4API, i18nt} from '@/foundation/i18n/
 import {DeviceManager, hasNativeScreens, NativeNavigateModule} from '@/foundation/platform/nativeModules';
 import {navigateByRoot} from '@/foundation/platform/navigation';
 import {getAccessToken, getWholeToken} from '@/foundation/storage/tokens';
-import type {DeviceId, GatewayConfigInfo} from '@/store/deviceRecord';
-import type {PlantId} from '@/store/plantListRecord';
+import type {DeviceId, GatewayConfigInfo} from '@/store/records/deviceRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import type {OnlineDocument} from '@/store/slices/common';
 import {ColorPalette} from '@/theme/palette';
 import {isiOS} from '@/theme/screen';

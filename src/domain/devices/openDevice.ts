@@ -1,8 +1,8 @@
 /** Opens a device from any list: on its home page if its kind has one, else on the page of its values. */
 import type {Navigation} from '@/common/navigation/rootStack';
 import {navigateByMerge} from '@/foundation/platform/navigation';
-import type {DeviceId, DeviceKind} from '@/store/deviceRecord';
-import type {PlantId} from '@/store/plantListRecord';
+import type {DeviceId, DeviceKind} from '@/store/records/deviceRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {checkDeviceIsSupportHome} from './deviceKinds';
 
 /** What a device page is opened with. */

@@ -1,6 +1,6 @@
 /** Under which names a device keeps what it gives and what it has made on a day. Others than inverters make nothing. */
 import {checkDeviceTypeIsInverter, checkDeviceTypeIsMicroInverter} from '@/domain/devices/deviceKinds';
-import type {DeviceKind} from '@/store/deviceRecord';
+import type {DeviceKind} from '@/store/records/deviceRecord';
 
 type OutputNames = {
   power: string;

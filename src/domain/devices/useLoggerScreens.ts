@@ -8,7 +8,7 @@ import {showToast} from '@/foundation/feedback/toast';
 import type {ErrorHandlers} from '@/foundation/http/client';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_GATEWAY_CONFIG_INFO_C} from '@/store/actionTypes';
-import type {GatewayConfigInfo} from '@/store/deviceRecord';
+import type {GatewayConfigInfo} from '@/store/records/deviceRecord';
 import {useAppStore} from '@/store/hooks';
 import {useAsk} from '@/store/useAsk';
 import {checkGatewayIsCanConfig} from './dataLoggers';

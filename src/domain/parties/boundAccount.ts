@@ -1,6 +1,6 @@
 /** To whom a plant has just been opened. The pages that do so tell the one that led there. */
 import type {AreaInfo} from '@/foundation/location/areaInfo';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 type Id = number | string;
 

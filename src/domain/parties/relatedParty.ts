@@ -1,5 +1,5 @@
 /** The user or the organisation at the other end of a plant's relation. Nothing for an entry that lacks it. */
-import type {PlantBusinessRelation, PlantUserRelation} from '@/store/plantAccess';
+import type {PlantBusinessRelation, PlantUserRelation} from '@/store/records/plantAccess';
 
 export function relatedPartyOf(
   relation: PlantUserRelation | PlantBusinessRelation,

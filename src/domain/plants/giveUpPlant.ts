@@ -8,7 +8,7 @@ import {getRootStateByRoot, navigateByRoot} from '@/foundation/platform/navigati
 import {EVENT_UPDATE_PLANT_LIST} from '@/store/actionTypes';
 import type {SagaGenerator} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 export function* giveUpPlant<Data>(
   plantId: PlantId,

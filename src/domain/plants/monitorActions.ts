@@ -4,8 +4,12 @@ import {
   REQUEST_PLANT_LIST_BY_FILTER,
   REQUEST_PLANT_LIST_BY_SORT,
 } from '@/store/actionTypes';
-import type {PlantFilterResult, PlantListParameter, PlantStatusCount} from '@/store/plantListDefaults';
-import type {PlantId} from '@/store/plantListRecord';
+import type {
+  PlantFilterResult,
+  PlantListParameter,
+  PlantStatusCount,
+} from '@/store/records/plantListDefaults';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 /** Runs when the first page of what was asked for has come. */
 type Stored = () => void;

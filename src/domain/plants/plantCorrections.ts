@@ -1,6 +1,6 @@
 /** The corrections of plants that are on their way: whoever reads a record to correct it again waits for them. */
 import type {SagaGenerator} from '@/store/effects/saga';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 const underWay = new Map<string, Promise<void>>();
 

@@ -4,7 +4,7 @@ import {getPlantEnergyFilterList} from '@/foundation/enums';
 import {post, postWithParams, remove, type ErrorHandlers} from '@/foundation/http/client';
 import {listOf, pageOf, recordOf} from '@/foundation/http/expectations';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
-import type {LatestPlantAlert, PlantId, PlantTag} from '@/store/plantListRecord';
+import type {LatestPlantAlert, PlantId, PlantTag} from '@/store/records/plantListRecord';
 import {anyRegion, type PlantRegion} from './plantRegion';
 
 /** What is true of the plant itself. */

@@ -4,7 +4,7 @@ import {Constant} from '@/foundation/config/constant';
 import {get, post, put, remove} from '@/foundation/http/client';
 import {pageOf} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 export type PlantPicture = {id: number | string; url: string; name?: string; description?: string};
 

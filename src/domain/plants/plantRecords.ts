@@ -4,8 +4,8 @@ import {get, post, postWithParams, remove, type ErrorHandlers} from '@/foundatio
 import {anything, flag, recordOf} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
-import type {PlantId} from '@/store/plantListRecord';
-import type {PlantBasicInfo, PlantDetailInfo} from '@/store/plantRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
+import type {PlantBasicInfo, PlantDetailInfo} from '@/store/records/plantRecord';
 
 export type {PlantBasicInfo};
 

@@ -4,7 +4,7 @@
  */
 import {Constant} from '@/foundation/config/constant';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
-import type {PlantRegion} from '@/store/plantRecord';
+import type {PlantRegion} from '@/store/records/plantRecord';
 
 export type {PlantRegion};
 

@@ -4,8 +4,8 @@ import {getPlantEnergyFilterList} from '@/foundation/enums';
 import {get, post, type ErrorHandlers} from '@/foundation/http/client';
 import {listOf, recordOf, texts} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
-import type {PlantEnergySavedInfo, PlantRealTimeInfo, PlantValue} from '@/store/plantEnergy';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantEnergySavedInfo, PlantRealTimeInfo, PlantValue} from '@/store/records/plantEnergy';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {anyRegion, type PlantRegion} from './plantRegion';
 
 type ForPlant<More = unknown> = ErrorHandlers & {plantId: PlantId} & More;

@@ -4,7 +4,7 @@ import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, remove, type ErrorHandlers} from '@/foundation/http/client';
 import {listOf, number, pageOf} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
-import type {PlantId, PlantTag} from '@/store/plantListRecord';
+import type {PlantId, PlantTag} from '@/store/records/plantListRecord';
 
 /** What carries tags. */
 export const TagObjectType = {

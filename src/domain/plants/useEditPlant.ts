@@ -4,7 +4,7 @@ import type {Navigation} from '@/common/navigation/rootStack';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import type {RouteName} from '@/foundation/platform/routes';
 import {REQUEST_PLANT_DETAIL_INFO} from '@/store/actionTypes';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {useAsk} from '@/store/useAsk';
 
 export function useEditPlant(navigation: Navigation, backTo: RouteName) {

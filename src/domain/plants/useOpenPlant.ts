@@ -6,7 +6,7 @@ import {whenIdle} from '@/foundation/platform/whenIdle';
 import {checkPlantIsCanViewDetail} from '@/rights/plantRights';
 import {useRequiredRight} from '@/rights/useRequiredRight';
 import {useAppDispatch} from '@/store/hooks';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {showPlantDetail} from './monitorActions';
 
 export function useOpenPlant(navigation: Pick<Navigation, 'push'>) {

@@ -5,7 +5,7 @@
 import type {RightCheck} from '@/rights/permissions';
 import {REQUEST_PLANT_SIMPLE_INFO} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {useAnswer} from '@/store/useAnswer';
 
 export function usePlantRecord(plantId: PlantId | null | undefined) {

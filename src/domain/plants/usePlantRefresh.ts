@@ -2,7 +2,7 @@
 import {useCallback, useEffect, useState} from 'react';
 import {REQUEST_PLANT_DETAIL_DATA} from '@/store/actionTypes';
 import {useAppDispatch} from '@/store/hooks';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 /** The answers come one after the other, and none is the last: so the sign of it goes after this time. */
 const SHOWN_FOR = 1500;

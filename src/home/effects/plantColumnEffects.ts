@@ -2,7 +2,7 @@
 import {saveDataAsync, Storage} from '@/foundation/storage/storage';
 import type {Action} from '@/store/action';
 import {call, put, select} from '@/store/effects/saga';
-import type {PlantListParameter} from '@/store/plantListDefaults';
+import type {PlantListParameter} from '@/store/records/plantListDefaults';
 
 /** The choice is stored as text inside the stored text; older versions read it so. */
 const remember = (keys: string[]) => saveDataAsync(Storage.PLANTLIST_PARAMSELECTED_KEY, JSON.stringify(keys));

@@ -1,4 +1,4 @@
-import {initialPlantFilterResult, type PlantFilterResult} from '@/store/plantListDefaults';
+import {initialPlantFilterResult, type PlantFilterResult} from '@/store/records/plantListDefaults';
 import {countingBodyOf, searchBodyOf} from './plantFilterBody';
 
 const filter = (changed: Partial<PlantFilterResult>) => ({...initialPlantFilterResult(), ...changed});

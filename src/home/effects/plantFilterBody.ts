@@ -7,7 +7,7 @@ import {
   PlantCommStatusType,
   PlantSourceType,
 } from '@/foundation/enums';
-import type {PlantFilterResult, PlantStatusKey} from '@/store/plantListDefaults';
+import type {PlantFilterResult, PlantStatusKey} from '@/store/records/plantListDefaults';
 
 const statusConditions: Record<PlantStatusKey, StationFilter> = {
   all: {},

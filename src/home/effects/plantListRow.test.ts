@@ -1,5 +1,5 @@
 import {AccountType} from '@/foundation/enums/accountType';
-import {initialPlantParameters} from '@/store/plantListDefaults';
+import {initialPlantParameters} from '@/store/records/plantListDefaults';
 import {plantListRowOf} from './plantListRow';
 
 const rowOf = (station: object, accountType: object = AccountType.BUSINESS_MEMBER) =>

@@ -1,8 +1,8 @@
 /** Makes a row of the plant list of what the search found. */
 import type {PlantSearchItem} from '@/domain/plants/plantService';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
-import type {PlantListParameter} from '@/store/plantListDefaults';
-import type {PlantListRow} from '@/store/plantListRecord';
+import type {PlantListParameter} from '@/store/records/plantListDefaults';
+import type {PlantListRow} from '@/store/records/plantListRecord';
 
 type AccountTypeOf = Parameters<typeof checkAccountIsBusiness>[0];
 

@@ -14,7 +14,7 @@ import {
   REQUEST_REGION_LIST,
   UPDATE_REGION_LIST,
 } from '@/store/actionTypes';
-import type {DeviceRecord} from '@/store/deviceRecord';
+import type {DeviceRecord} from '@/store/records/deviceRecord';
 import {every} from '@/store/effects/bindings';
 import {call, put} from '@/store/effects/saga';
 

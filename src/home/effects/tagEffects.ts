@@ -17,7 +17,7 @@ import {every, leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import {put, select, type SagaGenerator} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
-import type {PlantId, PlantTag} from '@/store/plantListRecord';
+import type {PlantId, PlantTag} from '@/store/records/plantListRecord';
 
 type TagQuestion = FromScreen<Page<PlantTag>> & {keyword?: string};
 

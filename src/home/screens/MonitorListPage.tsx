@@ -16,7 +16,7 @@ import {
   initialPlantFilterResult,
   type PlantFilterResult,
   type PlantStatusKey,
-} from '@/store/plantListDefaults';
+} from '@/store/records/plantListDefaults';
 import {CommonStyles} from '@/theme/commonStyles';
 import {MainOptionPicker} from '@/ui/dialogs/MainOptionPicker';
 import {EmptyView} from '@/ui/lists/EmptyView';

@@ -25,7 +25,7 @@ import {
   type UpgradeOrder,
 } from '@/maintenance/services/firmwareService';
 import type {Action} from '@/store/action';
-import type {DeviceId} from '@/store/deviceRecord';
+import type {DeviceId} from '@/store/records/deviceRecord';
 import {every} from '@/store/effects/bindings';
 import {call} from '@/store/effects/saga';
 

@@ -15,7 +15,7 @@ import {
   startCheck,
 } from '@/maintenance/services/selfCheckService';
 import type {Action} from '@/store/action';
-import type {DeviceId} from '@/store/deviceRecord';
+import type {DeviceId} from '@/store/records/deviceRecord';
 import {call, delay} from '@/store/effects/saga';
 
 /** So soon after a start its records can be asked for. */

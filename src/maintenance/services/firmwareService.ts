@@ -6,7 +6,7 @@ import {listWith, number, pageOf, pageWith, recordOf, recordWithLists} from '@/f
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import {osName} from '@/foundation/platform/deviceInfo';
-import type {DeviceId} from '@/store/deviceRecord';
+import type {DeviceId} from '@/store/records/deviceRecord';
 
 type ProductId = number | string;
 type Count = number | string;

@@ -3,7 +3,7 @@ import {pageFields} from '@/domain/parties/services/pageFields';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, type ErrorHandlers} from '@/foundation/http/client';
 import {listWith, pageOf, pageWith, recordWithLists} from '@/foundation/http/expectations';
-import type {DeviceId} from '@/store/deviceRecord';
+import type {DeviceId} from '@/store/records/deviceRecord';
 
 export type SelfCheckSupport = {
   deviceId: DeviceId;

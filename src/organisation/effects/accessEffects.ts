@@ -49,7 +49,7 @@ import {leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import {select, type SagaGenerator} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import type {OrganizationName} from '@/store/slices/mine';
 
 /** What differs between users and organisations. */

@@ -11,7 +11,7 @@ import type {PlantMember} from '@/domain/parties/services/plantRelations';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {DepartmentNode} from '@/organisation/departments';
 import {REQUEST_BIND_MEMBER, REQUEST_MEMBER_DEPT_LIST, REQUEST_MEMBER_LIST} from '@/store/actionTypes';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {useAnswer} from '@/store/useAnswer';
 import {useSave} from '@/store/useSave';
 import {CommonStyles} from '@/theme/commonStyles';

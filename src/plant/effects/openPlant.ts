@@ -4,8 +4,8 @@ import type {RequestResult} from '@/foundation/http/client';
 import {UPDATE_PLANT_DETAIL_DATA} from '@/store/actionTypes';
 import {put, type SagaGenerator} from '@/store/effects/saga';
 import {openPlant, whileOpen} from '@/store/effects/whileOpen';
-import type {PlantValues} from '@/store/plantDetailRecord';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantValues} from '@/store/records/plantDetailRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 /** The answer, unless the request failed. When the plant has been left meanwhile, the run ends here. */
 export function* askForPlant<Data>(ask: () => Promise<RequestResult<Data>>): SagaGenerator<Data | undefined> {

@@ -6,7 +6,7 @@ import {
   getPlantRelatedUserList,
 } from '@/domain/parties/services/roleService';
 import {REQUEST_PLANT_BUSINESS, REQUEST_PLANT_MEMBER, REQUEST_PLANT_USER} from '@/store/actionTypes';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 type OfPlant = {plantId: PlantId};
 

@@ -5,7 +5,7 @@ import {analysisNameOf, chosenDates, hasCharts} from '@/plant/plantCharts';
 import type {Action} from '@/store/action';
 import {REQUEST_PLANT_POWER_ANALYSIS_DATA} from '@/store/actionTypes';
 import {select} from '@/store/effects/saga';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {askForPlant, updatePlant} from './openPlant';
 import {allYears, analysisRequests} from './plantHistory';
 

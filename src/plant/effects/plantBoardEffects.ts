@@ -16,8 +16,8 @@ import {
 import {withPageStatus, type ForPage} from '@/store/effects/pageStatus';
 import {cancel, delay, fork, put, select, type SagaGenerator} from '@/store/effects/saga';
 import {openPlant, whileOpen} from '@/store/effects/whileOpen';
-import type {DataSource} from '@/store/plantEnergy';
-import type {PlantId} from '@/store/plantListRecord';
+import type {DataSource} from '@/store/records/plantEnergy';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {askForPlant, updatePlant} from './openPlant';
 import {hasBattery} from './plantHistory';
 import {readPlantValues} from './plantRealTime';

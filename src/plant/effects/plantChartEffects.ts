@@ -36,8 +36,8 @@ import {
 import {withLoading} from '@/store/effects/loading';
 import {put, select} from '@/store/effects/saga';
 import {openPlant, whileOpen} from '@/store/effects/whileOpen';
-import type {PlantDetailState, PlantValues} from '@/store/plantDetailRecord';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantDetailState, PlantValues} from '@/store/records/plantDetailRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import type {RootState} from '@/store/rootReducer';
 import {askForPlant, updatePlant} from './openPlant';
 import {buildPlantHistoryParams, hasBattery, powerRequest} from './plantHistory';

@@ -23,9 +23,9 @@ import {
   REQUEST_USER_PREFERENCES_INFO,
 } from '@/store/actionTypes';
 import {put, select} from '@/store/effects/saga';
-import type {PlantInfo, PlantValues} from '@/store/plantDetailRecord';
-import type {PlantId, PlantListRow} from '@/store/plantListRecord';
-import type {PlantBasicInfo} from '@/store/plantRecord';
+import type {PlantInfo, PlantValues} from '@/store/records/plantDetailRecord';
+import type {PlantId, PlantListRow} from '@/store/records/plantListRecord';
+import type {PlantBasicInfo} from '@/store/records/plantRecord';
 import type {RootState} from '@/store/rootReducer';
 import {askForPlant, updatePlant} from './openPlant';
 import {valuesOf} from './plantRealTime';

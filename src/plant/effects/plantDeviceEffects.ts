@@ -17,11 +17,11 @@ import {
   REQUEST_PLANT_DEVICE_TYPE_LIST,
   REQUEST_SEARCH_PLANT_DEVICE_LIST,
 } from '@/store/actionTypes';
-import type {PlantDeviceRecord} from '@/store/deviceRecord';
+import type {PlantDeviceRecord} from '@/store/records/deviceRecord';
 import {every} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 type ForPlant = {plantId: PlantId; systemId?: PlantId};
 

@@ -5,8 +5,8 @@ import {itemOf} from '@/foundation/enums/items';
 import type {Action} from '@/store/action';
 import {REQUEST_PLANT_METERING_INFO} from '@/store/actionTypes';
 import {put, type SagaGenerator} from '@/store/effects/saga';
-import type {DataSource} from '@/store/plantEnergy';
-import type {PlantId} from '@/store/plantListRecord';
+import type {DataSource} from '@/store/records/plantEnergy';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {askForPlant} from './openPlant';
 
 const UPLOADED = 'TOTAL_FROM_DEVICE_UPLOAD';

@@ -26,7 +26,7 @@ import {
 } from '@/store/actionTypes';
 import {every, leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 type Plants = {plantIds: PlantId[]};
 type OnePlant = {plantId: PlantId};

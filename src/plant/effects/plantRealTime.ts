@@ -5,9 +5,9 @@ import {realTimeValues} from '@/plant/realTimeValues';
 import {lastUpdateInZone} from '@/foundation/units/dateTime';
 import {all, select, type SagaGenerator} from '@/store/effects/saga';
 import {openPlant, whileOpen} from '@/store/effects/whileOpen';
-import type {PlantDetailState, PlantValues} from '@/store/plantDetailRecord';
-import type {DataSource, Flow, PlantRealTimeInfo, PlantValue} from '@/store/plantEnergy';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantDetailState, PlantValues} from '@/store/records/plantDetailRecord';
+import type {DataSource, Flow, PlantRealTimeInfo, PlantValue} from '@/store/records/plantEnergy';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {updatePlant} from './openPlant';
 
 type ValueList = {

@@ -14,8 +14,8 @@ import {every} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import type {SagaGenerator} from '@/store/effects/saga';
 import {openAccount, openPlant, whileOpen} from '@/store/effects/whileOpen';
-import type {PlantId} from '@/store/plantListRecord';
-import type {PlantBasicInfo, PlantDetailInfo} from '@/store/plantRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
+import type {PlantBasicInfo, PlantDetailInfo} from '@/store/records/plantRecord';
 import {askForPlant, updatePlant} from './openPlant';
 
 type OnePlant<Data> = Action<FromScreen<Data> & {plantId?: PlantId | null}>;

@@ -18,8 +18,8 @@ import {
 } from '@/store/actionTypes';
 import {put, select} from '@/store/effects/saga';
 import {openPlant, whileOpen} from '@/store/effects/whileOpen';
-import type {PlantInfo} from '@/store/plantDetailRecord';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantInfo} from '@/store/records/plantDetailRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {askForPlant, updatePlant} from './openPlant';
 
 type OfPlant = Action<{plantId: PlantId}>;

@@ -6,8 +6,8 @@ import {
   UPDATE_PLANT_ENERGY_SAVED,
 } from '@/store/actionTypes';
 import {put, spawn} from '@/store/effects/saga';
-import type {PlantId} from '@/store/plantListRecord';
-import type {PlantBasicInfo} from '@/store/plantRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
+import type {PlantBasicInfo} from '@/store/records/plantRecord';
 import {askForPlant} from './openPlant';
 import {getPlantMeteringInfo} from './plantMetering';
 

@@ -13,7 +13,7 @@ import {whenIdle} from '@/foundation/platform/whenIdle';
 import {getPlantDetailData, resetPlantData} from '@/plant/plantActions';
 import {EFFECT_UPDATE_LAST_VIEW_PLANT_ID, EVENT_UPDATE_PLANT_DETAIL} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {PlantOperationSheet} from './PlantOperationSheet';
 import {PlantPageContext} from './plantPage';
 import {fetchAhead, findPlantTabs} from './plantTabs';

@@ -22,7 +22,7 @@ import {
   REQUEST_RELEASE_PLANT_4_C,
 } from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {ColorPalette} from '@/theme/palette';
 import {OperationSheet, type Operation} from '@/ui/widgets/OperationSheet';
 

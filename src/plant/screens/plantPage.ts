@@ -1,6 +1,6 @@
 /** What the page of a plant offers the tabs inside it. */
 import {createContext, useContext} from 'react';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 type PlantPage = {
   plantId: PlantId;

@@ -1,7 +1,7 @@
 /** Fields of the open plant. The screen is drawn anew only when one of these has changed. */
 import {shallowEqual} from 'react-redux';
 import {useAppSelector} from '@/store/hooks';
-import type {PlantDetailState} from '@/store/plantDetailRecord';
+import type {PlantDetailState} from '@/store/records/plantDetailRecord';
 
 export const usePlant = <Field extends keyof PlantDetailState>(...fields: Field[]) => usePlantFields(fields);
 

@@ -7,7 +7,7 @@ import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, type RequestResult} from '@/foundation/http/client';
 import {anything, listOf, recordOf, recordWithLists, type Expectation} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 type Reading = number | string | null;
 type Field = 'year' | 'month' | 'day' | 'startYear' | 'endYear' | 'collectionTime' | 'collectionDay';

@@ -10,8 +10,8 @@ import {loadPlantValues} from '@/plant/effects/plantValues';
 import type {Action} from '@/store/action';
 import {REQUEST_BUSINESS_ROLES, REQUEST_PLANT_UNCONFIG_METER} from '@/store/actionTypes';
 import {put, select} from '@/store/effects/saga';
-import type {PlantId} from '@/store/plantListRecord';
-import type {PlantRegion} from '@/store/plantRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
+import type {PlantRegion} from '@/store/records/plantRecord';
 
 export function* getPlantInformation() {
   const plantId = yield* select(state => state.plantDetail.plantId);

@@ -10,8 +10,8 @@ import type {ChartPeriod} from '@/plant/plantCharts';
 import type {PlantEnergyAnalysis} from '@/plant/services/historyService';
 import type {Action} from '@/store/action';
 import {put} from '@/store/effects/saga';
-import type {PlantValue, PowerAnalysisCards} from '@/store/plantEnergy';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantValue, PowerAnalysisCards} from '@/store/records/plantEnergy';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {missingValuesText} from './missingValues';
 
 const titles: Record<ChartPeriod, {generation: MessageKey; usage: MessageKey}> = {

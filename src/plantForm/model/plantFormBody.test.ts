@@ -1,5 +1,5 @@
 import {getDefaultBusinessAreaCode} from '@/foundation/location/locality';
-import type {PlantDetailInfo} from '@/store/plantRecord';
+import type {PlantDetailInfo} from '@/store/records/plantRecord';
 import {createAddPlantFormBody, createEditPlantFormBody} from './plantFormBody';
 import {
   createAddPlantFormInitValueByPlantInfo,

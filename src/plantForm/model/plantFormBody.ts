@@ -1,7 +1,7 @@
 /** What the service is sent of a plant form. Fields that were never filled in are absent, and emptied ones are empty. */
 import {isSameRegion, regionOf} from '@/domain/plants/plantRegion';
 import {normalizeNumberSeparator} from '@/foundation/text/numberFilters';
-import type {PlantDetailInfo} from '@/store/plantRecord';
+import type {PlantDetailInfo} from '@/store/records/plantRecord';
 import {createEditPlantFormInitValueByPlantInfo, type PlantFormValues} from './plantFormValues';
 
 /** What a new plant has beside the form. */

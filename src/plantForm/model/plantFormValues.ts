@@ -1,7 +1,7 @@
 /** What stands in the plant form: at first what is known of the plant, then what people make of it. */
 import {areasOf, type PlantArea} from '@/domain/plants/plantRegion';
 import {PlantEnergyType, PlantGridType, PlantType} from '@/foundation/enums';
-import type {PlantDetailInfo} from '@/store/plantRecord';
+import type {PlantDetailInfo} from '@/store/records/plantRecord';
 
 /** Nothing, or a number as the service sent it or as somebody has typed it. */
 type Amount = string | number | null;

@@ -18,7 +18,7 @@ import type {
   DeviceDaySeries,
   DeviceDetail,
   GatewayConfigInfo,
-} from '@/store/deviceRecord';
+} from '@/store/records/deviceRecord';
 
 /** By the name under which the service keeps each series. */
 export type DeviceSeries = Record<string, ChartSourceSeries>;

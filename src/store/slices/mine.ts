@@ -14,7 +14,7 @@ import {
   UPDATE_USER_INFO,
 } from '@/store/actionTypes';
 import {createSlice} from '@/store/createSlice';
-import type {OuterRelation} from '@/store/outerRelation';
+import type {OuterRelation} from '@/store/records/outerRelation';
 
 type Id = string | number;
 

@@ -12,8 +12,8 @@ import {
   type PlantListParameter,
   type PlantStatusCount,
   type PlantStatusKey,
-} from '@/store/plantListDefaults';
-import type {LatestPlantAlert, PlantListRow} from '@/store/plantListRecord';
+} from '@/store/records/plantListDefaults';
+import type {LatestPlantAlert, PlantListRow} from '@/store/records/plantListRecord';
 
 export type MonitorListState = {
   selectedTab: string;

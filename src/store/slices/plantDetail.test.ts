@@ -1,5 +1,5 @@
 import {UPDATE_PLANT_DETAIL_DATA} from '@/store/actionTypes';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {plantDetail} from './plantDetail';
 
 const open = (payload: PlantId) => ({type: 'openPlantDetail', payload});

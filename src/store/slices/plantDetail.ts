@@ -12,9 +12,9 @@ import {
   UPDATE_PLANT_ENERGY_SAVED,
 } from '@/store/actionTypes';
 import {createSlice, type Answer, type SliceReducer} from '@/store/createSlice';
-import {initialPlantDetail, type PlantDetailState, type PlantValues} from '@/store/plantDetailRecord';
-import type {PlantHeaderChart} from '@/store/plantHeaderChart';
-import type {PlantId} from '@/store/plantListRecord';
+import {initialPlantDetail, type PlantDetailState, type PlantValues} from '@/store/records/plantDetailRecord';
+import type {PlantHeaderChart} from '@/store/records/plantHeaderChart';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 /** The field that remembers the date for each period that has one. */
 const analysisDateField: {[PeriodKey in Period]?: keyof PlantDetailState} = {

@@ -20,9 +20,9 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {timeInZone} from '@/foundation/units/dateTime';
 import {checkDeviceIsCanViewDetail} from '@/rights/deviceRights';
 import {useRequiredRight} from '@/rights/useRequiredRight';
-import type {DeviceId} from '@/store/deviceRecord';
+import type {DeviceId} from '@/store/records/deviceRecord';
 import {useAppDispatch} from '@/store/hooks';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {SectionCard} from '@/ui/widgets/SectionCard';
 import {AlertInfoRow} from './AlertInfoRow';
 

@@ -14,7 +14,7 @@ import {PeriodType} from '@/foundation/enums/periodType';
 import {timeInZone} from '@/foundation/units/dateTime';
 import {TempUnit} from '@/foundation/units/temperature';
 import {REQUEST_ALERT_DEVICE_CHART_PARAMS, REQUEST_DEVICE_DAY_STATISTIC} from '@/store/actionTypes';
-import type {DeviceId, DeviceKind} from '@/store/deviceRecord';
+import type {DeviceId, DeviceKind} from '@/store/records/deviceRecord';
 import {useAppSelector} from '@/store/hooks';
 import {useAnswer} from '@/store/useAnswer';
 

@@ -9,7 +9,7 @@ import {
 } from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';
 import {call, put} from '@/store/effects/saga';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 export function* requestOspraAlertRuleIdList({
   payload: {goNextCallback, isShowLoading} = {},

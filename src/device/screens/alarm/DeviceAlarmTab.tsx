@@ -8,7 +8,7 @@ import {useOpenAlert} from '@/domain/alerts/useOpenAlert';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {AlarmModuleType, AlarmStatusType} from '@/foundation/enums';
 import {REQUEST_DEVICE_ALERT_LIST} from '@/store/actionTypes';
-import type {DeviceId} from '@/store/deviceRecord';
+import type {DeviceId} from '@/store/records/deviceRecord';
 import {useAppSelector} from '@/store/hooks';
 import {useAsk} from '@/store/useAsk';
 import {usePagedList} from '@/ui/lists/usePagedList';

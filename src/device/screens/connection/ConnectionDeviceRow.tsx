@@ -9,7 +9,7 @@ import {
 import {DeviceType} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {timeInZone} from '@/foundation/units/dateTime';
-import type {DeviceCommRecord} from '@/store/deviceRecord';
+import type {DeviceCommRecord} from '@/store/records/deviceRecord';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';

@@ -7,7 +7,7 @@ import {RefreshState} from '@/foundation/enums';
 import {getCurrentLanguage, i18nt} from '@/foundation/i18n/i18n';
 import {blankBefore} from '@/foundation/i18n/joints';
 import {REQUEST_DEVICE_COMM_INFO} from '@/store/actionTypes';
-import type {DeviceId} from '@/store/deviceRecord';
+import type {DeviceId} from '@/store/records/deviceRecord';
 import {useAnswer} from '@/store/useAnswer';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';

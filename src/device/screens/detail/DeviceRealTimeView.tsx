@@ -4,7 +4,7 @@ import {createDeviceRtViewConfig} from '@/device/realTimeSections';
 import {RefreshState} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {fromNow, getLastUpdateDateTime} from '@/foundation/units/dateTime';
-import type {DeviceDetail} from '@/store/deviceRecord';
+import type {DeviceDetail} from '@/store/records/deviceRecord';
 import {useAppSelector} from '@/store/hooks';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';

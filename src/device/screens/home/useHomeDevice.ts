@@ -13,7 +13,7 @@ import {
   REQUEST_DEVICE_HOME_CHART,
   REQUEST_GATEWAY_CONFIG_INFO_C,
 } from '@/store/actionTypes';
-import type {DeviceDetail} from '@/store/deviceRecord';
+import type {DeviceDetail} from '@/store/records/deviceRecord';
 import {useAnswer} from '@/store/useAnswer';
 import {useReturn} from '@/ui/useReturn';
 

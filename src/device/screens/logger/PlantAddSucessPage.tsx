@@ -18,7 +18,7 @@ import type {RouteName} from '@/foundation/platform/routes';
 import {checkPlantIsCanDeleteDevice} from '@/rights/plantRights';
 import {REQUEST_WIFI_INSTRUCTIONS} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {CommonStyles} from '@/theme/commonStyles';
 import {spacing} from '@/theme/spacing';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';

@@ -11,9 +11,9 @@ import {
   REQUEST_ADD_GATEWAY,
   REQUEST_GATEWAY_LAST_INFO,
 } from '@/store/actionTypes';
-import type {DeviceId} from '@/store/deviceRecord';
+import type {DeviceId} from '@/store/records/deviceRecord';
 import {useAppDispatch} from '@/store/hooks';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {useAsk} from '@/store/useAsk';
 import {useSave} from '@/store/useSave';
 import {Dialog} from '@/ui/dialogs/Dialog';

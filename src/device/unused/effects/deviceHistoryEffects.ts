@@ -30,7 +30,7 @@ import {
   REQUEST_DEVICE_YEAR_STATISTIC,
   UPDATE_DEVICE,
 } from '@/store/actionTypes';
-import type {DeviceDaySeries, DeviceId} from '@/store/deviceRecord';
+import type {DeviceDaySeries, DeviceId} from '@/store/records/deviceRecord';
 import {withLoading} from '@/store/effects/loading';
 import {all, call, put, select} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';

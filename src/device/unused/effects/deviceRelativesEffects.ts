@@ -10,10 +10,10 @@ import {
   REQUEST_DEVICE_PARENT_LIST,
   UPDATE_DEVICE,
 } from '@/store/actionTypes';
-import type {DeviceCommRecord, DeviceId, PlantDeviceRecord} from '@/store/deviceRecord';
+import type {DeviceCommRecord, DeviceId, PlantDeviceRecord} from '@/store/records/deviceRecord';
 import {showPageStatus, withPageStatus} from '@/store/effects/pageStatus';
 import {all, call, put, select, type SagaGenerator} from '@/store/effects/saga';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 type Relatives = {siteId: PlantId; deviceId: DeviceId; page?: number; size?: number};
 type Outcome = {status: boolean; data?: unknown};

@@ -17,12 +17,12 @@ import {
   REQUEST_MONITOR_DEVICE_LIST,
   REQUEST_REMOVE_DEVICE_IN_LIBRARY,
 } from '@/store/actionTypes';
-import type {DeviceRecord} from '@/store/deviceRecord';
+import type {DeviceRecord} from '@/store/records/deviceRecord';
 import {every, leading} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import {call} from '@/store/effects/saga';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 /** Longer than those of other lists. */
 const PAGE_SIZE = 50;

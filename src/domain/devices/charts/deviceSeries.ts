@@ -8,7 +8,7 @@ import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import {getDayCountOfMonth, twoDigits} from '@/foundation/units/dateTime';
 import {convertTempByTempUnit, TempUnit} from '@/foundation/units/temperature';
 import {VarType} from '@/foundation/units/units';
-import type {DeviceDaySeries} from '@/store/deviceRecord';
+import type {DeviceDaySeries} from '@/store/records/deviceRecord';
 import type {DeviceSeries} from '@/store/slices/deviceModule';
 
 const toFahrenheit = (celsius: number) => Number(convertTempByTempUnit(celsius, TempUnit.F));

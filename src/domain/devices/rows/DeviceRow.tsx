@@ -13,7 +13,7 @@ import {
 } from '@/domain/devices/deviceStates';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {beforeValue} from '@/foundation/i18n/joints';
-import type {DeviceKind, DeviceState} from '@/store/deviceRecord';
+import type {DeviceKind, DeviceState} from '@/store/records/deviceRecord';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';

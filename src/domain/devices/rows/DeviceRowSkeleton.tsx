@@ -2,7 +2,7 @@
 import {StyleSheet, View} from 'react-native';
 import {checkDeviceTypeIsEqual, checkDeviceTypeIsInverter} from '@/domain/devices/deviceKinds';
 import {DeviceType} from '@/foundation/enums';
-import type {DeviceKind} from '@/store/deviceRecord';
+import type {DeviceKind} from '@/store/records/deviceRecord';
 import {ColorPalette} from '@/theme/palette';
 import {radius, spacing} from '@/theme/spacing';
 import {PlaceholderBlock} from '@/ui/lists/PlaceholderBlock';

@@ -3,8 +3,8 @@ import {ApiConfig} from '@/foundation/config/apiConfig';
 import {post, postWithParams, type ErrorHandlers} from '@/foundation/http/client';
 import {listOf, recordOf} from '@/foundation/http/expectations';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
-import type {DeviceId} from '@/store/deviceRecord';
-import type {PlantId} from '@/store/plantListRecord';
+import type {DeviceId} from '@/store/records/deviceRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 const {DEVICE} = ApiConfig.NGINX;
 

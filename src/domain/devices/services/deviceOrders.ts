@@ -3,7 +3,7 @@ import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post} from '@/foundation/http/client';
 import {recordOf} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
-import type {DeviceCode, DeviceId} from '@/store/deviceRecord';
+import type {DeviceCode, DeviceId} from '@/store/records/deviceRecord';
 
 type ProductId = number | string;
 

@@ -13,8 +13,8 @@ import type {
   DeviceFieldCategory,
   DeviceId,
   PlantDeviceRecord,
-} from '@/store/deviceRecord';
-import type {PlantId} from '@/store/plantListRecord';
+} from '@/store/records/deviceRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 const {DEVICE} = ApiConfig.NGINX;
 const {SORT_DIRECTION, SORT_PROPERTY} = ApiConfig;

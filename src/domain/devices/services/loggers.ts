@@ -4,7 +4,7 @@ import {get, post, type ErrorHandlers} from '@/foundation/http/client';
 import {recordOf} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
-import type {DeviceState, GatewayConfigInfo} from '@/store/deviceRecord';
+import type {DeviceState, GatewayConfigInfo} from '@/store/records/deviceRecord';
 
 type Gateway<More = unknown> = ErrorHandlers & {gatewaySn: string} & More;
 

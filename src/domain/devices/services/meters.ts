@@ -3,8 +3,8 @@ import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, type ErrorHandlers} from '@/foundation/http/client';
 import {listOf, recordOf} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
-import type {DeviceId, PlantDeviceRecord} from '@/store/deviceRecord';
-import type {PlantId} from '@/store/plantListRecord';
+import type {DeviceId, PlantDeviceRecord} from '@/store/records/deviceRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 type Meter = {plantId: PlantId; deviceId: DeviceId};
 

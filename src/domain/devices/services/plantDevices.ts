@@ -5,8 +5,8 @@ import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, remove, type ErrorHandlers} from '@/foundation/http/client';
 import {listOf, listWith, pageWith, recordOf, texts} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
-import type {DeviceId, DeviceKind, DeviceRecord, PlantDeviceRecord} from '@/store/deviceRecord';
-import type {PlantId} from '@/store/plantListRecord';
+import type {DeviceId, DeviceKind, DeviceRecord, PlantDeviceRecord} from '@/store/records/deviceRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 type ForPlant<More = unknown> = ErrorHandlers & {plantId: PlantId} & More;
 type Search = PageRequest & {systemId?: PlantId; keyWord?: string; deviceStatus?: number};

@@ -4,7 +4,7 @@ import {get, post, remove} from '@/foundation/http/client';
 import {pageOf} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
-import type {PlantBusinessRelation, PlantMember, PlantUserRelation} from '@/store/plantAccess';
+import type {PlantBusinessRelation, PlantMember, PlantUserRelation} from '@/store/records/plantAccess';
 import type {EntityId} from './relations';
 
 export type {PlantMember};

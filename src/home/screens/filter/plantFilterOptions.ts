@@ -1,7 +1,7 @@
 /** What the filter of the plant list offers, in the present language. */
 import {getPlantGridTypeList, getPlantTypeList} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
-import type {PlantFilterResult} from '@/store/plantListDefaults';
+import type {PlantFilterResult} from '@/store/records/plantListDefaults';
 import type {FilterOption} from './NormalCard';
 import type {ValueRange} from './valueRange';
 

@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native';
 import {parsePlantDefaultCover} from '@/domain/plants/plantCovers';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {beforeValue} from '@/foundation/i18n/joints';
-import type {PlantListRow} from '@/store/plantListRecord';
+import type {PlantListRow} from '@/store/records/plantListRecord';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius} from '@/theme/spacing';

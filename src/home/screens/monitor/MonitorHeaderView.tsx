@@ -1,6 +1,10 @@
 /** What stands above the plant list of a business account: how it is filtered, and how it is sorted. */
 import {i18nt} from '@/foundation/i18n/i18n';
-import type {PlantFilterResult, PlantListParameter, PlantStatusCount} from '@/store/plantListDefaults';
+import type {
+  PlantFilterResult,
+  PlantListParameter,
+  PlantStatusCount,
+} from '@/store/records/plantListDefaults';
 import {FilterBar} from './FilterBar';
 import {SortOptionBar} from './SortOptionBar';
 

@@ -8,7 +8,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {beforeValue} from '@/foundation/i18n/joints';
 import {spokenPlant} from '@/home/screens/spokenPlant';
 import {useAppSelector} from '@/store/hooks';
-import type {PlantListRow} from '@/store/plantListRecord';
+import type {PlantListRow} from '@/store/records/plantListRecord';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';

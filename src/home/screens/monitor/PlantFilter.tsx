@@ -11,7 +11,7 @@ import {NormalCard, type FilterOption} from '@/home/screens/filter/NormalCard';
 import {PickValueCard} from '@/home/screens/filter/PickValueCard';
 import * as options from '@/home/screens/filter/plantFilterOptions';
 import {RangeValueCard} from '@/home/screens/filter/RangeValueCard';
-import {initialPlantFilterResult, type PlantFilterResult} from '@/store/plantListDefaults';
+import {initialPlantFilterResult, type PlantFilterResult} from '@/store/records/plantListDefaults';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';

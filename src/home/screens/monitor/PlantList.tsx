@@ -10,7 +10,7 @@ import {navigateByMerge} from '@/foundation/platform/navigation';
 import {checkPlantIsCanManageTag} from '@/rights/plantRights';
 import {useRequiredRight} from '@/rights/useRequiredRight';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import type {PlantListRow} from '@/store/plantListRecord';
+import type {PlantListRow} from '@/store/records/plantListRecord';
 import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
 import {RefreshListView} from '@/ui/lists/RefreshListView';
 import {EmptyPlantList} from './EmptyPlantList';

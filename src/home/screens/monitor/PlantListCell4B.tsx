@@ -2,8 +2,8 @@
 import {StyleSheet, View} from 'react-native';
 import {listedPlantName} from '@/domain/plants/plantNames';
 import {PlantStatusIcons} from '@/domain/plants/PlantStatusIcons';
-import type {PlantListParameter} from '@/store/plantListDefaults';
-import type {PlantListRow} from '@/store/plantListRecord';
+import type {PlantListParameter} from '@/store/records/plantListDefaults';
+import type {PlantListRow} from '@/store/records/plantListRecord';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';

@@ -2,7 +2,7 @@
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
-import type {PlantStatusCount} from '@/store/plantListDefaults';
+import type {PlantStatusCount} from '@/store/records/plantListDefaults';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';

@@ -2,7 +2,7 @@
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {FilterOption} from '@/home/screens/filter/NormalCard';
 import * as options from '@/home/screens/filter/plantFilterOptions';
-import {initialPlantFilterResult, type PlantFilterResult} from '@/store/plantListDefaults';
+import {initialPlantFilterResult, type PlantFilterResult} from '@/store/records/plantListDefaults';
 
 export type ActiveFilter = {key: string; title: string; without: Partial<PlantFilterResult>};
 

@@ -1,4 +1,4 @@
-import {initialPlantParameters} from '@/store/plantListDefaults';
+import {initialPlantParameters} from '@/store/records/plantListDefaults';
 import {plantValuesOf} from './columnValue';
 
 const created = 1_700_000_000;

@@ -3,8 +3,8 @@ import {Constant} from '@/foundation/config/constant';
 import {timeInZone} from '@/foundation/units/dateTime';
 import {toDecimal} from '@/foundation/units/decimal';
 import {convert, VarType, type UnitValue, type ValueKind} from '@/foundation/units/units';
-import type {PlantListParameter} from '@/store/plantListDefaults';
-import type {PlantListRow} from '@/store/plantListRecord';
+import type {PlantListParameter} from '@/store/records/plantListDefaults';
+import type {PlantListRow} from '@/store/records/plantListRecord';
 
 const kinds: Record<string, ValueKind> = {
   generation_power: VarType.POWER,

@@ -11,7 +11,7 @@ import {i18nt, interpolate} from '@/foundation/i18n/i18n';
 import {beforeValue} from '@/foundation/i18n/joints';
 import {checkIsHasInnerPermission4B, checkIsHasPermission4BOrC} from '@/rights/permissions';
 import {useAppSelector} from '@/store/hooks';
-import type {PlantId, PlantTag} from '@/store/plantListRecord';
+import type {PlantId, PlantTag} from '@/store/records/plantListRecord';
 import {useAnswer} from '@/store/useAnswer';
 import {useAsk} from '@/store/useAsk';
 import {useSave} from '@/store/useSave';

@@ -10,7 +10,7 @@ import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {useAppSelector} from '@/store/hooks';
-import type {PlantId, PlantTag} from '@/store/plantListRecord';
+import type {PlantId, PlantTag} from '@/store/records/plantListRecord';
 import {useSave} from '@/store/useSave';
 import {LabelFont} from '@/theme/labelFont';
 import {ColorPalette} from '@/theme/palette';

@@ -9,7 +9,7 @@ import {parseDeviceStatusDesc, parseDeviceStatusDotColor} from '@/domain/devices
 import {i18nt} from '@/foundation/i18n/i18n';
 import {beforeValue} from '@/foundation/i18n/joints';
 import type {FirmwarePackage} from '@/maintenance/services/firmwareService';
-import type {DeviceId, DeviceKind, DeviceState} from '@/store/deviceRecord';
+import type {DeviceId, DeviceKind, DeviceState} from '@/store/records/deviceRecord';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';

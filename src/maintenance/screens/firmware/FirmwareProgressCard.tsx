@@ -7,7 +7,7 @@ import {countOf} from '@/foundation/i18n/joints';
 import {formatOrderTime, packageNameOf} from '@/maintenance/firmwareTexts';
 import type {FirmwareOrder} from '@/maintenance/services/firmwareService';
 import {stepsAt} from '@/maintenance/upgradeSteps';
-import type {DeviceKind} from '@/store/deviceRecord';
+import type {DeviceKind} from '@/store/records/deviceRecord';
 import {spacing} from '@/theme/spacing';
 import {SectionCard} from '@/ui/widgets/SectionCard';
 import {FirmwareStepRow} from './FirmwareStepRow';

@@ -9,7 +9,7 @@ import {acknowledgeUpgrade} from '@/maintenance/awaitedUpgrades';
 import {REQUEST_LAST_UPGRADE} from '@/maintenance/firmwareActions';
 import {FirmwareUpdateStatus, stageOf, type LastUpgrade} from '@/maintenance/firmwareStatus';
 import type {FirmwareOrder} from '@/maintenance/services/firmwareService';
-import type {DeviceId} from '@/store/deviceRecord';
+import type {DeviceId} from '@/store/records/deviceRecord';
 import {useAsk} from '@/store/useAsk';
 
 const PACE = 5000;

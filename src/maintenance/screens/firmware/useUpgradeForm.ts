@@ -2,7 +2,7 @@
 import {useState} from 'react';
 import {REQUEST_UPGRADE_MODES, REQUEST_UPGRADE_TIMEOUT} from '@/maintenance/firmwareActions';
 import type {FirmwarePackage, UpgradeMode} from '@/maintenance/services/firmwareService';
-import type {DeviceId} from '@/store/deviceRecord';
+import type {DeviceId} from '@/store/records/deviceRecord';
 import {useAnswer} from '@/store/useAnswer';
 
 const USUAL_MINUTES = 20;

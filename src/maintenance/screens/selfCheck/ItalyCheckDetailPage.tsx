@@ -8,7 +8,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_SELF_CHECK_RESULT} from '@/maintenance/selfCheckActions';
 import {checkTime} from '@/maintenance/selfCheckTexts';
 import type {SelfCheckRecord} from '@/maintenance/services/selfCheckService';
-import type {DeviceId} from '@/store/deviceRecord';
+import type {DeviceId} from '@/store/records/deviceRecord';
 import {useAnswer} from '@/store/useAnswer';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette, ThemePalette} from '@/theme/palette';

@@ -1,7 +1,7 @@
 /** Which of the chosen devices can check themselves now. It is asked whenever the choice changes. */
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {REQUEST_SELF_CHECK_SUPPORT} from '@/maintenance/selfCheckActions';
-import type {DeviceId} from '@/store/deviceRecord';
+import type {DeviceId} from '@/store/records/deviceRecord';
 import {useAsk} from '@/store/useAsk';
 
 /** Busy devices, those that cannot do it and those that the service does not name are all the same here. */

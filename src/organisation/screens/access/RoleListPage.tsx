@@ -17,7 +17,7 @@ import {
   REQUEST_EDIT_BUSINESS_ROLE,
   REQUEST_EDIT_USER_ROLE,
 } from '@/store/actionTypes';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import type {Role} from '@/store/slices/role';
 import {useSave} from '@/store/useSave';
 import {CommonStyles} from '@/theme/commonStyles';

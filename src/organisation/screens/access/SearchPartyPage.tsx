@@ -3,7 +3,7 @@ import type {ScreenProps} from '@/common/navigation/rootStack';
 import {SearchPage} from '@/common/screens/search/SearchPage';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {RouteName} from '@/foundation/platform/routes';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {FoundParties} from './FoundParties';
 import {searchKinds, type SearchKind} from './searchKinds';
 

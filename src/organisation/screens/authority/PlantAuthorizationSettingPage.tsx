@@ -8,7 +8,7 @@ import {getViewPlantByDeviceLibUrlByLocal} from '@/foundation/config/documents';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {REQUEST_PLANT_BASE_INFO, UPDATE_PLANT_AUTH_LIMIT_STATE} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
-import type {PlantBasicInfo} from '@/store/plantRecord';
+import type {PlantBasicInfo} from '@/store/records/plantRecord';
 import {useAnswer} from '@/store/useAnswer';
 import {useSave} from '@/store/useSave';
 import {ColorPalette} from '@/theme/palette';

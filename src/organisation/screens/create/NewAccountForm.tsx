@@ -14,7 +14,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {contactOf} from '@/organisation/screens/access/foundParty';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import type {Role} from '@/store/slices/role';
 import {useAnswer} from '@/store/useAnswer';
 import {useRefusal} from '@/ui/useRefusal';

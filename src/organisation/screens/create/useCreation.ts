@@ -5,7 +5,7 @@ import type {BoundAccountInfo} from '@/domain/parties/boundAccount';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge, returnTo} from '@/foundation/platform/navigation';
 import type {RouteName} from '@/foundation/platform/routes';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import type {Role} from '@/store/slices/role';
 import {Dialog} from '@/ui/dialogs/Dialog';
 import type {CreationKind} from './creationKinds';

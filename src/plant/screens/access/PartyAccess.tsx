@@ -9,7 +9,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import type {RightCheck} from '@/rights/permissions';
 import {useAppSelector} from '@/store/hooks';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {useAnswer} from '@/store/useAnswer';
 import {AccessCard} from './AccessCard';
 import type {PartyKind} from './partyKinds';

@@ -15,7 +15,7 @@ import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {checkPlantIsCanConfigDevice} from '@/rights/plantRights';
 import {REQUEST_PLANT_DEVICE_LIST, REQUEST_PLANT_DEVICE_TYPE_LIST} from '@/store/actionTypes';
-import type {PlantDeviceRecord} from '@/store/deviceRecord';
+import type {PlantDeviceRecord} from '@/store/records/deviceRecord';
 import {useAppSelector} from '@/store/hooks';
 import {useAsk} from '@/store/useAsk';
 import {CommonStyles} from '@/theme/commonStyles';

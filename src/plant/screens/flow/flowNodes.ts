@@ -7,7 +7,7 @@ import {
   parsePlantBatteryStatus,
   parsePlantGridStatus,
 } from '@/plant/plantFlows';
-import type {PlantDetailState} from '@/store/plantDetailRecord';
+import type {PlantDetailState} from '@/store/records/plantDetailRecord';
 
 /** Along the line of a node: towards the inverter is forward for all but the house. */
 export type FlowStatus = 'forward' | 'reverse' | 'static';

@@ -2,7 +2,7 @@
 import {StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {convert, VarType} from '@/foundation/units/units';
-import type {PlantValue} from '@/store/plantEnergy';
+import type {PlantValue} from '@/store/records/plantEnergy';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';

@@ -1,6 +1,6 @@
 /** Titled energies, two in a row. */
 import {StyleSheet, View} from 'react-native';
-import type {RealTimeValueItem} from '@/store/plantEnergy';
+import type {RealTimeValueItem} from '@/store/records/plantEnergy';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';

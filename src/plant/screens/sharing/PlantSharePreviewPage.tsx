@@ -7,7 +7,7 @@ import {shareView} from '@/common/phone/shareView';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {getPlantDetailData} from '@/plant/plantActions';
 import {useAppDispatch} from '@/store/hooks';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {CommonStyles} from '@/theme/commonStyles';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {PageEnd} from '@/ui/lists/PageEnd';

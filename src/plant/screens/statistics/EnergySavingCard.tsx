@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {checkCurrentLanguageIsChinese, i18nt} from '@/foundation/i18n/i18n';
 import {format} from '@/foundation/units/units';
-import type {PlantDetailState} from '@/store/plantDetailRecord';
+import type {PlantDetailState} from '@/store/records/plantDetailRecord';
 import {ColorPalette} from '@/theme/palette';
 import {fontScale, scaleSize, setFontSize, WINDOW_WIDTH} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';

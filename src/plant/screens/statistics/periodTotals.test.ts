@@ -1,5 +1,5 @@
 import {PeriodType} from '@/foundation/enums/periodType';
-import {initialPlantDetail, type PlantDetailState} from '@/store/plantDetailRecord';
+import {initialPlantDetail, type PlantDetailState} from '@/store/records/plantDetailRecord';
 import {batteryTotals, plantTotals} from './periodTotals';
 
 const points = (...values: (number | string | null)[]) =>

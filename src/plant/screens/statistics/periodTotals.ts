@@ -7,7 +7,7 @@ import {PeriodType} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, VarType} from '@/foundation/units/units';
 import {drawnPeriodOf} from '@/plant/plantCharts';
-import type {PlantDetailState} from '@/store/plantDetailRecord';
+import type {PlantDetailState} from '@/store/records/plantDetailRecord';
 import {ColorPalette} from '@/theme/palette';
 
 /** What the totals depend on. */

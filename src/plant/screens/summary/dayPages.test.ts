@@ -1,4 +1,4 @@
-import {initialPlantDetail, type PlantDetailState} from '@/store/plantDetailRecord';
+import {initialPlantDetail, type PlantDetailState} from '@/store/records/plantDetailRecord';
 import {dayPagesOf} from './dayPages';
 
 const plant = (values: Partial<PlantDetailState>): PlantDetailState => ({

@@ -7,7 +7,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, VarType} from '@/foundation/units/units';
 import {dayInZone} from '@/foundation/units/zoneDays';
 import {analysisNameOf, zoneOfCharts} from '@/plant/plantCharts';
-import type {PlantDetailState} from '@/store/plantDetailRecord';
+import type {PlantDetailState} from '@/store/records/plantDetailRecord';
 import {incomeOf, type Figure} from './income';
 
 type Energy = PlantDetailState['analysisGenValue'] | undefined;

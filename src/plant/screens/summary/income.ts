@@ -1,7 +1,7 @@
 /** What a plant has earned today, as it is written where it is read. */
 import {checkCurrentLanguageIsChinese, i18nt} from '@/foundation/i18n/i18n';
 import {convert, format, VarType} from '@/foundation/units/units';
-import type {PlantDetailState} from '@/store/plantDetailRecord';
+import type {PlantDetailState} from '@/store/records/plantDetailRecord';
 
 /** A value and its unit; the value is absent while nobody knows it. */
 export type Figure = {value?: string; unit: string};

@@ -9,7 +9,7 @@ import {
 import sunrisePicture from '@/resources/assets/weather_sunrise.png';
 import sunsetPicture from '@/resources/assets/weather_sunset.png';
 import windPicture from '@/resources/assets/weather_windspeed.png';
-import type {WeatherDayCard} from '@/store/weatherRecord';
+import type {WeatherDayCard} from '@/store/records/weatherRecord';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';

@@ -5,7 +5,7 @@ import Svg, {Circle, Path, Text} from 'react-native-svg';
 import {labelFamily} from '@/charts/views/labelFamily';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convertTempByTempUnit, type TempUnitItem} from '@/foundation/units/temperature';
-import type {WeatherDayCard} from '@/store/weatherRecord';
+import type {WeatherDayCard} from '@/store/records/weatherRecord';
 import {ColorPalette} from '@/theme/palette';
 import {WINDOW_WIDTH} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';

@@ -13,8 +13,8 @@ import {
   REQUEST_PLANT_DETAIL_CHART_YEAR,
 } from '@/store/actionTypes';
 import {put, select} from '@/store/effects/saga';
-import type {DataSource} from '@/store/plantEnergy';
-import type {HeaderChartSeries, PlantHeaderChart} from '@/store/plantHeaderChart';
+import type {DataSource} from '@/store/records/plantEnergy';
+import type {HeaderChartSeries, PlantHeaderChart} from '@/store/records/plantHeaderChart';
 import {headerChartOf, type HeaderChartPeriod} from './headerCharts';
 
 type HeaderChartRequest = CalendarDay & {

@@ -3,7 +3,7 @@ import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
 import {PlantGridType} from '@/foundation/enums/plant';
 import {i18nt} from '@/foundation/i18n/i18n';
-import type {HeaderChartFigure, HeaderChartSeries} from '@/store/plantHeaderChart';
+import type {HeaderChartFigure, HeaderChartSeries} from '@/store/records/plantHeaderChart';
 import {ColorPalette} from '@/theme/palette';
 
 /** Homes see less than businesses. */

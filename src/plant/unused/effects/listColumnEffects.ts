@@ -2,7 +2,7 @@
 import {Constant} from '@/foundation/config/constant';
 import type {Action} from '@/store/action';
 import {put, select} from '@/store/effects/saga';
-import type {PlantListParameter} from '@/store/plantListDefaults';
+import type {PlantListParameter} from '@/store/records/plantListDefaults';
 
 type Pressed = {
   parameter: Pick<PlantListParameter, 'key'>;

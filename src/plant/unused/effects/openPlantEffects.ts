@@ -21,7 +21,7 @@ import {withLifecycle, type LifecycleFunc} from '@/store/effects/genericRequests
 import {withLoading} from '@/store/effects/loading';
 import {put, select} from '@/store/effects/saga';
 import {openAccount, openPlant, whileOpen} from '@/store/effects/whileOpen';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 type FormRequest = {param: {plantId: PlantId}; lifecycleFunc?: LifecycleFunc};
 

@@ -18,7 +18,7 @@ import {
   REQUEST_PLANT_MODULE_LAYOUT_CHART_DATA,
   REQUEST_PLANT_MODULE_LAYOUT_VALUES,
 } from '@/store/actionTypes';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 type Answered<Data> = {callback?: (answer: {isSuc: true; data: Data; periodType?: Period}) => void};
 

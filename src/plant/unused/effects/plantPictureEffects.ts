@@ -23,7 +23,7 @@ import {every} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import {withPageStatus, type ForPage} from '@/store/effects/pageStatus';
 import {openAccount, whileOpen} from '@/store/effects/whileOpen';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 type PictureId = number | string;
 type Photo = PictureFile & {plantId: PlantId; name: string; description?: string};

@@ -11,11 +11,11 @@ import {
   REQUEST_PLANT_DEVICE_SUMMARY_AND_DEVICE_LIST,
   REQUEST_PLANT_SUB_SYSTEM_LIST,
 } from '@/store/actionTypes';
-import type {PlantDeviceRecord} from '@/store/deviceRecord';
+import type {PlantDeviceRecord} from '@/store/records/deviceRecord';
 import {withLoading} from '@/store/effects/loading';
 import {showPageStatus, withPageStatus, type ForPage} from '@/store/effects/pageStatus';
 import {select, type SagaGenerator} from '@/store/effects/saga';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 
 type OfPlant = ForPage & {plantId: PlantId; systemId?: PlantId};
 type Devices = OfPlant & {

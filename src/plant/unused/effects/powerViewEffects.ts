@@ -13,7 +13,7 @@ import {
 } from '@/plant/plantFlows';
 import {REQUEST_PLANT_STORAGE_PLANT_FLOW_INFO} from '@/store/actionTypes';
 import {put, select} from '@/store/effects/saga';
-import type {Flow, PlantRealTimeInfo} from '@/store/plantEnergy';
+import type {Flow, PlantRealTimeInfo} from '@/store/records/plantEnergy';
 
 type Field = keyof PlantRealTimeInfo;
 

@@ -12,7 +12,7 @@ import {convert, VarType} from '@/foundation/units/units';
 import type {ChartPeriod} from '@/plant/plantCharts';
 import {missingValuesText} from '@/plant/unused/missingValues';
 import noResultPicture from '@/resources/assets/no_chart.png';
-import type {PlantValue} from '@/store/plantEnergy';
+import type {PlantValue} from '@/store/records/plantEnergy';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';

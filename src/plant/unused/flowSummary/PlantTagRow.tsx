@@ -1,7 +1,7 @@
 /** The tags of a plant, with the way to change them for those who may. */
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
-import type {PlantTag} from '@/store/plantListRecord';
+import type {PlantTag} from '@/store/records/plantListRecord';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing, touchTarget} from '@/theme/spacing';

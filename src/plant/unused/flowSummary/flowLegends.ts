@@ -9,7 +9,7 @@ import batteryPicture from '@/resources/assets/icon_flow_battery.png';
 import consumptionPicture from '@/resources/assets/icon_flow_consumption.png';
 import gridPicture from '@/resources/assets/icon_flow_grid.png';
 import productionPicture from '@/resources/assets/icon_flow_production.png';
-import type {PlantDetailState} from '@/store/plantDetailRecord';
+import type {PlantDetailState} from '@/store/records/plantDetailRecord';
 
 export type FlowDiagramLegend = {
   name: FlowNodeName;

@@ -13,7 +13,7 @@ import {
   type PlantFormFieldResult,
   type ResultCode,
 } from '@/plantForm/model/validateFormField';
-import type {PlantDetailInfo} from '@/store/plantRecord';
+import type {PlantDetailInfo} from '@/store/records/plantRecord';
 
 export type PlantForm = ReturnType<typeof usePlantForm>;
 

@@ -15,8 +15,8 @@ import {
 } from '@/rights/plantRights';
 import {REQUEST_PLANT_ADD, REQUEST_PLANT_EDIT} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import type {PlantId} from '@/store/plantListRecord';
-import type {PlantDetailInfo} from '@/store/plantRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
+import type {PlantDetailInfo} from '@/store/records/plantRecord';
 import {useSave} from '@/store/useSave';
 import type {PlantForm} from './usePlantForm';
 

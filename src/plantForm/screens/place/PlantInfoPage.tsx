@@ -18,7 +18,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {checkPlantIsCanEdit} from '@/rights/plantRights';
 import {EVENT_UPDATE_PLANT_DETAIL} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
-import type {PlantId} from '@/store/plantListRecord';
+import type {PlantId} from '@/store/records/plantListRecord';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';

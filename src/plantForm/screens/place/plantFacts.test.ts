@@ -1,4 +1,4 @@
-import type {PlantBasicInfo} from '@/store/plantRecord';
+import type {PlantBasicInfo} from '@/store/records/plantRecord';
 import {factsOf} from './plantFacts';
 
 /** 1 January 2024 in London, and still the day before in New York. */

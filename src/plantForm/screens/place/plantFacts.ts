@@ -10,7 +10,7 @@ import {stringOfLongitudeLatitude} from '@/foundation/location/coordinates';
 import {timeInZone} from '@/foundation/units/dateTime';
 import {titleOf as fieldTitle} from '@/plantForm/model/fieldTexts';
 import {plantFields, type FieldKey, type PlantField} from '@/plantForm/model/plantFields';
-import type {PlantBasicInfo} from '@/store/plantRecord';
+import type {PlantBasicInfo} from '@/store/records/plantRecord';
 import type {DictionaryEntry} from '@/store/slices/common';
 import {toDegrees} from './chosenPlace';
 

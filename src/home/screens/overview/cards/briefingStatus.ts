@@ -1,6 +1,6 @@
 /** The states by which the overview counts plants, named as the service names its counts. */
 import type {MessageKey} from '@/catalogue';
-import type {PlantStatusKey} from '@/store/plantListDefaults';
+import type {PlantStatusKey} from '@/store/records/plantListDefaults';
 import type {PlantStatusBriefing} from '@/store/slices/home';
 import {ColorPalette} from '@/theme/palette';
 import type {IconName} from '@/ui/icons/Icon';

@@ -2,7 +2,7 @@
 import type {AreaInfo} from '@/foundation/location/areaInfo';
 import type {OuterRelation} from './outerRelation';
 import type {PlantId} from './plantListRecord';
-import type {PermissionEntry} from './slices/permissionInfo';
+import type {PermissionEntry} from '../slices/permissionInfo';
 
 type AreaId = number | string | null;
 /** The service takes texts and answers texts or numbers. */

@@ -1,7 +1,7 @@
 /** Devices as the service describes them: in lists, on their own pages, and as parts of a plant's wiring. */
 import type {OuterRelation} from './outerRelation';
 import type {PlantId} from './plantListRecord';
-import type {PermissionEntry} from './slices/permissionInfo';
+import type {PermissionEntry} from '../slices/permissionInfo';
 
 export type DeviceId = number | string;
 
