@@ -1,7 +1,7 @@
 import {act, renderHook} from '@testing-library/react-native';
 import type {ReactNode} from 'react';
 import {Provider} from 'react-redux';
-import {leading, type EffectHandler} from '@/store/effects/bindings';
+import {saving, type EffectHandler} from '@/store/effects/bindings';
 import {call} from '@/store/effects/saga';
 import {startStore} from '@/testing/testStore';
 import {useAnswer} from './useAnswer';
@@ -26,7 +26,7 @@ function Wrapper({children}: {children: ReactNode}) {
 }
 let store: ReturnType<typeof startStore>;
 beforeEach(() => {
-  store = startStore({ASK: handler, SAVE: leading(handler)});
+  store = startStore({ASK: handler, SAVE: saving(handler)});
 });
 
 const open = (name: string) =>
@@ -77,15 +77,15 @@ test('a change is sent once, each page hears its own end, and the next press cou
   press(page, 'one');
   press(page, 'one again');
   press(other, 'elsewhere');
-  expect(told).toEqual([['elsewhere', false]]);
-  expect([page.result.current.isSaving, other.result.current.isSaving]).toEqual([true, false]);
+  expect([page.result.current.isSaving, other.result.current.isSaving]).toEqual([true, true]);
 
   await answerTo('one', 'done');
+  await answerTo('elsewhere', 'done');
   press(page, 'two');
   page.unmount();
   await answerTo('two', 'done');
   expect(told).toEqual([
-    ['elsewhere', false],
     ['one', true],
+    ['elsewhere', true],
   ]);
 });

@@ -14,11 +14,12 @@ import {clearLoginPassword} from '@/foundation/storage/loginInfo';
 import {saveTokenTemp} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
 import type {Action} from '@/store/action';
-import {leading} from '@/store/effects/bindings';
+import {saving} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import {call, put, select} from '@/store/effects/saga';
+import {until} from '@/store/effects/until';
 import type {RootState} from '@/store/rootReducer';
-import {changingInputMode, hasPassword, keeping, sendCode, sendingOnce, step, type CodeOrder} from './wizard';
+import {changingInputMode, hasPassword, keeping, sendCode, sendingOnce, type CodeOrder} from './wizard';
 
 type Onward = {goNextCallback?: GoNext};
 
@@ -96,6 +97,7 @@ export function* resetNewPassword({payload}: Action<Onward>) {
   payload.goNextCallback?.(isReset);
 }
 
+/** Who leaves the wizard ends its steps as well: they store no token and open no page any more. */
 const LEFT = 'resetPwdInfo';
 
 export const forgotPasswordEffects = {
@@ -104,10 +106,10 @@ export const forgotPasswordEffects = {
   'EFFECT/SET_F_PWD_PHONE': setForgotPwdPhone,
   'EFFECT/SET_F_PWD_VER_CODE': setForgotPwdVerCode,
   'EFFECT/GET_F_PWD_VER_CODE': getForgotPwdVerCode,
-  'EFFECT/GO_F_PWD_STEP2': step(LEFT, getForgotPwdToken),
+  'EFFECT/GO_F_PWD_STEP2': until(LEFT, getForgotPwdToken),
   'EFFECT/SET_F_PWD_PASSWORD': setForgotPwdNewPassword,
   'EFFECT/SET_F_PWD_PASSWORD2': setForgotPwdNewPassword2,
-  'EFFECT/GO_F_PWD_STEP3': leading(resetNewPassword),
+  'EFFECT/GO_F_PWD_STEP3': saving(resetNewPassword),
   'EFFECT/RESET_F_PWD_INFO': resetForgotPwdInfo,
   'EFFECT/COMPLETE_F_PWD': completeForgotPwd,
 };

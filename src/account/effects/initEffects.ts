@@ -33,7 +33,6 @@ import {
 } from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';
 import {all, call, put, select, type SagaGenerator} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {RootState} from '@/store/rootReducer';
 import type {OrgUser} from '@/store/slices/mine';
 
@@ -66,7 +65,7 @@ const loadUser = (payload: ErrorHandlers) => requestUserInfo({type: REQUEST_USER
 
 /** No view needs them to open. */
 const loadOrganisationsAndPreferences = (payload: ErrorHandlers) =>
-  whileOpen(openAccount, () =>
+  call(() =>
     patiently(function* () {
       yield* all([
         call(requestUserOrgList, {type: REQUEST_USER_ORGLIST, payload}),

@@ -19,7 +19,6 @@ import {
   UPDATE_PUSH_INFO,
 } from '@/store/actionTypes';
 import {call, delay, put, select, spawn, type SagaGenerator} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {RootState} from '@/store/rootReducer';
 import type {OrgListEntry} from '@/store/slices/mine';
 import {
@@ -83,7 +82,7 @@ const isMemberWithoutRole = ({mine}: RootState) => Boolean(mine.userInfo.id) && 
 
 function* fillLater(load: Load) {
   for (const seconds of PAUSES) {
-    yield* whileOpen(openAccount, () => delay(seconds * 1000));
+    yield* delay(seconds * 1000);
     if (yield* load(silently)) return;
   }
 }

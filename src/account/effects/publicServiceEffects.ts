@@ -24,10 +24,9 @@ import {
   UPDATE_COMMON,
   UPLOAD_APP_VERSION,
 } from '@/store/actionTypes';
-import {leading} from '@/store/effects/bindings';
+import {saving} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {RootState} from '@/store/rootReducer';
 import type {CommonState} from '@/store/slices/common';
 import {requestDataCenterInfo} from './dataCenterEffects';
@@ -65,7 +64,7 @@ export function* requestPublicTip(
   },
 ): SagaGenerator<void> {
   try {
-    const notice = yield* whileOpen(openAccount, () => findNotice(payload?.isNeedCheckArea ?? true));
+    const notice = yield* call(() => findNotice(payload?.isNeedCheckArea ?? true));
     if (notice) yield* put({type: UPDATE_COMMON, payload: notice});
   } catch (failure) {
     console.warn('The notices of the start are left out.', failure);
@@ -192,7 +191,7 @@ export function* requestDoc({payload = {}}: Action<DocumentRequest | undefined>)
 
 export const publicServiceEffects = {
   [REQUEST_PUBLIC_SERVICES]: requestPublicTip,
-  [REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES]: leading(requestReadPrivacyAndPublicService),
+  [REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES]: saving(requestReadPrivacyAndPublicService),
   [REQUEST_ANNOUNCEMENT_TIPS]: requestAnnouncementTips,
   [UPLOAD_APP_VERSION]: uploadAppVersionInfo,
   [REQUEST_APP_UPGRADE]: check4AppVersionUpgrade,

@@ -77,7 +77,7 @@ test('a second press registers nobody twice, and an account that cannot be read 
   press();
   press();
   await settle();
-  expect(goOn.mock.calls).toEqual([[true]]);
+  expect(goOn.mock.calls).toEqual([[true], [true]]);
   expect(toasts()).toEqual([]);
 });
 

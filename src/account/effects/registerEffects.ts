@@ -16,12 +16,13 @@ import {saveTokenTemp} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
 import type {Action} from '@/store/action';
 import {UPDATE_USER_INFO} from '@/store/actionTypes';
-import {leading} from '@/store/effects/bindings';
+import {saving} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
+import {until} from '@/store/effects/until';
 import type {RootState} from '@/store/rootReducer';
 import type {Fault} from '@/ui/useRefusal';
-import {hasPassword, sendCode, sendingOnce, step, type CodeOrder} from './wizard';
+import {hasPassword, sendCode, sendingOnce, type CodeOrder} from './wizard';
 
 type Faulty<Found extends Fault> = {onFault?: (fault: Found) => void};
 
@@ -171,11 +172,12 @@ export function* sendRegisterBusiness({payload}: Action<{goNextCallback?: GoNext
   payload.goNextCallback?.(isDone);
 }
 
+/** Who leaves the wizard ends its steps as well: they store no token and open no page any more. */
 const LEFT = 'resetRegInfo';
 
 export const registerEffects = {
   'EFFECT/GET_REG_VER_CODE': getRegisterVerCode,
-  'EFFECT/GO_REG_STEP2': step(LEFT, getRegisterToken),
-  'EFFECT/GO_REG_STEP3': leading(step(LEFT, sendRegisterUser)),
-  'EFFECT/GO_REG_STEP4': leading(step(LEFT, sendRegisterBusiness)),
+  'EFFECT/GO_REG_STEP2': until(LEFT, getRegisterToken),
+  'EFFECT/GO_REG_STEP3': saving(until(LEFT, sendRegisterUser)),
+  'EFFECT/GO_REG_STEP4': saving(until(LEFT, sendRegisterBusiness)),
 };

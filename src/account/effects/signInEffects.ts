@@ -40,8 +40,16 @@ import {
   UPDATE_AUTH,
 } from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';
-import {all, call, put, race, take, type SagaGenerator} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {
+  all,
+  call,
+  closingAccount,
+  openingAccount,
+  put,
+  race,
+  take,
+  type SagaGenerator,
+} from '@/store/effects/saga';
 import type {OrgListEntry} from '@/store/slices/mine';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 import {holdingUser, leaveForSignIn, openOrganisation, openPersonalView} from './openView';
@@ -96,13 +104,13 @@ export function* requestLogin4C({payload}: Action<PersonalSignInRequest>) {
 
   return yield* withLoading(payload.isShowLoading, function* () {
     const handlers = leaveToPage(errorCallback);
-    const {status = false, data} = yield* whileOpen(openAccount, () => login4C(request, handlers));
+    const {status = false, data} = yield* call(() => login4C(request, handlers));
     if (status) {
-      yield* call(saveToken, data);
+      yield* openingAccount(() => saveToken(data));
       yield* openPersonalView(handlers.errorHandler);
       if (isChange) yield* announce(AccountType.PERSONAL_USER);
     } else if (isChange) {
-      yield* call(leaveForSignIn);
+      yield* closingAccount(leaveForSignIn);
     }
     appEventEmitter.emit(REQUEST_LOGIN4C, {status});
     return {status, data};
@@ -116,7 +124,7 @@ export function* requestLogin4Switch({payload}: Action<OrgSwitchRequest>) {
 
   return yield* withLoading(payload.isShowLoading, function* () {
     const handlers = leaveToPage(errorCallback);
-    const {status = false, data} = yield* whileOpen(openAccount, () =>
+    const {status = false, data} = yield* call(() =>
       endingSignIn(() => login4Switch(request, {...handlers, isAwaited: isChange})),
     );
     if (status) {
@@ -125,7 +133,7 @@ export function* requestLogin4Switch({payload}: Action<OrgSwitchRequest>) {
       else yield* openOrganisation(org, handlers.errorHandler);
       if (isChange) yield* announce(isPersonal ? AccountType.PERSONAL_USER : AccountType.BUSINESS_MEMBER);
     } else if (isChange) {
-      yield* call(leaveForSignIn);
+      yield* closingAccount(leaveForSignIn);
     }
     appEventEmitter.emit(REQUEST_LOGIN4_SWITCH, {status});
     return {status, data};
@@ -154,7 +162,7 @@ function tellingEndOnce(errorCallback?: SignInErrorCallback): SignInErrorCallbac
 }
 
 export function* handleSaveToken(answer: TokenResponse) {
-  yield* call(saveToken, answer);
+  yield* openingAccount(() => saveToken(answer));
   yield* put({type: UPDATE_AUTH, payload: {accessToken: createAppToken(answer)}});
 }
 

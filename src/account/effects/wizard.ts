@@ -9,7 +9,7 @@ import {parseErrorCode} from '@/foundation/http/errorCodes';
 import {silently} from '@/foundation/http/silently';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {Action} from '@/store/action';
-import {call, put, race, take, type SagaGenerator} from '@/store/effects/saga';
+import {call, put, type SagaGenerator} from '@/store/effects/saga';
 import type {AppAction, SliceActionType, SlicePayload} from '@/store/rootReducer';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 
@@ -87,12 +87,3 @@ export function sendingOnce<Order>(
 export function* hasPassword(password: string) {
   return dataOf(yield* call(passwordCheck, {password, ...silently}));
 }
-
-/**
- * A step whose answer opens the next page. Who leaves the wizard (`left` is the action that empties it) ends the step
- * as well: it stores no token and opens no page any more.
- */
-export const step = <Taken>(left: SliceActionType, work: (action: Taken) => SagaGenerator<void>) =>
-  function* (action: Taken): SagaGenerator<void> {
-    yield* race([call(work, action), take(left)]);
-  };

@@ -1,5 +1,5 @@
 /** Fetches alerts for the screens that show them. */
-import {loading, operation} from '@/common/effects/operation';
+import {question, operation} from '@/common/effects/operation';
 import {
   getDeviceAlertDetail2,
   getDeviceAlertDistribution,
@@ -17,8 +17,8 @@ import {
 import {every} from '@/store/effects/bindings';
 
 export const alertEffects = {
-  [REQUEST_PLANT_ALERT_LIST]: every(loading(getPlantAlertList2)),
-  [REQUEST_DEVICE_ALERT_LIST]: every(loading(getDeviceAlertList2)),
+  [REQUEST_PLANT_ALERT_LIST]: every(question(getPlantAlertList2)),
+  [REQUEST_DEVICE_ALERT_LIST]: every(question(getDeviceAlertList2)),
   [REQUEST_ALERT_DETAIL_INFO]: every(operation(getDeviceAlertDetail2)),
   [REQUEST_PLANT_ALERT_TIMELINE]: every(operation(getPlantAlertDistribution)),
   [REQUEST_DEVICE_ALERT_TIMELINE]: every(operation(getDeviceAlertDistribution)),

@@ -11,7 +11,8 @@ import {
 import {operation} from '@/common/effects/operation';
 import type {RequestResult} from '@/foundation/http/client';
 import {REQUEST_ALERT_MESSAGE_SETTING, UPDATE_ALERT_MESSAGE_SETTING} from '@/store/actionTypes';
-import {inTurn} from '@/store/effects/bindings';
+import {saving} from '@/store/effects/bindings';
+import {whenSaved} from '@/store/effects/registry';
 
 export type AlertMessageSetting = {
   setting: AlertMessageRule[];
@@ -36,7 +37,15 @@ async function readSetting(): Promise<RequestResult<AlertMessageSetting>> {
 const saveSetting = async ({setting}: {setting?: AlertMessageRule[]}): Promise<RequestResult<unknown>> =>
   setting?.length ? modifyAlertMessageSetting(setting) : refused;
 
+const readForScreen = operation(readSetting);
+
+/** Each change saves the whole record, so that what was read before the last one would undo it. */
+function* readSavedSetting(action: Parameters<typeof readForScreen>[0]) {
+  yield* whenSaved(UPDATE_ALERT_MESSAGE_SETTING);
+  yield* readForScreen(action);
+}
+
 export const notificationEffects = {
-  [REQUEST_ALERT_MESSAGE_SETTING]: operation(readSetting),
-  [UPDATE_ALERT_MESSAGE_SETTING]: inTurn(operation(saveSetting)),
+  [REQUEST_ALERT_MESSAGE_SETTING]: readSavedSetting,
+  [UPDATE_ALERT_MESSAGE_SETTING]: saving(operation(saveSetting)),
 };

@@ -100,5 +100,8 @@ declare module '@/store/action' {
   interface EffectActions extends PayloadsOf<AllOf<(typeof tables)[number]>> {}
 }
 
-export const effects = {tables, routers: genericRequestRouters(requestConfigTable)};
+/** What they do concerns the phone. Whatever else is begun for an account ends with it. */
+const phoneTables = [dataCenterEffects, regionEffects, locationEffects, permissionEffects];
+
+export const effects = {tables, phoneTables, routers: genericRequestRouters(requestConfigTable)};
 export const rootEffects = createRootEffects(effects);

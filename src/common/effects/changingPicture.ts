@@ -3,21 +3,17 @@ import {uploadImage, type PictureFile, type StoredPicture} from '@/common/servic
 import type {RequestResult} from '@/foundation/http/client';
 import type {Action} from '@/store/action';
 import {withLoading} from '@/store/effects/loading';
-import type {SagaGenerator} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {call, type SagaGenerator} from '@/store/effects/saga';
 import {dataOf, type FromScreen} from './answer';
 
 /** The screen gets the address under which the picture is stored. */
-export const changingPicture = (
-  use: (url: string) => Promise<RequestResult> | SagaGenerator<RequestResult>,
-) =>
+export const changingPicture = (use: (url: string) => SagaGenerator<RequestResult>) =>
   function* ({payload}: Action<PictureFile & FromScreen<StoredPicture>>) {
     const {path, fileName, fileType, goNextCallback, isShowLoading = false} = payload;
     const stored = yield* withLoading(isShowLoading, function* () {
-      // An upload takes long enough for somebody else to sign in, who must not get this picture.
-      const picture = dataOf(yield* whileOpen(openAccount, () => uploadImage({path, fileName, fileType})));
+      const picture = dataOf(yield* call(uploadImage, {path, fileName, fileType}));
       if (!picture?.url) return undefined;
-      const {status = false} = yield* whileOpen(openAccount, () => use(picture.url));
+      const {status = false} = yield* use(picture.url);
       return {status, picture};
     });
     if (stored) goNextCallback?.(stored.status, stored.picture);

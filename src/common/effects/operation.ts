@@ -1,7 +1,7 @@
 /** Makes the handler of what a screen asks for and waits for: one request, and its answer for the screen alone. */
 import type {RequestResult} from '@/foundation/http/client';
 import {withLoading} from '@/store/effects/loading';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {call} from '@/store/effects/saga';
 import type {FromScreen} from './answer';
 
 /** Asks the service under the loading veil and tells the screen. What is not whole is not sent. */
@@ -12,14 +12,12 @@ export const operation = <Request extends object, Data>(
   function* ({payload}: {type: string; payload: Request & FromScreen<Data>}) {
     if (!isWhole(payload)) return;
     const {goNextCallback, isShowLoading = true} = payload;
-    const {status = false, data} = yield* withLoading(isShowLoading, () =>
-      whileOpen(openAccount, () => ask(payload)),
-    );
+    const {status = false, data} = yield* withLoading(isShowLoading, () => call(ask, payload));
     goNextCallback?.(status, data);
   };
 
 /** The same for pages that show by themselves that they load: the veil comes only when asked for. */
-export const loading = <Request extends object, Data>(
+export const question = <Request extends object, Data>(
   ask: (request: Request) => Promise<RequestResult<Data>>,
 ) => {
   const load = operation(ask);

@@ -14,8 +14,7 @@ import type {Action} from '@/store/action';
 import {REQUEST_DEVICE_HOME_CHART, UPDATE_DEVICE} from '@/store/actionTypes';
 import type {DeviceDaySeries, DeviceId, DeviceKind} from '@/store/records/deviceRecord';
 import {withLoading} from '@/store/effects/loading';
-import {put, select, type SagaGenerator} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 
 const POWER = 'APo_t1';
@@ -57,9 +56,7 @@ export function* requestDeviceHomeChartRecords({payload}: Action<HomeChartReques
   yield* drawHomeChart([], POWER, payload);
   try {
     const question = {deviceId, day: writtenDate('/', year, month, day)};
-    const records = dataOf(
-      yield* withLoading(isShowLoading, () => whileOpen(openAccount, () => getDeviceDayStatistic(question))),
-    );
+    const records = dataOf(yield* withLoading(isShowLoading, () => call(getDeviceDayStatistic, question)));
     if (!records) return goNextCallback?.(false);
     const drawn = yield* drawHomeChart(records, drawnPowerOf(records, deviceType), payload);
     goNextCallback?.(true, drawn);

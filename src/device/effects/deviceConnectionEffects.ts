@@ -4,8 +4,7 @@ import {getDeviceCommInfo} from '@/domain/devices/services/deviceService';
 import type {Action} from '@/store/action';
 import {REQUEST_DEVICE_COMM_INFO, UPDATE_DEVICE} from '@/store/actionTypes';
 import type {DeviceCommRecord, DeviceId} from '@/store/records/deviceRecord';
-import {put} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {call, put} from '@/store/effects/saga';
 
 const alone = (device: DeviceCommRecord): DeviceCommRecord => ({...device, childList: []});
 
@@ -21,7 +20,7 @@ type Connections = {parentDevices: DeviceCommRecord | null; childDevices: Device
 type ConnectionRequest = {deviceId: DeviceId; goNextCallback?: GoNext<Connections>};
 
 export function* requestDeviceCommInfo({payload: {deviceId, goNextCallback}}: Action<ConnectionRequest>) {
-  const nodes = dataOf(yield* whileOpen(openAccount, () => getDeviceCommInfo({deviceId})));
+  const nodes = dataOf(yield* call(getDeviceCommInfo, {deviceId}));
   const top = nodes?.[0];
   const isParent = top && String(top.deviceId) !== String(deviceId);
   const parentDevices = isParent ? alone(top) : null;

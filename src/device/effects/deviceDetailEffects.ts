@@ -22,8 +22,7 @@ import {
 } from '@/store/actionTypes';
 import type {DeviceCode, DeviceDetail, DeviceId, GatewayConfigInfo} from '@/store/records/deviceRecord';
 import {withLoading} from '@/store/effects/loading';
-import {put, type SagaGenerator} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {call, put, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 import type {DeviceModuleState} from '@/store/slices/deviceModule';
 
@@ -32,7 +31,7 @@ function* keep<Data>(
   field: keyof DeviceModuleState,
   ask: () => Promise<RequestResult<Data>>,
 ): SagaGenerator<Data | undefined> {
-  const data = dataOf(yield* whileOpen(openAccount, ask));
+  const data = dataOf(yield* call(ask));
   yield* put({type: UPDATE_DEVICE, payload: {[field]: data ?? null}});
   return data;
 }

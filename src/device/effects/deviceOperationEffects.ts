@@ -20,10 +20,9 @@ import {
   REQUEST_REMOVE_DEVICE_OF_PLANT,
 } from '@/store/actionTypes';
 import type {DeviceId, DeviceKind} from '@/store/records/deviceRecord';
-import {every, leading} from '@/store/effects/bindings';
+import {every, saving} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import type {SagaGenerator} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {call, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 
 export type NewName = {plantId: PlantId; systemId: PlantId; deviceId: DeviceId; name: string};
@@ -31,9 +30,7 @@ export type NewName = {plantId: PlantId; systemId: PlantId; deviceId: DeviceId; 
 /** Whatever lists devices loads them anew. */
 export function* doEditDeviceInfo({payload}: Action<NewName & FromScreen<string>>) {
   const {goNextCallback, isShowLoading = true, ...change} = payload;
-  const {status = false} = yield* withLoading(isShowLoading, () =>
-    whileOpen(openAccount, () => modifyPlantDeviceName(change)),
-  );
+  const {status = false} = yield* withLoading(isShowLoading, () => call(modifyPlantDeviceName, change));
   goNextCallback?.(status, change.name);
   if (!status) return;
   showToast(i18nt('editdevicepage1_3'));
@@ -46,7 +43,7 @@ type Removal = {plantId: PlantId; deviceIds: DeviceId[]; deviceType?: DeviceKind
 export function* requestUnbindDeviceOfPlant({payload}: Action<Removal>) {
   const {plantId, deviceIds, isShowLoading, goNextCallback} = payload;
   const {status = false, data} = yield* withLoading(isShowLoading, () =>
-    whileOpen(openAccount, () => removeDevice2Plant({plantId, deviceIds})),
+    call(removeDevice2Plant, {plantId, deviceIds}),
   );
   if (goNextCallback) goNextCallback(status, data);
   else appEventEmitter.emit(REQUEST_REMOVE_DEVICE_OF_PLANT, {status, data});
@@ -62,9 +59,7 @@ type UpgradeRequest = {
 
 export function* requestDeviceUpgradeRight({payload}: Action<UpgradeRequest>) {
   const {deviceId, goNextCallback} = payload;
-  const {status, data} = yield* withLoading(true, () =>
-    whileOpen(openAccount, () => getDeviceUpdateRigth({deviceId})),
-  );
+  const {status, data} = yield* withLoading(true, () => call(getDeviceUpdateRigth, {deviceId}));
   goNextCallback(status === true, status ? data.data?.[deviceId] : undefined);
 }
 
@@ -88,16 +83,14 @@ type Addition = [isAdded: boolean, answer: AddedGateway | string];
 
 function* addGateway(plantId: PlantId, deviceSn: string): SagaGenerator<Addition> {
   // Whoever has signed in meanwhile adds nothing.
-  const {status, data: place} = yield* whileOpen(openAccount, () =>
-    checkGatewayIsCanAdd({plantId, gatewaySn: deviceSn}),
-  );
+  const {status, data: place} = yield* call(() => checkGatewayIsCanAdd({plantId, gatewaySn: deviceSn}));
   if (!status) return [false, deviceSn];
   if (place.addedByOther || place.existed) {
     showToast(i18nt(place.addedByOther ? 'creat_plant118' : 'plant348'));
     return [false, deviceSn];
   }
   const gateway: NewGateway = {autoDiscovery: true, sn: deviceSn, replaceId: null, subDeviceIds: []};
-  const result = yield* whileOpen(openAccount, () => addGateway2Plant({plantId}, [gateway]));
+  const result = yield* call(() => addGateway2Plant({plantId}, [gateway]));
   if (!result.status) return [false, {deviceSn, deviceId: null}];
   const [added] = result.data;
   return [true, {deviceSn: added?.sn ?? null, deviceId: added?.id ?? null}];
@@ -108,5 +101,5 @@ export const deviceOperationEffects = {
   [REQUEST_REMOVE_DEVICE_OF_PLANT]: every(requestUnbindDeviceOfPlant),
   [REQUEST_DEVICE_UPGRADE_RIGHT]: requestDeviceUpgradeRight,
   // Asked twice, the service would refuse the second time, and the screen would hear only that.
-  [REQUEST_ADD_GATEWAY]: leading(requestAddGateway, ({deviceSn}) => deviceSn),
+  [REQUEST_ADD_GATEWAY]: saving(requestAddGateway, ({deviceSn}) => deviceSn),
 };

@@ -3,7 +3,7 @@ import {addDeviceToLibrary} from '@/domain/devices/services/deviceService';
 import {DeviceType} from '@/foundation/enums';
 import type {Action} from '@/store/action';
 import {REQUEST_ADD_DEVICE_TO_LIBRARY} from '@/store/actionTypes';
-import {leading} from '@/store/effects/bindings';
+import {saving} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import {call} from '@/store/effects/saga';
 
@@ -21,5 +21,5 @@ export const libraryChange = (send: typeof addDeviceToLibrary) =>
 export const requestAddDeviceToLibrary = libraryChange(addDeviceToLibrary);
 
 export const libraryEffects = {
-  [REQUEST_ADD_DEVICE_TO_LIBRARY]: leading(requestAddDeviceToLibrary, ({deviceSn}) => deviceSn),
+  [REQUEST_ADD_DEVICE_TO_LIBRARY]: saving(requestAddDeviceToLibrary, ({deviceSn}) => deviceSn),
 };

@@ -20,10 +20,9 @@ import {
   UPLOAD_METER_CONFIG_DATA,
 } from '@/store/actionTypes';
 import type {DeviceId} from '@/store/records/deviceRecord';
-import {leading} from '@/store/effects/bindings';
+import {saving} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import {all, call} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {PlantId} from '@/store/records/plantListRecord';
 
 type Meter = {plantId: PlantId; deviceId: DeviceId};
@@ -62,7 +61,7 @@ export function* uploadMeterConfigData({payload}: Action<MeterChange>) {
   // Without a phase system the rest of what the service keeps would be lost.
   if (!isPhaseSystem(systemType)) return callback(false);
   const {status} = yield* withLoading(true, () =>
-    whileOpen(openAccount, () => saveConfigMeter({plantId, deviceId}, meterRecordOf(systemType, ctDataList))),
+    call(() => saveConfigMeter({plantId, deviceId}, meterRecordOf(systemType, ctDataList))),
   );
   if (status) appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);
   callback(status === true);
@@ -70,5 +69,5 @@ export function* uploadMeterConfigData({payload}: Action<MeterChange>) {
 
 export const meterEffects = {
   [REQUEST_METER_CONFIG_INFO]: requestMeterSpecificationData,
-  [UPLOAD_METER_CONFIG_DATA]: leading(uploadMeterConfigData, ({deviceId}) => deviceId),
+  [UPLOAD_METER_CONFIG_DATA]: saving(uploadMeterConfigData, ({deviceId}) => deviceId),
 };

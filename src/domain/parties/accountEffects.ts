@@ -36,7 +36,6 @@ import {
 } from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';
 import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 
 /** What a step leaves its caller: the answer of the service, or the body of its refusal. */
 export type StepResult<Data = any> = {status: true; data: Data} | {status: false; data?: any};
@@ -50,7 +49,7 @@ function* step<Data>(
   keep?: (data: Data) => SagaGenerator<void>,
 ): SagaGenerator<StepResult<Data>> {
   try {
-    const result = yield* whileOpen(openAccount, ask);
+    const result = yield* call(ask);
     if (!result.status) return {status: false, data: result.data};
     if (keep) yield* keep(result.data);
     return result;

@@ -6,15 +6,14 @@ import type {RequestResult} from '@/foundation/http/client';
 import {givingUp} from '@/foundation/http/givenUp';
 import {getRootStateByRoot, navigateByRoot} from '@/foundation/platform/navigation';
 import {EVENT_UPDATE_PLANT_LIST} from '@/store/actionTypes';
-import type {SagaGenerator} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {call, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 
 export function* giveUpPlant<Data>(
   plantId: PlantId,
   ask: () => Promise<RequestResult<Data>>,
 ): SagaGenerator<RequestResult<Data>> {
-  const answer = yield* whileOpen(openAccount, () => givingUp(plantId, ask));
+  const answer = yield* call(() => givingUp(plantId, ask));
   if (answer.status) {
     appEventEmitter.emit(EVENT_UPDATE_PLANT_LIST);
     leave(plantId);

@@ -44,6 +44,7 @@ export async function saveDataAsync(key: string, value: unknown): Promise<void> 
     unstored.delete(key);
   } catch (failure) {
     reportFirst(failure);
+    if ((await storedText(key)) === text) return void unstored.delete(key);
     // The next start must not find what was there before.
     await removeDataAsync(key);
     unstored.set(key, text);

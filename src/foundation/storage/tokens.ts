@@ -8,14 +8,16 @@ export type TokenAnswer = {access_token: string; token_type: string};
 export const createAppToken = ({access_token, token_type}: TokenAnswer): string =>
   `${token_type} ${access_token}`;
 
-let changes = 0;
-let latestChange = 0;
+const bareTokenOf = (token: string) => token.split(' ').at(-1)!;
 
-/** Grows with every sign-in, change of view and sign-out. */
-export const signInNumber = () => changes;
+type AccountListener = (isOpened: boolean) => void;
+const accountListeners = new Set<AccountListener>();
 
-/** Grows with every sign-in and change of view, and stays when the sign-in ends. */
-export const latestSignIn = () => latestChange;
+/** Hears when an account or a view of it is opened or closed, as soon as requests go out accordingly. */
+export function onAccountChange(listener: AccountListener): () => void {
+  accountListeners.add(listener);
+  return () => void accountListeners.delete(listener);
+}
 
 /**
  * A token under its two names: whole, and without its type. Every request asks for it, and a phone's storage for secrets
@@ -27,15 +29,20 @@ function keepToken(wholeKey: string, bareKey: string, onChange?: (token: string 
   let own: {token: string | null} | undefined;
 
   const know = (token: string | null) => {
-    if (own?.token !== token) onChange?.(token);
+    const isOther = own?.token !== token;
     own = {token};
+    if (isOther) onChange?.(token);
   };
 
   return {
-    async save(answer: TokenAnswer): Promise<void> {
-      know(createAppToken(answer));
-      await saveDataAsync(bareKey, answer.access_token);
-      await saveDataAsync(wholeKey, createAppToken(answer));
+    /** From now on requests carry it. The next start does not know of it. */
+    hold: (answer: TokenAnswer): void => know(createAppToken(answer)),
+
+    /** Keeps the one in use for later starts. */
+    async store(): Promise<void> {
+      const token = own?.token;
+      if (!token) return;
+      await Promise.all([saveDataAsync(bareKey, bareTokenOf(token)), saveDataAsync(wholeKey, token)]);
     },
 
     async load(): Promise<string | null> {
@@ -58,21 +65,31 @@ function keepToken(wholeKey: string, bareKey: string, onChange?: (token: string 
   };
 }
 
-const lasting = keepToken(Storage.ACCESS_TOKEN, Storage.ACCESS_TOKEN_NO_TYPE, token => {
-  changes++;
-  if (token) latestChange = changes;
-});
+const lasting = keepToken(Storage.ACCESS_TOKEN, Storage.ACCESS_TOKEN_NO_TYPE, token =>
+  [...accountListeners].forEach(listener => listener(token !== null)),
+);
 const temporary = keepToken(Storage.ACCESS_TOKEN_TEMP, Storage.ACCESS_TOKEN_NO_TYPE_TEMP);
 
-export const saveToken = lasting.save;
+export const holdToken = lasting.hold;
+export const storeToken = lasting.store;
 export const getWholeToken = lasting.load;
 export const clearToken = lasting.clear;
 
-/** The same without its type. */
-export const getAccessToken = async (): Promise<string | null> =>
-  (await getWholeToken())?.split(' ').at(-1) ?? null;
+export async function saveToken(answer: TokenAnswer): Promise<void> {
+  holdToken(answer);
+  await storeToken();
+}
 
-export const saveTokenTemp = temporary.save;
+/** The same without its type. */
+export async function getAccessToken(): Promise<string | null> {
+  const token = await getWholeToken();
+  return token && bareTokenOf(token);
+}
+
+export async function saveTokenTemp(answer: TokenAnswer): Promise<void> {
+  temporary.hold(answer);
+  await temporary.store();
+}
 export const getWholeTokenTemp = temporary.load;
 export const clearTokenTemp = temporary.clear;
 

@@ -12,10 +12,9 @@ import {
   REQUEST_OVERVIEW_PANEL_LIST,
   SET_OVERVIEW_CHECKED_PANEL_LIST,
 } from '@/store/actionTypes';
-import {inTurn} from '@/store/effects/bindings';
+import {saving} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import {put, select, type SagaGenerator} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import type {OverviewCard} from '@/store/slices/home';
 import {HomeKey} from '@/ui/dialogs/homeKey';
 import {askForOverview} from './askForOverview';
@@ -42,7 +41,7 @@ type CardsToAdd = {addedPanelList: OverviewCard[]} & FromScreen<OverviewCard[]>;
 
 /** Answers with the cards that are not on the list yet. */
 export function* getPanelList({payload: {addedPanelList, goNextCallback}}: Action<CardsToAdd>) {
-  const {status, data} = yield* withLoading(true, () => whileOpen(openAccount, () => requestPanels()));
+  const {status, data} = yield* withLoading(true, () => call(requestPanels));
   if (!status) return goNextCallback?.(false);
   const isAdded = (id: number) => itemOf(addedPanelList, id, 'panelId') !== undefined;
   const cards = data.flatMap<OverviewCard>(({id}) => {
@@ -58,7 +57,7 @@ export function* setPanel({
   payload: {datas, goNextCallback},
 }: Action<{datas: OverviewCard[]} & FromScreen>): SagaGenerator<void> {
   const panels = datas.map(({panelId}) => ({panelId: Number(panelId)})).filter(({panelId}) => panelId >= 0);
-  const {status = false} = yield* withLoading(true, () => whileOpen(openAccount, () => savePanels(panels)));
+  const {status = false} = yield* withLoading(true, () => call(savePanels, panels));
   // The overview shows them at once, and not only when it has loaded them again.
   if (status && datas.length > 0) yield* put({type: 'customPanel', payload: datas});
   goNextCallback?.(status);
@@ -68,5 +67,5 @@ export const overviewCardEffects = {
   [REQUEST_OVERVIEW_CHECKED_PANEL_LIST]: getPanelCheckedList,
   [REQUEST_OVERVIEW_PANEL_LIST]: getPanelList,
   // The order that was saved last has to stay.
-  [SET_OVERVIEW_CHECKED_PANEL_LIST]: inTurn(setPanel),
+  [SET_OVERVIEW_CHECKED_PANEL_LIST]: saving(setPanel),
 };

@@ -24,8 +24,7 @@ import {
   REQUEST_OVERVIEW_PLANT_COUNT,
   UPDATE_OVERVIEW_DATA,
 } from '@/store/actionTypes';
-import {put, select} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {call, put, select} from '@/store/effects/saga';
 import type {HistoryPeriod, HomeState} from '@/store/slices/home';
 import {askForOverview} from './askForOverview';
 
@@ -119,7 +118,7 @@ export function* getPlantProductionHistory({payload}: Action<HistoryQuestion>) {
   yield* update({nextHistoryPeriod: period});
 
   const request = () => ask({year, month, isAwaited: !isRefreshing});
-  const {status, data} = shown ? yield* whileOpen(openAccount, request) : yield* askForOverview(request);
+  const {status, data} = shown ? yield* call(request) : yield* askForOverview(request);
   if (!status) return yield* update({nextHistoryPeriod: undefined});
 
   const lists = {

@@ -18,8 +18,7 @@ import {
 } from '@/store/actionTypes';
 import {every} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import {put, select, spawn, type SagaGenerator} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {call, put, select, spawn, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantFilterResult, PlantStatusCount} from '@/store/records/plantListDefaults';
 import type {PlantId} from '@/store/records/plantListRecord';
 import {countingBodyOf, searchBodyOf} from './plantFilterBody';
@@ -59,7 +58,7 @@ export function* getPlantList({payload = {}}: Action<PlantPage | undefined>) {
   const isBusiness = checkAccountIsBusiness(permissionInfo.accountType);
   const size = pageCount * pageSizeOf(isBusiness);
 
-  const {status, data} = yield* whileOpen(openAccount, () =>
+  const {status, data} = yield* call(() =>
     requestPlantList(
       {page, size, 'order.direction': sortOrder, 'order.property': sortBy},
       searchBodyOf(filterResult, isBusiness),
@@ -96,9 +95,7 @@ const showState = (payload: (typeof RefreshState)[keyof typeof RefreshState]) =>
   put({type: 'savePlantListRefreshState', payload});
 
 function* addLatestAlerts(stationIds: PlantId[]) {
-  const {status, data} = yield* whileOpen(openAccount, () =>
-    requestLatestAlert4Plant({stationIds, ...silently}),
-  );
+  const {status, data} = yield* call(() => requestLatestAlert4Plant({stationIds, ...silently}));
   const alerts = status ? data.filter(({id}) => id) : [];
   if (alerts.length > 0) yield* put({type: 'savePlantListAlerts', payload: alerts});
 }
@@ -163,9 +160,7 @@ export function* loadMorePlants() {
 
 export function* getPlantStatusCount({payload}: Action<{filterResult?: PlantFilterResult} | undefined>) {
   const filter = payload?.filterResult ?? (yield* select(state => state.monitorList.plantFilterResult));
-  const {status, data} = yield* whileOpen(openAccount, () =>
-    getPlantStatusCountInfoV2(countingBodyOf(filter), silently),
-  );
+  const {status, data} = yield* call(() => getPlantStatusCountInfoV2(countingBodyOf(filter), silently));
   if (!status) return;
   yield* put({
     type: 'savePlantListStatusCount',
@@ -187,7 +182,7 @@ export function* modifyPlantFollowStatus({
 }: Action<{id: PlantId; following: boolean}>): SagaGenerator<void> {
   const {id, following} = payload;
   const change = following ? deleteAttentionPlant : addAttentionPlant;
-  const {status} = yield* withLoading(true, () => whileOpen(openAccount, () => change({plantIds: [id]})));
+  const {status} = yield* withLoading(true, () => call(() => change({plantIds: [id]})));
   if (status) yield* put({type: 'savePlantListFollowStatus', payload: {id, following: !following}});
 }
 

@@ -13,24 +13,21 @@ import {silently} from '@/foundation/http/silently';
 import {checkIsHasInnerPermission4B} from '@/rights/permissions';
 import type {Action} from '@/store/action';
 import {REQUEST_PLANT_ALL_TAG_LIST} from '@/store/actionTypes';
-import {every, leading} from '@/store/effects/bindings';
+import {every, saving} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import {put, select, type SagaGenerator} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId, PlantTag} from '@/store/records/plantListRecord';
 
 type TagQuestion = FromScreen<Page<PlantTag>> & {keyword?: string};
 
 export function* getAllTagList4Plant({payload: {keyword, goNextCallback}}: Action<TagQuestion>) {
-  const {status, data} = yield* withLoading(true, () =>
-    whileOpen(openAccount, () => getTagListByType({keyword})),
-  );
+  const {status, data} = yield* withLoading(true, () => call(getTagListByType, {keyword}));
   if (status) yield* saveTagOptions(data.data);
   goNextCallback?.(status === true, data);
 }
 
 export function* getAllPlantTags() {
-  const {status, data} = yield* whileOpen(openAccount, () => getTagListByType(silently));
+  const {status, data} = yield* call(getTagListByType, silently);
   if (status) yield* saveTagOptions(data.data);
 }
 
@@ -57,7 +54,7 @@ const latestQuestions = new Map<string, object>();
 function* loadTags(plantId: PlantId, otherwise?: PlantTag[]): SagaGenerator<PlantTag[] | undefined> {
   const question = {};
   latestQuestions.set(String(plantId), question);
-  const {status, data} = yield* whileOpen(openAccount, () => getPlantTagList({plantId}));
+  const {status, data} = yield* call(getPlantTagList, {plantId});
   const tags = status ? data : otherwise;
   if (!tags || latestQuestions.get(String(plantId)) !== question) return undefined;
   yield* put({type: 'savePlantListTags', payload: {id: plantId, tags}});
@@ -79,7 +76,7 @@ type TagChange = {
 
 /** Whether it was done, and the tags that the plant has then. */
 function* changeTags(change: typeof addTag2Plant, {plantId, tagIds, left}: {plantId: PlantId} & TagChange) {
-  const {status: isDone = false} = yield* whileOpen(openAccount, () => change({plantId, tagIds}));
+  const {status: isDone = false} = yield* call(change, {plantId, tagIds});
   return {isDone, tags: yield* loadTags(plantId, isDone ? left : undefined)};
 }
 
@@ -105,7 +102,7 @@ export function* addTag4System({
   payload: {goNextCallback, plantId, ...tag},
 }: Action<NewTag & FromScreen<number>>): SagaGenerator<void> {
   const {status = false, data} = yield* withLoading(true, function* () {
-    const answer = yield* whileOpen(openAccount, () => addTag(tag));
+    const answer = yield* call(addTag, tag);
     if (answer.status && plantId !== undefined) {
       yield* changeTags(addTag2Plant, {plantId, tagIds: [answer.data]});
     }
@@ -122,5 +119,5 @@ export const tagEffects = {
   'EFFECT/ADD_TAG_4_PLANT': every(addTag4Plant),
   'EFFECT/REMOVE_TAG_4_PLANT': every(removeTag4Plant),
   // Made twice, the second one would be refused because of its name.
-  'EFFECT/ADD_TAG': leading(addTag4System, ({name}) => name),
+  'EFFECT/ADD_TAG': saving(addTag4System, ({name}) => name),
 };

@@ -1,6 +1,6 @@
 /** New firmware for devices. The pages keep what they hear; nothing of it is stored. */
 import type {FromScreen} from '@/common/effects/answer';
-import {loading} from '@/common/effects/operation';
+import {question} from '@/common/effects/operation';
 import type {ErrorHandlers} from '@/foundation/http/client';
 import {awaitUpgrade, isUpgradeAwaited} from '@/maintenance/awaitedUpgrades';
 import {
@@ -48,13 +48,13 @@ export function* startUpgrade({payload: {order, goNextCallback}}: Action<Start>)
 }
 
 export const firmwareEffects = {
-  [REQUEST_FIRMWARE_VERSIONS]: loading(getDeviceVersionInfo),
-  [REQUEST_UPGRADE_MODES]: loading(getProductUpgradeModeList),
-  [REQUEST_UPGRADE_TIMEOUT]: loading(getDeviceUpdateTimeoutData),
+  [REQUEST_FIRMWARE_VERSIONS]: question(getDeviceVersionInfo),
+  [REQUEST_UPGRADE_MODES]: question(getProductUpgradeModeList),
+  [REQUEST_UPGRADE_TIMEOUT]: question(getDeviceUpdateTimeoutData),
   // A connection that is slower than the page asks would never bring an answer.
   [REQUEST_LAST_UPGRADE]: every(requestLastUpgrade),
   // A second press must not hide what came of the first.
   [START_UPGRADE]: every(startUpgrade),
-  [REQUEST_UPGRADE_LOG]: loading(getFirmwareUpgradeRecords),
-  [REQUEST_FIRMWARE_PACKAGES]: loading(getFirmwarePackageList),
+  [REQUEST_UPGRADE_LOG]: question(getFirmwareUpgradeRecords),
+  [REQUEST_FIRMWARE_PACKAGES]: question(getFirmwarePackageList),
 };

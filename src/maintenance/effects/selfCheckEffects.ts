@@ -1,6 +1,6 @@
 /** The self-check of the grid protection. Its pages keep what they hear; nothing of it is stored. */
 import type {FromScreen} from '@/common/effects/answer';
-import {loading} from '@/common/effects/operation';
+import {question} from '@/common/effects/operation';
 import {orderRefusalText} from '@/maintenance/orderRefusals';
 import {
   REQUEST_SELF_CHECK_RECORDS,
@@ -31,8 +31,8 @@ export function* requestStart({payload: {deviceIds, goNextCallback}}: Action<Sta
 }
 
 export const selfCheckEffects = {
-  [REQUEST_SELF_CHECK_SUPPORT]: loading(getDeviceIsSupportCheck),
+  [REQUEST_SELF_CHECK_SUPPORT]: question(getDeviceIsSupportCheck),
   [START_SELF_CHECK]: requestStart,
-  [REQUEST_SELF_CHECK_RECORDS]: loading(getCheckRecords),
-  [REQUEST_SELF_CHECK_RESULT]: loading(getCheckDetail),
+  [REQUEST_SELF_CHECK_RECORDS]: question(getCheckRecords),
+  [REQUEST_SELF_CHECK_RESULT]: question(getCheckDetail),
 };

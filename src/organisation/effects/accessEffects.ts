@@ -3,7 +3,7 @@
  * the owner of the plant first: it holds their role.
  */
 import {dataOf, type GoNext} from '@/common/effects/answer';
-import {loading} from '@/common/effects/operation';
+import {question} from '@/common/effects/operation';
 import {
   addNewOrgAndRole,
   addNewUser,
@@ -45,10 +45,9 @@ import {
   REQUEST_UNBIND_USER,
   REQUEST_USER_LIST_4_SEARCH,
 } from '@/store/actionTypes';
-import {leading} from '@/store/effects/bindings';
+import {saving} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import {select, type SagaGenerator} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {call, select, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 import type {OrganizationName} from '@/store/slices/mine';
 
@@ -68,7 +67,7 @@ const business: typeof user = {
 type Kind = typeof user;
 
 /** After a sign-out or a change of view nothing more is done: it would be done in the name of the next account. */
-const step = <Data>(ask: () => Promise<RequestResult<Data>>) => whileOpen(openAccount, ask);
+const step = <Data>(ask: () => Promise<RequestResult<Data>>) => call(ask);
 
 const bindOne = (kind: Kind, plantId: PlantId, relationId: EntityId) =>
   kind.bind({stationIdList: [plantId], entityRelIdList: [relationId]});
@@ -214,22 +213,22 @@ export function* deleteMember(action: {type: string; payload: Membership & Told}
 type Search = {keyword: string; page: number};
 
 export const accessEffects = {
-  [REQUEST_USER_LIST_4_SEARCH]: loading(({keyword, page}: Search) => getExistedUserList({keyword, page})),
+  [REQUEST_USER_LIST_4_SEARCH]: question(({keyword, page}: Search) => getExistedUserList({keyword, page})),
   [REQUEST_ADD_USER]: addUser,
   [REQUEST_ADD_USER_ROLE_AND_BIND]: addRoleAndBind(user),
   [REQUEST_EDIT_USER_ROLE]: editRole(user),
   [REQUEST_BIND_USER]: bind(user),
-  [REQUEST_UNBIND_USER]: leading(unbind(user), grantOf),
+  [REQUEST_UNBIND_USER]: saving(unbind(user), grantOf),
 
-  [REQUEST_BUSINESS_LIST_4_SEARCH]: loading(({keyword, page}: Search) =>
+  [REQUEST_BUSINESS_LIST_4_SEARCH]: question(({keyword, page}: Search) =>
     getExistedBusinessList({keyword, page}),
   ),
   [REQUEST_ADD_BUSINESS]: addBusiness,
   [REQUEST_ADD_BUSINESS_ROLE_AND_BIND]: addRoleAndBind(business),
   [REQUEST_EDIT_BUSINESS_ROLE]: editRole(business),
   [REQUEST_BIND_BUSINESS]: bind(business),
-  [REQUEST_UNBIND_BUSINESS]: leading(unbind(business), grantOf),
+  [REQUEST_UNBIND_BUSINESS]: saving(unbind(business), grantOf),
 
   [REQUEST_BIND_MEMBER]: bindMember,
-  [REQUEST_DEL_MEMBER]: leading(deleteMember, ({plantId, userId}) => `${plantId} ${userId}`),
+  [REQUEST_DEL_MEMBER]: saving(deleteMember, ({plantId, userId}) => `${plantId} ${userId}`),
 };

@@ -8,12 +8,11 @@ import {departmentTree, type DepartmentNode} from '@/organisation/departments';
 import {mayRead} from '@/rights/mayRead';
 import type {Action} from '@/store/action';
 import {REQUEST_MEMBER_DEPT_LIST, REQUEST_MEMBER_LIST} from '@/store/actionTypes';
-import {select} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {call, select} from '@/store/effects/saga';
 
 export function* listDepartment({payload: {callback}}: Action<{callback: GoNext<DepartmentNode[]>}>) {
   if (!(yield* mayRead(PermissionType.MANAGE_ORG_MEMBER))) return callback(true, []);
-  const departments = dataOf(yield* whileOpen(openAccount, () => getOrgGroupStructure()));
+  const departments = dataOf(yield* call(getOrgGroupStructure));
   const {id, topGroupId} = yield* select(({mine}) => mine.organization);
   callback(departments !== undefined, departments && departmentTree(departments, [id, topGroupId]));
 }
@@ -27,7 +26,7 @@ type MemberQuestion = {
 
 export function* listMemberInDept({payload: {deptId, name, callback}}: Action<MemberQuestion>) {
   if (!(yield* mayRead(PermissionType.MANAGE_ORG_MEMBER_LIST))) return callback(true, []);
-  const page = dataOf(yield* whileOpen(openAccount, () => getGroupMemberList({selectGroupId: deptId, name})));
+  const page = dataOf(yield* call(getGroupMemberList, {selectGroupId: deptId, name}));
   callback(page !== undefined, page?.data);
 }
 

@@ -24,10 +24,9 @@ import {
   UPDATE_MINE_INFO,
   UPDATE_VIEW_PERMISSION_INFO,
 } from '@/store/actionTypes';
-import {inTurn} from '@/store/effects/bindings';
+import {saving} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {Organization} from '@/store/slices/mine';
 
 /** With its area, which the service knows elsewhere. That it cannot be found is no failure: what is known of it stays. */
@@ -50,7 +49,7 @@ let changes = 0;
 function* loadOrganisation(handlers?: ErrorHandlers): SagaGenerator<Organization | undefined> {
   const changesBefore = changes;
   const known = yield* select(state => state.mine.organization);
-  const organization = yield* whileOpen(openAccount, () => readOrganisation(known, handlers));
+  const organization = yield* call(() => readOrganisation(known, handlers));
   if (!organization) return undefined;
   // A slow answer may tell of the time before a change.
   if (changesBefore !== changes) return yield* loadOrganisation(handlers);
@@ -70,7 +69,7 @@ export function* requestBusinessInfo({payload = {}}: Action<OrganisationQuestion
 }
 
 export const updateBusinessLogo = changingPicture(function* (url) {
-  const answer = yield* whileOpen(openAccount, () => modifyUserOrgLogo({logoUrl: url, originalLogo: url}));
+  const answer = yield* call(modifyUserOrgLogo, {logoUrl: url, originalLogo: url});
   if (!answer.status) return answer;
   changes++;
   // It shows also when the rest cannot be read anew.
@@ -88,7 +87,7 @@ type OrganisationChange = Partial<Pick<OwnOrganisation, 'nameList'>> & {org?: Pa
  * stay that are in a language of the application.
  */
 function* saveChange({nameList, org}: OrganisationChange): SagaGenerator<boolean> {
-  const current = dataOf(yield* whileOpen(openAccount, () => getUserOrgInfo()));
+  const current = dataOf(yield* call(getUserOrgInfo));
   if (!current) return false;
   const names = namesIn(nameRows(nameList ?? current.nameList));
   if (names.length === 0) {
@@ -96,7 +95,7 @@ function* saveChange({nameList, org}: OrganisationChange): SagaGenerator<boolean
     return false;
   }
   const changed: OwnOrganisation = {...current, nameList: names, org: {...current.org, ...org}};
-  const {status = false} = yield* whileOpen(openAccount, () => modifyUserOrgInfo(changed));
+  const {status = false} = yield* call(modifyUserOrgInfo, changed);
   if (status) changes++;
   return status;
 }
@@ -115,5 +114,5 @@ export const organisationEffects = {
   [REQUEST_BUSINESS_INFO]: requestBusinessInfo,
   [REQUEST_EDIT_BUSINESS_LOGO]: updateBusinessLogo,
   // Each of two at a time could bring back what the other one has changed.
-  [REQUEST_EDIT_BUSINESS_REGISTER_INFO]: inTurn(updateBusinessRegistInfo),
+  [REQUEST_EDIT_BUSINESS_REGISTER_INFO]: saving(updateBusinessRegistInfo),
 };

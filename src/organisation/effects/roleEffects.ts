@@ -23,8 +23,7 @@ import {
   REQUEST_USER_ROLES,
 } from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';
-import {put, select, type SagaGenerator} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import type {Role} from '@/store/slices/role';
 
 type Question<More = unknown> = Action<(FromScreen<Role[]> & More) | undefined>;
@@ -47,7 +46,7 @@ function* load(
   {isShowLoading, goNextCallback}: FromScreen<Role[]>,
   ask: () => Promise<RequestResult<{roleList: Role[]}>>,
 ): SagaGenerator<void> {
-  const answer = dataOf(yield* withLoading(isShowLoading, () => whileOpen(openAccount, ask)));
+  const answer = dataOf(yield* withLoading(isShowLoading, () => call(ask)));
   const roles = answer?.roleList
     .filter(({roleId}) => roleId)
     .map(role => inOurWords({...role, roleId: Number(role.roleId)}));
@@ -93,9 +92,7 @@ export function* getInnerRoleList({payload = {}}: Search) {
 const aboutRole = <Data>(ask: (role: {roleId: RoleId}) => Promise<RequestResult<Data>>) =>
   function* ({payload: {roleId, goNextCallback, isShowLoading}}: OfRole<Data>) {
     if (!roleId || Number(roleId) < 0) return goNextCallback?.(false);
-    const {status = false, data} = yield* withLoading(isShowLoading, () =>
-      whileOpen(openAccount, () => ask({roleId})),
-    );
+    const {status = false, data} = yield* withLoading(isShowLoading, () => call(ask, {roleId}));
     goNextCallback?.(status, data);
   };
 

@@ -2,14 +2,13 @@
 import {dataOf} from '@/common/effects/answer';
 import type {RequestResult} from '@/foundation/http/client';
 import {UPDATE_PLANT_DETAIL_DATA} from '@/store/actionTypes';
-import {put, type SagaGenerator} from '@/store/effects/saga';
-import {openPlant, whileOpen} from '@/store/effects/whileOpen';
+import {call, put, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantValues} from '@/store/records/plantDetailRecord';
 import type {PlantId} from '@/store/records/plantListRecord';
 
-/** The answer, unless the request failed. When the plant has been left meanwhile, the run ends here. */
+/** The answer, unless the request failed. */
 export function* askForPlant<Data>(ask: () => Promise<RequestResult<Data>>): SagaGenerator<Data | undefined> {
-  return dataOf(yield* whileOpen(openPlant, ask));
+  return dataOf(yield* call(ask));
 }
 
 /** Leaves the record as it is when another plant is open by now. */

@@ -1,5 +1,5 @@
 /** To whom a plant is open besides its owner: organisations, users and members. Each list comes whole. */
-import {loading} from '@/common/effects/operation';
+import {question} from '@/common/effects/operation';
 import {
   getPlantRelatedBusinessList,
   getPlantRelatedMemberList,
@@ -13,7 +13,7 @@ type OfPlant = {plantId: PlantId};
 const size = 1000;
 
 export const plantAccessEffects = {
-  [REQUEST_PLANT_BUSINESS]: loading(({plantId}: OfPlant) => getPlantRelatedBusinessList({plantId, size})),
-  [REQUEST_PLANT_USER]: loading(({plantId}: OfPlant) => getPlantRelatedUserList({plantId, size})),
-  [REQUEST_PLANT_MEMBER]: loading(({plantId}: OfPlant) => getPlantRelatedMemberList({plantId, size})),
+  [REQUEST_PLANT_BUSINESS]: question(({plantId}: OfPlant) => getPlantRelatedBusinessList({plantId, size})),
+  [REQUEST_PLANT_USER]: question(({plantId}: OfPlant) => getPlantRelatedUserList({plantId, size})),
+  [REQUEST_PLANT_MEMBER]: question(({plantId}: OfPlant) => getPlantRelatedMemberList({plantId, size})),
 };

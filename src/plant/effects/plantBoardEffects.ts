@@ -14,8 +14,7 @@ import {
   REQUEST_PLANT_STORAGE_PLANT_FLOW_INFO,
 } from '@/store/actionTypes';
 import {withPageStatus, type ForPage} from '@/store/effects/pageStatus';
-import {cancel, delay, fork, put, select, type SagaGenerator} from '@/store/effects/saga';
-import {openPlant, whileOpen} from '@/store/effects/whileOpen';
+import {call, cancel, delay, fork, put, select, type SagaGenerator} from '@/store/effects/saga';
 import type {DataSource} from '@/store/records/plantEnergy';
 import type {PlantId} from '@/store/records/plantListRecord';
 import {askForPlant, updatePlant} from './openPlant';
@@ -36,7 +35,9 @@ export function* getPlantDataBoardData({payload}: Action<Board>) {
 
   /** Asks for what ends with the latest data, once for each day that these turn out to be of. */
   function* followLatestDay(): SagaGenerator<void> {
-    const {timezone, maxDate} = yield* select(state => state.plantDetail);
+    const {plantId: open, timezone, maxDate} = yield* select(state => state.plantDetail);
+    // Late values of a plant that has been left would load its chart in place of the next one's.
+    if (String(open) !== String(plantId)) return;
     const latest = maxDate ?? new Date();
     const date = dateInZone(latest, zoneOfCharts(timezone));
     if (date.toDateString() === followedDay) return;
@@ -54,7 +55,7 @@ export function* getPlantDataBoardData({payload}: Action<Board>) {
     yield* put({type: REQUEST_PLANT_STORAGE_PLANT_FLOW_INFO, payload: {plantId}});
   }
   const impatience = yield* fork(function* () {
-    yield* whileOpen(openPlant, () => delay(PATIENCE));
+    yield* delay(PATIENCE);
     yield* followLatestDay();
   });
   yield* readPlantValues(payload, followLatestDay);

@@ -34,8 +34,7 @@ import {
   SET_PLANT_CHART_PARAMETER,
 } from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';
-import {put, select} from '@/store/effects/saga';
-import {openPlant, whileOpen} from '@/store/effects/whileOpen';
+import {call, put, select} from '@/store/effects/saga';
 import type {PlantDetailState, PlantValues} from '@/store/records/plantDetailRecord';
 import type {PlantId} from '@/store/records/plantListRecord';
 import type {RootState} from '@/store/rootReducer';
@@ -78,7 +77,7 @@ export function* getPlantChart({payload}: Action<ChartRequest>) {
     ? inGoodTime(weather)
     : Promise.race([weather, history.then(() => undefined)]);
   const [answer, weatherInTime] = yield* withLoading(isShowLoading, () =>
-    whileOpen(openPlant, () => Promise.all([history, inTime])),
+    call(() => Promise.all([history, inTime])),
   );
   const show = function* (weatherData: WeatherRecord[] | undefined, isLate = false) {
     const current = yield* select(everything => everything);
@@ -92,7 +91,7 @@ export function* getPlantChart({payload}: Action<ChartRequest>) {
     });
   };
   yield* show(weatherInTime);
-  const lateWeather = weatherInTime ? undefined : yield* whileOpen(openPlant, () => weather);
+  const lateWeather = weatherInTime ? undefined : yield* call(() => weather);
   if (lateWeather) yield* show(lateWeather, true);
 }
 

@@ -20,7 +20,7 @@ import {
 import type {PlantDeviceRecord} from '@/store/records/deviceRecord';
 import {every} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {call} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 
 type ForPlant = {plantId: PlantId; systemId?: PlantId};
@@ -42,7 +42,7 @@ const request = <Request extends ForPlant, Data>(
     const {plantId, page = 1, isShowLoading = false, goNextCallback} = payload;
     if (!plantId) return goNextCallback?.(false, nothing as Data, page);
     const {status = false, data} = yield* withLoading(isShowLoading, () =>
-      whileOpen(openAccount, () => ask({...payload, plantId, page} as never)),
+      call(() => ask({...payload, plantId, page} as never)),
     );
     goNextCallback?.(status, data as Data, page);
   };

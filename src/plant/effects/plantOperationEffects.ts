@@ -24,7 +24,7 @@ import {
   REQUEST_RELEASE_PLANT_4_C,
   UPDATE_PLANT_AUTH_LIMIT_STATE,
 } from '@/store/actionTypes';
-import {every, leading} from '@/store/effects/bindings';
+import {every, saving} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import type {PlantId} from '@/store/records/plantListRecord';
 
@@ -81,9 +81,9 @@ export const plantOperationEffects = {
   [REMOVE_ATTENTION_PLANT]: every(removeFollowPlant),
   [REQUEST_ATTENTION_PLANT_LIST]: requestAttentionPlantList,
   // Asked twice, the service would refuse the second time, and the screen would hear only that.
-  [REQUEST_DELETE_PLANT]: leading(deleteOwnPlant, plantOf),
-  [REQUEST_RELEASE_PLANT_4_B]: leading(releasePlant4Business, plantOf),
-  [REQUEST_RELEASE_PLANT_4_C]: leading(releasePlant4User, plantOf),
+  [REQUEST_DELETE_PLANT]: saving(deleteOwnPlant, plantOf),
+  [REQUEST_RELEASE_PLANT_4_B]: saving(releasePlant4Business, plantOf),
+  [REQUEST_RELEASE_PLANT_4_C]: saving(releasePlant4User, plantOf),
   [REQUEST_PLANT_BASE_INFO]: requestPlantBasicInfo,
   [UPDATE_PLANT_AUTH_LIMIT_STATE]: changeAuthorizeLimitedState,
 };

@@ -3,8 +3,7 @@ import {dataOf} from '@/common/effects/answer';
 import {getPlantRealTimeInfo, getPlantRealTimeInfoFast} from '@/domain/plants/plantService';
 import {realTimeValues} from '@/plant/realTimeValues';
 import {lastUpdateInZone} from '@/foundation/units/dateTime';
-import {all, select, type SagaGenerator} from '@/store/effects/saga';
-import {openPlant, whileOpen} from '@/store/effects/whileOpen';
+import {all, call, select, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantDetailState, PlantValues} from '@/store/records/plantDetailRecord';
 import type {DataSource, Flow, PlantRealTimeInfo, PlantValue} from '@/store/records/plantEnergy';
 import type {PlantId} from '@/store/records/plantListRecord';
@@ -142,7 +141,7 @@ export function* readPlantValues(
   let awaited = 2;
 
   function* hear(name: keyof typeof answers, request: typeof getPlantRealTimeInfo): SagaGenerator<void> {
-    const answer = yield* whileOpen(openPlant, () => request({systemId: plantId}).then(dataOf));
+    const answer = yield* call(() => request({systemId: plantId}).then(dataOf));
     answers[name] = known(answer);
     awaited--;
     if (awaited > 0 && !answer) return;

@@ -1,7 +1,6 @@
 /** The record of one plant, for screens that need no more of it. */
 import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {getAreaInfoByAreaId} from '@/common/services/regionService';
-import {whenCorrected} from '@/domain/plants/plantCorrections';
 import {areaIdsOf} from '@/domain/plants/plantRegion';
 import {
   getPlantBasicInfo as requestPlantBasicInfo,
@@ -9,11 +8,11 @@ import {
 } from '@/domain/plants/plantService';
 import {silently} from '@/foundation/http/silently';
 import type {Action} from '@/store/action';
-import {REQUEST_PLANT_DETAIL_INFO, REQUEST_PLANT_SIMPLE_INFO} from '@/store/actionTypes';
+import {REQUEST_PLANT_DETAIL_INFO, REQUEST_PLANT_EDIT, REQUEST_PLANT_SIMPLE_INFO} from '@/store/actionTypes';
 import {every} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import type {SagaGenerator} from '@/store/effects/saga';
-import {openAccount, openPlant, whileOpen} from '@/store/effects/whileOpen';
+import {whenSaved} from '@/store/effects/registry';
+import {call, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 import type {PlantBasicInfo, PlantDetailInfo} from '@/store/records/plantRecord';
 import {askForPlant, updatePlant} from './openPlant';
@@ -32,11 +31,10 @@ export function* getPlantDetailInfo({payload}: OnePlant<PlantDetailInfo>) {
 
 /** With the names of the areas around the plant: its record holds their ids alone. */
 export function* askForDetailInfo(plantId: PlantId): SagaGenerator<PlantDetailInfo | undefined> {
-  const detail = yield* askForPlant(() =>
-    whenCorrected(plantId).then(() => requestPlantDetailInfo({plantId})),
-  );
+  yield* whenSaved(REQUEST_PLANT_EDIT, plantId);
+  const detail = yield* askForPlant(() => requestPlantDetailInfo({plantId}));
   if (!detail) return undefined;
-  const regionDetail = yield* whileOpen(openPlant, () =>
+  const regionDetail = yield* call(() =>
     Promise.all(
       areaIdsOf(detail.station?.region).map(areaId =>
         getAreaInfoByAreaId({areaId, ...silently}).then(dataOf),
@@ -51,7 +49,7 @@ export function* getPlantSimpleInfo({payload}: OnePlant<PlantBasicInfo>) {
   const {plantId, goNextCallback, isShowLoading = true} = payload;
   if (plantId === undefined || plantId === null || plantId === '') return goNextCallback?.(false, {});
   const {status = false, data} = yield* withLoading(isShowLoading, () =>
-    whileOpen(openAccount, () => requestPlantBasicInfo({plantId})),
+    call(requestPlantBasicInfo, {plantId}),
   );
   goNextCallback?.(status, data);
 }

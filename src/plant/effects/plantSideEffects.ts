@@ -16,8 +16,7 @@ import {
   REQUEST_PLANT_TAG_LIST,
   REQUEST_PLANT_WEATHER,
 } from '@/store/actionTypes';
-import {put, select} from '@/store/effects/saga';
-import {openPlant, whileOpen} from '@/store/effects/whileOpen';
+import {call, put, select} from '@/store/effects/saga';
 import type {PlantInfo} from '@/store/records/plantDetailRecord';
 import type {PlantId} from '@/store/records/plantListRecord';
 import {askForPlant, updatePlant} from './openPlant';
@@ -85,9 +84,7 @@ export function* getPlantRegionInfos({payload}: Action<Region & {plantId: PlantI
     payload;
   const levels = [regionNationId, regionLevel1, regionLevel2, regionLevel3, regionLevel4, regionLevel5];
   const ids = levels.flatMap(id => id || []);
-  const answers = yield* whileOpen(openPlant, () =>
-    Promise.all(ids.map(areaId => getAreaInfoByAreaId({areaId}))),
-  );
+  const answers = yield* call(() => Promise.all(ids.map(areaId => getAreaInfoByAreaId({areaId}))));
   const areas = answers.map(dataOf);
   const unknown = areas.indexOf(undefined);
   const known = unknown < 0 ? areas : areas.slice(0, unknown);

@@ -2,7 +2,6 @@
 import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {PATIENCE} from '@/common/effects/patience';
 import {getAreaInfoByLatLon} from '@/common/services/regionService';
-import {correctPlant} from '@/domain/plants/plantCorrections';
 import {addPlant, editPlant} from '@/domain/plants/plantService';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import type {RequestResult} from '@/foundation/http/client';
@@ -16,8 +15,8 @@ import {
   REQUEST_PLANT_ADD,
   REQUEST_PLANT_EDIT,
 } from '@/store/actionTypes';
-import {every, inTurn} from '@/store/effects/bindings';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {every, saving} from '@/store/effects/bindings';
+import {call} from '@/store/effects/saga';
 
 type Checked = {
   location: PlantFormValues['location'];
@@ -33,16 +32,16 @@ async function findAreas(location: Checked['location']) {
 }
 
 /** Goes on when the form has been left, and the pages that show the plant hear of it. */
-const saving = <Request extends Checked, Data>(
+const checking = <Request extends Checked, Data>(
   save: (request: Request) => Promise<RequestResult<Data>>,
   ...events: string[]
 ) =>
   function* ({payload}: {type: string; payload: Request & FromScreen<Data>}) {
     const {location, isFine, goNextCallback} = payload;
-    const areas = yield* whileOpen(openAccount, () => findAreas(location));
+    const areas = yield* call(findAreas, location);
     if (!isFine(areas)) return goNextCallback?.(false);
 
-    const {status = false, data} = yield* whileOpen(openAccount, () => save(payload));
+    const {status = false, data} = yield* call(save, payload);
     if (status) events.forEach(event => appEventEmitter.emit(event));
     goNextCallback?.(status, data);
   };
@@ -50,7 +49,7 @@ const saving = <Request extends Checked, Data>(
 type Added = Checked & Pick<Parameters<typeof addPlant>[0], 'body'>;
 type Edited = Checked & Pick<Parameters<typeof editPlant>[0], 'plantId' | 'body'>;
 
-const saveCorrection = saving(
+const saveCorrection = checking(
   ({plantId, body}: Edited) => editPlant({plantId, body, isAwaited: true}),
   EVENT_UPDATE_PLANT_INFO,
   EVENT_UPDATE_PLANT_DETAIL,
@@ -59,12 +58,8 @@ const saveCorrection = saving(
 
 export const plantFormEffects = {
   [REQUEST_PLANT_ADD]: every(
-    saving(({body}: Added) => addPlant({body, isAwaited: true}), EVENT_UPDATE_PLANT_LIST),
+    checking(({body}: Added) => addPlant({body, isAwaited: true}), EVENT_UPDATE_PLANT_LIST),
   ),
   // Each correction replaces the whole record.
-  [REQUEST_PLANT_EDIT]: inTurn(
-    (action: Parameters<typeof saveCorrection>[0]) =>
-      correctPlant(action.payload.plantId, () => saveCorrection(action)),
-    ({plantId}) => plantId,
-  ),
+  [REQUEST_PLANT_EDIT]: saving(saveCorrection, ({plantId}) => plantId),
 };

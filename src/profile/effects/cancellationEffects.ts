@@ -23,10 +23,9 @@ import {
   REQUEST_CHECK_PASSWORD,
   REQUEST_USER_LOGOUT_ACCOUNT,
 } from '@/store/actionTypes';
-import {leading} from '@/store/effects/bindings';
+import {saving} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import {call, type SagaGenerator} from '@/store/effects/saga';
-import {latestAccount, whileOpen} from '@/store/effects/whileOpen';
+import {call, closingAccount, type SagaGenerator} from '@/store/effects/saga';
 
 export function* requestLogoutConditionCheck({
   payload,
@@ -65,15 +64,17 @@ type CancellationRequest = Cancellation &
 
 export function* requestAccountLogout({payload}: Action<CancellationRequest>) {
   const {goNextCallback, isShowLoading, errorHandler = explainRefusal, ...cancellation} = payload;
-  const answer = yield* withLoading(isShowLoading, () =>
-    whileOpen(latestAccount, () => endingSignIn(() => logoutAccount(cancellation, {errorHandler}))),
-  );
-  if (answer.status && answer.data.cancelSuccess === true) {
-    yield* leaveCancelledAccount(cancellation.userId);
-    return goNextCallback?.(true, answer.data);
-  }
-  if (answer.status) showConditionsNotMet();
-  goNextCallback?.(false);
+  yield* closingAccount(function* () {
+    const answer = yield* withLoading(isShowLoading, () =>
+      call(() => endingSignIn(() => logoutAccount(cancellation, {errorHandler}))),
+    );
+    if (answer.status && answer.data.cancelSuccess === true) {
+      yield* leaveCancelledAccount(cancellation.userId);
+      return goNextCallback?.(true, answer.data);
+    }
+    if (answer.status) showConditionsNotMet();
+    goNextCallback?.(false);
+  });
 }
 
 /** Wherever the user is by now: every screen behind this one belongs to an account that is gone. */
@@ -92,6 +93,5 @@ function* leaveCancelledAccount(userId: Cancellation['userId']): SagaGenerator<v
 export const cancellationEffects = {
   [REQUEST_CHECK_LOGOUT_CONDITION]: requestLogoutConditionCheck,
   [REQUEST_CHECK_PASSWORD]: requestPasswordCheck,
-  // After the first of two presses the service knows neither the account nor the sign-in of the second.
-  [REQUEST_USER_LOGOUT_ACCOUNT]: leading(requestAccountLogout),
+  [REQUEST_USER_LOGOUT_ACCOUNT]: saving(requestAccountLogout),
 };

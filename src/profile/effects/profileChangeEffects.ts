@@ -39,10 +39,9 @@ import {
   UPDATE_PREFERENCE_INFO,
   UPDATE_USER_INFO,
 } from '@/store/actionTypes';
-import {leading} from '@/store/effects/bindings';
+import {saving} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
-import {latestAccount, openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {call, closingAccount, put, select, type SagaGenerator} from '@/store/effects/saga';
 import type {PreferenceInfo, UserInfo} from '@/store/slices/mine';
 
 function* showUser(change: Partial<UserInfo>): SagaGenerator<void> {
@@ -62,11 +61,10 @@ const asking = <Change extends object>(
   request: (change: Change) => Promise<RequestResult>,
   showsLoading: boolean,
   afterSuccess?: (change: Change) => SagaGenerator<void>,
-  subject = openAccount,
 ) =>
   function* ({payload}: {payload: Change & FromScreen}) {
     const {status = false} = yield* withLoading(payload.isShowLoading ?? showsLoading, () =>
-      whileOpen(subject, () => request(payload)),
+      call(request, payload),
     );
     if (status && afterSuccess) yield* afterSuccess(payload);
     payload.goNextCallback?.(status);
@@ -96,22 +94,21 @@ function* signInAnew(): SagaGenerator<void> {
 }
 
 /** Passwords come as they were typed, like at sign-in, and never leave the phone so. */
-export const requestResetUserPassword = asking(
+const changePassword = asking(
   ({oldPassword, newPassword}: {oldPassword: string; newPassword: string}) =>
     endingSignIn(() =>
       modifyUserPassword({oldPassword: sha256Hex(oldPassword), newPassword: sha256Hex(newPassword)}),
     ),
   true,
   signInAnew,
-  latestAccount,
 );
+export const requestResetUserPassword = (action: Parameters<typeof changePassword>[0]) =>
+  closingAccount(() => changePassword(action));
 
 /** The screen also hears what was wrong with the network. */
 export function* updateUserName({payload}: Action<{userName: string} & FromScreen>) {
   const {userName: name, goNextCallback, isShowLoading = true} = payload;
-  const result = yield* withLoading(isShowLoading, () =>
-    whileOpen(openAccount, () => modifyUserName({name})),
-  );
+  const result = yield* withLoading(isShowLoading, () => call(modifyUserName, {name}));
   if (!result.status) {
     return goNextCallback?.(false, {error: 'error' in result ? result.error : undefined});
   }
@@ -128,13 +125,12 @@ export const updateUserAvatar = changingPicture(function* (url) {
 });
 
 export const profileChangeEffects = {
-  [REQUEST_EDIT_USERNAME]: updateUserName,
+  [REQUEST_EDIT_USERNAME]: saving(updateUserName),
   [REQUEST_EDIT_USER_AVATAR]: updateUserAvatar,
-  [REQUEST_EDIT_USER_USERNAME]: requestUpdateUserUsername,
-  [REQUEST_EDIT_USER_EMAIL]: requestUpdateUserEmail,
-  [REQUEST_EDIT_USER_PHONE]: requestUpdateUserPhone,
-  // The service may have carried out the first of two presses, and then the old password is wrong.
-  [REQUEST_RESET_USER_PASSWORD]: leading(requestResetUserPassword),
-  [REQUEST_UPDATE_USER_PREFERENCE]: requestResetUserPreference,
+  [REQUEST_EDIT_USER_USERNAME]: saving(requestUpdateUserUsername),
+  [REQUEST_EDIT_USER_EMAIL]: saving(requestUpdateUserEmail),
+  [REQUEST_EDIT_USER_PHONE]: saving(requestUpdateUserPhone),
+  [REQUEST_RESET_USER_PASSWORD]: saving(requestResetUserPassword),
+  [REQUEST_UPDATE_USER_PREFERENCE]: saving(requestResetUserPreference),
   [REQUEST_SEND_PERSONAL_INFO_EMAIL]: requestSendPersonalInfoEmail,
 };

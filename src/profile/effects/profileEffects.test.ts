@@ -34,7 +34,7 @@ test('passwords leave the phone as digests of what was typed, blanks included', 
   expect(requests[0]!.options.body).toBe('{}');
 });
 
-test('a second press does not change the password again, nor does it silence the answer', async () => {
+test('a second press does not change the password again, and hears the same answer', async () => {
   const requests = serve({'/acc/my/password/': {}});
   const {dispatch} = startStore(profileEffects);
   const goNextCallback = jest.fn();
@@ -46,7 +46,7 @@ test('a second press does not change the password again, nor does it silence the
   dispatch(press);
   await settle();
   expect(requests).toHaveLength(1);
-  expect(goNextCallback.mock.calls).toEqual([[true]]);
+  expect(goNextCallback.mock.calls).toEqual([[true], [true]]);
 });
 
 test.each([

@@ -6,8 +6,7 @@ import {logout} from '@/profile/services/signOutService';
 import type {Action} from '@/store/action';
 import {REQUEST_LOGOUT} from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';
-import {call, select, type SagaGenerator} from '@/store/effects/saga';
-import {latestAccount, whileOpen} from '@/store/effects/whileOpen';
+import {call, closingAccount, select, type SagaGenerator} from '@/store/effects/saga';
 
 /** What the service answers when the sign-in has ended already. */
 const UNKNOWN = 401;
@@ -19,17 +18,18 @@ export function* requestLogout({payload = {}}: Action<FromScreen | undefined>): 
   // Which is all that a sign-out wants.
   let isOver = false;
   const errorHandler = (status: number) => (isOver = status === UNKNOWN);
-  const {status = false, data} = yield* withLoading(isShowLoading, () =>
-    // An answer that comes late throws nobody out who has signed in since.
-    whileOpen(latestAccount, () => endingSignIn(() => logout({errorHandler}))),
-  );
-  const isEnded = status || isOver;
-  if (isEnded) {
-    yield* call(clearLocalSession, userId ?? '');
-    yield* forgetAccount();
-    openSignIn();
-  }
-  goNextCallback?.(isEnded, data);
+  yield* closingAccount(function* () {
+    const {status = false, data} = yield* withLoading(isShowLoading, () =>
+      call(() => endingSignIn(() => logout({errorHandler}))),
+    );
+    const isEnded = status || isOver;
+    if (isEnded) {
+      yield* call(clearLocalSession, userId ?? '');
+      yield* forgetAccount();
+      openSignIn();
+    }
+    goNextCallback?.(isEnded, data);
+  });
 }
 
 export const signOutEffects = {[REQUEST_LOGOUT]: requestLogout};

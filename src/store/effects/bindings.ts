@@ -9,10 +9,7 @@ export type EffectHandler = (action: any) => SagaGenerator<any>;
 
 /** A plain handler takes the latest action of its type and cancels the run before. */
 export type EffectBinding =
-  | EffectHandler
-  | {every: EffectHandler}
-  | {leading: EffectHandler; subjectOf?: SubjectOf}
-  | {inTurn: EffectHandler; subjectOf?: SubjectOf};
+  EffectHandler | {every: EffectHandler} | {saving: EffectHandler; subjectOf?: SubjectOf};
 
 /** Says what a run is about, such as the plant that it deletes. */
 type SubjectOf = (payload: any) => unknown;
@@ -27,25 +24,16 @@ export type EffectBindings = Record<string, EffectBinding>;
 export const every = <Handler extends EffectHandler>(handler: Handler) => ({every: handler});
 
 /**
- * Marks a handler that takes no further action before it has ended, because the service must not do it twice. With
- * `subjectOf` only an action about the same thing is such a second one: `leading(deletePlant, ({plantId}) => plantId)`.
+ * Marks a handler that changes something. Who asks for the very change that is under way hears what comes of that one;
+ * another change waits for its turn. With `subjectOf` only those about the same thing heed each other:
+ * `saving(deletePlant, ({plantId}) => plantId)`.
  */
-export const leading = <Handler extends EffectHandler>(
-  handler: Handler,
-  subjectOf?: SubjectFor<Handler>,
-) => ({leading: handler, subjectOf});
-
-/**
- * Marks a handler whose runs follow one another, because each saves a whole record that it has read before. With
- * `subjectOf` only those about the same thing do.
- */
-export const inTurn = <Handler extends EffectHandler>(handler: Handler, subjectOf?: SubjectFor<Handler>) => ({
-  inTurn: handler,
+export const saving = <Handler extends EffectHandler>(handler: Handler, subjectOf?: SubjectFor<Handler>) => ({
+  saving: handler,
   subjectOf,
 });
 
-type HandlerOf<Binding> = Binding extends
-  {every: infer Handler} | {leading: infer Handler} | {inTurn: infer Handler}
+type HandlerOf<Binding> = Binding extends {every: infer Handler} | {saving: infer Handler}
   ? Handler
   : Binding;
 

@@ -1,10 +1,10 @@
 import {applyMiddleware, legacy_createStore as createStore} from 'redux';
 import createSagaMiddleware from 'redux-saga';
-import {call, fork} from 'redux-saga/effects';
+import {call, cancel, fork} from 'redux-saga/effects';
 import {saveToken} from '@/foundation/storage/tokens';
-import {every, inTurn, leading, type EffectHandler} from './bindings';
-import {createRootEffects, type Registry} from './registry';
-import {cancelRun} from './saga';
+import {openingAccount, spawn} from './accountRuns';
+import {every, saving, type EffectHandler} from './bindings';
+import {createRootEffects, whenSaved, type Registry} from './registry';
 import type {AskingPage} from './watchAnswers';
 
 function startWith(registry: Registry) {
@@ -50,25 +50,20 @@ test('a handler that throws ends alone, answers its screen and leaves all other 
   expect(report).toHaveBeenCalledTimes(2);
 });
 
-test('a new action replaces the running one of its type, unless every run or the first one counts', async () => {
+test('a new action replaces the running one of its type, unless every run counts', async () => {
   const latest = jest.fn();
   const all = jest.fn();
-  const first = jest.fn();
-  const dispatch = startWith({
-    tables: [{LATEST: later(latest), EACH: every(later(all)), FIRST: leading(later(first))}],
-  });
+  const dispatch = startWith({tables: [{LATEST: later(latest), EACH: every(later(all))}]});
 
   for (const value of [1, 2]) {
     dispatch('LATEST', value);
     dispatch('EACH', value);
-    dispatch('FIRST', value);
   }
   await settle();
   await settle();
 
   expect(latest.mock.calls).toEqual([[2]]);
   expect(all.mock.calls).toEqual([[1], [2]]);
-  expect(first.mock.calls).toEqual([[1]]);
 });
 
 test('a router takes the types it accepts', async () => {
@@ -113,9 +108,9 @@ test('a screen that fails over its answer stops neither the handler nor any othe
   expect(finished).toHaveBeenCalledTimes(2);
 });
 
-test('a page hears that its run has ended, also when it was replaced or never started', async () => {
+test('a page hears that its run has ended, also when it was replaced or is the run of another page', async () => {
   const work = later(() => undefined);
-  const dispatch = startWith({tables: [{LATEST: work, FIRST: leading(work)}]});
+  const dispatch = startWith({tables: [{LATEST: work, SAVE: saving(work)}]});
   const ended: string[] = [];
   const from = (id: string, run: string) => ({id, onEnd: () => ended.push(run)});
 
@@ -123,12 +118,11 @@ test('a page hears that its run has ended, also when it was replaced or never st
   dispatch('LATEST', 2, from('b', 'of another page'));
   dispatch('LATEST', 3, from('a', 'latest'));
   expect(ended).toEqual(['replaced']);
-  dispatch('FIRST', 1, from('a', 'first'));
-  dispatch('FIRST', 2, from('b', 'dropped'));
-  expect(ended).toEqual(['replaced', 'dropped']);
+  dispatch('SAVE', 1, from('a', 'first'));
+  dispatch('SAVE', 1, from('b', 'joined'));
   await settle();
   await settle();
-  expect(ended.slice(2)).toEqual(['of another page', 'latest', 'first']);
+  expect(ended.slice(1)).toEqual(['of another page', 'latest', 'first', 'joined']);
 });
 
 test('who asks anew while he is told the answer gets both, and everything goes on', async () => {
@@ -173,10 +167,8 @@ test("what a run has forked ends with it, and its failure is the run's alone", a
       {
         GIVE_UP: function* () {
           yield fork(goOn);
-          yield call(function* () {
-            yield call(settle);
-            yield* cancelRun();
-          });
+          yield call(settle);
+          yield cancel();
         },
         BREAK: function* () {
           yield fork(function* () {
@@ -199,43 +191,93 @@ test("what a run has forked ends with it, and its failure is the run's alone", a
   expect(waiting.mock.calls).toEqual([[false], [1]]);
 });
 
-test('a second press counts when it is about another thing, and whole records are saved one after the other', async () => {
-  const deleted = jest.fn();
+test('a change is made once for all who ask for it; another one about the same waits for its turn', async () => {
   const steps: string[] = [];
+  const heard: string[] = [];
   const dispatch = startWith({
     tables: [
       {
-        DELETE: leading(later(deleted), ({plantId}) => plantId),
-        SAVE: inTurn(function* ({payload}) {
-          steps.push(`reads for ${payload}`);
-          yield call(settle);
-          steps.push(`saves ${payload}`);
-        }),
+        SAVE: saving(
+          function* ({payload: {plantId, name, goNextCallback}}) {
+            steps.push(`begins ${plantId} ${name}`);
+            yield call(settle);
+            steps.push(`ends ${plantId} ${name}`);
+            goNextCallback(name);
+          },
+          ({plantId}) => plantId,
+        ),
+        READ: function* () {
+          yield* whenSaved('SAVE', 1);
+          steps.push('reads 1');
+        },
       },
     ],
   });
+  const save = (plantId: number, name: string, who: string) =>
+    dispatch('SAVE', {plantId, name, goNextCallback: (answer: string) => heard.push(`${who}: ${answer}`)});
 
-  for (const plantId of [1, 1, 2]) dispatch('DELETE', {plantId});
-  for (const change of ['name', 'address', 'logo']) dispatch('SAVE', change);
-  for (let step = 0; step < 5; step++) await settle();
-  expect(deleted.mock.calls).toEqual([[{plantId: 1}], [{plantId: 2}]]);
+  save(1, 'Home', 'first press');
+  save(1, 'Home', 'second press');
+  save(1, 'Barn', 'correction');
+  save(1, 'Home', 'back again');
+  save(2, 'Home', 'other plant');
+  dispatch('READ');
+  for (let step = 0; step < 6; step++) await settle();
   expect(steps).toEqual([
-    'reads for name',
-    'saves name',
-    'reads for address',
-    'saves address',
-    'reads for logo',
-    'saves logo',
+    'begins 1 Home',
+    'begins 2 Home',
+    'ends 1 Home',
+    'begins 1 Barn',
+    'ends 2 Home',
+    'ends 1 Barn',
+    'begins 1 Home',
+    'ends 1 Home',
+    'reads 1',
+  ]);
+  expect(heard).toEqual([
+    'first press: Home',
+    'second press: Home',
+    'other plant: Home',
+    'correction: Barn',
+    'back again: Home',
   ]);
 });
 
-test('what waits for its turn does not happen in the next account', async () => {
-  const saved = jest.fn();
-  const dispatch = startWith({tables: [{SAVE: inTurn(later(saved))}]});
+test('what was begun for an account ends with it, but not who opens the next one, nor what concerns the phone', async () => {
+  const done: string[] = [];
+  const ended = jest.fn();
+  const work = (name: string): EffectHandler => later(() => done.push(name));
+  const phone = {LOCATE: work('position')};
+  const dispatch = startWith({
+    tables: [
+      phone,
+      {
+        LOAD: every(work('list')),
+        SAVE: saving(work('saved')),
+        NOTE: function* () {
+          yield* spawn(function* () {
+            yield call(settle);
+            done.push('note');
+          });
+        },
+        ENTER: function* () {
+          yield* openingAccount(() => saveToken({access_token: 'next', token_type: 'bearer'}));
+          dispatch('LOAD');
+          yield call(settle);
+          done.push('home');
+        },
+      },
+    ],
+    phoneTables: [phone],
+  });
 
-  dispatch('SAVE', 'first');
-  dispatch('SAVE', 'second');
-  await saveToken({access_token: 'next', token_type: 'bearer'});
-  for (let step = 0; step < 5; step++) await settle();
-  expect(saved.mock.calls).toEqual([['first']]);
+  dispatch('LOAD', undefined, {id: 'a', onEnd: ended});
+  dispatch('SAVE', 1);
+  dispatch('SAVE', 2);
+  dispatch('LOCATE');
+  dispatch('NOTE');
+  dispatch('ENTER');
+  expect(ended).toHaveBeenCalledTimes(1);
+  for (let step = 0; step < 6; step++) await settle();
+  expect(done.sort()).toEqual(['home', 'list', 'position']);
 });

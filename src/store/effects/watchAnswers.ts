@@ -19,24 +19,34 @@ function tell(type: string, waiting: Waiting, answer: unknown[]) {
   }
 }
 
+const isFunction = (value: unknown) => typeof value === 'function';
+
+/** Two actions that read alike ask for the same. */
+const textOf = ({type, payload}: AnyAction) =>
+  JSON.stringify([type, payload], (_, value) => (isFunction(value) ? 'function' : value));
+
 /**
  * The same action, with the waiting functions watched: `isAnswering` while one of them is being told, `answerFailed`
- * tells those that have heard nothing, and `end` tells the page that nothing more will come.
+ * tells those that have heard nothing, and `end` tells the page that nothing more will come. Somebody who asks for the
+ * same can `join` as long as nobody has been told.
  */
 export function watchAnswers(given: AnyAction) {
-  const {type, payload, page} = given;
-  const silent = new Map<string, Waiting>();
+  const {type, payload} = given;
+  const asking = [given];
+  const silent = new Set(answerNames.filter(name => isFunction(payload?.[name])));
   const watched: Record<string, unknown> = {...payload};
+  let hasAnswered = false;
   let answersUnderWay = 0;
 
-  for (const name of answerNames) {
-    const waiting = payload?.[name] as Waiting | undefined;
-    if (typeof waiting !== 'function') continue;
-    silent.set(name, waiting);
+  const tellAll = (name: string, answer: unknown[]) =>
+    asking.map(({payload: {[name]: waiting} = {}}) => tell(type, waiting as Waiting, answer))[0];
+
+  for (const name of silent) {
     watched[name] = (...answer: unknown[]) => {
       silent.delete(name);
+      hasAnswered = true;
       answersUnderWay++;
-      const heard = tell(type, waiting, answer);
+      const heard = tellAll(name, answer);
       answersUnderWay--;
       return heard;
     };
@@ -44,7 +54,12 @@ export function watchAnswers(given: AnyAction) {
   return {
     action: silent.size > 0 ? {...given, payload: watched} : given,
     isAnswering: () => answersUnderWay > 0,
-    answerFailed: () => silent.forEach(waiting => tell(type, waiting, [false])),
-    end: () => page && tell(type, page.onEnd, []),
+    answerFailed: () => silent.forEach(name => tellAll(name, [false])),
+    end: () => asking.forEach(({page}) => page && tell(type, page.onEnd, [])),
+    join(other: AnyAction): boolean {
+      if (hasAnswered || textOf(other) !== textOf(given)) return false;
+      asking.push(other);
+      return true;
+    },
   };
 }

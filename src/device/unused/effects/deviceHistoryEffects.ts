@@ -33,7 +33,6 @@ import {
 import type {DeviceDaySeries, DeviceId} from '@/store/records/deviceRecord';
 import {withLoading} from '@/store/effects/loading';
 import {all, call, put, select} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 
 const isFahrenheitChosen = () => select(({mine}) => mine.tempUnit.key === TempUnit.F.key);
 
@@ -142,9 +141,7 @@ export function* requestDeviceChartRecords({payload}: Action<ChartRequest>) {
   };
   yield* put({type: UPDATE_DEVICE, payload: {...drawn({}), [period.isLoading]: true}});
   try {
-    const measured = yield* withLoading(isShowLoading, () =>
-      whileOpen(openAccount, () => period.ask(payload)),
-    );
+    const measured = yield* withLoading(isShowLoading, () => call(() => period.ask(payload)));
     if (measured.series ?? measured.records) yield* put({type: UPDATE_DEVICE, payload: drawn(measured)});
   } finally {
     yield* put({type: UPDATE_DEVICE, payload: {[period.isLoading]: false}});

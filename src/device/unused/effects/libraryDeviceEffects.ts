@@ -18,10 +18,9 @@ import {
   REQUEST_REMOVE_DEVICE_IN_LIBRARY,
 } from '@/store/actionTypes';
 import type {DeviceRecord} from '@/store/records/deviceRecord';
-import {every, leading} from '@/store/effects/bindings';
+import {every, saving} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import {call} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {PlantId} from '@/store/records/plantListRecord';
 
 /** Longer than those of other lists. */
@@ -61,7 +60,7 @@ type PlantQuestion = {
 export function* requestCheckDeviceBelongSystemRight({payload: {device, callback}}: Action<PlantQuestion>) {
   const {deviceId, deviceSn} = device;
   yield* withLoading(true, function* () {
-    const {status, data: plants} = yield* whileOpen(openAccount, () => getDeviceBelongPlant(device));
+    const {status, data: plants} = yield* call(getDeviceBelongPlant, device);
     if (!status) return;
     const [plant] = plants;
     if (!plant) return callback({isSuc: true, plantId: null});
@@ -94,7 +93,7 @@ export function* requestMonitorDeviceList({payload}: Action<KindQuestion>) {
 
 export const libraryDeviceEffects = {
   [REQUEST_DEVICE_LIBRARY_LIST]: requestDeviceLibraryList,
-  [REQUEST_REMOVE_DEVICE_IN_LIBRARY]: leading(requestRemoveDeviceInLibrary, ({deviceSn}) => deviceSn),
+  [REQUEST_REMOVE_DEVICE_IN_LIBRARY]: saving(requestRemoveDeviceInLibrary, ({deviceSn}) => deviceSn),
   [REQUEST_CHECK_DEVICE_BELONG_SYSTEM_RIGHT]: requestCheckDeviceBelongSystemRight,
   [REQUEST_MONITOR_DEVICE_LIST]: every(requestMonitorDeviceList),
 };

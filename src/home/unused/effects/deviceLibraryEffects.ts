@@ -6,8 +6,7 @@ import {checkIsHasInnerPermission4B} from '@/rights/permissions';
 import type {Action} from '@/store/action';
 import {REQUEST_DEVICE_LIBRARY_CARD_DATA} from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';
-import {put, select} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {call, put, select} from '@/store/effects/saga';
 import {uncounted} from '@/store/slices/home';
 
 type LibraryQuestion = {deviceType: string; isShowLoading?: boolean};
@@ -24,7 +23,7 @@ export function* getDataOfDeviceLibraryCard({payload}: Action<LibraryQuestion>) 
   }
 
   const {status, data} = yield* withLoading(isShowLoading, () =>
-    whileOpen(openAccount, () => getDeviceLibraryCardData({deviceType, timezone: timezone || 'PRC'})),
+    call(() => getDeviceLibraryCardData({deviceType, timezone: timezone || 'PRC'})),
   );
   if (!status) return;
   const {statusOverview, associationOverview, activeOverview} = data;

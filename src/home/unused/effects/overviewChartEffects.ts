@@ -5,8 +5,7 @@ import {
   getPlantProductionHistory4Year,
 } from '@/home/services/statisticsService';
 import type {Action} from '@/store/action';
-import {put} from '@/store/effects/saga';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
+import {call, put} from '@/store/effects/saga';
 
 type ChartChoice = {type: string; month: number; year: number; date: Date};
 
@@ -14,7 +13,7 @@ type ChartChoice = {type: string; month: number; year: number; date: Date};
 export function* getPlantProductionType({payload: {type, month, year, date}}: Action<ChartChoice>) {
   yield* put({type: 'homeCharts', payload: {type, month, year, today: date}});
   const ask = type === 'month' ? getPlantProductionHistory4Month : getPlantProductionHistory4Year;
-  yield* whileOpen(openAccount, () => ask({year, month}));
+  yield* call(ask, {year, month});
 }
 
 export const overviewChartEffects = {

@@ -19,8 +19,7 @@ import {
 } from '@/store/actionTypes';
 import {withLifecycle, type LifecycleFunc} from '@/store/effects/genericRequests';
 import {withLoading} from '@/store/effects/loading';
-import {put, select} from '@/store/effects/saga';
-import {openAccount, openPlant, whileOpen} from '@/store/effects/whileOpen';
+import {call, put, select} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 
 type FormRequest = {param: {plantId: PlantId}; lifecycleFunc?: LifecycleFunc};
@@ -30,7 +29,7 @@ export function* getComplexPlantInfo({payload: {param, lifecycleFunc}}: Action<F
   yield* withLifecycle(lifecycleFunc, function* () {
     const plantDetailInfo = yield* askForDetailInfo(param.plantId);
     if (!plantDetailInfo) return;
-    const [timezoneList, currencyList] = yield* whileOpen(openPlant, () =>
+    const [timezoneList, currencyList] = yield* call(() =>
       Promise.all([getTimeZoneList().then(dataOf), getCurrencyList().then(dataOf)]),
     );
     yield* updatePlant(param.plantId, {plantDetailInfo});
@@ -44,7 +43,7 @@ export function* getComplexPlantInfo({payload: {param, lifecycleFunc}}: Action<F
 /** Pages that wait for a refresh hear of its end, whatever came of it. */
 export function* getPlantBasicInfo({payload: {plantId = ''} = {}}: Action<{plantId?: PlantId} | undefined>) {
   try {
-    return yield* whileOpen(openAccount, () => requestPlantBasicInfo({plantId}));
+    return yield* call(requestPlantBasicInfo, {plantId});
   } finally {
     yield* put({type: 'refreshStatus', payload: {refreshStatus: false}});
   }
@@ -60,9 +59,7 @@ export function* clickFollow({payload: {follow}}: Action<{follow: boolean}>) {
   const plantId = yield* select(state => state.plantDetail.plantId);
   if (!plantId) return;
   const change = follow ? deleteAttentionPlant : addAttentionPlant;
-  const {status} = yield* withLoading(true, () =>
-    whileOpen(openAccount, () => change({plantIds: [plantId]})),
-  );
+  const {status} = yield* withLoading(true, () => call(() => change({plantIds: [plantId]})));
   if (!status) return;
   yield* put({type: 'plantDetailInfoFollow', plantId, payload: {follow: !follow}});
   appEventEmitter.emit(EVENT_UPDATE_PLANT_LIST);

@@ -21,8 +21,8 @@ import {
 } from '@/store/actionTypes';
 import {every} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
+import {call} from '@/store/effects/saga';
 import {withPageStatus, type ForPage} from '@/store/effects/pageStatus';
-import {openAccount, whileOpen} from '@/store/effects/whileOpen';
 import type {PlantId} from '@/store/records/plantListRecord';
 
 type PictureId = number | string;
@@ -42,9 +42,7 @@ export function* requestPlantPhotoList({payload}: Action<PhotoList>) {
 const change = <Request extends object>(event: string, ask: (request: Request) => Promise<RequestResult>) =>
   function* ({payload}: {type: string; payload: Request & ForPage}) {
     const page = payload.refreshStatusReducerPath;
-    yield* withPageStatus({event, page, status: RefreshStateType.Loading}, () =>
-      whileOpen(openAccount, () => ask(payload)),
-    );
+    yield* withPageStatus({event, page, status: RefreshStateType.Loading}, () => call(ask, payload));
   };
 
 /** Hands on the address that the picture has got. A failed upload is the outcome. */
@@ -79,7 +77,7 @@ export function* requestEditPlantCover({
   const {plantId, goNextCallback} = payload;
   let picture: string | undefined;
   const {status = false} = yield* withLoading(true, () =>
-    whileOpen(openAccount, () =>
+    call(() =>
       withUpload(payload, url => {
         picture = url;
         return modifyPlantCover({plantId, url});
