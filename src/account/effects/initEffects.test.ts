@@ -4,7 +4,7 @@ import {silently} from '@/foundation/http/silently';
 import {NativePushModule} from '@/foundation/platform/nativeModules';
 import {getAccountType, saveAccountType} from '@/foundation/storage/loginInfo';
 import {REQUEST_INIT_INFO_B, REQUEST_INIT_INFO_C, UPDATE_PUSH_INFO} from '@/store/actionTypes';
-import {serve, startStore} from '@/testing/testStore';
+import {serve, settle, startStore} from '@/testing/testStore';
 import {initEffects} from './initEffects';
 
 const personal = {userInfo: {id: 7, name: 'Elena'}};
@@ -32,6 +32,7 @@ test.each([
   const [isReady] = await store.ask(opened === 'B' ? REQUEST_INIT_INFO_B : REQUEST_INIT_INFO_C, silently);
 
   expect(isReady).toBe(ok);
+  await settle();
   expect((await getAccountType()).key).toBe(key);
   expect(store.getState().permissionInfo.isBusiness).toBe(key === 'B');
   expect(requests).toHaveLength(count);
@@ -66,6 +67,7 @@ test('a phone keeps the name under which the push service knows its user', async
   const requests = serve({'/login-user': personal, '': {}});
   const store = startStore(initEffects);
   await store.ask(REQUEST_INIT_INFO_C);
+  await settle();
   requests.length = 0;
 
   await store.ask(UPDATE_PUSH_INFO);

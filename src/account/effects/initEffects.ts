@@ -2,19 +2,21 @@
  * What follows every new token: the account and its rights come into the store, and the phone is registered
  * for its messages. Sign-in runs these handlers as steps of its own, so none of them fails by exception.
  */
+import {REQUEST_MISSING_ACCOUNT} from '@/account/accountActions';
 import type {FromScreen} from '@/common/effects/answer';
-import {patiently} from '@/common/effects/patience';
 import {
   requestPermissionList,
   requestPreferencesInfo,
   requestUserInfo,
   requestUserOrgList,
   updateUserLanguageInfo,
+  type StepResult,
 } from '@/domain/parties/accountEffects';
-import {updateUserPushInfo} from '@/domain/parties/services/accountService';
+import {updateUserPushInfo, type LoginUserInfo} from '@/domain/parties/services/accountService';
 import {Constant} from '@/foundation/config/constant';
 import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
 import type {ErrorHandlers} from '@/foundation/http/client';
+import {unlessSignInEnded} from '@/foundation/http/silently';
 import {NativePushModule} from '@/foundation/platform/nativeModules';
 import {saveAccountType} from '@/foundation/storage/loginInfo';
 import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
@@ -28,11 +30,13 @@ import {
   REQUEST_USER_ORGLIST,
   REQUEST_USER_PREFERENCES_INFO,
   UPDATE_ACCOUNT_TYPE,
+  UPDATE_MINE_INFO,
   UPDATE_PUSH_INFO,
   UPDATE_USER_LANGUAGE,
 } from '@/store/actionTypes';
+import {saving} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import {all, call, put, select, type SagaGenerator} from '@/store/effects/saga';
+import {all, call, put, select, spawn, type SagaGenerator} from '@/store/effects/saga';
 import type {RootState} from '@/store/rootReducer';
 import type {OrgUser} from '@/store/slices/mine';
 
@@ -64,15 +68,12 @@ export function* handleSaveAccountType(accountType: AccountTypeItem) {
 const loadUser = (payload: ErrorHandlers) => requestUserInfo({type: REQUEST_USER_INFO, payload});
 
 /** No view needs them to open. */
-const loadOrganisationsAndPreferences = (payload: ErrorHandlers) =>
-  call(() =>
-    patiently(function* () {
-      yield* all([
-        call(requestUserOrgList, {type: REQUEST_USER_ORGLIST, payload}),
-        call(requestPreferencesInfo, {type: REQUEST_USER_PREFERENCES_INFO, payload}),
-      ]);
-    }),
-  );
+function* loadTheRest(payload: ErrorHandlers) {
+  yield* all([
+    call(requestUserOrgList, {type: REQUEST_USER_ORGLIST, payload}),
+    call(requestPreferencesInfo, {type: REQUEST_USER_PREFERENCES_INFO, payload}),
+  ]);
+}
 
 function* loadPermissions({roleId}: OrgUser, handlers: ErrorHandlers) {
   const request = {type: REQUEST_PERMISSION_LIST, payload: {roleId, ...handlers}};
@@ -81,22 +82,23 @@ function* loadPermissions({roleId}: OrgUser, handlers: ErrorHandlers) {
 }
 
 /**
- * For a token that should open the personal view. The service has the last word: with a membership in its
- * answer the account is a member's, here and below.
+ * Opens the view that fits the account. The service has the last word: with a membership in its answer the account is a
+ * member's, whatever the token was to open.
  */
+function* settleView(user: StepResult<LoginUserInfo>, handlers: ErrorHandlers): SagaGenerator<Answer> {
+  const orgUser = user.status ? user.data.orgUser : undefined;
+  yield* handleSaveAccountType(orgUser ? AccountType.BUSINESS_MEMBER : AccountType.PERSONAL_USER);
+  const answer: Answer = orgUser ? yield* loadPermissions(orgUser, handlers) : [user.status, user.data ?? {}];
+  if (answer[0]) yield* put({type: UPDATE_MINE_INFO, payload: {isMissing: false}});
+  return answer;
+}
+
+/** For a token that should open the personal view. */
 export function* requestLoginCSuccess(action: InitRequest) {
   return yield* answering(action, function* (handlers) {
     const user = yield* loadUser(handlers);
-    yield* loadOrganisationsAndPreferences(handlers);
-
-    const orgUser = user.status ? user.data.orgUser : undefined;
-    if (!orgUser) {
-      yield* handleSaveAccountType(AccountType.PERSONAL_USER);
-      return [user.status, user.data ?? {}];
-    }
-    const permissions = yield* loadPermissions(orgUser, handlers);
-    yield* handleSaveAccountType(AccountType.BUSINESS_MEMBER);
-    return permissions;
+    yield* spawn(loadTheRest, handlers);
+    return yield* settleView(user, handlers);
   });
 }
 
@@ -105,16 +107,29 @@ export function* requestLoginBSuccess(action: InitRequest) {
   return yield* answering(action, function* (handlers) {
     const user = yield* loadUser(handlers);
     if (!user.status) return [false, {}];
-    yield* loadOrganisationsAndPreferences(handlers);
-
-    const {orgUser} = user.data;
-    if (!orgUser) {
-      yield* handleSaveAccountType(AccountType.PERSONAL_USER);
-      return [true, user.data];
-    }
-    yield* handleSaveAccountType(AccountType.BUSINESS_MEMBER);
-    return yield* loadPermissions(orgUser, handlers);
+    yield* spawn(loadTheRest, handlers);
+    return yield* settleView(user, handlers);
   });
+}
+
+/**
+ * Fills a view that has just been opened. A sign-in hands on what it knows of the account, and the organisations are
+ * those of the view before. Without the account the view is empty and allows nothing: then the home says so.
+ */
+export function* fillView(handlers: ErrorHandlers, known?: StepResult<LoginUserInfo>) {
+  const user = known?.status ? known : yield* loadUser(handlers);
+  const [isFilled] = user.status ? yield* settleView(user, handlers) : [false];
+  const isMemberWithoutRole = user.status && user.data.orgUser && !user.data.orgUser.roleId;
+  if (!isFilled && !isMemberWithoutRole) yield* put({type: UPDATE_MINE_INFO, payload: {isMissing: true}});
+  yield* put({type: REQUEST_USER_PREFERENCES_INFO, payload: unlessSignInEnded()});
+}
+
+/** What could not be had when the view was opened. */
+export function* loadMissingAccount({payload = {}}: Action<FromScreen | undefined>): SagaGenerator<void> {
+  const isBusiness = yield* select(state => state.permissionInfo.isBusiness);
+  const load = isBusiness ? requestLoginBSuccess : requestLoginCSuccess;
+  const isThere = yield* load({type: REQUEST_MISSING_ACCOUNT, payload: unlessSignInEnded()});
+  payload.goNextCallback?.(isThere);
 }
 
 /** Loads the account anew in whichever view it is, and leaves the account type alone. */
@@ -156,12 +171,10 @@ async function pushAliasOf(userId: number | string): Promise<string> {
   return alias;
 }
 
-/** What the service answers when the sign-in has ended already. */
-export const SIGN_IN_UNKNOWN = 401;
-
 export const initEffects = {
   [REQUEST_INIT_INFO]: requestLoginSuccess,
   [REQUEST_INIT_INFO_C]: requestLoginCSuccess,
   [REQUEST_INIT_INFO_B]: requestLoginBSuccess,
+  [REQUEST_MISSING_ACCOUNT]: saving(loadMissingAccount),
   [UPDATE_PUSH_INFO]: updatePushInfo,
 };

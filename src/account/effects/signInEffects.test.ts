@@ -1,8 +1,9 @@
+import {REQUEST_MISSING_ACCOUNT} from '@/account/accountActions';
+import {accountEffects} from '@/domain/parties/accountEffects';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {publishStore} from '@/foundation/holders/globalStore';
 import {toastHostRef} from '@/foundation/holders/toastHost';
-import {i18nt} from '@/foundation/i18n/i18n';
 import {
   getHasAgreeProtocolWhenNotLogin,
   saveHasAgreeProtocolWhenNotLogin,
@@ -29,7 +30,7 @@ beforeEach(async () => {
   await clearToken();
   service = connectService();
   screens = watchScreens('Root', 'LoginPage');
-  store = startStore(signInEffects, initEffects);
+  store = startStore(signInEffects, initEffects, accountEffects);
   publishStore(store);
 });
 
@@ -147,20 +148,41 @@ describe('a change of view that is answered late', () => {
   });
 });
 
-test('an organisation whose account cannot be read is not left empty', async () => {
+test('a view whose account cannot be read says so, and is filled at the next try', async () => {
   await signIn('group');
   const [org] = store.getState().mine.orgList;
-  jest.useFakeTimers({advanceTimers: true});
   service.force({path: '/user-s/acc/org/login-user', status: 500});
   await switchTo({org_id: org!.org.id, org, access_token: await getAccessToken(), isChange: true});
-  expect(show.mock.calls.map(([{text}]) => text)).toEqual([i18nt('servicesutils_5')]);
+  expect(show).not.toHaveBeenCalled();
+  expect(store.getState().mine.isMissing).toBe(true);
   expect(store.getState().permissionInfo.codeList).toEqual([]);
 
-  await jest.advanceTimersByTimeAsync(3000);
-  jest.useRealTimers();
-  await new Promise(resolve => setTimeout(resolve, 50));
+  expect(await store.ask(REQUEST_MISSING_ACCOUNT)).toEqual([true]);
+  expect(store.getState().mine.isMissing).toBe(false);
   expect(store.getState().permissionInfo.codeList).not.toEqual([]);
   expect(store.getState().mine.userInfo.email).toBe('group@vantrelo.test');
+});
+
+test('a member gets in although his preferences take long, and each question is asked once', async () => {
+  service.force({path: '/user-s/acc/my/config', delay: 200});
+  await signIn('installer');
+  expect([top().name, store.getState().mine.preferenceInfo.id]).toEqual(['HomeCard', '']);
+  await new Promise(resolve => setTimeout(resolve, 250));
+  const asked = (part: string) => service.requests().filter(path => path.includes(part)).length;
+  expect([asked('/org/login-user'), asked('/org/my'), asked('/my/config')]).toEqual([2, 1, 1]);
+});
+
+test.each([
+  ['once, and is asked for again', 1, ['HomeCard', 'B'], true],
+  ['twice, so the sign-in has failed', 2, ['LoginPage', undefined], false],
+])('the list of organisations fails %s', async (_, times, expected, isSignedIn) => {
+  service.force({path: '/user-s/acc/org/my', status: 500, times});
+  const errorCallback = await signIn('installer');
+  expect([top().name, isSignedIn ? store.getState().permissionInfo.accountType.key : undefined]).toEqual(
+    expected,
+  );
+  expect(errorCallback.mock.calls.length).toBe(isSignedIn ? 0 : 1);
+  expect(Boolean(await getWholeToken())).toBe(isSignedIn);
 });
 
 test('a wrong password is refused with one message and opens nothing', async () => {

@@ -2,14 +2,16 @@
  * Signing in. Every account first gets a token of its personal view; its organisations then decide which
  * view it enters. Entering an organisation, and every later change of view, trades the token for another.
  */
-import {rememberLogin} from '@/account/rememberedLogin';
-import {login4C, login4Switch, type TokenResponse} from '@/account/services/tokenService';
+import {enterHome} from '@/account/enterHome';
+import {login4C, login4Switch} from '@/account/services/tokenService';
 import {patiently} from '@/common/effects/patience';
 import {
   requestSetIsReadPrivacyPolicy,
   requestUserInfo,
   requestUserOrgList,
+  type StepResult,
 } from '@/domain/parties/accountEffects';
+import type {LoginUserInfo} from '@/domain/parties/services/accountService';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {Constant} from '@/foundation/config/constant';
 import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
@@ -19,14 +21,15 @@ import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import type {ErrorHandlers} from '@/foundation/http/client';
 import {endingSignIn} from '@/foundation/http/endingSignIn';
 import {ErrorCodeType} from '@/foundation/http/errorCodes';
+import {silently, unlessSignInEnded} from '@/foundation/http/silently';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {navigateByRoot, popToAndPushActionByRoot} from '@/foundation/platform/navigation';
+import {navigateByRoot} from '@/foundation/platform/navigation';
 import {
   getHasAgreeProtocolWhenNotLogin,
   saveHasAgreeProtocolWhenNotLogin,
 } from '@/foundation/storage/consent';
 import {convertLoginTypeToApiKey, type LoginInfo} from '@/foundation/storage/loginInfo';
-import {createAppToken, getWholeToken, saveToken} from '@/foundation/storage/tokens';
+import {clearToken, createAppToken, holdToken, saveToken} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
 import type {Action} from '@/store/action';
 import {
@@ -38,21 +41,20 @@ import {
   REQUEST_USER_INFO,
   REQUEST_USER_ORGLIST,
   UPDATE_AUTH,
+  UPDATE_PUSH_INFO,
 } from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';
-import {
-  all,
-  call,
-  closingAccount,
-  openingAccount,
-  put,
-  race,
-  take,
-  type SagaGenerator,
-} from '@/store/effects/saga';
+import {all, call, closingAccount, openingAccount, put, type SagaGenerator} from '@/store/effects/saga';
 import type {OrgListEntry} from '@/store/slices/mine';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
-import {holdingUser, leaveForSignIn, openOrganisation, openPersonalView} from './openView';
+import {fillView, handleSaveAccountType} from './initEffects';
+import {
+  forgetAccountBefore,
+  holdingUser,
+  leaveForSignIn,
+  openOrganisation,
+  openPersonalView,
+} from './openView';
 
 /**
  * Called with false and the refusal whenever a sign-in fails. Before that it is called with the status of the
@@ -91,8 +93,11 @@ export type SignInRequest = Credentials & {
   noBusinessCallback?: () => void;
 };
 
-export function* requestLogin4C({payload}: Action<PersonalSignInRequest>) {
-  const {username, password, loginType, record_flag, awscInfo, errorCallback, isChange} = payload;
+/** Trades the password for a token of the personal view. */
+function* askForPersonalToken(
+  {username, password, loginType, record_flag, awscInfo}: PersonalSignInRequest,
+  handlers: ErrorHandlers,
+) {
   const request = {
     ...awscInfo,
     username,
@@ -101,12 +106,18 @@ export function* requestLogin4C({payload}: Action<PersonalSignInRequest>) {
     identity_type: convertLoginTypeToApiKey(loginType),
     record_flag,
   };
+  const {status = false, data} = yield* call(login4C, request, handlers);
+  return {status, data};
+}
 
-  return yield* withLoading(payload.isShowLoading, function* () {
+export function* requestLogin4C({payload}: Action<PersonalSignInRequest>) {
+  const {isChange, isShowLoading, errorCallback} = payload;
+
+  return yield* withLoading(isShowLoading, function* () {
     const handlers = leaveToPage(errorCallback);
-    const {status = false, data} = yield* call(() => login4C(request, handlers));
+    const {status, data} = yield* askForPersonalToken(payload, handlers);
     if (status) {
-      yield* openingAccount(() => saveToken(data));
+      yield* openingAccount(() => saveToken(data!));
       yield* openPersonalView(handlers.errorHandler);
       if (isChange) yield* announce(AccountType.PERSONAL_USER);
     } else if (isChange) {
@@ -128,7 +139,9 @@ export function* requestLogin4Switch({payload}: Action<OrgSwitchRequest>) {
       endingSignIn(() => login4Switch(request, {...handlers, isAwaited: isChange})),
     );
     if (status) {
-      yield* handleSaveToken(data);
+      // A sign-in is not over before its home opens, and the next start must not find half of it.
+      yield* openingAccount(() => (isChange ? saveToken(data!) : holdToken(data!)));
+      yield* put({type: UPDATE_AUTH, payload: {accessToken: createAppToken(data!)}});
       if (isPersonal) yield* openPersonalView(handlers.errorHandler);
       else yield* openOrganisation(org, handlers.errorHandler);
       if (isChange) yield* announce(isPersonal ? AccountType.PERSONAL_USER : AccountType.BUSINESS_MEMBER);
@@ -161,22 +174,15 @@ function tellingEndOnce(errorCallback?: SignInErrorCallback): SignInErrorCallbac
   };
 }
 
-export function* handleSaveToken(answer: TokenResponse) {
-  yield* openingAccount(() => saveToken(answer));
-  yield* put({type: UPDATE_AUTH, payload: {accessToken: createAppToken(answer)}});
-}
-
 /** A home that is open already shows the new view, and what there is to say about it. */
 function* announce({key}: AccountTypeItem) {
   appEventEmitter.emit(EVENT_ACCOUNT_CHANGED, {status: true, key});
+  yield* put({type: UPDATE_PUSH_INFO, payload: silently});
   yield* put({type: REQUEST_PUBLIC_SERVICES});
 }
 
-function* enterView(action: Action<OrgSwitchRequest>): SagaGenerator<void> {
-  if (action.payload.isChange) return yield* holdingUser(() => requestLogin4Switch(action));
-  // Who goes back and signs in anew no longer waits for the view that was chosen before.
-  yield* race([call(requestLogin4Switch, action), take(REQUEST_LOGIN4C_FLOW)]);
-}
+const enterView = (action: Action<OrgSwitchRequest>): SagaGenerator<void> =>
+  holdingUser(() => requestLogin4Switch(action));
 
 /** The whole way from the sign-in page to the home screen, or to the page that offers the organisations. */
 export function* requestLogin4CFlow({payload}: Action<SignInRequest>) {
@@ -196,49 +202,71 @@ function* signIn(request: SignInRequest) {
   const {username, password, loginType, phonePrefix, errorCallback, noBusinessCallback} = request;
   const {RECORD_FLAG_NOT, RECORD_FLAG_DEFAULT} = ApiConfig.OAUTH;
   const loginInfo = {account: username, password, loginType, phonePrefix};
+  const handlers = leaveToPage(errorCallback);
 
-  const personal = yield* requestLogin4C({
-    type: REQUEST_LOGIN4C,
-    payload: {...request, record_flag: RECORD_FLAG_NOT},
+  const personal = yield* askForPersonalToken({...request, record_flag: RECORD_FLAG_NOT}, handlers);
+  if (!personal.status) return errorCallback?.(false, personal.data);
+  yield* openingAccount(async () => {
+    await clearToken();
+    holdToken(personal.data!);
   });
-  if (!personal?.status) return errorCallback?.(false, personal?.data);
-  const {access_token} = personal.data;
+  yield* forgetAccountBefore();
+  yield* handleSaveAccountType(AccountType.PERSONAL_USER);
 
-  const [choice, ...others] = yield* findOrganisations(leaveToPage(errorCallback));
-  if (!(yield* call(getWholeToken))) return;
+  const {user, list} = yield* all({
+    user: call(requestUserInfo, {type: REQUEST_USER_INFO, payload: unlessSignInEnded(handlers.errorHandler)}),
+    list: call(findOrganisations, handlers),
+    consent: call(patiently, deliverConsent),
+  });
+  if (!list.status) {
+    yield* closingAccount(clearToken);
+    return errorCallback?.(false, list.data);
+  }
+
+  const {access_token} = personal.data!;
+  const [choice, ...others] = offeredViews(list.data, user);
   if (others.length > 0) {
     return navigateByRoot('LoginChooseBusinessPage', {...loginInfo, access_token});
   }
-
   if (choice) {
     const entered = yield* requestLogin4Switch({
       type: REQUEST_LOGIN4_SWITCH,
-      payload: {org_id: choice.org.id, org: choice, access_token, record_flag: RECORD_FLAG_DEFAULT},
+      payload: {
+        org_id: choice.org.id,
+        org: choice,
+        access_token,
+        record_flag: RECORD_FLAG_DEFAULT,
+        errorCallback,
+      },
     });
-    if (!entered?.status) return errorCallback?.(false, entered?.data);
+    if (!entered.status) {
+      yield* closingAccount(clearToken);
+      return errorCallback?.(false, entered.data);
+    }
   } else if (Constant.ACCOUNT.IS_MUST_NEED_LOGIN_B) {
+    yield* closingAccount(clearToken);
     showToast(i18nt('login_tips_4'));
     return noBusinessCallback?.();
+  } else {
+    yield* fillView(unlessSignInEnded(handlers.errorHandler), user);
   }
-  // The service may have ended the sign-in meanwhile. Then there is nothing to open.
-  if (!(yield* call(getWholeToken))) return;
+  yield* call(enterHome, loginInfo);
+}
 
-  void rememberLogin(loginInfo);
-  popToAndPushActionByRoot('Root', 'HomeCard');
+/** Without the list a member would land in the personal view, where he has nothing. So it is asked for twice. */
+function* findOrganisations(handlers: ErrorHandlers) {
+  const ask = (payload: ErrorHandlers) => requestUserOrgList({type: REQUEST_USER_ORGLIST, payload});
+  const first = yield* ask(unlessSignInEnded(handlers.errorHandler));
+  return first.status ? first : yield* ask(handlers);
 }
 
 /** The organisations to enter: none means the personal view, and several that the user has to choose. */
-function* findOrganisations(payload: ErrorHandlers): SagaGenerator<OrgListEntry[]> {
-  const {user, list} = yield* all({
-    user: call(requestUserInfo, {type: REQUEST_USER_INFO, payload}),
-    list: call(requestUserOrgList, {type: REQUEST_USER_ORGLIST, payload}),
-    consent: call(patiently, deliverConsent),
-  });
+function offeredViews(list: OrgListEntry[], user: StepResult<LoginUserInfo>): OrgListEntry[] {
   const {IS_NEED_LOGIN_B, IS_USE_LAST_LOGIN_IFNO} = Constant.ACCOUNT;
-  if (!IS_NEED_LOGIN_B || !list.status) return [];
-  if (!IS_USE_LAST_LOGIN_IFNO) return list.data;
+  if (!IS_NEED_LOGIN_B) return [];
+  if (!IS_USE_LAST_LOGIN_IFNO) return list;
 
-  const last = list.data.find(({org}) => user.status && org.id === user.data.lastLoginOrgId);
+  const last = list.find(({org}) => user.status && org.id === user.data.lastLoginOrgId);
   return last ? [last] : [];
 }
 

@@ -1,15 +1,14 @@
 /** Where somebody who belongs to several organisations chooses the one to enter. */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {ScrollView, StatusBar, StyleSheet, View} from 'react-native';
-import type {OrgSwitchRequest} from '@/account/effects/signInEffects';
-import {rememberLogin} from '@/account/rememberedLogin';
+import {enterHome} from '@/account/enterHome';
 import {HeaderBackButton} from '@/common/navigation/HeaderBackButton';
 import type {ScreenProps} from '@/common/navigation/rootStack';
+import {useLeaving} from '@/common/navigation/useLeaving';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
 import type {LoginInfo} from '@/foundation/storage/loginInfo';
-import {getAccessToken, getWholeToken} from '@/foundation/storage/tokens';
+import {clearToken} from '@/foundation/storage/tokens';
 import {REQUEST_LOGIN4_SWITCH} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
@@ -25,33 +24,26 @@ type ChooseBusinessParams = LoginInfo & {
   access_token: string;
 };
 
-export function LoginChooseBusinessPage({route}: ScreenProps<ChooseBusinessParams>) {
-  const {access_token, account, password, loginType, phonePrefix} = route.params;
+export function LoginChooseBusinessPage({navigation, route}: ScreenProps<ChooseBusinessParams>) {
+  const {access_token, ...login} = route.params;
   const dispatch = useAppDispatch();
   const insets = useInsets();
-  const orgList = useAppSelector(state => state.mine.orgList);
-  // Entering an organisation empties the list while this page still shows it.
-  const [organisations] = useState(orgList);
+  const organisations = useAppSelector(state => state.mine.orgList);
   const [chosen, setChosen] = useState(0);
 
-  /** A refused organisation leaves the personal view, which is open already. */
-  const goHome = useEffectEvent(async () => {
-    await rememberLogin({loginType, account, password, phonePrefix});
-    // Without a token the service has ended the sign-in, and the sign-in page is on its way.
-    if (await getWholeToken()) popToAndPushActionByRoot('Root', 'HomeCard');
-  });
-  useEffect(() => appEventEmitter.addListener(REQUEST_LOGIN4_SWITCH, () => void goHome()), []);
+  /** A refused organisation leaves the personal view. */
+  const goHome = useEffectEvent(() => void enterHome(login));
+  useEffect(() => appEventEmitter.addListener(REQUEST_LOGIN4_SWITCH, () => goHome()), []);
+  // Whoever goes back has not signed in. Home takes the place of all screens.
+  useLeaving(navigation, ({type}) => type !== 'RESET' && void clearToken());
 
-  const confirm = async () => {
+  const confirm = () => {
     const organisation = organisations[chosen];
     if (!organisation) return;
-    const payload: OrgSwitchRequest = {
-      org_id: organisation.org.id,
-      org: organisation,
-      isShowLoading: true,
-      access_token: access_token || (await getAccessToken()) || '',
-    };
-    dispatch({type: REQUEST_LOGIN4_SWITCH, payload});
+    dispatch({
+      type: REQUEST_LOGIN4_SWITCH,
+      payload: {org_id: organisation.org.id, org: organisation, access_token},
+    });
   };
 
   return (

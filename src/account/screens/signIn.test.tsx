@@ -21,6 +21,8 @@ import {toastHostRef} from '@/foundation/holders/toastHost';
 import {saveIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
 import {saveUserAreaInfo} from '@/foundation/storage/dataCenter';
 import {getAccountType, queryLoginInfo, saveLoginInfo} from '@/foundation/storage/loginInfo';
+import {loadDataAsync, Storage} from '@/foundation/storage/storage';
+import {getWholeToken} from '@/foundation/storage/tokens';
 import {REQUEST_LOGIN4_SWITCH, REQUEST_LOGIN4C_FLOW} from '@/store/actionTypes';
 import {connectService} from '@/testing/testService';
 import {startStore} from '@/testing/testStore';
@@ -201,7 +203,7 @@ test('the chosen organisation is entered and the sign-in remembered', async () =
   fireEvent.press(await screen.findByRole('radio', {name: /Northlight Service/}));
   service.force({path: '/user-s/acc/org/login-user', delay: 100});
   fireEvent.press(screen.getByRole('button', {name: 'Confirm'}));
-  await waitFor(() => expect(store.getState().mine.orgList).toEqual([]));
+  await waitFor(() => expect(store.getState().permissionInfo.isBusiness).toBe(true));
   // The choice stays in sight until the home screen opens.
   expect(screen.getAllByRole('radio')).toHaveLength(3);
   await waitFor(() => expect(route()).toBe('HomeCard'));
@@ -229,6 +231,7 @@ test('who goes back from the organisations starts anew, and nothing of the first
   fireEvent.press(screen.getByRole('button', {name: 'Back'}));
   await waitFor(() => expect(route()).toBe('LoginPage'));
   expect(screen.getByLabelText('Email').props.value).toBe('');
+  expect([await getWholeToken(), await loadDataAsync(Storage.ACCESS_TOKEN)]).toEqual([null, null]);
 
   await waitFor(() =>
     expect(screen.queryByText('Select a business', {includeHiddenElements: true})).toBeNull(),

@@ -98,14 +98,27 @@ const findWay = (dispatch: AppDispatch, accountType: AccountTypeItem) =>
     }),
   );
 
-/** Loads the signed-in account anew, in the view that it was last used in. */
+/**
+ * Loads the signed-in account anew, in the view that it was last used in. One failure is no reason to ask for the
+ * password, unless the service has ended the sign-in.
+ */
 export function requestInitialInfo(
   dispatch: AppDispatch,
   accountType: AccountTypeItem,
   goNextCallback: (ok: boolean) => void,
 ) {
-  dispatch({
-    type: checkAccountIsBusiness(accountType) ? REQUEST_INIT_INFO_B : REQUEST_INIT_INFO_C,
-    payload: {goNextCallback, ...silently},
-  });
+  let isOver = false;
+  const load = (hear: typeof goNextCallback) =>
+    dispatch({
+      type: checkAccountIsBusiness(accountType) ? REQUEST_INIT_INFO_B : REQUEST_INIT_INFO_C,
+      payload: {
+        ...silently,
+        errorHandler(status) {
+          isOver ||= status === 401;
+          return true;
+        },
+        goNextCallback: hear,
+      },
+    });
+  load(ok => (ok || isOver ? goNextCallback(ok) : load(goNextCallback)));
 }

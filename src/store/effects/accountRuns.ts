@@ -25,7 +25,7 @@ export function* whileAccountLasts(work: () => Generator<any, any, any>): Genera
 }
 
 const outliving = (outlives: Tie['outlives']) =>
-  function* <Result>(work: () => Promise<Result> | SagaGenerator<Result>): SagaGenerator<Result> {
+  function* <Result>(work: () => Result | Promise<Result> | SagaGenerator<Result>): SagaGenerator<Result> {
     const tie: Tie = (yield* getContext<Tie | undefined>('tie')) ?? {};
     const before = tie.outlives;
     tie.outlives = outlives;

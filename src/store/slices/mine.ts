@@ -91,6 +91,8 @@ export type MineState = AccountTypeFields & {
   organization: Organization;
   preferenceInfo: PreferenceInfo;
   tempUnit: TempUnitItem;
+  /** The account or its rights could not be loaded when its view was opened. */
+  isMissing: boolean;
 };
 
 const initial: MineState = {
@@ -134,6 +136,7 @@ const initial: MineState = {
   },
   preferenceInfo: {id: '', userId: '', tempUnit: ''},
   tempUnit: TempUnit.C,
+  isMissing: false,
 };
 
 export const mine = createSlice(initial, ({merge, reset, set}) => ({

@@ -7,14 +7,20 @@ import {getLastViewPlantId} from '@/foundation/storage/signedInUser';
 import {REQUEST_PUBLIC_SERVICES, UPDATE_LAST_VIEW_PLANT_ID, UPDATE_PUSH_INFO} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {findFirstHomeTab, findHomeTabs} from './homeTabs';
+import {MissingAccountPage} from './MissingAccountPage';
 import {reloadForView} from './reloadForView';
 
 /** `screen` names the tab to open. */
 export function HomeCard(_: ScreenProps<{screen?: string} | undefined>) {
   const rights = useAppSelector(state => state.permissionInfo);
+  const isMissing = useAppSelector(state => state.mine.isMissing);
   useArrival();
 
-  return <BottomTabs tabs={findHomeTabs(rights)} initialRouteName={findFirstHomeTab(rights)} />;
+  const tabs = findHomeTabs(rights).map(tab =>
+    // The way out is open to everybody.
+    isMissing && tab.name !== 'Mine' ? {...tab, screen: () => MissingAccountPage} : tab,
+  );
+  return <BottomTabs tabs={tabs} initialRouteName={findFirstHomeTab(rights)} />;
 }
 
 /** What follows every sign-in, once. */
