@@ -4,6 +4,7 @@
  */
 import {login4Captcha} from '@/account/services/tokenService';
 import type {GoNext} from '@/common/effects/answer';
+import {sendingOnce} from '@/common/effects/sendingOnce';
 import {identifyAccount} from '@/common/forms/typedAccount';
 import {getCaptcha, resetPassword} from '@/domain/parties/services/accountService';
 import {ApiConfig} from '@/foundation/config/apiConfig';
@@ -19,7 +20,7 @@ import {withLoading} from '@/store/effects/loading';
 import {call, put, select} from '@/store/effects/saga';
 import {until} from '@/store/effects/until';
 import type {RootState} from '@/store/rootReducer';
-import {changingInputMode, hasPassword, keeping, sendCode, sendingOnce, type CodeOrder} from './wizard';
+import {changingInputMode, hasPassword, keeping, sendCode, type CodeOrder} from './wizard';
 
 type Onward = {goNextCallback?: GoNext};
 
@@ -85,7 +86,7 @@ export function* resetNewPassword({payload}: Action<Onward>) {
   if (newPassword !== newPassword2) return;
 
   const change = {...identifyAccount(account), newPassword: sha256Hex(newPassword), captcha: verCode};
-  const isReset = yield* withLoading(true, () => sendPassword(change));
+  const {status: isReset} = yield* withLoading(true, () => sendPassword(change));
   if (isReset) {
     // The sign-in page would offer the password that no longer holds.
     yield* call(clearLoginPassword);

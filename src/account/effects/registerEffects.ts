@@ -6,6 +6,7 @@ import {findAccountFault, findFormatFault, type AccountFault} from '@/account/re
 import {findUserFault, type UserFault} from '@/account/registration/userFault';
 import * as service from '@/account/services/registrationService';
 import {dataOf, type GoNext} from '@/common/effects/answer';
+import {sendingOnce} from '@/common/effects/sendingOnce';
 import {identifyAccount} from '@/common/forms/typedAccount';
 import type {LoginUserInfo} from '@/domain/parties/services/accountService';
 import {ApiConfig} from '@/foundation/config/apiConfig';
@@ -22,7 +23,7 @@ import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import {until} from '@/store/effects/until';
 import type {RootState} from '@/store/rootReducer';
 import type {Fault} from '@/ui/useRefusal';
-import {hasPassword, sendCode, sendingOnce, type CodeOrder} from './wizard';
+import {hasPassword, sendCode, type CodeOrder} from './wizard';
 
 type Faulty<Found extends Fault> = {onFault?: (fault: Found) => void};
 
@@ -138,7 +139,7 @@ export function* sendRegisterUser({payload}: Action<{goNextCallback?: GoNext} & 
     },
   };
   const isDone = yield* withLoading(true, function* () {
-    if (!(yield* registerUser(user))) return false;
+    if (!(yield* registerUser(user)).status) return false;
     // The account exists now. Nobody may be held here because it cannot be read: a second attempt is refused.
     const registered = yield* call(service.requestUserInfo);
     return !registered.status || (yield* saveUser(registered.data)) !== undefined;
@@ -160,7 +161,7 @@ export function* sendRegisterBusiness({payload}: Action<{goNextCallback?: GoNext
   if (!businessNameList?.length) return showToast(i18nt('register_tips_6'));
   if (!businessCategory) return;
 
-  const isDone = yield* withLoading(true, () =>
+  const {status: isDone} = yield* withLoading(true, () =>
     registerOrganisation({
       businessType: businessType.key,
       areaId: area.id,

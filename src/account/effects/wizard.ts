@@ -3,13 +3,10 @@ import {dataOf} from '@/common/effects/answer';
 import {offerSlider, type CodeAnswer} from '@/common/verification/codeAnswer';
 import {passwordCheck} from '@/domain/parties/services/accountService';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
-import {showToast} from '@/foundation/feedback/toast';
-import type {ErrorHandler, ErrorHandlers, RequestResult} from '@/foundation/http/client';
-import {parseErrorCode} from '@/foundation/http/errorCodes';
+import type {ErrorHandler, RequestResult} from '@/foundation/http/client';
 import {silently} from '@/foundation/http/silently';
-import {i18nt} from '@/foundation/i18n/i18n';
 import type {Action} from '@/store/action';
-import {call, put, type SagaGenerator} from '@/store/effects/saga';
+import {call, put} from '@/store/effects/saga';
 import type {AppAction, SliceActionType, SlicePayload} from '@/store/rootReducer';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 
@@ -52,35 +49,6 @@ export function* sendCode(
     // At once, because the slider may be waiting below.
     LoadingManager.dismissLoadingNow();
   }
-}
-
-/**
- * Sends what the service does only once, and returns whether it is done. The answer can be lost although the work was
- * done: then `findOut` asks for it, at once and again when the next attempt is refused because of the first one. It
- * returns nothing when it cannot be found out.
- */
-export function sendingOnce<Order>(
-  send: (order: Order, handlers: ErrorHandlers) => Promise<RequestResult>,
-  findOut: (order: Order) => SagaGenerator<boolean | undefined>,
-) {
-  let isUncertain = false;
-  return function* (order: Order): SagaGenerator<boolean> {
-    /** What the client leaves to be said here, once it is certain. */
-    let failure: string | undefined = i18nt('net_connect_failed_tips');
-    const errorHandler = (status: number, code?: string) => {
-      if (status >= 500) failure = i18nt('servicesutils_5');
-      else failure = isUncertain && [400, 412].includes(status) ? parseErrorCode(code) : undefined;
-      return failure !== undefined;
-    };
-    const {status} = yield* call(send, order, {errorHandler, fetchErrorHandler: () => true});
-    if (!status && failure === undefined) return false;
-
-    const isDone = status || (yield* findOut(order));
-    // The service may still be at work.
-    isUncertain = !isDone;
-    if (!isDone && failure) showToast(failure);
-    return isDone === true;
-  };
 }
 
 /** Whether the account of the temporary token has the password, which is given as its digest. */

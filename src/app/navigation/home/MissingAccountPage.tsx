@@ -11,13 +11,14 @@ const PAUSE = 10_000;
 export function MissingAccountPage() {
   const {save, isSaving} = useSave(REQUEST_MISSING_ACCOUNT);
   const [attempts, setAttempts] = useState(0);
-  const load = useEffectEvent(() => save({}, () => setAttempts(count => count + 1)));
+  const load = () => save({}, () => setAttempts(count => count + 1));
+  const loadLater = useEffectEvent(load);
 
   useEffect(() => {
-    const timer = setTimeout(() => load(), PAUSE);
+    const timer = setTimeout(() => loadLater(), PAUSE);
     return () => clearTimeout(timer);
   }, [attempts]);
   useComingBack(isFromOutside => isFromOutside && load());
 
-  return <OnItsWay hasFailed={!isSaving} reload={() => save({})} />;
+  return <OnItsWay hasFailed={!isSaving} reload={load} />;
 }
