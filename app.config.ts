@@ -125,6 +125,7 @@ const config: ExpoConfig = {
     'expo-sharing',
     ['./plugins/withComponentName', {name: 'oem-talvrin'}],
     ['./plugins/withPurposes', {purposes}],
+    './plugins/withClosedWebViews',
     './plugins/withUnsignedReleases',
     './plugins/withOwnTask',
     './plugins/withLightSystem',

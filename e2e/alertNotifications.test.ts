@@ -43,3 +43,18 @@ test('a member adds a recipient, and nothing is lost when the service refuses on
   await page.getByRole('switch', {name: 'Allow notification'}).click();
   await expect(page.getByRole('switch', {name: 'Tip'})).toBeHidden();
 });
+
+test('an owner who has removed himself can come back', async ({page}) => {
+  await openSignIn(page);
+  await signIn(page, 'owner@vantrelo.test');
+  await page.getByRole('tab', {name: 'Alarm'}).click();
+  await button(page, 'Alarm notification settings').click();
+  await page.getByRole('button', {name: /^Recipient/}).click();
+  await button(page, 'Remove: Elena Marsh').click();
+  await button(page, 'Select recipients').dblclick({delay: 50});
+  await page.getByRole('radio', {name: 'Elena Marsh'}).click();
+  await expect(button(page, 'Remove: Elena Marsh')).toHaveCount(1);
+  await page.goBack();
+  await button(page, 'Save').click();
+  await expect(page.getByRole('tab', {name: 'Generating'})).toBeVisible();
+});

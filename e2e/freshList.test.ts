@@ -1,10 +1,12 @@
-/** The plants, and what they have made today, after a long time in a pocket. */
+/** What the tabs show after a long time in a pocket: plants, what they have made today, devices and alerts. */
 import {expect, test} from './fixtures';
-import {openMine, openPlantList} from './steps';
+import {button, openMine, openPlantList} from './steps';
 
 for (const [tab, shown, path] of [
   ['Monitor', /^Abel garden house/, '/station/v2/search'],
   ['Outline', /^Total number of power plants/, '/generation/summary'],
+  ['Device', /^Inverter, 41/, '/device/INVERTER/list'],
+  ['Alarm', /Generating/, '/operating/station/alert'],
 ] as const) {
   test(`an application that was left open renews by itself what "${tab}" shows`, async ({page, service}) => {
     await page.clock.install();
@@ -41,3 +43,27 @@ for (const [tab, shown, path] of [
     await expect(first).toBeVisible();
   });
 }
+
+test('alerts that could not be renewed say so, and are asked for again on the way back', async ({
+  page,
+  service,
+}) => {
+  await page.clock.install();
+  await openPlantList(page, 'installer@vantrelo.test');
+  const tab = page.getByRole('tab', {name: 'Alarm'});
+  await tab.click();
+  const alert = page.getByRole('button', {name: /Generating/}).first();
+  await expect(alert).toBeVisible();
+
+  await openMine(page);
+  await page.clock.fastForward('11:00');
+  service.controls.force({path: '/maintain-s/operating/station/alert', status: 500});
+  await tab.click();
+  const failure = button(page, 'Loading failed. Click to try again');
+  await expect(failure).toBeVisible();
+  await expect(alert).toBeVisible();
+  await openMine(page);
+  await tab.click();
+  await expect(failure).toBeHidden();
+  await expect(alert).toBeVisible();
+});

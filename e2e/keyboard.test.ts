@@ -1,6 +1,6 @@
 /** The application without a pointer, and with the browser's own back button. */
-import {expect, PASSWORD, test} from './fixtures';
-import {button, field, openMine, openPlantList, openSignIn, plantRow, signIn} from './steps';
+import {expect, NEW_PASSWORD, PASSWORD, test} from './fixtures';
+import {button, field, openMine, openPlantList, openSignIn, plantRow, signIn, toast} from './steps';
 
 test('the keys alone lead from the first page to the home screen', async ({page}) => {
   await page.goto('/');
@@ -98,4 +98,56 @@ test('each wheel is one stop, and what it shows is what is kept', async ({page})
   await expect(wheel('Day')).toHaveAttribute('aria-valuetext', '07');
   await picker.getByRole('button', {name: 'OK'}).press('Enter');
   await expect(button(page, 'Grid connection date 2023-02-07')).toBeFocused();
+});
+
+test('the keys are where they were after a change that is refused', async ({page}) => {
+  await openSignIn(page);
+  await signIn(page, 'owner@vantrelo.test');
+  await openMine(page);
+  await button(page, 'Account and security').press('Enter');
+  await button(page, 'Login password').press('Enter');
+  await field(page, 'Old password').fill('Wrong-2024');
+  await field(page, 'New password').fill(NEW_PASSWORD);
+  await field(page, 'Input again').fill(NEW_PASSWORD);
+  await button(page, 'Save').press('Enter');
+  await expect(toast(page, 'original password')).toBeVisible();
+  await expect(button(page, 'Save')).toBeFocused();
+});
+
+test('one step down a list of places leads to the first of them', async ({page}) => {
+  await openPlantList(page, 'installer@vantrelo.test');
+  await button(page, 'Screen').press('Enter');
+  await page.getByRole('button', {name: /^Region/}).press('Enter');
+  const places = page.getByRole('radio');
+  const place = (name: string) => places.filter({hasText: name});
+  for (const name of ['Germany', 'Bavaria']) {
+    await place(name).press('Enter');
+    await expect(place(name)).toBeHidden();
+    await expect(places.first()).toBeFocused();
+  }
+  // Nothing lies below it, so the list stays.
+  await place('Munich').press('Enter');
+  await expect(place('Munich')).toBeChecked();
+  await expect(place('Munich')).toBeFocused();
+});
+
+test('the header of a plant does not cover what the keys lead back to', async ({page}) => {
+  await openPlantList(page, 'owner@vantrelo.test');
+  await plantRow(page, 'Marsh family home').press('Enter');
+  const weather = page.getByRole('button', {name: /℃$/});
+  const isSeen = () =>
+    weather.evaluate(element => {
+      const {x, y} = element.getBoundingClientRect();
+      return element.contains(document.elementFromPoint(x + 8, y + 8));
+    });
+  await weather.hover();
+  await page.mouse.wheel(0, 2000);
+  await expect.poll(isSeen).toBe(false);
+
+  await button(page, 'More').filter({visible: true}).focus();
+  await expect(async () => {
+    await page.keyboard.press('Tab');
+    await expect(weather).toBeFocused({timeout: 100});
+  }).toPass();
+  await expect.poll(isSeen).toBe(true);
 });

@@ -33,6 +33,23 @@ test('an overview without cards still leads to the plants that one follows, and 
   await expect(headings(page)).toHaveCount(0);
 });
 
+test('cards that have not come are neither removed nor added to', async ({page, service}) => {
+  const cards = '/user-s/acc/panel/checked/list/a';
+  service.controls.force({path: cards, status: 500});
+  await openSignIn(page);
+  await signIn(page, 'installer@vantrelo.test');
+  const again = page.getByRole('button', {name: /try again/}).filter({visible: true});
+  await expect(again).toBeVisible();
+  await button(page, 'Custom dashboard').click();
+  await expect(page.getByRole('heading', {name: 'Custom dashboard'})).toBeVisible();
+  await expect(button(page, 'Complete')).toBeHidden();
+  await expect(button(page, 'Add card')).toBeHidden();
+
+  await again.click();
+  await expect(page.getByRole('slider')).toHaveCount(3);
+  await expect(button(page, 'Complete')).toBeVisible();
+});
+
 test('the history keeps the chosen year when the rest is loaded anew', async ({page, service}) => {
   await openOverview(page);
   const year = page.getByRole('tab', {name: 'Year'});

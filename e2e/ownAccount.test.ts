@@ -99,6 +99,7 @@ test('an account ends once, however late the answer comes and wherever the user 
   await field(page, 'Login password').fill('Wrong-2024');
   await button(page, 'Complete').click();
   await expect(toast(page, 'Incorrect password')).toBeVisible();
+  await expect(field(page, 'Login password')).toBeFocused();
   await field(page, 'Login password').fill(PASSWORD);
   service.controls.force({path: '/user-s/cancel/1022', status: 400, body: {code: 'CAPTCHA_EXPIRE'}});
   await button(page, 'Complete').click();

@@ -89,9 +89,34 @@ test('an installer makes one account for the owner of a plant, and a colleague l
   expect(grantsOf(service, PLANT)).toEqual([[olaf?.id, 3]]);
 
   await button(page, 'Click here to authorize internal members').click();
-  await page.getByRole('button', {name: /^Service/}).click();
+  await page.getByRole('button', {name: /^Service/}).press('Enter');
+  await expect(page.getByRole('button', {name: /^Night shift/})).toBeFocused();
   await page.getByRole('button', {name: 'Hanna Vogel'}).click();
   await expect(button(page, 'Remove: Hanna Vogel')).toBeVisible();
+});
+
+test('who may not choose roles hears so before he fills in a form, and finds those who have one', async ({
+  page,
+  service,
+}) => {
+  const PLANT = 'Albers house, Austria';
+  for (const {codeList} of service.worlds.FOREIGN_1.roles) {
+    const right = codeList.find(({code}) => code === 'D/D/A10');
+    if (right) right.isOn = 0;
+  }
+  await openAccess(page, 'installer@vantrelo.test', PLANT);
+  await button(page, 'Click here to authorize end users.').click();
+  const question = page.getByRole('dialog');
+  await expect(question).toContainText('No permission');
+  await question.getByRole('button', {name: 'Search'}).click();
+
+  await search(page, 'an');
+  await page.getByRole('button', {name: 'Mei Tanaka'}).click();
+  await expect(toast(page, /^No permission/)).toBeVisible();
+  await search(page, 'Elena');
+  await page.getByRole('button', {name: 'Elena Marsh'}).click();
+  await expect(button(page, 'Remove: Elena Marsh')).toBeVisible();
+  expect(grantsOf(service, PLANT)).toEqual([[1001, 9]]);
 });
 
 test('an installer hands a new plant over before he opens it, and may think again', async ({

@@ -48,7 +48,10 @@ test.describe('where the phone may say where it is', () => {
 
     // The map follows what is turned in and found: its middle is that place.
     await row(page, 'Latitude').click();
-    await page.getByRole('slider').nth(1).press('ArrowUp');
+    const wheels = page.getByRole('slider');
+    const names = await wheels.evaluateAll(elements => elements.map(({ariaLabel}) => ariaLabel));
+    expect(new Set(names).size, names.join()).toBe(5);
+    await wheels.nth(1).press('ArrowUp');
     await button(page, 'OK').click();
     await expectPlace(page, 16.4 + (64 * 360) / (256 * 2 ** 17), 47.2);
     await (await mapOf(page)).click({position: middle});

@@ -13,8 +13,9 @@ test('a new label is on the plant and in its row, until it is taken off', async 
 
   await button(page, 'Add label').click();
   await field(page, 'Add label').fill('South');
-  await button(page, 'Save').click();
+  await field(page, 'Add label').press('Enter');
   await expect(toast(page, /already|exist|repeat|duplicate/i)).toBeVisible();
+  await expect(field(page, 'Add label')).toBeFocused();
   await field(page, 'Add label').fill('  Flat roof ');
   service.controls.force({method: 'POST', path: '/tag-s/tag', delay: 3000});
   await field(page, 'Add label').press('Enter');
@@ -36,7 +37,7 @@ test('a new label is on the plant and in its row, until it is taken off', async 
   await button(page, 'Add label').click();
   await field(page, 'Add label').fill('Barn');
   service.controls.force({method: 'POST', path: '/tag-s/tag', delay: 2000});
-  await field(page, 'Add label').press('Enter');
+  await button(page, 'Save').click();
   await page.goBack();
   await expect(page.getByText('Labels: 0/5')).toBeVisible();
   await expect(page.getByText('Labels: 1/5')).toBeVisible();

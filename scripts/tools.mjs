@@ -7,6 +7,9 @@ import {fileURLToPath} from 'node:url';
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
+/** What npm notes when it has installed the packages. */
+export const installedLock = `${root}/node_modules/.package-lock.json`;
+
 /** Runs a command line in the project's folder, its output shown as it comes. True when it succeeded. */
 export function run(command, {env} = {}) {
   return new Promise(resolve => {
@@ -39,9 +42,8 @@ export async function installPackages() {
     console.error(`Vantrelo needs Node.js 20.19.4 or later. This is ${process.versions.node}.`);
     process.exit(1);
   }
-  const installed = `${root}/node_modules/.package-lock.json`;
   const wanted = `${root}/package-lock.json`;
-  if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(wanted).mtimeMs) return;
+  if (existsSync(installedLock) && statSync(installedLock).mtimeMs >= statSync(wanted).mtimeMs) return;
   console.log('Installing the packages ...');
   if (!(await run('npm ci --no-audit --no-fund --loglevel=error'))) {
     console.error('The packages could not be installed; see the lines above.');

@@ -280,7 +280,7 @@ export const quotedTexts: Partial<Record<LanguageCode, MessageTable>> = {
     reducer_home_357_1_2: 'Stromerzeugung am selben Tag',
     reducer_home_357_1_3: 'Stromerzeugung im selben Monat',
     reducer_home_357_1_4: 'Stromerzeugung',
-    reducer_home_357_1_5: 'Akkumlierte Stromerzeugung',
+    reducer_home_357_1_5: 'Akkumulierte Stromerzeugung',
     app_only_plant8: 'Stromerzeugung',
     reducer_plantMain_365_1_6: 'Alarm',
     creat_plant32: 'Grad (°)',

@@ -1,6 +1,6 @@
 /**
- * Names of controls that show only an icon, for people who hear the screen. The tables of printed texts have no words
- * for them.
+ * Names of controls that show only an icon, or less than tells them apart, for people who hear the screen. The tables
+ * of printed texts have no words for them.
  */
 import type {LanguageCode} from './index';
 
@@ -17,6 +17,7 @@ type SpokenNames = Record<
   | 'roadMap'
   | 'satelliteMap'
   | 'showPassword'
+  | 'tenthsOfSecond'
   | 'tryAgain'
   | 'zoomIn'
   | 'zoomOut',
@@ -37,6 +38,7 @@ export const spokenNames: Record<LanguageCode, SpokenNames> = {
     roadMap: 'Mapa de carreteres',
     satelliteMap: 'Vista de satèl·lit',
     showPassword: 'Mostra la contrasenya',
+    tenthsOfSecond: 'Dècimes de segon',
     tryAgain: 'Torna-ho a provar',
     zoomIn: 'Amplia',
     zoomOut: 'Redueix',
@@ -54,6 +56,7 @@ export const spokenNames: Record<LanguageCode, SpokenNames> = {
     roadMap: 'Silniční mapa',
     satelliteMap: 'Satelitní snímek',
     showPassword: 'Zobrazit heslo',
+    tenthsOfSecond: 'Desetiny sekundy',
     tryAgain: 'Zkusit znovu',
     zoomIn: 'Přiblížit',
     zoomOut: 'Oddálit',
@@ -71,6 +74,7 @@ export const spokenNames: Record<LanguageCode, SpokenNames> = {
     roadMap: 'Straßenkarte',
     satelliteMap: 'Satellitenbild',
     showPassword: 'Passwort anzeigen',
+    tenthsOfSecond: 'Zehntelsekunden',
     tryAgain: 'Erneut versuchen',
     zoomIn: 'Vergrößern',
     zoomOut: 'Verkleinern',
@@ -88,6 +92,7 @@ export const spokenNames: Record<LanguageCode, SpokenNames> = {
     roadMap: 'Οδικός χάρτης',
     satelliteMap: 'Δορυφορική εικόνα',
     showPassword: 'Εμφάνιση κωδικού πρόσβασης',
+    tenthsOfSecond: 'Δέκατα του δευτερολέπτου',
     tryAgain: 'Δοκιμή ξανά',
     zoomIn: 'Μεγέθυνση',
     zoomOut: 'Σμίκρυνση',
@@ -105,6 +110,7 @@ export const spokenNames: Record<LanguageCode, SpokenNames> = {
     roadMap: 'Road map',
     satelliteMap: 'Satellite view',
     showPassword: 'Show password',
+    tenthsOfSecond: 'Tenths of a second',
     tryAgain: 'Try again',
     zoomIn: 'Zoom in',
     zoomOut: 'Zoom out',
@@ -122,6 +128,7 @@ export const spokenNames: Record<LanguageCode, SpokenNames> = {
     roadMap: 'Mapa de carreteras',
     satelliteMap: 'Vista de satélite',
     showPassword: 'Mostrar contraseña',
+    tenthsOfSecond: 'Décimas de segundo',
     tryAgain: 'Reintentar',
     zoomIn: 'Acercar',
     zoomOut: 'Alejar',
@@ -139,6 +146,7 @@ export const spokenNames: Record<LanguageCode, SpokenNames> = {
     roadMap: 'Plan',
     satelliteMap: 'Vue satellite',
     showPassword: 'Afficher le mot de passe',
+    tenthsOfSecond: 'Dixièmes de seconde',
     tryAgain: 'Réessayer',
     zoomIn: 'Zoom avant',
     zoomOut: 'Zoom arrière',
@@ -156,6 +164,7 @@ export const spokenNames: Record<LanguageCode, SpokenNames> = {
     roadMap: 'Mappa stradale',
     satelliteMap: 'Vista satellite',
     showPassword: 'Mostra password',
+    tenthsOfSecond: 'Decimi di secondo',
     tryAgain: 'Riprova',
     zoomIn: 'Ingrandisci',
     zoomOut: 'Riduci',
@@ -173,6 +182,7 @@ export const spokenNames: Record<LanguageCode, SpokenNames> = {
     roadMap: '地図',
     satelliteMap: '航空写真',
     showPassword: 'パスワードを表示',
+    tenthsOfSecond: '10分の1秒',
     tryAgain: '再試行',
     zoomIn: '拡大',
     zoomOut: '縮小',
@@ -190,6 +200,7 @@ export const spokenNames: Record<LanguageCode, SpokenNames> = {
     roadMap: '일반 지도',
     satelliteMap: '위성 지도',
     showPassword: '비밀번호 표시',
+    tenthsOfSecond: '10분의 1초',
     tryAgain: '다시 시도',
     zoomIn: '확대',
     zoomOut: '축소',
@@ -207,6 +218,7 @@ export const spokenNames: Record<LanguageCode, SpokenNames> = {
     roadMap: 'Wegenkaart',
     satelliteMap: 'Satellietbeeld',
     showPassword: 'Wachtwoord tonen',
+    tenthsOfSecond: 'Tienden van een seconde',
     tryAgain: 'Opnieuw proberen',
     zoomIn: 'Inzoomen',
     zoomOut: 'Uitzoomen',
@@ -224,6 +236,7 @@ export const spokenNames: Record<LanguageCode, SpokenNames> = {
     roadMap: 'Mapa drogowa',
     satelliteMap: 'Widok satelitarny',
     showPassword: 'Pokaż hasło',
+    tenthsOfSecond: 'Dziesiąte części sekundy',
     tryAgain: 'Spróbuj ponownie',
     zoomIn: 'Przybliż',
     zoomOut: 'Oddal',
@@ -241,6 +254,7 @@ export const spokenNames: Record<LanguageCode, SpokenNames> = {
     roadMap: 'Mapa de estradas',
     satelliteMap: 'Visão de satélite',
     showPassword: 'Mostrar senha',
+    tenthsOfSecond: 'Décimos de segundo',
     tryAgain: 'Tentar novamente',
     zoomIn: 'Ampliar',
     zoomOut: 'Reduzir',
@@ -258,6 +272,7 @@ export const spokenNames: Record<LanguageCode, SpokenNames> = {
     roadMap: 'Cestni zemljevid',
     satelliteMap: 'Satelitski posnetek',
     showPassword: 'Pokaži geslo',
+    tenthsOfSecond: 'Desetinke sekunde',
     tryAgain: 'Poskusi znova',
     zoomIn: 'Povečaj',
     zoomOut: 'Pomanjšaj',
@@ -275,6 +290,7 @@ export const spokenNames: Record<LanguageCode, SpokenNames> = {
     roadMap: 'Vägkarta',
     satelliteMap: 'Satellitbild',
     showPassword: 'Visa lösenord',
+    tenthsOfSecond: 'Tiondels sekunder',
     tryAgain: 'Försök igen',
     zoomIn: 'Zooma in',
     zoomOut: 'Zooma ut',
@@ -292,6 +308,7 @@ export const spokenNames: Record<LanguageCode, SpokenNames> = {
     roadMap: 'Yol haritası',
     satelliteMap: 'Uydu görünümü',
     showPassword: 'Şifreyi göster',
+    tenthsOfSecond: 'Saniyenin onda biri',
     tryAgain: 'Tekrar dene',
     zoomIn: 'Yakınlaştır',
     zoomOut: 'Uzaklaştır',
@@ -309,6 +326,7 @@ export const spokenNames: Record<LanguageCode, SpokenNames> = {
     roadMap: 'Bản đồ đường phố',
     satelliteMap: 'Ảnh vệ tinh',
     showPassword: 'Hiện mật khẩu',
+    tenthsOfSecond: 'Phần mười giây',
     tryAgain: 'Thử lại',
     zoomIn: 'Phóng to',
     zoomOut: 'Thu nhỏ',
@@ -326,6 +344,7 @@ export const spokenNames: Record<LanguageCode, SpokenNames> = {
     roadMap: '标准地图',
     satelliteMap: '卫星地图',
     showPassword: '显示密码',
+    tenthsOfSecond: '十分之一秒',
     tryAgain: '重试',
     zoomIn: '放大',
     zoomOut: '缩小',

@@ -20,7 +20,7 @@ export const resetPlantData = () => ({type: 'resetPlantDetail'}) as const;
 
 /** `date` is a day of the phone's calendar that stands for the plant's day of the same name. */
 export const getPlantChartData = (chart: {plantId: PlantId; periodType: Period; date: Date}) =>
-  ({type: REQUEST_PLANT_CHART_DATA, payload: {...chart, isShowLoading: true}}) as const;
+  ({type: REQUEST_PLANT_CHART_DATA, payload: chart}) as const;
 
 /** Where the energy went in the period that `date` lies in on the plant's clocks. */
 export const getPlantPowerAnalysisDate = ({

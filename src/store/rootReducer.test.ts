@@ -34,8 +34,11 @@ test.each<Case>([
   ],
   [
     'an answer without data leaves an empty record or list, never nothing',
-    [['saveRegionInfo'], ['saveCountryList', null], ['saveUserRoles', null]],
-    {start: {regionInfo: {}, countryList: []}, role: {userRoleList: []}},
+    [
+      ['saveCountryList', null],
+      ['saveUserRoles', null],
+    ],
+    {start: {countryList: []}, role: {userRoleList: []}},
   ],
   [
     'the torch is off unless the scanner says it is on',

@@ -12,11 +12,17 @@ export function connectService() {
   // On a terminal it tells the codes that it would send.
   jest.spyOn(console, 'log').mockImplementation(() => undefined);
   let lostAnswers = 0;
+  let lostAnswer: {to: string; meanwhile?: () => void} | undefined;
 
   globalThis.fetch = (async (address: string, options: RequestInit) => {
     const {port, pathname, search} = new URL(address);
     const answer = await (port === '4011' ? international : china).request(pathname + search, options);
-    if (lostAnswers-- > 0) throw new TypeError('Network request failed');
+    const isLost = options.method !== 'GET' && lostAnswer && pathname.includes(lostAnswer.to);
+    if (isLost) {
+      lostAnswer?.meanwhile?.();
+      lostAnswer = undefined;
+    }
+    if (isLost || lostAnswers-- > 0) throw new TypeError('Network request failed');
     return answer;
   }) as never;
 
@@ -25,6 +31,8 @@ export function connectService() {
     force: (answer: ForcedAnswer) => installation.controls.force(answer),
     /** The service does what the next requests want, but nobody hears of it. */
     loseAnswers: (count: number) => void (lostAnswers = count),
+    /** The same for the next change whose path has this text. */
+    loseAnswerTo: (to: string, meanwhile?: () => void) => void (lostAnswer = {to, meanwhile}),
     /** The paths of the requests so far. */
     requests: () => installation.controls.requests.map(({path}) => path),
   };

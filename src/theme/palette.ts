@@ -244,11 +244,11 @@ export const ColorPalette = {
 
   // Slide verification, before and after a pass.
   awscUncheckBgColor: '#F2F3F7',
-  awscCheckedBgColor: '#399C9F14',
+  awscCheckedBgColor: '#00B05014',
   awscUncheckBorderColor: '#E2E4EA',
-  awscCheckedBorderColor: '#399C9F',
+  awscCheckedBorderColor: '#00B050',
   awscUncheckTitleColor: '#707487',
-  awscCheckedTitleColor: '#399C9F',
+  awscCheckedTitleColor: '#007A37',
 
   // Toasts.
   toastBgColor: '#1F252C99',

@@ -24,10 +24,10 @@ import {changingInputMode, hasPassword, keeping, sendCode, type CodeOrder} from 
 
 type Onward = {goNextCallback?: GoNext};
 
-const typed = (state: RootState) => state.forgotPwdInfo;
-const callingCode = (state: RootState) => state.start.countryCodeInfo.phonePrefix ?? '';
-
-const selectAccount = (state: RootState) => ({...typed(state), phonePrefix: callingCode(state)});
+const selectAccount = ({forgotPwdInfo, start}: RootState) => ({
+  ...forgotPwdInfo,
+  phonePrefix: start.countryCodeInfo.phonePrefix ?? '',
+});
 
 export const setForgotPwdInputMode = changingInputMode('savePwd');
 
@@ -37,9 +37,8 @@ export function* setForgotPwdEmail({payload}: Action<{email: string}>) {
 }
 
 export function* setForgotPwdPhone({payload}: Action<{phone: string}>) {
-  const prefix = yield* select(callingCode);
   yield* put({type: 'savePwdPhone', payload: payload.phone});
-  yield* put({type: 'savePwdGetVerCodeBtnState', payload: Boolean(prefix && payload.phone)});
+  yield* put({type: 'savePwdGetVerCodeBtnState', payload: Boolean(payload.phone)});
 }
 
 export const setForgotPwdVerCode = keeping('verCode', 'savePwdVerCode');

@@ -141,7 +141,7 @@ export function* sendRegisterUser({payload}: Action<{goNextCallback?: GoNext} & 
   const isDone = yield* withLoading(true, function* () {
     if (!(yield* registerUser(user)).status) return false;
     // The account exists now. Nobody may be held here because it cannot be read: a second attempt is refused.
-    const registered = yield* call(service.requestUserInfo);
+    const registered = yield* call(service.requestUserInfo, silently);
     return !registered.status || (yield* saveUser(registered.data)) !== undefined;
   });
   payload.goNextCallback?.(isDone);

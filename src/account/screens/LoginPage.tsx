@@ -78,7 +78,8 @@ export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPo
         loginType,
         username: isMobile ? prefix.phonePrefix + account : account,
         password,
-        phonePrefix: prefix.phonePrefix,
+        // Remembered with another kind of account, a mere guess would be taken for a choice the next time.
+        phonePrefix: isMobile ? prefix.phonePrefix : '',
       }),
     );
   };

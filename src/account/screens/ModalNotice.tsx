@@ -1,5 +1,5 @@
 /** Shows one announcement of the service above every screen. */
-import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {ScrollView, StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {spoken} from '@/foundation/i18n/spoken';
 import normalPicture from '@/resources/assets/icon_notice_normal.png';
@@ -15,6 +15,7 @@ import {useShown} from '@/ui/dialogs/useShown';
 import {SubText} from '@/ui/text/SubText';
 import {IconButton} from '@/ui/widgets/IconButton';
 import {SubImage} from '@/ui/widgets/SubImage';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {NoticePage} from './NoticePage';
 
 type Texts = Pick<
@@ -105,8 +106,7 @@ export function ModalNotice({
 type NoticeButtonProps = {title: string; isQuiet?: boolean; onPress: () => void};
 
 const NoticeButton = ({title, isQuiet = false, onPress}: NoticeButtonProps) => (
-  <TouchableOpacity
-    accessibilityRole="button"
+  <SubTouchableOpacity
     activeOpacity={0.7}
     onPress={onPress}
     style={[styles.button, isQuiet && styles.quietButton]}
@@ -119,7 +119,7 @@ const NoticeButton = ({title, isQuiet = false, onPress}: NoticeButtonProps) => (
     >
       {title}
     </SubText>
-  </TouchableOpacity>
+  </SubTouchableOpacity>
 );
 
 const WIDTH = 0.8 * SCREEN_WIDTH;

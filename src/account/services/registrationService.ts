@@ -39,7 +39,7 @@ export const requestToken = ({
     {isAuth: false, expect: token},
   );
 
-export const requestUserInfo = () => getUserInfo();
+export const requestUserInfo = (handlers?: ErrorHandlers) => getUserInfo(handlers);
 
 export const requestOrgList = (handlers?: ErrorHandlers) => getUserOrgList(handlers);
 

@@ -4,6 +4,7 @@ import {View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
 import {HeaderIcon} from '@/common/navigation/HeaderIcon';
 import type {ScreenProps} from '@/common/navigation/rootStack';
+import {useFreshList} from '@/common/navigation/useFreshList';
 import {checkAndRequestPermissionNotifications} from '@/common/phone/permissions';
 import {getAlertStatusTabList, getAlertStatusTabTitleList} from '@/domain/alerts/alertKinds';
 import {AlertList} from '@/domain/alerts/AlertList';
@@ -18,6 +19,7 @@ import {checkAlertIsCanNotifySet} from '@/rights/alertRights';
 import {EVENT_UPDATE_PLANT_ALERT} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
+import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
 import {ScrollTabBar} from '@/ui/widgets/ScrollTabBar';
 import {NotificationTip} from './NotificationTip';
 import {useAlertList} from './useAlertList';
@@ -36,8 +38,15 @@ export function AlertListPage({navigation}: ScreenProps) {
   useEffect(() => {
     if (Constant.JPUSH.APP_KEY) void checkAndRequestPermissionNotifications();
   }, []);
-  const reload = useEffectEvent(list.onHeaderRefresh);
-  useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_ALERT, () => reload()), []);
+  useFreshList(list.refreshState, list.reload);
+
+  // What is new stands at the top, wherever the user has left the list.
+  const [turn, setTurn] = useState(0);
+  const startOver = useEffectEvent(() => {
+    setTurn(turn + 1);
+    list.onHeaderRefresh();
+  });
+  useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_ALERT, () => startOver()), []);
 
   return (
     <View style={CommonStyles.container}>
@@ -56,9 +65,10 @@ export function AlertListPage({navigation}: ScreenProps) {
         onChange={setIndex}
         showBoxDivider
       />
+      {list.hasRenewalFailed && <RefreshFailedBar onPress={list.reload} />}
       <AlertList
         {...list}
-        question={index}
+        question={`${index} ${turn}`}
         zone={zone}
         isLevelNamed={checkAccountIsBusiness(accountType)}
         onPressAlert={openAlert}

@@ -15,7 +15,7 @@ export function NotificationTip({onPress}: {onPress: () => void}) {
         t12
         text={interpolate(i18nt('alert60'), link)}
         keyword={link}
-        color={ColorPalette.f92959C}
+        color={ColorPalette.textContentColor}
         style={styles.text}
       />
     </SubTouchableOpacity>

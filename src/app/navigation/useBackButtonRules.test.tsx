@@ -1,11 +1,9 @@
 import {render} from '@testing-library/react-native';
-import type {ReactNode} from 'react';
 import {Provider} from 'react-redux';
-import {useBackButton} from '@/common/navigation/useBackButton';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {overlayHostRef} from '@/foundation/holders/overlayHost';
-import * as backButton from '@/foundation/platform/backButton';
+import * as hearBackButton from '@/foundation/platform/hearBackButton';
 import {DeviceManager} from '@/foundation/platform/nativeModules';
 import {startStore} from '@/testing/testStore';
 import {useBackButtonRules} from './useBackButtonRules';
@@ -13,16 +11,15 @@ import {useBackButtonRules} from './useBackButtonRules';
 let meaning: string;
 const note = (what: string) => () => void (meaning = what);
 
-/** Draws the root with the screens that are there from the start, and presses the button on one of them. */
-function pressBackOn(route: string, screens?: ReactNode): boolean {
-  const listeners: (() => boolean)[] = [];
-  jest.spyOn(backButton, 'addBackListener').mockImplementation(listener => {
-    listeners.unshift(listener);
+function pressBackOn(route: string): boolean {
+  let press = () => false;
+  jest.spyOn(hearBackButton, 'hearBackButton').mockImplementation(listener => {
+    press = listener;
     return () => undefined;
   });
   const Root = () => {
     useBackButtonRules();
-    return screens;
+    return null;
   };
   render(
     <Provider store={startStore()}>
@@ -30,7 +27,7 @@ function pressBackOn(route: string, screens?: ReactNode): boolean {
     </Provider>,
   );
   currentRouteNameRef.current = route;
-  return listeners.some(listener => listener());
+  return press();
 }
 
 beforeEach(() => {
@@ -56,13 +53,4 @@ test.each([
 ])('on %s the back button means: %s', (route, expected) => {
   // A press that nobody has taken goes on to the navigator.
   expect([!pressBackOn(route), meaning]).toEqual([expected === 'back', expected]);
-});
-
-test('the rules of a screen that is there from the start go before these', () => {
-  const Agreement = () => {
-    useBackButton({isFocused: () => true}, note('end'));
-    return null;
-  };
-  pressBackOn('PrivacyServiceAgreementPage', <Agreement />);
-  expect(meaning).toBe('end');
 });

@@ -1,10 +1,11 @@
 /** What the phone's back button does where it must not simply go back one screen. */
-import {useEffectEvent, useLayoutEffect} from 'react';
+import {useEffect, useEffectEvent} from 'react';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {addBackListener} from '@/foundation/platform/backButton';
+import {pressBack} from '@/foundation/platform/backButton';
 import {exitApp} from '@/foundation/platform/exit';
+import {hearBackButton} from '@/foundation/platform/hearBackButton';
 import {useAppStore} from '@/store/hooks';
 import {showConfirmDialogOrigin} from '@/ui/dialogs/ConfirmDialog';
 import {findFirstHomeTab} from './home/homeTabs';
@@ -18,10 +19,12 @@ const NO_WAY_BACK = [
   'PrivacyServiceAgreementPage',
 ];
 
+/** For the parent of the navigator, whose effects run after the navigator's own. */
 export function useBackButtonRules() {
   const store = useAppStore();
 
   const goBack = useEffectEvent(() => {
+    if (pressBack()) return true;
     const name = currentRouteNameRef.current ?? '';
     if (name === 'LoginPage') {
       exitApp();
@@ -37,9 +40,7 @@ export function useBackButtonRules() {
     return false;
   });
 
-  // The latest listener is asked first, and a screen's own rules go before these. So this one is added once, and before
-  // the effects of the screens that are there from the start.
-  useLayoutEffect(() => addBackListener(goBack), []);
+  useEffect(() => hearBackButton(goBack), []);
 }
 
 function askToExit() {

@@ -1,6 +1,8 @@
 import {fireEvent, render, screen} from '@testing-library/react-native';
 import {connectService} from '@/testing/testService';
 import {AppRoot} from './AppRoot';
+// Read ahead: on a machine that has never seen the code this takes longer than a test waits for a page.
+import '@/app/navigation/AppNavigator';
 
 /** The agreement can be read before it can be answered. */
 const answer = async (name: string) =>

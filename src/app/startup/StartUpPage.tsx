@@ -15,6 +15,7 @@ import {ColorPalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {radius, spacing, touchTarget} from '@/theme/spacing';
 import {CountDownButton} from '@/ui/widgets/CountDownButton';
+import {touchReach} from '@/ui/widgets/TouchMargin';
 import {LaunchPicture} from './LaunchPicture';
 import {followPush} from './pushMessage';
 import {SlowStartSign} from './SlowStartSign';
@@ -101,18 +102,25 @@ export function StartUpPage({navigation}: ScreenProps) {
   );
 }
 
+const SKIP_HEIGHT = 24;
+
 const styles = StyleSheet.create({
   page: {flex: 1, backgroundColor: ColorPalette.fFFFFFF},
+  // As high as a finger. The frame that is seen is the text's own.
   skip: {
     position: 'absolute',
-    // Below the name in the picture, on low screens too.
-    bottom: scaleSize(64),
+    bottom: scaleSize(160) - touchReach(scaleSize(SKIP_HEIGHT)),
     right: scaleSize(25),
     justifyContent: 'center',
     minHeight: touchTarget,
-    paddingHorizontal: spacing.s12,
-    borderRadius: radius.small,
-    backgroundColor: ColorPalette.white75,
   },
-  skipText: {fontSize: setFontSize(13), color: ColorPalette.f707487},
+  skipText: {
+    paddingHorizontal: spacing.s8,
+    borderRadius: radius.small,
+    fontSize: setFontSize(13),
+    lineHeight: setFontSize(SKIP_HEIGHT),
+    color: ColorPalette.white,
+    backgroundColor: ColorPalette.black40,
+    overflow: 'hidden',
+  },
 });

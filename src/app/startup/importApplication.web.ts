@@ -2,6 +2,8 @@
  * Fetches what follows the first text. What several screens share lies in a file of its own, which the page only
  * names (see `scripts/afterWebBuild.mjs`), so that the text does not wait for it.
  */
+import {i18nt} from '@/foundation/i18n/i18n';
+
 const TRY_AGAIN_AFTER = 3000;
 
 let application: Promise<typeof import('./Application')> | undefined;
@@ -11,12 +13,21 @@ export const importApplication = () => (application ??= fetchApplication());
 async function fetchApplication(): Promise<typeof import('./Application')> {
   try {
     await fetchSharedCode();
-    return await import('./Application');
+    const found = await import('./Application');
+    tell('');
+    return found;
   } catch (failure) {
     console.warn('The application could not be fetched; trying again.', failure);
+    tell(i18nt('net_connect_failed_tips'));
     await new Promise(resolve => setTimeout(resolve, TRY_AGAIN_AFTER));
     return fetchApplication();
   }
+}
+
+/** On the launch picture, where the page has said the same of its first scripts. */
+function tell(trouble: string) {
+  const place = document.querySelector('#trouble');
+  if (place) place.textContent = trouble;
 }
 
 /** A page that does not name the file has loaded it at its start. */

@@ -1,6 +1,8 @@
 /** A tapped notification loads the account anew and opens the tab that it speaks of. */
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {getAccountType} from '@/foundation/storage/loginInfo';
 import {getWholeToken} from '@/foundation/storage/tokens';
+import {EVENT_UPDATE_PLANT_ALERT} from '@/store/actionTypes';
 import type {AppDispatch} from '@/store/rootReducer';
 import {requestInitialInfo} from './startUp';
 
@@ -15,12 +17,12 @@ export async function followPush(message: unknown, dispatch: AppDispatch, roads:
   // A message about anything else must not take the place of a start that is still loading the account.
   if (target?.page !== HOME) return;
   if (!(await getWholeToken())) return roads.goToSignIn();
-  requestInitialInfo(dispatch, await getAccountType(), ok => {
-    const tab = TABS[target.type];
-    if (!ok) roads.goToSignIn();
-    else if (tab) roads.openTab(tab);
-    else roads.goHome();
-  });
+  if (!(await requestInitialInfo(dispatch, await getAccountType()))) return roads.goToSignIn();
+  const tab = TABS[target.type];
+  if (tab) roads.openTab(tab);
+  else roads.goHome();
+  // The list may have been open since before the alarm.
+  if (tab === TABS.ALARM) appEventEmitter.emit(EVENT_UPDATE_PLANT_ALERT);
 }
 
 /** The message comes from outside, so anything but the expected form is nothing. */

@@ -12,12 +12,14 @@ import {initEffects} from '@/account/effects/initEffects';
 import {RootStack} from '@/common/navigation/rootStack';
 import {ApiConfig, initApi} from '@/foundation/config/apiConfig';
 import {AccountType} from '@/foundation/enums/accountType';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {saveIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
 import {saveLoginDataCenterKey} from '@/foundation/storage/dataCenter';
 import {saveAccountType} from '@/foundation/storage/loginInfo';
 import {Storage} from '@/foundation/storage/storage';
-import {clearToken, saveToken} from '@/foundation/storage/tokens';
+import {clearToken, getWholeToken, saveToken} from '@/foundation/storage/tokens';
+import {EVENT_UPDATE_PLANT_ALERT} from '@/store/actionTypes';
 import {connectService} from '@/testing/testService';
 import {startStore} from '@/testing/testStore';
 import {openSession} from '../../../service/world/identity';
@@ -74,6 +76,14 @@ test.each([
   ['nobody is signed in', 'LoginPage', async () => {}],
   ['the sign-in still holds', 'HomeCard', () => staySignedIn(...owner)],
   [
+    'one answer is lost',
+    'HomeCard',
+    async () => {
+      await staySignedIn(...owner);
+      service.force({path: '/user-s/acc/org/login-user', status: 500});
+    },
+  ],
+  [
     'the service refuses the sign-in',
     'LoginPage',
     async () => {
@@ -107,6 +117,17 @@ test.each([
   expect(toast).not.toHaveBeenCalled();
 });
 
+test('a sign-in that the service refuses is forgotten, one that it could not check is kept', async () => {
+  for (const status of [500, 401]) {
+    await staySignedIn(...owner);
+    service.force({path: '/user-s/acc/org/login-user', status, body: {}, times: 2});
+    const container = start();
+    await waitFor(() => expect(container.getCurrentRoute()?.name).toBe('LoginPage'));
+    expect(Boolean(await getWholeToken())).toBe(status === 500);
+    screen.unmount();
+  }
+});
+
 test('who is further than the start when the service answers stays there', async () => {
   service.force({path: '/backyard-s/oem/system/center', delay: 200});
   const container = start();
@@ -122,6 +143,20 @@ test('a notification that starts the application opens its tab, in the data cent
   await waitFor(() =>
     expect(container.getCurrentRoute()).toMatchObject({name: 'HomeCard', params: {screen: 'Alarm'}}),
   );
+});
+
+test('a notification of an alarm renews a list that is open since before it', async () => {
+  await staySignedIn(...owner);
+  const container = start();
+  await waitFor(() => expect(container.getCurrentRoute()?.name).toBe('HomeCard'));
+  const renew = jest.fn();
+  const stop = appEventEmitter.addListener(EVENT_UPDATE_PLANT_ALERT, renew);
+  await tapNotification('/home', 'WORKSHEET');
+  await waitFor(() => expect(container.getCurrentRoute()?.params).toEqual({screen: 'Monitor'}));
+  expect(renew).not.toHaveBeenCalled();
+  await tapNotification('/home', 'ALARM');
+  await waitFor(() => expect(renew).toHaveBeenCalledTimes(1));
+  stop();
 });
 
 test('a notification about something else does not hold up the start', async () => {

@@ -90,35 +90,38 @@ async function restoreSignIn(dispatch: AppDispatch): Promise<StoredSignIn> {
   return {accountType: accessToken ? accountType : undefined, logo};
 }
 
-const findWay = (dispatch: AppDispatch, accountType: AccountTypeItem) =>
-  new Promise<Awaited<Start['way']>>(resolve =>
-    requestInitialInfo(dispatch, accountType, ok => {
-      const hasMoment = Constant.IS_NEED_LAUNCH_COUNTDOWN && checkAccountIsBusiness(accountType);
-      resolve(!ok ? 'signIn' : hasMoment ? 'homeAfterMoment' : 'home');
-    }),
-  );
+async function findWay(dispatch: AppDispatch, accountType: AccountTypeItem): Start['way'] {
+  if (!(await requestInitialInfo(dispatch, accountType))) return 'signIn';
+  const hasMoment = Constant.IS_NEED_LAUNCH_COUNTDOWN && checkAccountIsBusiness(accountType);
+  return hasMoment ? 'homeAfterMoment' : 'home';
+}
 
 /**
  * Loads the signed-in account anew, in the view that it was last used in. One failure is no reason to ask for the
  * password, unless the service has ended the sign-in.
  */
-export function requestInitialInfo(
+export async function requestInitialInfo(
   dispatch: AppDispatch,
   accountType: AccountTypeItem,
-  goNextCallback: (ok: boolean) => void,
-) {
+): Promise<boolean> {
   let isOver = false;
-  const load = (hear: typeof goNextCallback) =>
-    dispatch({
-      type: checkAccountIsBusiness(accountType) ? REQUEST_INIT_INFO_B : REQUEST_INIT_INFO_C,
-      payload: {
-        ...silently,
-        errorHandler(status) {
-          isOver ||= status === 401;
-          return true;
+  const load = () =>
+    new Promise<boolean>(resolve =>
+      dispatch({
+        type: checkAccountIsBusiness(accountType) ? REQUEST_INIT_INFO_B : REQUEST_INIT_INFO_C,
+        payload: {
+          ...silently,
+          errorHandler(status) {
+            isOver ||= status === 401;
+            return true;
+          },
+          goNextCallback: resolve,
         },
-        goNextCallback: hear,
-      },
-    });
-  load(ok => (ok || isOver ? goNextCallback(ok) : load(goNextCallback)));
+      }),
+    );
+
+  const isLoaded = (await load()) || (!isOver && (await load()));
+  // The sign-in page would still ask the service with it, and be refused.
+  if (!isLoaded && isOver) await clearTokens();
+  return isLoaded;
 }

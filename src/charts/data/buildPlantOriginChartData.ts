@@ -2,6 +2,7 @@
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import {getDayCountOfMonth, timeInZone, twoDigits} from '@/foundation/units/dateTime';
 import type {TempUnitItem} from '@/foundation/units/temperature';
+import {dayInZone} from '@/foundation/units/zoneDays';
 import type {ChartParameter, ChartPoint, ChartTimeStamp, OriginChartData} from './chartData';
 import {parseChartValue} from './chartValue';
 import {numberSeries} from './numberSeries';
@@ -159,7 +160,7 @@ function calendarSeries(history: PlantHistory, calendar: Calendar, weather: Orig
   const years = history.periodType === PeriodType.Total ? placed.map(({x}) => x) : [];
   return {
     chartData: {...Object.fromEntries(filled), ...weather} as OriginChartData,
-    maxYear: Math.max(new Date().getFullYear(), ...years),
+    maxYear: Math.max(dayInZone(Date.now() / 1000, history.timezone).year, ...years),
     minYear: Math.min(FIRST_YEAR, ...years),
   };
 }

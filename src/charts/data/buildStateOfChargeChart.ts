@@ -1,6 +1,8 @@
 /** The state of charge of a plant's battery over one day, as a bar for every half hour. */
 import {PeriodType} from '@/foundation/enums/periodType';
 import {PlantGridType} from '@/foundation/enums/plant';
+import {twoDigits} from '@/foundation/units/dateTime';
+import {secondsAtHour} from '@/foundation/units/zoneDays';
 import {ColorPalette} from '@/theme/palette';
 import type {ChartData, ChartPoint, OriginChartData} from './chartData';
 import {getSelectedParameterChartData} from './getSelectedParameterChartData';
@@ -8,15 +10,18 @@ import {listPlantBatteryParameterType} from './plantParameters';
 
 const KEY = 'batterySoc';
 const HALF_HOUR = 1800;
-const SLOTS = 48;
 /** The same on every day, so that a full battery looks full. */
 const LINES = [100, 75, 50, 25, 0];
-const HOURS = ['00:00', '03:00', '06:00', '09:00', '12:00', '15:00', '18:00', '21:00'];
+const LABELLED_HOURS = [0, 3, 6, 9, 12, 15, 18, 21];
 
 export function buildStateOfChargeChart(
   originChartData: OriginChartData | null | undefined,
   zeroClock = 0,
+  timezone?: string | null,
 ): ChartData {
+  /** A day on which the clocks change has an hour more or less. */
+  const slotAt = (hour: number) => secondsAtHour(hour, zeroClock, timezone) / HALF_HOUR;
+  const slots = Array.from({length: slotAt(24)}, (_, slot) => slot);
   const dayParameterList = listPlantBatteryParameterType(PlantGridType.GEN_GRID_USE_BTR.key, PeriodType.Day)
     .filter(({key}) => key === KEY)
     .map(parameter => ({...parameter, isSelected: true, enableInView: true}));
@@ -36,7 +41,7 @@ export function buildStateOfChargeChart(
         unit,
         color: ColorPalette.OEMChartCharge,
         axisDependency: 'left',
-        datas: halfHours(originChartData?.[KEY]?.datas ?? [], zeroClock),
+        datas: halfHours(originChartData?.[KEY]?.datas ?? [], slots, zeroClock),
       })),
     },
     leftAxisConfig: {
@@ -51,19 +56,21 @@ export function buildStateOfChargeChart(
     xAxisConfig: {
       ...chart.xAxisConfig,
       labelCount: 9,
-      intervalList: HOURS.flatMap(hour => Array<string>(SLOTS / HOURS.length).fill(hour)),
+      intervalList: slots.map(
+        slot => `${twoDigits(LABELLED_HOURS.findLast(hour => slotAt(hour) <= slot)!)}:00`,
+      ),
       centerLabelEnabled: true,
       labelCountForce: true,
       min: 0,
-      max: SLOTS - 1,
+      max: slots.length - 1,
     },
   };
 }
 
 /** Of several readings in one half hour the last one counts. */
-function halfHours(readings: ChartPoint[], zeroClock: number): ChartPoint[] {
+function halfHours(readings: ChartPoint[], slots: number[], zeroClock: number): ChartPoint[] {
   const lastReadings = new Map(readings.map(reading => [Math.floor(reading.x / HALF_HOUR), reading]));
-  return Array.from({length: SLOTS}, (_, x) => ({
+  return slots.map(x => ({
     x,
     y: lastReadings.get(x)?.y ?? 0,
     value: lastReadings.get(x)?.value ?? null,

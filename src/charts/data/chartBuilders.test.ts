@@ -1,11 +1,13 @@
 import {PeriodType} from '@/foundation/enums/periodType';
 import {TempUnit} from '@/foundation/units/temperature';
 import {VarType, type ValueKind} from '@/foundation/units/units';
+import {startOfDay} from '@/foundation/units/zoneDays';
 import {buildPlantOriginChartData, type HistoryRecord} from './buildPlantOriginChartData';
 import {buildStateOfChargeChart} from './buildStateOfChargeChart';
 import type {ChartParameter} from './chartData';
 import {parseChartValue} from './chartValue';
 import {getSelectedParameterChartData} from './getSelectedParameterChartData';
+import {numberSeries} from './numberSeries';
 import {processChartData} from './processChartData';
 
 const parameter = (key: string, unit?: ValueKind): ChartParameter => ({
@@ -124,14 +126,18 @@ describe('the history of a plant', () => {
 
   test('the total reaches from 2020 to this year, or as far as there are data', () => {
     jest.useFakeTimers({now: new Date(2025, 5, 1)});
-    const build = (...years: number[]) =>
-      buildPlantOriginChartData({
-        periodType: PeriodType.Total,
-        totalParameterList: list,
-        chartDataList: years.map(year => ({year, generationValue: 1})),
-      });
+    const answerOf = (...years: number[]) => ({
+      periodType: PeriodType.Total,
+      totalParameterList: list,
+      chartDataList: years.map(year => ({year, generationValue: 1})),
+    });
+    const build = (...years: number[]) => buildPlantOriginChartData(answerOf(...years));
     expect(build(2023, 2022)).toMatchObject({minYear: 2020, maxYear: 2025});
     expect(build(2018)).toMatchObject({minYear: 2018, maxYear: 2025});
+    // It is the year of the plant that counts.
+    jest.setSystemTime(new Date('2025-12-31T12:00Z'));
+    const farEast = {...answerOf(2023), timezone: 'Pacific/Auckland'};
+    expect(buildPlantOriginChartData(farEast)).toMatchObject({maxYear: 2026});
     const originChartData = build(2023, 2022)?.chartData;
     const total = {periodType: PeriodType.Total, totalParameterList: list, name: '4'};
     expect(getSelectedParameterChartData({...total, originChartData}).xAxisConfig.labelCount).toBe(2);
@@ -185,6 +191,25 @@ test('the battery has a bar for every half hour, as it stood at its end', () => 
     dataSets: {datas: [{name: 'batterySoc'}]},
     leftAxisConfig: fromEmptyToFull,
   });
+});
+
+test.each([
+  ['spring, when an hour is missing', '2024-03-31', 46, 4],
+  ['autumn, when an hour comes twice', '2024-10-27', 50, 8],
+])('the battery on the day in %s', (_, day, count, threeOClock) => {
+  const zone = 'Europe/Berlin';
+  const [year = 0, month = 0, date = 0] = day.split('-').map(Number);
+  const dayStart = startOfDay({year, month, day: date}, zone);
+  const reading = {x: (count - 1) * 1800, y: 70, value: 70, timeStamp: dayStart + (count - 1) * 1800};
+  const {dataSets, xAxisConfig} = buildStateOfChargeChart(
+    {batterySoc: numberSeries([reading])},
+    dayStart,
+    zone,
+  );
+  expect(dataSets.datas[0]!.datas).toHaveLength(count);
+  expect(dataSets.datas[0]!.datas.at(-1)).toMatchObject({y: 70});
+  expect(xAxisConfig.intervalList).toHaveLength(count);
+  expect(xAxisConfig.intervalList?.indexOf('03:00')).toBe(threeOClock);
 });
 
 test('devices colour series that have no colour yet', () => {

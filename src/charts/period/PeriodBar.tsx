@@ -1,10 +1,11 @@
 /** The periods of a chart as tabs, and its date between two arrows. The two controls differ in their look. */
-import {StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle} from 'react-native';
+import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {spoken} from '@/foundation/i18n/spoken';
 import {scaleSize} from '@/theme/screen';
 import {touchTarget} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText, type SubTextProps} from '@/ui/text/SubText';
+import {QuickTouchable} from '@/ui/widgets/quickTouch';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {TouchMargin} from '@/ui/widgets/TouchMargin';
 import {usePeriodBar, type PeriodBarProps} from './usePeriodBar';
@@ -28,6 +29,7 @@ export function PeriodBar({look, ...props}: PeriodBarProps & {look: PeriodBarLoo
           {tabs.map(({period, title, isShown, onPress}) => (
             <SubTouchableOpacity
               key={period}
+              isSteady
               accessibilityRole="tab"
               aria-selected={isShown}
               hitSlop={reach}
@@ -45,16 +47,11 @@ export function PeriodBar({look, ...props}: PeriodBarProps & {look: PeriodBarLoo
       <View style={[styles.row, look.dateRow]}>
         <View style={styles.date}>
           <Arrow label={spoken('previous')} onPress={goBack} />
-          <TouchableOpacity
-            accessibilityRole="button"
-            disabled={!pickDate}
-            onPress={pickDate}
-            style={styles.label}
-          >
+          <SubTouchableOpacity disabled={!pickDate} onPress={pickDate} style={styles.label}>
             <SubText t14 numberOfLines={1}>
               {label}
             </SubText>
-          </TouchableOpacity>
+          </SubTouchableOpacity>
           <Arrow label={spoken('next')} onPress={goOn} style={styles.forward} />
         </View>
         {props.children && <View style={[styles.beside, look.beside]}>{props.children}</View>}
@@ -66,7 +63,7 @@ export function PeriodBar({look, ...props}: PeriodBarProps & {look: PeriodBarLoo
 type ArrowProps = {label: string; onPress: (() => void) | undefined; style?: ViewStyle};
 
 const Arrow = ({label, onPress, style}: ArrowProps) => (
-  <TouchableOpacity
+  <QuickTouchable
     accessibilityRole="button"
     accessibilityLabel={label}
     disabled={!onPress}
@@ -74,7 +71,7 @@ const Arrow = ({label, onPress, style}: ArrowProps) => (
     style={[styles.arrow, !onPress && styles.disabled]}
   >
     <Icon name="back" size={scaleSize(20)} style={style} />
-  </TouchableOpacity>
+  </QuickTouchable>
 );
 
 /** A tab is as high as its text needs. Close below it are the arrows. */

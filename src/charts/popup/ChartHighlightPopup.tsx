@@ -1,11 +1,12 @@
 /** Shows the values of the touched point above a chart. */
-import {ScrollView, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle} from 'react-native';
+import {ScrollView, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {spoken} from '@/foundation/i18n/spoken';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {reachAround, TouchMargin} from '@/ui/widgets/TouchMargin';
 import type {ChartHighlightContent, PopupSide} from './highlightContent';
 
@@ -33,8 +34,7 @@ export function ChartHighlightPopup({
           {chartData.list.map(({title, value}) => `${title} ${value}`).join('\n')}
         </SubText>
       </ScrollView>
-      <TouchableOpacity
-        accessibilityRole="button"
+      <SubTouchableOpacity
         accessibilityLabel={spoken('close')}
         hitSlop={reach}
         onPress={onClosePress}
@@ -42,7 +42,7 @@ export function ChartHighlightPopup({
       >
         <TouchMargin {...reach} />
         <Icon name="remove" size={CLOSE_SIZE} color={ColorPalette.white} />
-      </TouchableOpacity>
+      </SubTouchableOpacity>
     </View>
   );
 }

@@ -10,6 +10,7 @@ jest.mock('@/foundation/feedback/loadingManager');
 
 jest.mock('expo-location', () => ({
   Accuracy: {},
+  enableNetworkProviderAsync: async () => undefined,
   getForegroundPermissionsAsync: jest.fn(),
   getCurrentPositionAsync: jest.fn(),
 }));

@@ -6,10 +6,12 @@ import {
   REQUEST_CURRENT_REGION_INFO,
   REQUEST_LOCATION_PHONEPREFIX,
   REQUEST_LOCATION_REGION_4_IP,
+  UPDATE_DATA_CENTER,
 } from '@/store/actionTypes';
 import {serve, settle, startStore} from '@/testing/testStore';
 import {countryOf, linkAreaChain} from './region/areaChain';
 import {regionEffects} from './regionEffects';
+import {StartAction} from './startAction';
 
 // Its timers would outlive the tests.
 jest.mock('@/foundation/feedback/loadingManager');
@@ -25,6 +27,7 @@ const world = {
     {id: 7, code: 'DE', level: 1},
   ],
 };
+type AppStore = ReturnType<typeof startStore>;
 const toast = {show: jest.fn()};
 beforeEach(() => {
   toast.show.mockClear();
@@ -32,23 +35,36 @@ beforeEach(() => {
 });
 
 describe('the guess at start-up', () => {
-  const detect = async (answers: Record<string, unknown>) => {
-    const requests = serve(answers);
+  const detect = async (answers: Record<string, unknown>, meanwhile = (_: AppStore) => {}) => {
+    serve(answers);
     const store = startStore(regionEffects);
     store.dispatch({type: 'EFFECT/GET_COUNTRY_CODE', payload: silently});
+    meanwhile(store);
     await settle();
     const {countryCodeInfo, regionInfo} = store.getState().start;
-    return {prefix: countryCodeInfo.phonePrefix, region: regionInfo?.code, requests};
+    return {prefix: countryCodeInfo.phonePrefix, region: regionInfo?.code};
   };
 
   test.each([
     ['follows the public address', world, '49', 'DE'],
     ['keeps the region when only the prefixes are missing', {...world, listPhonePrefix: 500}, '86', 'DE'],
-    ['is China when the address has no known country', {...world, searchCountryCode: 412}, '86', 'CN'],
-    ['is China without a network', {}, '86', 'CN'],
+    [
+      'is no region when the address has no known country',
+      {...world, searchCountryCode: 412},
+      '86',
+      undefined,
+    ],
+    ['is no region when the countries are missing', {...world, searchAreaListByLevel: 500}, '49', undefined],
+    ['is no region without a network', {}, '86', undefined],
   ])('%s, without a message', async (_, answers, prefix, region) => {
-    expect(await detect(answers)).toMatchObject({prefix, region});
+    expect(await detect(answers)).toEqual({prefix, region});
     expect(toast.show).not.toHaveBeenCalled();
+  });
+
+  test('leaves the calling code that somebody has picked meanwhile', async () => {
+    const pick = (store: AppStore) =>
+      void store.dispatch(StartAction.saveCountryCodeInfo({...china, nationalFlagPath: ''}));
+    expect(await detect(world, pick)).toEqual({prefix: '86', region: 'DE'});
   });
 });
 
@@ -62,7 +78,7 @@ test.each([
   expect(await heard).toEqual({phonePrefixBean: expect.objectContaining(expected)});
 });
 
-test('the region by address is never empty', async () => {
+test('the region by address is China for nobody but who has chosen its data centre', async () => {
   const store = startStore(regionEffects);
 
   serve({...world, searchAreaListByLevel: 500});
@@ -70,6 +86,8 @@ test('the region by address is never empty', async () => {
   expect(store.getState().start.local).toBe(2);
 
   serve({});
+  expect(await store.ask(REQUEST_LOCATION_REGION_4_IP, silently)).toEqual([false, undefined]);
+  store.dispatch({type: UPDATE_DATA_CENTER, payload: {userArea: {key: 'CHINA'}}});
   const [ok, region] = await store.ask(REQUEST_LOCATION_REGION_4_IP, silently);
   expect([ok, region]).toEqual([true, expect.objectContaining({id: '44', code: 'CN'})]);
   expect(store.getState().region.region).toEqual(region);
@@ -92,5 +110,5 @@ test('areas are linked from the country down, whatever their order and the type 
 
   expect(linkAreaChain(areas)).toMatchObject({id: 4, child: {id: 30, child: {id: '900'}}});
   expect(countryOf(areas)?.code).toBe('A4');
-  expect(linkAreaChain(areas.slice(0, 2)).code).toBe('CN');
+  expect(linkAreaChain(areas.slice(0, 2))).toBeUndefined();
 });

@@ -10,11 +10,7 @@ import {Constant} from '@/foundation/config/constant';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import type {ErrorHandlers} from '@/foundation/http/client';
 import type {AreaInfo, Country} from '@/foundation/location/areaInfo';
-import {
-  getDefaultBusinessAreaCode,
-  isRegionInChinaByCode,
-  parseLocalByCountryCode,
-} from '@/foundation/location/locality';
+import {isRegionInChinaByCode, parseLocalByCountryCode} from '@/foundation/location/locality';
 import {getDefaultPhoneAreaCode, type PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import type {Action} from '@/store/action';
 import {
@@ -29,7 +25,7 @@ import {
   UPDATE_REGION,
 } from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';
-import {all, call, put} from '@/store/effects/saga';
+import {all, call, put, select} from '@/store/effects/saga';
 import {dataOf, type FromScreen, type GoNext} from './answer';
 import {countryOf, linkAreaChain} from './region/areaChain';
 import {requestRegionInLocationByGPS, requestRegionInLocationByIp} from './region/regionSearch';
@@ -41,6 +37,7 @@ import {
   getNationCode,
   getRegion4NationCode,
 } from './region/startUpDetection';
+import {usualCountry} from './region/usualCountry';
 
 type RegionRequest = ErrorHandlers & {useIp?: boolean; isReLocateIp?: boolean};
 
@@ -68,17 +65,18 @@ export function* getAllCountryList({
   goNextCallback?.(list !== undefined, list);
 }
 
-/** Answers what was found; screens read the region, which is never empty, from the store. */
+/** Answers what was found. */
 export function* requestRegionInLocation({payload = {}}: Action<RegionRequest | undefined>) {
   const {useIp = false, isReLocateIp = true, ...handlers} = payload;
 
   const areas = useIp ? undefined : yield* call(requestRegionInLocationByGPS, handlers);
   if (areas) {
-    yield* put({type: UPDATE_REGION, payload: {locationRegion: areas, region: linkAreaChain(areas)}});
+    const region = linkAreaChain(areas) ?? null;
+    yield* put({type: UPDATE_REGION, payload: {locationRegion: areas, region}});
     return areas;
   }
   const country = yield* call(requestRegionInLocationByIp, {isReLocateIp, ...(useIp && handlers)});
-  yield* saveCountry(country ?? getDefaultBusinessAreaCode());
+  yield* saveCountry(country ?? (yield* select(usualCountry)));
   return country;
 }
 
@@ -87,21 +85,17 @@ export function* requestRegionInLocation4Ip({
 }: Action<(RegionRequest & FromScreen<Country>) | undefined>) {
   const {goNextCallback, isShowLoading, ...request} = payload;
 
-  const region = yield* withLoading(isShowLoading, function* () {
-    try {
-      const found = (yield* call(requestRegionInLocationByIp, request)) ?? getDefaultBusinessAreaCode();
-      yield* saveCountry(found);
-      return found;
-    } catch (failure) {
-      console.error('The region of the public address cannot be found.', failure);
-      return getDefaultBusinessAreaCode();
-    }
+  const country = yield* withLoading(isShowLoading, function* () {
+    const found = (yield* call(requestRegionInLocationByIp, request)) ?? (yield* select(usualCountry));
+    yield* saveCountry(found);
+    return found;
   });
-  goNextCallback?.(true, region);
+  goNextCallback?.(country !== undefined, country);
 }
 
-function* saveCountry(country: Country) {
-  yield* put({type: UPDATE_REGION, payload: {locationRegion: {...country}, region: {...country}}});
+function* saveCountry(country: Country | undefined) {
+  const region = country ?? null;
+  yield* put({type: UPDATE_REGION, payload: {locationRegion: region, region}});
 }
 
 export function* requestLocationCountryLocal({

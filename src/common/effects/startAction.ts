@@ -9,5 +9,6 @@ export const StartAction = {
   getCountryCodeInfo: (handlers?: ErrorHandlers) =>
     dispatching({type: 'EFFECT/GET_COUNTRY_CODE', payload: handlers}),
 
-  saveCountryCodeInfo: (bean: PhonePrefixBean) => dispatching({type: 'saveCountryCodeInfo', payload: bean}),
+  /** The user has picked it. */
+  saveCountryCodeInfo: (bean: PhonePrefixBean) => dispatching({type: 'pickCountryCodeInfo', payload: bean}),
 };

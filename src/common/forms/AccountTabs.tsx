@@ -1,10 +1,11 @@
 /** The two kinds of account to register: by e-mail address, or by mobile number. */
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
+import {QuickTouchable} from '@/ui/widgets/quickTouch';
 
 type AccountTabsProps = {isEmailInput: boolean; onChange: (isEmailInput: boolean) => void};
 
@@ -12,7 +13,7 @@ export function AccountTabs({isEmailInput, onChange}: AccountTabsProps) {
   const tab = (title: MessageKey, isEmail: boolean) => {
     const isChosen = isEmail === isEmailInput;
     return (
-      <TouchableOpacity
+      <QuickTouchable
         accessibilityRole="tab"
         aria-selected={isChosen}
         onPress={() => onChange(isEmail)}
@@ -21,7 +22,7 @@ export function AccountTabs({isEmailInput, onChange}: AccountTabsProps) {
         <SubText t18={isChosen} t15={!isChosen} theme={isChosen} color={ColorPalette.f515561}>
           {i18nt(title)}
         </SubText>
-      </TouchableOpacity>
+      </QuickTouchable>
     );
   };
   return (

@@ -1,10 +1,11 @@
 /** The box to tick for an agreement, beside the sentence that it is about. */
 import type {ReactNode} from 'react';
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
+import {QuickTouchable} from '@/ui/widgets/quickTouch';
 import {reachAround, TouchMargin} from '@/ui/widgets/TouchMargin';
 
 const BOX_SIZE = scaleSize(14);
@@ -20,7 +21,7 @@ type AgreementRowProps = {
 
 export const AgreementRow = ({isChecked, label, onPress, children}: AgreementRowProps) => (
   <View style={styles.row}>
-    <TouchableOpacity
+    <QuickTouchable
       accessibilityRole="checkbox"
       aria-checked={isChecked}
       accessibilityLabel={label}
@@ -34,7 +35,7 @@ export const AgreementRow = ({isChecked, label, onPress, children}: AgreementRow
         size={BOX_SIZE}
         color={ThemePalette.themeColor}
       />
-    </TouchableOpacity>
+    </QuickTouchable>
     <View style={styles.sentence}>{children}</View>
   </View>
 );

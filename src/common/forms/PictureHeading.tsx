@@ -14,7 +14,7 @@ export const PictureHeading = ({picture, title, text}: PictureHeadingProps) => (
       {title}
     </SubText>
     {text && (
-      <SubText t14 color={ColorPalette.f868686} style={styles.text}>
+      <SubText t14 color={ColorPalette.textContentColor} style={styles.text}>
         {text}
       </SubText>
     )}

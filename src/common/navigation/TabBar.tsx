@@ -1,7 +1,7 @@
 /** The bar that leads from one screen to the other: an icon and a title for each. */
 import type {BottomTabBarProps} from '@react-navigation/bottom-tabs';
 import {CommonActions} from '@react-navigation/native';
-import {Pressable, StyleSheet, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {isiOS, scaleSize, setFontSize} from '@/theme/screen';
@@ -9,6 +9,7 @@ import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
+import {QuickPressable} from '@/ui/widgets/quickTouch';
 import type {BottomTab} from './BottomTabs';
 
 type TabBarProps = BottomTabBarProps & {tabs: readonly BottomTab[]};
@@ -22,7 +23,7 @@ export function TabBar({tabs, state, navigation}: TabBarProps) {
         const color = isChosen ? ThemePalette.themeColor : ColorPalette.f6B6B6B;
         const {name, params} = state.routes[index]!;
         return (
-          <Pressable
+          <QuickPressable
             key={name}
             // An iPhone does not read a tab out as something to press.
             role={isiOS() ? 'button' : 'tab'}
@@ -35,7 +36,7 @@ export function TabBar({tabs, state, navigation}: TabBarProps) {
             <SubText numberOfLines={1} color={color} style={styles.title}>
               {i18nt(title)}
             </SubText>
-          </Pressable>
+          </QuickPressable>
         );
       })}
     </View>

@@ -1,6 +1,6 @@
 /** How the headers of the root stack look. */
 import {HeaderBackground, HeaderTitle} from '@react-navigation/elements';
-import type {StackNavigationOptions} from '@react-navigation/stack';
+import {Header, type StackHeaderProps, type StackNavigationOptions} from '@react-navigation/stack';
 import {StyleSheet} from 'react-native';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {LabelFont} from '@/theme/labelFont';
@@ -11,9 +11,17 @@ import {HeaderBackButton} from './HeaderBackButton';
 
 const titleStyle = {fontSize: LabelFont.font17.fontSize, fontWeight: 'bold', textAlign: 'center'} as const;
 
+/** The navigator's own header. A title with nothing at its right goes on up to the edge. */
+const PageHeader = ({options, ...header}: StackHeaderProps) => (
+  <Header {...header} options={options.headerRight ? options : {...options, ...roomAtRight(spacing.s16)}} />
+);
+
 /** The title white on the theme colour, the way back at its left. */
 export const themedHeader: StackNavigationOptions = {
   title: '',
+  header: header => <PageHeader {...header} />,
+  // As without a `header`: on iPhones one stays in its place while the pages move.
+  headerMode: isiOS() ? 'float' : 'screen',
   // A long title goes on in a second line.
   headerTitle: title => <HeaderTitle {...title} numberOfLines={2} />,
   headerTitleAlign: 'center',

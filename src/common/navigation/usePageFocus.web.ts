@@ -5,6 +5,7 @@
 import {useIsFocused} from '@react-navigation/native';
 import {useLayoutEffect, useRef} from 'react';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {DIALOG, lastPlace} from '@/ui/dialogs/lastPlace.web';
 
 /** The page is drawn first, and its heading may be on its way. */
 const LOOK_EVERY = 100;
@@ -16,10 +17,6 @@ export function usePageFocus(): void {
   // Before the next page is drawn, whose own choice of a field is none of this page's.
   useLayoutEffect(() => {
     if (!isInFront) return;
-    const remember = ({target}: FocusEvent) => {
-      const element = target as HTMLElement;
-      if (!element.closest(DIALOG)) place.current = element;
-    };
     const arrive = () => {
       const heading = shownHeading();
       // A dialog gives the focus back when it closes.
@@ -34,15 +31,12 @@ export function usePageFocus(): void {
       heading.focus({preventScroll: true});
     };
     const timer = setInterval(arrive, LOOK_EVERY);
-    document.addEventListener('focusin', remember);
     return () => {
       clearInterval(timer);
-      document.removeEventListener('focusin', remember);
+      place.current = lastPlace();
     };
   }, [isInFront]);
 }
-
-const DIALOG = '[role=dialog]';
 
 /** Pages behind the one in front are still there, but hidden. */
 const shownHeading = () =>

@@ -69,7 +69,12 @@ export function ActionSheet<Option extends ActionSheetOption>({
   const cancel = () => onPress(cancelIndex);
 
   const row = ({desc, color}: Option, index: number) => (
-    <SubTouchableOpacity key={index} style={styles.row} onPress={() => onPress(index)}>
+    <SubTouchableOpacity
+      key={index}
+      // Above the first one the sheet ends, with round corners.
+      style={[styles.row, (index > 0 || !!title) && styles.line]}
+      onPress={() => onPress(index)}
+    >
       <SubText t16 color={color ?? ColorPalette.textTitleColor} numberOfLines={1}>
         {desc}
       </SubText>
@@ -97,7 +102,6 @@ const styles = StyleSheet.create({
     backgroundColor: ColorPalette.white,
     borderTopLeftRadius: radius.sheet,
     borderTopRightRadius: radius.sheet,
-    overflow: 'hidden',
   },
   title: {textAlign: 'center', margin: spacing.s16},
   row: {
@@ -105,8 +109,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: spacing.s16,
-    borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: ColorPalette.divideLine,
   },
+  line: {borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: ColorPalette.divideLine},
   gap: {height: spacing.s8, backgroundColor: ColorPalette.backgroundColor},
 });

@@ -32,7 +32,7 @@ test.each([
   [permissions.checkAndRequestPermissionForWrite, 13, []],
   [permissions.checkAndRequestPermissionForGallery, 12, []],
   [permissions.checkAndRequestPermissionForGallery, 'ios', ['PHOTO_LIBRARY']],
-  [permissions.checkAndRequestPermissionForLocation, 12, ['ACCESS_FINE_LOCATION']],
+  [permissions.checkAndRequestPermissionForLocation, 13, ['ACCESS_FINE_LOCATION']],
   [permissions.checkAndRequestPermissionForWifi, 13, ['ACCESS_FINE_LOCATION', 'NEARBY_WIFI_DEVICES']],
   [permissions.checkAndRequestPermissionForBluetooth, 11, []],
   [permissions.checkAndRequestPermissionForBluetooth, 12, ['BLUETOOTH_SCAN', 'BLUETOOTH_CONNECT']],

@@ -100,18 +100,18 @@ export const checkAndRequestPermissionForGallery = () =>
     isiOS() ? [{...entry('PHOTO_LIBRARY', 'system_permission26'), isPartEnough: true}] : [],
   );
 
-function checkAndRequestPermissionForPosition(isPartEnough: boolean) {
-  if (isiOS()) return checkAndRequestPermissions([entry('LOCATION_WHEN_IN_USE', 'system_permission3')]);
-  return checkAndRequestPermissions([
-    {...entry('ACCESS_FINE_LOCATION', 'system_permission3'), isPartEnough},
-    ...(checkIsAndroid13() ? [entry('NEARBY_WIFI_DEVICES', 'permission_nearly_device_disable_tips')] : []),
-  ]);
-}
+const position = (): PermissionEntry =>
+  entry(isiOS() ? 'LOCATION_WHEN_IN_USE' : 'ACCESS_FINE_LOCATION', 'system_permission3');
 
-export const checkAndRequestPermissionForLocation = () => checkAndRequestPermissionForPosition(true);
+export const checkAndRequestPermissionForLocation = () =>
+  checkAndRequestPermissions([{...position(), isPartEnough: true}]);
 
 /** The systems give away the networks around a phone only together with its exact position. */
-export const checkAndRequestPermissionForWifi = () => checkAndRequestPermissionForPosition(false);
+export const checkAndRequestPermissionForWifi = () =>
+  checkAndRequestPermissions([
+    position(),
+    ...(checkIsAndroid13() ? [entry('NEARBY_WIFI_DEVICES', 'permission_nearly_device_disable_tips')] : []),
+  ]);
 
 export function checkAndRequestPermissionForBluetooth() {
   if (isiOS()) return checkAndRequestPermissions([entry('BLUETOOTH_PERIPHERAL', 'system_permission18')]);

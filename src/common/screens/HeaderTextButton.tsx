@@ -12,7 +12,9 @@ type HeaderTextButtonProps = {
   color?: string;
   /** Stands in the place of the way back. */
   isLeft?: boolean;
-  /** Pale, and without effect. */
+  /** Pale, and without effect, like one that is busy. */
+  isActive?: boolean;
+  /** What it does is being done. It keeps the focus, which a browser takes from buttons that are off. */
   isBusy?: boolean;
   onPress: () => void;
 };
@@ -21,18 +23,20 @@ export function HeaderTextButton({
   title,
   color = ColorPalette.white,
   isLeft = false,
+  isActive = true,
   isBusy = false,
   onPress,
 }: HeaderTextButtonProps) {
   const navigation = useNavigation();
   return (
     <SubTouchableOpacity
-      disabled={isBusy}
-      onPress={onPress}
+      disabled={!isActive}
+      aria-busy={isBusy}
+      onPress={isBusy ? undefined : onPress}
       onLayout={({nativeEvent}) =>
         navigation.setOptions((isLeft ? roomAtLeft : roomAtRight)(nativeEvent.layout.width))
       }
-      style={[styles.button, isBusy && styles.busy]}
+      style={[styles.button, (isBusy || !isActive) && styles.pale]}
     >
       <SubText t16 color={color}>
         {title}
@@ -43,5 +47,5 @@ export function HeaderTextButton({
 
 const styles = StyleSheet.create({
   button: {minHeight: touchTarget, justifyContent: 'center', paddingHorizontal: spacing.s16},
-  busy: {opacity: 0.5},
+  pale: {opacity: 0.5},
 });

@@ -1,6 +1,6 @@
 /** Chooses the type or the category of an organisation. */
 import {useState} from 'react';
-import {ScrollView, StyleSheet, TouchableHighlight, View} from 'react-native';
+import {ScrollView, StyleSheet, View} from 'react-native';
 import {postBack, PostType, type PickerParams} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {
@@ -18,6 +18,7 @@ import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
+import {SubTouchableHighlight} from '@/ui/widgets/SubTouchableHighlight';
 import {LightStatusBar} from './LightStatusBar';
 
 type Option = BusinessTypeEntry | BusinessCategoryEntry;
@@ -56,10 +57,9 @@ type OptionViewProps = {text: string; isFirst: boolean; isChosen: boolean; onPre
 const TypeRow = ({text, isFirst, isChosen, onPress}: OptionViewProps) => (
   <>
     <HorizontalSeparator style={!isFirst && styles.indented} />
-    <TouchableHighlight
+    <SubTouchableHighlight
       accessibilityRole="radio"
       aria-checked={isChosen}
-      underlayColor={ColorPalette.selectColor}
       onPress={onPress}
       style={styles.row}
     >
@@ -69,12 +69,12 @@ const TypeRow = ({text, isFirst, isChosen, onPress}: OptionViewProps) => (
         </SubText>
         {isChosen && <Icon name="option-draw" size={scaleSize(16)} color={ThemePalette.themeColor} />}
       </View>
-    </TouchableHighlight>
+    </SubTouchableHighlight>
   </>
 );
 
 const CategoryCard = ({text, isFirst, isChosen, onPress}: OptionViewProps) => (
-  <TouchableHighlight
+  <SubTouchableHighlight
     accessibilityRole="radio"
     aria-checked={isChosen}
     underlayColor={isChosen ? ThemePalette.darkThemeColor : ColorPalette.selectColor}
@@ -87,7 +87,7 @@ const CategoryCard = ({text, isFirst, isChosen, onPress}: OptionViewProps) => (
       </SubText>
       {isChosen && <Icon name="xiaoyan_check2-02" size={scaleSize(20)} color={ColorPalette.white} />}
     </View>
-  </TouchableHighlight>
+  </SubTouchableHighlight>
 );
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 /** A page of the web inside a screen. While it loads, the screen says so. */
-import {useState} from 'react';
+import {useRef, useState, type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {isWebAddress} from '@/foundation/text/links';
@@ -8,16 +8,32 @@ import {SubText} from '@/ui/text/SubText';
 import {WebFrame} from '@/ui/web/WebFrame';
 import type {WebFrameProps} from '@/ui/web/webFrameProps';
 
-export function WebPage({url, ...frame}: Omit<WebFrameProps, 'onLoadStart' | 'onLoadEnd'>) {
+type WebPageProps = Omit<WebFrameProps, 'onLoadStart' | 'onLoadEnd' | 'onError'> & {
+  /** Stands above a page that has a header of its own, until that is there. A page that fails never brings it. */
+  header?: ReactNode;
+};
+
+export function WebPage({url, header, ...frame}: WebPageProps) {
   const [isLoading, setLoading] = useState(false);
+  const [isThere, setThere] = useState(false);
+  const hasFailed = useRef(false);
+
+  const endLoad = () => {
+    setLoading(false);
+    setThere(!hasFailed.current);
+    hasFailed.current = false;
+  };
+
   return (
     <>
       <WebFrame
         {...frame}
         url={isWebAddress(url) ? url : undefined}
         onLoadStart={() => setLoading(true)}
-        onLoadEnd={() => setLoading(false)}
+        onLoadEnd={endLoad}
+        onError={() => void (hasFailed.current = true)}
       />
+      {header && !isThere && <View style={styles.header}>{header}</View>}
       {isLoading && (
         <View style={styles.loading}>
           <SubText t16 color={ColorPalette.f515561}>
@@ -30,6 +46,7 @@ export function WebPage({url, ...frame}: Omit<WebFrameProps, 'onLoadStart' | 'on
 }
 
 const styles = StyleSheet.create({
+  header: {position: 'absolute', top: 0, left: 0, right: 0},
   loading: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

@@ -1,10 +1,11 @@
 /** Shows a page of the web, or a page text, inside the application. */
 import {useEffect, useEffectEvent} from 'react';
 import {View} from 'react-native';
+import {HeaderBar} from '@/common/navigation/HeaderBar';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {CommonStyles} from '@/theme/commonStyles';
-import {ThemePalette} from '@/theme/palette';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {isAndroid} from '@/theme/screen';
 import {SpokenHeading} from '@/ui/text/SpokenHeading';
 import {useInsets} from '@/ui/useInsets';
@@ -49,6 +50,7 @@ export function WebviewPage({navigation, route}: ScreenProps<WebviewPageParams |
         html={html}
         url={url}
         title={title}
+        header={!headerShown && <HeaderBar isWhite={statusBarColor === ColorPalette.white} />}
         isPrivate={page.isPrivate}
         scriptAfterLoad={page.javaScriptInvocatedAfterLoadEnd}
         referer={isAndroid() ? page.weixinPayHttpReferer : undefined}

@@ -1,13 +1,6 @@
 /** Starts the slide verification, and shows when it has been passed. */
 import {useRef} from 'react';
-import {
-  StyleSheet,
-  TouchableOpacity,
-  type StyleProp,
-  type TextStyle,
-  type View,
-  type ViewStyle,
-} from 'react-native';
+import {StyleSheet, type StyleProp, type TextStyle, type View, type ViewStyle} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -15,6 +8,7 @@ import {radius, spacing} from '@/theme/spacing';
 import {Icon, type IconProps} from '@/ui/icons/Icon';
 import {placeInApp} from '@/ui/placeInApp';
 import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type SlideVerifyButtonProps = {
   checked?: boolean;
@@ -53,7 +47,7 @@ export function SlideVerifyButton({
   };
 
   return (
-    <TouchableOpacity
+    <SubTouchableOpacity
       ref={button}
       accessibilityRole="button"
       activeOpacity={0.75}
@@ -64,7 +58,7 @@ export function SlideVerifyButton({
       <SubText t14 color={color} style={[styles.title, titleStyle]}>
         {checked ? checkedTitle : uncheckTitle}
       </SubText>
-    </TouchableOpacity>
+    </SubTouchableOpacity>
   );
 }
 

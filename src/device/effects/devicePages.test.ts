@@ -1,5 +1,8 @@
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {saveToken} from '@/foundation/storage/tokens';
 import {
+  EVENT_UPDATE_PLANT_DEVICE,
+  P_HANDLE_EDIT_DEVICE,
   REQUEST_ADD_GATEWAY,
   REQUEST_DEVICE_COMM_INFO,
   REQUEST_DEVICE_HOME_CHART,
@@ -58,10 +61,26 @@ test('whoever signs in while a logger is looked up does not add it', async () =>
   expect(requests).toHaveLength(1);
 });
 
-test('a device that could not be removed is not reported as removed', async () => {
-  serve({'/device': 500});
-  const [ok] = await start().ask(REQUEST_REMOVE_DEVICE_OF_PLANT, {plantId: 5, deviceIds: [1]});
-  expect(ok).toBe(false);
+/** What the service says of the plant after an answer was lost. */
+const listed = (...devices: object[]) => ({'/fast/device/5/device-list': devices});
+const west = {plantId: 5, systemId: 6, deviceId: 1, name: 'West'};
+
+test.each([
+  ['a device that is still there', false, REQUEST_REMOVE_DEVICE_OF_PLANT, listed({deviceId: '1'})],
+  ['a device that has gone', true, REQUEST_REMOVE_DEVICE_OF_PLANT, listed({deviceId: '2'})],
+  ['a device that nobody knows of', false, REQUEST_REMOVE_DEVICE_OF_PLANT, {}],
+  ['a logger that has come', true, REQUEST_ADD_GATEWAY, listed({deviceId: 7, deviceSn: 'A1'})],
+  ['a logger that has not come', false, REQUEST_ADD_GATEWAY, listed({deviceId: 7, deviceSn: 'A2'})],
+  ['a device with its new name', true, P_HANDLE_EDIT_DEVICE, {'/v3/detail': {name: 'West'}}],
+  ['a device with its old name', false, P_HANDLE_EDIT_DEVICE, {'/v3/detail': {name: 'East'}}],
+])('after a lost answer %s says whether it was done: %s', async (_, isDone, type, answers) => {
+  const renewLists = jest.fn();
+  appEventEmitter.addListener(EVENT_UPDATE_PLANT_DEVICE, renewLists);
+  serve({...answers, 'device/gateway/A1': {}});
+  const [ok] = await start().ask(type, {...west, deviceIds: [1], deviceSn: 'A1'});
+  await settle();
+  expect(ok).toBe(isDone);
+  expect(renewLists).toHaveBeenCalledTimes(1);
 });
 
 const readings = (...values: string[]) => values.map(value => ({collectionTime: 1_714_500_000, value}));

@@ -1,5 +1,6 @@
 /** Reads how a meter is set up, and writes what its page has made of that. */
-import type {GoNext} from '@/common/effects/answer';
+import {dataOf, type GoNext} from '@/common/effects/answer';
+import {sendingOnce} from '@/common/effects/sendingOnce';
 import {
   isPhaseSystem,
   meterModelOf,
@@ -11,8 +12,10 @@ import {
   getMeterSpecification,
   getPlantMeterConfigData,
   saveConfigMeter,
+  type MeterConfigRecord,
 } from '@/domain/devices/services/deviceService';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {silently} from '@/foundation/http/silently';
 import type {Action} from '@/store/action';
 import {
   EVENT_UPDATE_PLANT_DEVICE,
@@ -50,6 +53,21 @@ export function* requestMeterSpecificationData({
   } else callback(false);
 }
 
+/** Whether a record has all that was sent, numbers perhaps as texts. */
+const holds = (stored: any, sent: any): boolean =>
+  sent !== null && typeof sent === 'object'
+    ? Object.keys(sent).every(name => holds(stored?.[name], sent[name]))
+    : String(stored ?? '') === String(sent ?? '');
+
+const saveConfiguration = sendingOnce(
+  ({record, ...meter}: Meter & {record: MeterConfigRecord}, handlers) =>
+    saveConfigMeter({...meter, ...handlers}, record),
+  function* ({record, ...meter}) {
+    const stored = dataOf(yield* call(getPlantMeterConfigData, {...meter, ...silently}));
+    return stored && holds(stored, record);
+  },
+);
+
 type MeterChange = Meter & {
   systemType: string;
   ctDataList: readonly MeterCtItem[];
@@ -60,11 +78,11 @@ export function* uploadMeterConfigData({payload}: Action<MeterChange>) {
   const {plantId, deviceId, systemType, ctDataList, callback} = payload;
   // Without a phase system the rest of what the service keeps would be lost.
   if (!isPhaseSystem(systemType)) return callback(false);
-  const {status} = yield* withLoading(true, () =>
-    call(() => saveConfigMeter({plantId, deviceId}, meterRecordOf(systemType, ctDataList))),
+  const outcome = yield* withLoading(true, () =>
+    saveConfiguration({plantId, deviceId, record: meterRecordOf(systemType, ctDataList)}),
   );
-  if (status) appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);
-  callback(status === true);
+  if (outcome.status || outcome.mayBeDone) appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);
+  callback(outcome.status);
 }
 
 export const meterEffects = {

@@ -1,6 +1,6 @@
 import {
   checkAndRequestPermissionForBluetooth,
-  checkAndRequestPermissionForLocation,
+  checkAndRequestPermissionForWifi,
 } from '@/common/phone/permissions';
 import * as nativeModules from '@/foundation/platform/nativeModules';
 import {navigateByRoot} from '@/foundation/platform/navigation';
@@ -15,13 +15,13 @@ jest.mock('@/theme/screen', () => ({...jest.requireActual('@/theme/screen'), isi
 const {handedOver} = nativeModules;
 
 const bluetooth = jest.mocked(checkAndRequestPermissionForBluetooth);
-const location = jest.mocked(checkAndRequestPermissionForLocation);
+const wifi = jest.mocked(checkAndRequestPermissionForWifi);
 
 beforeEach(() => saveToken({token_type: 'bearer', access_token: 'a+b&c=d'}));
 
 test('a logger is handed over with what its set-up needs, after the questions that its kind asks', async () => {
   bluetooth.mockResolvedValueOnce(false).mockResolvedValue(true);
-  location.mockResolvedValue(true);
+  wifi.mockResolvedValue(true);
   const documents = [{language: 'de'}, {language: 'en'}];
   const logger = {
     sn: '2711110001',

@@ -5,7 +5,6 @@
 import {
   checkAndRequestPermissionForBluetooth,
   checkAndRequestPermissionForCamera,
-  checkAndRequestPermissionForLocation,
   checkAndRequestPermissionForWifi,
 } from '@/common/phone/permissions';
 import {ApiConfig} from '@/foundation/config/apiConfig';
@@ -61,7 +60,7 @@ export async function navToNativeWifiConfigModule({
 }): Promise<boolean> {
   const mode = convertNetworkingConfig2ConfigType(networkingConfig);
   if (bluetoothModes.includes(mode) && !(await checkAndRequestPermissionForBluetooth())) return false;
-  if (!(await checkAndRequestPermissionForLocation())) return false;
+  if (!(await checkAndRequestPermissionForWifi())) return false;
 
   const {language, host, token} = await connection();
   const documents = instructions?.filter(document => document.language === language) ?? [];

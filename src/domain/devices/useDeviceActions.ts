@@ -10,11 +10,18 @@ import {REQUEST_DEVICE_UPGRADE_RIGHT, REQUEST_REMOVE_DEVICE_OF_PLANT} from '@/st
 import {useAsk} from '@/store/useAsk';
 import {ColorPalette} from '@/theme/palette';
 import {Dialog} from '@/ui/dialogs/Dialog';
-import type {ListedDevice} from './listedDevice';
+import {shownNameOf, type ListedDevice} from './listedDevice';
 import {navToNativeDeviceCtrlModule} from './nativeScreens';
 import {useLoggerScreens} from './useLoggerScreens';
 
 type Does = (device: ListedDevice) => void;
+
+/** Several may have the same name, or none. */
+function fullNameOf(device: ListedDevice) {
+  const name = shownNameOf(device);
+  const deviceSn = device.deviceSn ?? '';
+  return name.includes(deviceSn) ? name : `${name} ${deviceSn}`;
+}
 
 /** The demonstration account looks at everything and changes nothing. */
 const notInDemonstration =
@@ -22,11 +29,11 @@ const notInDemonstration =
   device =>
     checkIsDemoModel() ? showToast(i18nt('demo_account_tips')) : act(device);
 
-/** Asks before a device leaves its plant. */
-export const confirmUnbinding = (unbind: () => void) =>
+/** Asks before a device leaves its plant. Rows can move under the finger, so the question says which one it is. */
+const confirmUnbinding = (device: ListedDevice, unbind: () => void) =>
   Dialog.showConfirmDialogOrigin({
     title: i18nt('device30'),
-    content: i18nt('devicedetailpage_9'),
+    content: `${fullNameOf(device)}\n\n${i18nt('devicedetailpage_9')}`,
     positiveClickStr: i18nt('all13'),
     positiveColor: ColorPalette.f92959C,
     positiveClick: () => {},
@@ -61,10 +68,11 @@ export function useDeviceActions(navigation: Navigation, {onUnbound}: Options = 
   const ask = useAsk();
   const {openWifiConfiguration} = useLoggerScreens(navigation);
 
-  const unbind: Does = ({deviceId, plantId, kind}) => {
+  const unbind: Does = device => {
+    const {deviceId, plantId, kind} = device;
     if (plantId === undefined) return;
     const removal = {plantId, deviceIds: [deviceId], deviceType: kind, isShowLoading: true};
-    confirmUnbinding(() => ask(REQUEST_REMOVE_DEVICE_OF_PLANT, removal, ok => ok && onUnbound?.()));
+    confirmUnbinding(device, () => ask(REQUEST_REMOVE_DEVICE_OF_PLANT, removal, ok => ok && onUnbound?.()));
   };
 
   const upgrade: Does = ({deviceId, deviceSn, kind, state, productId, parDeviceId, parDeviceSn}) => {

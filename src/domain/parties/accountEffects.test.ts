@@ -1,4 +1,4 @@
-import {getLoginBusinessInfo} from '@/foundation/storage/loginInfo';
+import {getLoginBusinessInfo, queryLoginInfo, saveLoginInfo} from '@/foundation/storage/loginInfo';
 import {saveToken} from '@/foundation/storage/tokens';
 import {getTempUnitFromLocal, TempUnit} from '@/foundation/units/temperature';
 import {
@@ -49,6 +49,19 @@ test('the user comes into the store as a member, and leaves the organisation in 
   expect(getState().mine.organization).toEqual({});
   expect(getState().permissionInfo.viewPermissionList).toEqual([]);
   expect(await getLoginBusinessInfo()).toEqual({});
+});
+
+test('the next sign-in is offered the address that the account has by now, but not that of another one', async () => {
+  const {ask} = startStore(accountEffects);
+  await saveLoginInfo({loginType: 'email', account: 'ada@old.test', password: '', phonePrefix: ''});
+  const offered = async (id: number, email: string) => {
+    serve({'/acc/org/login-user': {userInfo: {id, email}}});
+    await ask(REQUEST_USER_INFO);
+    return (await queryLoginInfo())!.account;
+  };
+  expect(await offered(5, 'ada@old.test')).toBe('ada@old.test');
+  expect(await offered(5, 'ada@new.test')).toBe('ada@new.test');
+  expect(await offered(6, 'ben@new.test')).toBe('ada@new.test');
 });
 
 test('an answer that comes after a change of account is not kept, and nobody waits for it', async () => {

@@ -36,6 +36,8 @@ import {
 } from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';
 import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
+import type {OrgListEntry, PreferenceInfo} from '@/store/slices/mine';
+import {followLoginName} from './followLoginName';
 
 /** What a step leaves its caller: the answer of the service, or the body of its refusal. */
 export type StepResult<Data = any> = {status: true; data: Data} | {status: false; data?: any};
@@ -61,7 +63,9 @@ function* step<Data>(
 
 export function* requestUserInfo({
   payload = {},
-}: Action<(ErrorHandlers & {goNextCallback?: GoNext}) | undefined>) {
+}: Action<(ErrorHandlers & {goNextCallback?: GoNext}) | undefined>): SagaGenerator<
+  StepResult<LoginUserInfo>
+> {
   const result = yield* step(() => getUserInfo(payload), saveUserInfo);
   payload.goNextCallback?.(result.status, result.data);
   return result;
@@ -69,7 +73,8 @@ export function* requestUserInfo({
 
 /** Leaves the answer as it is: callers see from its `orgUser` which kind of account it is. */
 function* saveUserInfo({userInfo, orgUser, organization, roleName, groupName}: LoginUserInfo) {
-  const {id, nameList, areaInfo} = yield* select(state => state.mine.organization);
+  const {userInfo: known, organization: knownOrganisation} = yield* select(state => state.mine);
+  const {id, nameList, areaInfo} = knownOrganisation;
   const mine = {
     userInfo: {...userInfo, roleId: orgUser?.roleId, roleName},
     orgUser: {...orgUser, roleName, groupName},
@@ -83,15 +88,22 @@ function* saveUserInfo({userInfo, orgUser, organization, roleName, groupName}: L
   yield* put({type: UPDATE_MINE_INFO, payload: mine});
   yield* put({type: UPDATE_VIEW_PERMISSION_INFO, payload: {businessType: organization?.businessType}});
   yield* call(saveLoginBusinessInfo, {logo: organization?.logo});
+  if (known.id === userInfo.id) yield* call(followLoginName, known, userInfo);
 }
 
-export function* requestUserOrgList({payload = {}}: Action<ErrorHandlers | undefined>) {
-  return yield* step(
+export function* requestUserOrgList({
+  payload = {},
+}: Action<(ErrorHandlers & {goNextCallback?: GoNext}) | undefined>): SagaGenerator<
+  StepResult<OrgListEntry[]>
+> {
+  const result = yield* step(
     () => getUserOrgList(payload),
     function* (orgList) {
       yield* put({type: UPDATE_ORG_LIST, payload: {orgList}});
     },
   );
+  payload.goNextCallback?.(result.status);
+  return result;
 }
 
 export function* requestPermissionList({
@@ -109,7 +121,9 @@ export function* requestPermissionList({
 
 export function* requestPreferencesInfo({
   payload = {},
-}: Action<(ErrorHandlers & {goNextCallback?: GoNext}) | undefined>) {
+}: Action<(ErrorHandlers & {goNextCallback?: GoNext}) | undefined>): SagaGenerator<
+  StepResult<PreferenceInfo>
+> {
   const result = yield* step(
     () => getUserPreferences(payload),
     function* (preferences) {

@@ -7,10 +7,10 @@ import {act, render} from '@testing-library/react-native';
 import {RootStack} from '@/common/navigation/rootStack';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
-import {remove} from '@/foundation/http/client';
 import {EVENT_UPDATE_PLANT_LIST} from '@/store/actionTypes';
-import {serve, settle, startStore} from '@/testing/testStore';
-import {giveUpPlant} from './giveUpPlant';
+import {settle, startStore} from '@/testing/testStore';
+import {givingUpPlant} from './giveUpPlant';
+import {deletePlant} from './plantRecords';
 
 const Screen = () => null;
 const plant = (plantId: number) => ['PlantDetailPage', {plantId}] as const;
@@ -18,12 +18,24 @@ const plant = (plantId: number) => ['PlantDetailPage', {plantId}] as const;
 const renewList = jest.fn();
 appEventEmitter.addListener(EVENT_UPDATE_PLANT_LIST, renewList);
 
-test.each([
-  ['who looks at it sees the list', 200, [plant(7)], ['Monitor']],
-  ['who has begun something else goes on with it', 200, [plant(7), ['Form']], ['Monitor', 'Form']],
-  ['who looks at another plant stays there', 200, [plant(7), plant(8)], ['Monitor', 'PlantDetailPage']],
-  ['who may not give it up still sees it', 412, [plant(7)], ['Monitor', 'PlantDetailPage']],
-] as const)('once a plant is given up, %s', async (_, status, opened, left) => {
+/** With what status the deletion is answered, and then the question whether the plant is there. None: no answer. */
+type Answers = [deletion?: number, plant?: number];
+const DONE: Answers = [200];
+
+test.each<[string, Answers, opened: (readonly [string, object?])[], left: string[], isRenewed: boolean]>([
+  ['who looks at it sees the list', DONE, [plant(7)], ['Monitor'], true],
+  ['who has begun something else goes on with it', DONE, [plant(7), ['Form']], ['Monitor', 'Form'], true],
+  [
+    'who looks at another plant stays there',
+    DONE,
+    [plant(7), plant(8)],
+    ['Monitor', 'PlantDetailPage'],
+    true,
+  ],
+  ['who may not give it up still sees it', [412], [plant(7)], ['Monitor', 'PlantDetailPage'], false],
+  ['who hears no answer sees the list all the same', [, 412], [plant(7)], ['Monitor'], true],
+  ['who may have given it up finds out in the list', [], [plant(7)], ['Monitor', 'PlantDetailPage'], true],
+])('once a plant is given up, %s', async (_, [deletion, there], opened, left, isRenewed) => {
   renewList.mockClear();
   const container = createNavigationContainerRef<ParamListBase>();
   render(
@@ -44,13 +56,18 @@ test.each([
   isNavigationReadyRef.current = true;
   for (const [name, params] of opened) act(() => container.navigate(name, params));
 
-  serve({'/station': status === 200 ? true : status});
+  globalThis.fetch = (async (_address: string, {method}: RequestInit) => {
+    const status = method === 'DELETE' ? deletion : there;
+    if (!status) throw new TypeError('Network request failed');
+    return Response.json({code: 'NO_STATION_EXISTS'}, {status});
+  }) as never;
+  const giveUp = givingUpPlant(({plantId, ...handlers}) => deletePlant({plantIds: [plantId], ...handlers}));
   startStore({
     GIVE_UP: function* () {
-      yield* giveUpPlant(7, () => remove('/station', [7]));
+      yield* giveUp({plantId: 7});
     },
   }).dispatch({type: 'GIVE_UP'});
   await act(settle);
   expect(container.getRootState()?.routes.map(({name}) => name)).toEqual(left);
-  expect(renewList).toHaveBeenCalledTimes(status === 200 ? 1 : 0);
+  expect(renewList).toHaveBeenCalledTimes(isRenewed ? 1 : 0);
 });

@@ -10,7 +10,7 @@ import type {PlantBasicInfo, PlantDetailInfo} from '@/store/records/plantRecord'
 export type {PlantBasicInfo};
 
 /** What the plant form sends and gets back. */
-export type PlantBody = {station: object; finance: object; metering: object};
+export type PlantBody = {station: {name?: string}; finance: object; metering: object};
 
 type ForPlant<More = unknown> = ErrorHandlers & {plantId: PlantId} & More;
 

@@ -45,18 +45,22 @@ export const getTagListByType = ({
   );
 
 /** Answers with the id of the new tag. */
-export const addTag = (tag: NewTag) => post(`${TAG}/tag`, bodyOf(tag), {expect: number});
+export const addTag = (tag: NewTag, handlers?: ErrorHandlers) =>
+  post(`${TAG}/tag`, bodyOf(tag), {...handlers, expect: number});
 
 export const editTag = ({tagId, ...tag}: NewTag & {tagId: TagId}) =>
   post(TAG + path`/tag/${tagId}`, bodyOf(tag));
 
 export const removeTag = ({tagIds = []}: {tagIds?: TagId[]}) => remove(`${TAG}/tag/batch`, tagIds);
 
-type OfPlant = {plantId: PlantId};
+type OfPlant = ErrorHandlers & {plantId: PlantId};
 type TagsOfPlant = OfPlant & {tagIds?: TagId[]};
 
-const tagsOf = ({plantId}: OfPlant) => MAINTAIN + path`/station/${plantId}/tags`;
+const tagsOf = (plantId: PlantId) => MAINTAIN + path`/station/${plantId}/tags`;
 
-export const getPlantTagList = (plant: OfPlant) => get(tagsOf(plant), null, {expect: listOf<PlantTag>});
-export const addTag2Plant = ({tagIds = [], ...plant}: TagsOfPlant) => post(tagsOf(plant), tagIds);
-export const removeTag2Plant = ({tagIds = [], ...plant}: TagsOfPlant) => remove(tagsOf(plant), tagIds);
+export const getPlantTagList = ({plantId, ...handlers}: OfPlant) =>
+  get(tagsOf(plantId), null, {...handlers, expect: listOf<PlantTag>});
+export const addTag2Plant = ({plantId, tagIds = [], ...handlers}: TagsOfPlant) =>
+  post(tagsOf(plantId), tagIds, handlers);
+export const removeTag2Plant = ({plantId, tagIds = [], ...handlers}: TagsOfPlant) =>
+  remove(tagsOf(plantId), tagIds, handlers);

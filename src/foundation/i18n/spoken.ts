@@ -1,4 +1,4 @@
-/** What a control that shows only an icon is called, for people who hear the screen. */
+/** What a control is called that has no name in print, for people who hear the screen. */
 import type {LanguageCode} from '@/catalogue';
 import {spokenNames} from '@/catalogue/spokenNames';
 import {getCurrentLanguage} from './i18n';

@@ -1,15 +1,14 @@
-/** The phone's back button. */
-import {BackHandler} from 'react-native';
+/** Who decides what the back button does: a dialog that is open, or else the screens that have asked for it. */
 import {overlayHostRef} from '@/foundation/holders/overlayHost';
 
-/**
- * The latest listener is asked first, but none while a dialog is open. One that answers true has done the work;
- * otherwise the screen goes back. Returns the removal.
- */
+const listeners = new Set<() => boolean>();
+
+/** The latest listener is asked first. One that answers true has done the work. Returns the removal. */
 export function addBackListener(listener: () => boolean): () => void {
-  const subscription = BackHandler.addEventListener(
-    'hardwareBackPress',
-    () => overlayHostRef.current?.pressBack() || listener(),
-  );
-  return () => subscription.remove();
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
 }
+
+/** False when nobody has taken the press. */
+export const pressBack = (): boolean =>
+  overlayHostRef.current?.pressBack() || [...listeners].reverse().some(listener => listener());

@@ -1,9 +1,11 @@
-import {getCurrentPositionAsync, getLastKnownPositionAsync} from 'expo-location';
+import {enableNetworkProviderAsync, getCurrentPositionAsync, getLastKnownPositionAsync} from 'expo-location';
 import {Linking} from 'react-native';
 import {DeviceManager, NativeLocationModule, type NativeFix} from './nativeModules';
+import {takeFix} from './systemLocation';
 
 jest.mock('expo-location', () => ({
   Accuracy: {},
+  enableNetworkProviderAsync: jest.fn(async () => undefined),
   getCurrentPositionAsync: jest.fn(),
   getLastKnownPositionAsync: jest.fn(),
 }));
@@ -31,6 +33,18 @@ test('every asked position is answered, with nothing when none is found in time'
   await locate();
 
   expect(fixes).toEqual([expect.objectContaining({gpsLatitude: 0, gpsLongitude: 2}), undefined, undefined]);
+});
+
+test('the time of a search does not run while Android asks whether it may switch on its positioning', async () => {
+  const askUser = () => new Promise<never>((_, refuse) => setTimeout(() => refuse(new Error('no')), 50));
+  jest.mocked(enableNetworkProviderAsync).mockImplementationOnce(askUser);
+  jest
+    .mocked(getCurrentPositionAsync)
+    .mockImplementationOnce(async ({mayShowUserSettingsDialog = true} = {}) => {
+      if (mayShowUserSettingsDialog) await askUser();
+      return {coords: {latitude: 1, longitude: 2}} as never;
+    });
+  expect(await takeFix({accuracy: 'High', timeOut: 10})).toEqual({latitude: 1, longitude: 2});
 });
 
 test('an iPhone that finds no position is where it was a few minutes ago', async () => {

@@ -44,7 +44,7 @@ type NativeEvents = {
   Quorvane_Resp: {lifecycle: 'onHostResume' | 'onHostPause'};
   /** Somebody tapped a notification; its content is JSON text. */
   Quorvane_Push: {push_event: string};
-  /** "uploadLog" says that new records of a Wi-Fi configuration are ready. */
+  /** "uploadLog" says that new records of a Wi-Fi configuration are ready. Only Android has such records. */
   Quorvane_Config: {deviceConfig: string};
 };
 
@@ -170,6 +170,8 @@ export const nativeEvents = {
     name: Name,
     listener: (event: NativeEvents[Name]) => void,
   ): () => void {
+    // The native part of an iPhone refuses whoever asks for what it never tells.
+    if (isIphone && name === 'Quorvane_Config') return () => undefined;
     const subscription =
       name === 'Quorvane_Resp' && !eventSource
         ? onLifecycle(listener as (event: NativeEvents['Quorvane_Resp']) => void)

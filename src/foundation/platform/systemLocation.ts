@@ -22,13 +22,20 @@ const STILL_THERE = 10 * 60_000;
 
 /** The last known position when none is found in time. Nothing when that is old, or may not be known. */
 export async function takeFix({accuracy, timeOut} = patientSearch): Promise<Position | undefined> {
-  const {Accuracy, getCurrentPositionAsync, getLastKnownPositionAsync} = await positioning();
+  const {Accuracy, enableNetworkProviderAsync, getCurrentPositionAsync, getLastKnownPositionAsync} =
+    await positioning();
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const isLate = new Promise<undefined>(resolve => {
-    timer = setTimeout(() => resolve(undefined), timeOut);
-  });
   try {
-    const search = getCurrentPositionAsync({accuracy: Accuracy[accuracy]}).catch(() => undefined);
+    // Android may ask whether to switch its positioning on, and the user takes the time that it takes. Who refuses may
+    // still be found by satellites.
+    await enableNetworkProviderAsync().catch(() => undefined);
+    const isLate = new Promise<undefined>(resolve => {
+      timer = setTimeout(() => resolve(undefined), timeOut);
+    });
+    const search = getCurrentPositionAsync({
+      accuracy: Accuracy[accuracy],
+      mayShowUserSettingsDialog: false,
+    }).catch(() => undefined);
     const fix =
       (await Promise.race([search, isLate])) ?? (await getLastKnownPositionAsync({maxAge: STILL_THERE}));
     return fix ? {latitude: fix.coords.latitude, longitude: fix.coords.longitude} : undefined;

@@ -1,10 +1,6 @@
 /** The plant list of the monitor tab: its pages, the counts of its status tabs, its tags and whom one follows. */
-import {
-  addAttentionPlant,
-  deleteAttentionPlant,
-  requestLatestAlert4Plant,
-  requestPlantList,
-} from '@/domain/plants/plantService';
+import {followPlants} from '@/domain/plants/followPlants';
+import {requestLatestAlert4Plant, requestPlantList} from '@/domain/plants/plantService';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {RefreshState} from '@/foundation/enums';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
@@ -181,9 +177,10 @@ export function* modifyPlantFollowStatus({
   payload,
 }: Action<{id: PlantId; following: boolean}>): SagaGenerator<void> {
   const {id, following} = payload;
-  const change = following ? deleteAttentionPlant : addAttentionPlant;
-  const {status} = yield* withLoading(true, () => call(() => change({plantIds: [id]})));
-  if (status) yield* put({type: 'savePlantListFollowStatus', payload: {id, following: !following}});
+  const isFollowed = !following;
+  const outcome = yield* withLoading(true, () => followPlants({plantIds: [id], isFollowed}));
+  if (outcome.status) yield* put({type: 'savePlantListFollowStatus', payload: {id, following: isFollowed}});
+  else if (outcome.mayBeDone) yield* put({type: 'EFFECT/RELOAD_PLANT_LIST', payload: {isInPlace: true}});
 }
 
 export const plantListEffects = {

@@ -1,4 +1,4 @@
-import {settle, startStore} from '@/testing/testStore';
+import {serve, settle, startStore} from '@/testing/testStore';
 import {tagEffects} from './tagEffects';
 
 const roof = {id: 1, name: 'Roof'};
@@ -45,4 +45,21 @@ test('a new tag is put on its plant, also when nobody waits for it any more', as
   await answer(1, {});
   await answer(2, [roof, south]);
   expect(getState().monitorList.plantList[0]?.tags).toEqual([roof, south]);
+});
+
+test('a new tag whose answers are lost is put on its plant all the same', async () => {
+  const tags: object[] = [];
+  const requests = serve({'/tag/list': {data: [{id: 9, name: 'Southern'}, south]}, '/station/5/tags': tags});
+  const answer = globalThis.fetch;
+  globalThis.fetch = (async (address: string, options: RequestInit) => {
+    const answered = await answer(address, options).catch(() => undefined);
+    if (options.method === 'POST' && address.endsWith('/5/tags')) tags.push(south);
+    if (options.method === 'POST' || !answered) throw new TypeError('Network request failed');
+    return answered;
+  }) as never;
+  expect(await startStore(tagEffects).ask('EFFECT/ADD_TAG', {name: 'South', plantId: 5})).toEqual([true, 2]);
+  expect(
+    requests.find(({address, options}) => options.method === 'POST' && address.endsWith('/5/tags'))?.options
+      .body,
+  ).toBe('[2]');
 });

@@ -1,5 +1,6 @@
 /** The tags of plants: which there are, which a plant has, and new ones. */
-import type {FromScreen} from '@/common/effects/answer';
+import {dataOf, type FromScreen} from '@/common/effects/answer';
+import {sendingOnce} from '@/common/effects/sendingOnce';
 import {
   addTag,
   addTag2Plant,
@@ -74,21 +75,33 @@ type TagChange = {
   left?: PlantTag[];
 };
 
+const sending = (change: typeof addTag2Plant, {isPutOn}: {isPutOn: boolean}) =>
+  sendingOnce(
+    (order: {plantId: PlantId; tagIds: PlantTag['id'][]}, handlers) => change({...order, ...handlers}),
+    function* ({plantId, tagIds}) {
+      const tags = dataOf(yield* call(getPlantTagList, {plantId, ...silently}));
+      const present = tags?.map(({id}) => String(id));
+      return present && tagIds.every(id => present.includes(String(id)) === isPutOn);
+    },
+  );
+const putOn = sending(addTag2Plant, {isPutOn: true});
+const takeOff = sending(removeTag2Plant, {isPutOn: false});
+
 /** Whether it was done, and the tags that the plant has then. */
-function* changeTags(change: typeof addTag2Plant, {plantId, tagIds, left}: {plantId: PlantId} & TagChange) {
-  const {status: isDone = false} = yield* call(change, {plantId, tagIds});
+function* changeTags(change: typeof putOn, {plantId, tagIds, left}: {plantId: PlantId} & TagChange) {
+  const {status: isDone} = yield* change({plantId, tagIds});
   return {isDone, tags: yield* loadTags(plantId, isDone ? left : undefined)};
 }
 
-const changingTags = (change: typeof addTag2Plant) =>
+const changingTags = (change: typeof putOn) =>
   function* ({payload: {goNextCallback, ...question}}: OfPlant<TagChange>): SagaGenerator<void> {
     const {isDone, tags} = yield* withLoading(true, () => changeTags(change, question));
     yield* renewTagOptions();
     goNextCallback?.(isDone, tags);
   };
 
-export const addTag4Plant = changingTags(addTag2Plant);
-export const removeTag4Plant = changingTags(removeTag2Plant);
+export const addTag4Plant = changingTags(putOn);
+export const removeTag4Plant = changingTags(takeOff);
 
 type NewTag = {
   name: string;
@@ -98,18 +111,25 @@ type NewTag = {
   plantId?: PlantId;
 };
 
+/** Answers the id of the tag. No two have the same name. */
+const createTag = sendingOnce(addTag, function* ({name}) {
+  const tags = dataOf(yield* call(getTagListByType, {keyword: name, ...silently}));
+  const found = tags?.data.find(tag => tag.name === name);
+  return found && Number(found.id);
+});
+
 export function* addTag4System({
   payload: {goNextCallback, plantId, ...tag},
 }: Action<NewTag & FromScreen<number>>): SagaGenerator<void> {
-  const {status = false, data} = yield* withLoading(true, function* () {
-    const answer = yield* call(addTag, tag);
-    if (answer.status && plantId !== undefined) {
-      yield* changeTags(addTag2Plant, {plantId, tagIds: [answer.data]});
+  const outcome = yield* withLoading(true, function* () {
+    const made = yield* createTag(tag);
+    if (made.status && made.data !== undefined && plantId !== undefined) {
+      yield* changeTags(putOn, {plantId, tagIds: [made.data]});
     }
-    return answer;
+    return made;
   });
-  if (status) yield* renewTagOptions();
-  goNextCallback?.(status, data);
+  if (outcome.status || outcome.mayBeDone) yield* renewTagOptions();
+  goNextCallback?.(outcome.status, outcome.status ? outcome.data : undefined);
 }
 
 export const tagEffects = {

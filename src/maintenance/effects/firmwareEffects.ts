@@ -1,7 +1,9 @@
 /** New firmware for devices. The pages keep what they hear; nothing of it is stored. */
-import type {FromScreen} from '@/common/effects/answer';
+import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {question} from '@/common/effects/operation';
+import {sendingOnce} from '@/common/effects/sendingOnce';
 import type {ErrorHandlers} from '@/foundation/http/client';
+import {silently} from '@/foundation/http/silently';
 import {awaitUpgrade, isUpgradeAwaited} from '@/maintenance/awaitedUpgrades';
 import {
   REQUEST_FIRMWARE_PACKAGES,
@@ -12,8 +14,8 @@ import {
   REQUEST_UPGRADE_TIMEOUT,
   START_UPGRADE,
 } from '@/maintenance/firmwareActions';
-import type {LastUpgrade} from '@/maintenance/firmwareStatus';
-import {orderRefusalText} from '@/maintenance/orderRefusals';
+import {stageOf, type LastUpgrade} from '@/maintenance/firmwareStatus';
+import {refusalOf} from '@/maintenance/orderRefusals';
 import {
   getDeviceUpdateTimeoutData,
   getDeviceVersionInfo,
@@ -37,14 +39,20 @@ export function* requestLastUpgrade({payload: {goNextCallback, ...question}}: Ac
   goNextCallback?.(true, {order, isAwaited: yield* call(isUpgradeAwaited, question.deviceId)});
 }
 
-/** Hears why the service refuses it, unless the user knows already: a lost network is told by the request itself. */
+/** Nobody can order one while another one runs. */
+const sendOrder = sendingOnce(sendUpgadeAction, function* ({deviceId}: UpgradeOrder) {
+  const order = dataOf(yield* call(lastVersionInfo, {deviceId, ...silently}));
+  return stageOf({order, isAwaited: false}) === 'running';
+});
+
+/** Hears why the service refuses it. That no answer has come the user knows already. */
 type Start = FromScreen<string> & {order: UpgradeOrder};
 
 export function* startUpgrade({payload: {order, goNextCallback}}: Action<Start>) {
-  const {status, data} = yield* call(sendUpgadeAction, order, () => true);
+  const outcome = yield* sendOrder(order, {errorHandler: () => true});
   // Before anybody asks how far it is: it may have ended by then.
-  if (status) yield* call(awaitUpgrade, order.deviceId);
-  goNextCallback?.(status === true, status === false ? orderRefusalText(data?.code) : undefined);
+  if (outcome.status) yield* call(awaitUpgrade, order.deviceId);
+  goNextCallback?.(outcome.status, refusalOf(outcome));
 }
 
 export const firmwareEffects = {

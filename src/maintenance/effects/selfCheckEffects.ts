@@ -1,7 +1,9 @@
 /** The self-check of the grid protection. Its pages keep what they hear; nothing of it is stored. */
-import type {FromScreen} from '@/common/effects/answer';
+import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {question} from '@/common/effects/operation';
-import {orderRefusalText} from '@/maintenance/orderRefusals';
+import {sendingOnce} from '@/common/effects/sendingOnce';
+import {silently} from '@/foundation/http/silently';
+import {refusalOf} from '@/maintenance/orderRefusals';
 import {
   REQUEST_SELF_CHECK_RECORDS,
   REQUEST_SELF_CHECK_RESULT,
@@ -21,13 +23,24 @@ import {call, delay} from '@/store/effects/saga';
 /** So soon after a start its records can be asked for. */
 const RECORDING_TIME = 200;
 
-/** Hears why nothing was started, unless the user knows it already: a lost network is told by the request itself. */
+const BUSY = 5;
+
+/** Only devices that are not busy can be told to check themselves. */
+const sendStart = sendingOnce(
+  ({deviceIds}: {deviceIds: DeviceId[]}, handlers) => startCheck({deviceIds, ...handlers}),
+  function* ({deviceIds}) {
+    const support = dataOf(yield* call(getDeviceIsSupportCheck, {deviceIds, ...silently}));
+    return support?.data.some(({supportCheck}) => Number(supportCheck) === BUSY);
+  },
+);
+
+/** Hears why nothing was started. That no answer has come the user knows already. */
 type Start = FromScreen<string> & {deviceIds: DeviceId[]};
 
 export function* requestStart({payload: {deviceIds, goNextCallback}}: Action<Start>) {
-  const {status, data} = yield* call(startCheck, {deviceIds, errorHandler: () => true});
-  if (status) yield* delay(RECORDING_TIME);
-  goNextCallback?.(status === true, status === false ? orderRefusalText(data?.code) : undefined);
+  const outcome = yield* sendStart({deviceIds}, {errorHandler: () => true});
+  if (outcome.status) yield* delay(RECORDING_TIME);
+  goNextCallback?.(outcome.status, refusalOf(outcome));
 }
 
 export const selfCheckEffects = {

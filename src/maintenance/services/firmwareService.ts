@@ -42,9 +42,9 @@ export type FirmwareOrder = {
 /** One part of a device. */
 export type FirmwareVersion = {name: string; version?: string | null};
 
-/** They come as a text that holds JSON. */
+/** They come as a text that holds JSON, and is empty where there are none. */
 const versions = (answer: unknown) =>
-  listWith<FirmwareVersion>('name')(typeof answer === 'string' ? JSON.parse(answer) : answer);
+  listWith<FirmwareVersion>('name')(typeof answer === 'string' ? JSON.parse(answer || '[]') : answer);
 
 export const getDeviceVersionInfo = ({deviceId, productKey}: {deviceId: DeviceId; productKey: ProductId}) =>
   get(
@@ -106,8 +106,8 @@ export type UpgradeOrder = {
   product: ProductId;
 };
 
-export const sendUpgadeAction = (order: UpgradeOrder, errorHandler?: ErrorHandlers['errorHandler']) =>
-  post(`${ACTION}/upgrade/send`, {termType: osName, ...order}, {errorHandler});
+export const sendUpgadeAction = (order: UpgradeOrder, handlers?: ErrorHandlers) =>
+  post(`${ACTION}/upgrade/send`, {termType: osName, ...order}, handlers);
 
 type LogQuestion = {
   deviceId: DeviceId;

@@ -58,8 +58,8 @@ export const getCheckRecords = ({page, size = 10, checkStatus}: RecordQuestion) 
     {expect: pageWith<SelfCheckRecord>('id')},
   );
 
-export const getDeviceIsSupportCheck = ({deviceIds}: {deviceIds: DeviceId[]}) =>
-  post(`${SELF_CHECK}/is-support`, {deviceIds}, {expect: pageOf<SelfCheckSupport>});
+export const getDeviceIsSupportCheck = ({deviceIds, ...handlers}: {deviceIds: DeviceId[]} & ErrorHandlers) =>
+  post(`${SELF_CHECK}/is-support`, {deviceIds}, {...handlers, expect: pageOf<SelfCheckSupport>});
 
 function resultOf(answer: unknown): SelfCheckResult {
   const result = recordWithLists<SelfCheckResult>('deviceDataList')(answer);
@@ -77,8 +77,5 @@ export const getCheckDetail = ({deviceId, resultId}: ResultQuestion) =>
   post(`${SELF_CHECK}/get-result`, {deviceId, resultId}, {expect: resultOf});
 
 /** For several devices at once, so that the fields for a single one say nothing. */
-export const startCheck = ({
-  deviceIds,
-  errorHandler,
-}: {deviceIds: DeviceId[]} & Pick<ErrorHandlers, 'errorHandler'>) =>
-  post(`${SELF_CHECK}/scan-batch`, {deviceId: 0, deviceIds, condition: 0, band: 0}, {errorHandler});
+export const startCheck = ({deviceIds, ...handlers}: {deviceIds: DeviceId[]} & ErrorHandlers) =>
+  post(`${SELF_CHECK}/scan-batch`, {deviceId: 0, deviceIds, condition: 0, band: 0}, handlers);

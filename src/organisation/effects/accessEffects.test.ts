@@ -60,7 +60,7 @@ test.each([
     'the new account cannot be related, and exists all the same',
     REQUEST_ADD_USER,
     newUser,
-    {'/acc/user': '31', '/target-personal': 500},
+    {'/acc/user': '31', '/target-personal': 412},
     [false, 31],
     2,
   ],
@@ -88,7 +88,14 @@ test.each([
     [true, 42],
     1,
   ],
-  ['a grant cannot be taken back', REQUEST_UNBIND_USER, {plantId: 7, entityRelId: 41}, {}, [false], 1],
+  [
+    'a grant cannot be taken back',
+    REQUEST_UNBIND_USER,
+    {plantId: 7, entityRelId: 41},
+    {'/deleteRelated': 412},
+    [false],
+    1,
+  ],
 ])('%s', async (_, type, payload, answers, expected, steps) => {
   const requests = serve(answers);
   expect(await startStore(accessEffects).ask(type, payload, 'callback')).toEqual(expected);
@@ -98,14 +105,15 @@ test.each([
 });
 
 test.each([
-  ['a colleague from a plant is shown to have gone', 32, [EVENT_UPDATE_PLANT_AUTH]],
-  ['himself from a plant does not see it any more', 31, [EVENT_UPDATE_PLANT_LIST]],
-])('who takes %s', async (_, userId, expected) => {
+  ['a colleague from a plant is shown to have gone', 32, {}, [EVENT_UPDATE_PLANT_AUTH]],
+  ['himself from a plant does not see it any more', 31, {}, [EVENT_UPDATE_PLANT_LIST]],
+  ['himself from a plant that his role reaches keeps it', 31, {'/station/7?': {}}, [EVENT_UPDATE_PLANT_AUTH]],
+])('who takes %s', async (_, userId, plant, expected) => {
   const told: string[] = [];
   for (const event of [EVENT_UPDATE_PLANT_AUTH, EVENT_UPDATE_PLANT_LIST]) {
     appEventEmitter.addListener(event, () => told.push(event));
   }
-  serve({[`/7/assignment/member/${userId}`]: {}});
+  serve({...plant, [`/7/assignment/member/${userId}`]: {}});
   const {dispatch, ask} = startStore(accessEffects);
   dispatch({type: UPDATE_MINE_INFO, payload: {orgUser: {userId: 31}}});
   expect(await ask(REQUEST_DEL_MEMBER, {plantId: 7, userId}, 'callback')).toEqual([true]);
@@ -114,9 +122,13 @@ test.each([
 
 test('after a sign-out nothing goes on in the name of the next account', async () => {
   const requests = serve({'/acc/user': '31', '/target-personal': '41', ...granted});
+  const {fetch} = globalThis;
+  globalThis.fetch = async (...request) => {
+    await saveToken({access_token: 'next', token_type: 'bearer'});
+    return fetch(...request);
+  };
   const hear = jest.fn();
   startStore(accessEffects).dispatch({type: REQUEST_ADD_USER, payload: {...newUser, callback: hear}});
-  await saveToken({access_token: 'next', token_type: 'bearer'});
   await settle();
   expect(requests).toHaveLength(1);
   expect(hear).not.toHaveBeenCalled();

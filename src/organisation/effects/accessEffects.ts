@@ -2,30 +2,18 @@
  * Opens plants to users, organisations and members, and takes that back. Users and organisations need a relation to
  * the owner of the plant first: it holds their role.
  */
-import {dataOf, type GoNext} from '@/common/effects/answer';
+import type {GoNext} from '@/common/effects/answer';
 import {question} from '@/common/effects/operation';
+import type {Outcome} from '@/common/effects/sendingOnce';
 import {
-  addNewOrgAndRole,
-  addNewUser,
-  addPlantRelatedBusiness,
-  addPlantRelatedMember,
-  addPlantRelatedUser,
-  addRelationTargetBusiness,
-  addRelationTargetPerson,
   getExistedBusinessList,
   getExistedUserList,
-  modifyRelationTargetBusiness,
-  modifyRelationTargetPerson,
-  removePlantRelatedBusiness,
-  removePlantRelatedMember,
-  removePlantRelatedUser,
   type EntityId,
   type EntityRel,
   type RoleId,
 } from '@/domain/parties/services/roleService';
-import {giveUpPlant} from '@/domain/plants/giveUpPlant';
+import {checkPlantIsSeen, giveUpPlant} from '@/domain/plants/giveUpPlant';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
-import type {RequestResult} from '@/foundation/http/client';
 import {sha256Hex} from '@/foundation/text/digest';
 import type {Action} from '@/store/action';
 import {
@@ -47,57 +35,63 @@ import {
 } from '@/store/actionTypes';
 import {saving} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
-import {call, select, type SagaGenerator} from '@/store/effects/saga';
+import {select, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 import type {OrganizationName} from '@/store/slices/mine';
+import {
+  assignMember,
+  business,
+  createOrganisation,
+  createUser,
+  dismissMember,
+  user,
+  type Found,
+  type Grant,
+  type Membership,
+} from './accessOrders';
 
-/** What differs between users and organisations. */
-const user = {
-  relate: addRelationTargetPerson,
-  changeRole: modifyRelationTargetPerson,
-  bind: addPlantRelatedUser,
-  unbind: removePlantRelatedUser,
-};
-const business: typeof user = {
-  relate: addRelationTargetBusiness,
-  changeRole: modifyRelationTargetBusiness,
-  bind: addPlantRelatedBusiness,
-  unbind: removePlantRelatedBusiness,
-};
 type Kind = typeof user;
 
-/** After a sign-out or a change of view nothing more is done: it would be done in the name of the next account. */
-const step = <Data>(ask: () => Promise<RequestResult<Data>>) => call(ask);
+/** The pages that show who sees a plant load that anew, also when it is not certain that something has changed. */
+function tellPages(outcome: Outcome<unknown>) {
+  if (outcome.status || outcome.mayBeDone) appEventEmitter.emit(EVENT_UPDATE_PLANT_AUTH);
+}
 
-const bindOne = (kind: Kind, plantId: PlantId, relationId: EntityId) =>
-  kind.bind({stationIdList: [plantId], entityRelIdList: [relationId]});
-
-type NewRelation = {
+type NewGrant = {
+  plantId: PlantId;
   /** Of the user or the organisation. */
   targetId: EntityId;
   roleId: RoleId;
   /** There is one already. It gets the role if it has another. */
   relation?: Pick<EntityRel, 'id' | 'roleId'>;
+  /** By which a search finds the user or the organisation. */
+  knownAs: string;
 };
 
 /** Answers the number of the relation, or nothing when it could not be had in that role. */
-function* relate(kind: Kind, {targetId, roleId, relation}: NewRelation): SagaGenerator<number | undefined> {
-  if (!relation) return dataOf(yield* step(() => kind.relate({roleId, targetEntityId: targetId})));
+function* relate(
+  kind: Kind,
+  {plantId, targetId, roleId, relation, knownAs}: NewGrant,
+): SagaGenerator<number | undefined> {
+  if (!relation) {
+    const made = yield* kind.relate({roleId, targetEntityId: targetId, knownAs});
+    return made.status ? made.data : undefined;
+  }
   if (String(relation.roleId) === String(roleId)) return relation.id;
-  const {status, data} = yield* step(() => kind.changeRole({relationId: relation.id, roleId}));
+  const {status, data} = yield* kind.changeRole({plantId, relationId: relation.id, roleId});
   if (!status) return undefined;
   // The service may say nothing more, or another number.
   return typeof data === 'number' ? data : relation.id;
 }
 
 /** What came of it, and the number of whatever exists now: also of what was made in vain. */
-type Outcome = [isGranted: boolean, made?: number];
+type Granted<Id = number> = [isGranted: boolean, made?: Id];
 
-function* grant(kind: Kind, plantId: PlantId, relationId: number | undefined): SagaGenerator<Outcome> {
+function* grant(kind: Kind, plantId: PlantId, relationId: number | undefined): SagaGenerator<Granted> {
   if (!relationId) return [false];
-  const {status = false} = yield* step(() => bindOne(kind, plantId, relationId));
-  if (status) appEventEmitter.emit(EVENT_UPDATE_PLANT_AUTH);
-  return [status, relationId];
+  const outcome = yield* kind.bind({plantId, entityRelId: relationId});
+  tellPages(outcome);
+  return [outcome.status, relationId];
 }
 
 type NewAccount = {
@@ -109,7 +103,7 @@ type NewAccount = {
   password: string;
   roleId: RoleId;
   plantId: PlantId;
-  callback?: GoNext<number>;
+  callback?: GoNext<EntityId>;
 };
 type NewOrganisation = NewAccount & {
   typeId: EntityId;
@@ -127,17 +121,27 @@ const personOf = ({name, email, countryCode, phone, password}: NewAccount) => ({
   password: sha256Hex(password),
 });
 
+/** `goOn` takes the number that the service has answered. Whoever was found in its place gets nothing. */
+function* withNewAccount(
+  outcome: Outcome<number | Found>,
+  goOn: (made: number) => SagaGenerator<Granted>,
+): SagaGenerator<Granted<EntityId>> {
+  if (!outcome.status || !outcome.data) return [false];
+  const {data} = outcome;
+  return typeof data === 'object' ? [false, data.found] : yield* goOn(data);
+}
+
 /**
  * Answers the number of the relation. After a failure there is a number if the new account exists all the same:
  * another try would find its address taken, but a search finds it.
  */
 export function* addUser({payload}: Action<NewAccount>) {
-  const {plantId, roleId, callback} = payload;
-  const [isGranted, made] = yield* withLoading(true, function* (): SagaGenerator<Outcome> {
-    const userId = dataOf(yield* step(() => addNewUser(personOf(payload))));
-    if (!userId) return [false];
-    const relationId = yield* relate(user, {targetId: userId, roleId});
-    return relationId ? yield* grant(user, plantId, relationId) : [false, userId];
+  const {plantId, roleId, email, phone = '', callback} = payload;
+  const [isGranted, made] = yield* withLoading(true, function* () {
+    return yield* withNewAccount(yield* createUser(personOf(payload)), function* (targetId) {
+      const relationId = yield* relate(user, {plantId, targetId, roleId, knownAs: email || phone});
+      return relationId ? yield* grant(user, plantId, relationId) : [false, targetId];
+    });
   });
   callback?.(isGranted, made);
 }
@@ -155,17 +159,16 @@ export function* addBusiness({payload}: Action<NewOrganisation>) {
     nameList,
   };
   const [isGranted, made] = yield* withLoading(true, function* () {
-    const relationId = dataOf(yield* step(() => addNewOrgAndRole(organisation)));
-    return yield* grant(business, plantId, relationId);
+    return yield* withNewAccount(yield* createOrganisation(organisation), relationId =>
+      grant(business, plantId, relationId),
+    );
   });
   callback?.(isGranted, made);
 }
 
 /** Answers the number of the relation, also where it has come about and the plant is still closed. */
-type NewGrant = NewRelation & {plantId: PlantId; callback?: GoNext<number>};
-
 const addRoleAndBind = (kind: Kind) =>
-  function* ({payload}: Action<NewGrant>) {
+  function* ({payload}: Action<NewGrant & {callback?: GoNext<number>}>) {
     const [isGranted, relationId] = yield* withLoading(true, function* () {
       return yield* grant(kind, payload.plantId, yield* relate(kind, payload));
     });
@@ -174,61 +177,55 @@ const addRoleAndBind = (kind: Kind) =>
 
 type Told = {callback?: GoNext};
 
-/** Changes with a single request who sees a plant, or in which role. The pages that show it load that anew. */
-const change = <Change extends object>(ask: (change: Change) => Promise<RequestResult>) =>
+/** Changes with a single order who sees a plant, or in which role. */
+const change = <Change extends object>(send: (change: Change) => SagaGenerator<Outcome<unknown>>) =>
   function* ({payload}: {type: string; payload: Change & Told}) {
-    const {status = false} = yield* withLoading(true, () => step(() => ask(payload)));
-    if (status) appEventEmitter.emit(EVENT_UPDATE_PLANT_AUTH);
-    payload.callback?.(status);
+    const outcome = yield* withLoading(true, () => send(payload));
+    tellPages(outcome);
+    payload.callback?.(outcome.status);
   };
 
-type RoleChange = {relationId: EntityId; roleId: RoleId};
-const editRole = ({changeRole}: Kind) =>
-  change(({relationId, roleId}: RoleChange) => changeRole({relationId, roleId}));
-
-type Grant = {plantId: PlantId; entityRelId: EntityId};
 const grantOf = ({plantId, entityRelId}: Grant) => `${plantId} ${entityRelId}`;
-const bind = (kind: Kind) => change(({plantId, entityRelId}: Grant) => bindOne(kind, plantId, entityRelId));
-const unbind = (kind: Kind) =>
-  change(({plantId, entityRelId}: Grant) => kind.unbind({plantId, entityId: entityRelId}));
+/** Who does not wait for an answer that is lost, and does the same anew, hears what comes of the first. */
+const contactOf = ({email, phone}: NewAccount) => email || phone;
+const targetOf = ({plantId, targetId}: NewGrant) => `${plantId} ${targetId}`;
 
-export const bindMember = change(({plantId, memberId}: {plantId: PlantId; memberId: EntityId}) =>
-  addPlantRelatedMember({stationIds: [plantId], watcherIds: [memberId]}),
-);
+const removeMember = change(dismissMember);
 
-type Membership = {plantId: PlantId; userId: EntityId};
-const dismissMember = change(removePlantRelatedMember);
-
-/** Members who take the plant from themselves do not see it any more. */
+/** Members who take the plant from themselves do not see it any more, unless their role reaches further. */
 export function* deleteMember(action: {type: string; payload: Membership & Told}) {
   const {plantId, userId, callback} = action.payload;
   const ownId = yield* select(({mine}) => mine.orgUser.userId);
-  if (String(userId) !== String(ownId)) return yield* dismissMember(action);
-  const {status = false} = yield* withLoading(true, () =>
-    giveUpPlant(plantId, () => removePlantRelatedMember({plantId, userId})),
+  if (String(userId) !== String(ownId)) return yield* removeMember(action);
+  const outcome = yield* withLoading(true, () =>
+    giveUpPlant(plantId, function* () {
+      const removal = yield* dismissMember({plantId, userId});
+      return removal.status ? {...removal, isKept: yield* checkPlantIsSeen(plantId)} : removal;
+    }),
   );
-  callback?.(status);
+  if (!outcome.status || outcome.isKept) tellPages(outcome);
+  callback?.(outcome.status);
 }
 
 type Search = {keyword: string; page: number};
 
 export const accessEffects = {
   [REQUEST_USER_LIST_4_SEARCH]: question(({keyword, page}: Search) => getExistedUserList({keyword, page})),
-  [REQUEST_ADD_USER]: addUser,
-  [REQUEST_ADD_USER_ROLE_AND_BIND]: addRoleAndBind(user),
-  [REQUEST_EDIT_USER_ROLE]: editRole(user),
-  [REQUEST_BIND_USER]: bind(user),
-  [REQUEST_UNBIND_USER]: saving(unbind(user), grantOf),
+  [REQUEST_ADD_USER]: saving(addUser, contactOf),
+  [REQUEST_ADD_USER_ROLE_AND_BIND]: saving(addRoleAndBind(user), targetOf),
+  [REQUEST_EDIT_USER_ROLE]: saving(change(user.changeRole), ({relationId}) => relationId),
+  [REQUEST_BIND_USER]: saving(change(user.bind), grantOf),
+  [REQUEST_UNBIND_USER]: saving(change(user.unbind), grantOf),
 
   [REQUEST_BUSINESS_LIST_4_SEARCH]: question(({keyword, page}: Search) =>
     getExistedBusinessList({keyword, page}),
   ),
-  [REQUEST_ADD_BUSINESS]: addBusiness,
-  [REQUEST_ADD_BUSINESS_ROLE_AND_BIND]: addRoleAndBind(business),
-  [REQUEST_EDIT_BUSINESS_ROLE]: editRole(business),
-  [REQUEST_BIND_BUSINESS]: bind(business),
-  [REQUEST_UNBIND_BUSINESS]: saving(unbind(business), grantOf),
+  [REQUEST_ADD_BUSINESS]: saving(addBusiness, contactOf),
+  [REQUEST_ADD_BUSINESS_ROLE_AND_BIND]: saving(addRoleAndBind(business), targetOf),
+  [REQUEST_EDIT_BUSINESS_ROLE]: saving(change(business.changeRole), ({relationId}) => relationId),
+  [REQUEST_BIND_BUSINESS]: saving(change(business.bind), grantOf),
+  [REQUEST_UNBIND_BUSINESS]: saving(change(business.unbind), grantOf),
 
-  [REQUEST_BIND_MEMBER]: bindMember,
+  [REQUEST_BIND_MEMBER]: saving(change(assignMember), ({plantId, memberId}) => `${plantId} ${memberId}`),
   [REQUEST_DEL_MEMBER]: saving(deleteMember, ({plantId, userId}) => `${plantId} ${userId}`),
 };

@@ -1,6 +1,9 @@
 import {toastHostRef} from '@/foundation/holders/toastHost';
+import {saveToken} from '@/foundation/storage/tokens';
 import {REQUEST_BUSINESS_INFO, REQUEST_EDIT_BUSINESS_REGISTER_INFO} from '@/store/actionTypes';
+import {connectService} from '@/testing/testService';
 import {serve, settle, startStore} from '@/testing/testStore';
+import {openSession} from '../../../service/world/identity';
 import {organisationEffects} from './organisationEffects';
 
 const stored = {
@@ -111,4 +114,15 @@ test('a region that is known keeps its name when that cannot be had again', asyn
   serve({'/acc/org?': stored, '/searchAreaById/81': 500});
   await ask(REQUEST_BUSINESS_INFO);
   expect(getState().mine.organization.areaInfo).toEqual(germany);
+});
+
+test('a record that is saved although the answer gets lost shows at once', async () => {
+  const service = connectService();
+  await saveToken(openSession(service.worlds.CHINA, {accountId: 1002, organisationId: 501}));
+  const {ask, getState} = startStore(organisationEffects);
+  const change = {nameList: [{language: 'en', name: 'Feld Energy'}], org: {category: 3}};
+  service.loseAnswerTo('/acc/org/my');
+  expect(await ask(REQUEST_EDIT_BUSINESS_REGISTER_INFO, {params: change})).toEqual([true]);
+  expect(getState().mine.organization).toMatchObject({name: 'Feld Energy', category: 3});
+  expect(show).not.toHaveBeenCalled();
 });

@@ -1,6 +1,7 @@
 /** The record of the own organisation: its names, its region, what kind it is, and its logo. */
 import {dataOf, type FromScreen, type GoNext} from '@/common/effects/answer';
 import {changingPicture} from '@/common/effects/changingPicture';
+import {sendingOnce} from '@/common/effects/sendingOnce';
 import {nameRows, namesIn} from '@/common/forms/organisationNames';
 import {getAreaInfoByAreaId} from '@/common/services/regionService';
 import {
@@ -68,8 +69,12 @@ export function* requestBusinessInfo({payload = {}}: Action<OrganisationQuestion
   goNextCallback?.(organisation !== undefined, organisation);
 }
 
+const sendLogo = sendingOnce(modifyUserOrgLogo, function* ({logoUrl}) {
+  return (yield* loadOrganisation(silently))?.logo === logoUrl;
+});
+
 export const updateBusinessLogo = changingPicture(function* (url) {
-  const answer = yield* call(modifyUserOrgLogo, {logoUrl: url, originalLogo: url});
+  const answer = yield* sendLogo({logoUrl: url, originalLogo: url});
   if (!answer.status) return answer;
   changes++;
   // It shows also when the rest cannot be read anew.
@@ -81,6 +86,15 @@ export const updateBusinessLogo = changingPicture(function* (url) {
 
 /** What is to be different afterwards. */
 type OrganisationChange = Partial<Pick<OwnOrganisation, 'nameList'>> & {org?: Partial<Organization>};
+
+/** As much of the record as people change. The service works out the rest. */
+const registered = ({org: {type, areaId, category}, nameList}: OwnOrganisation) =>
+  JSON.stringify([[type, areaId, category].map(String), namesIn(nameRows(nameList))]);
+
+const sendRecord = sendingOnce(modifyUserOrgInfo, function* (record: OwnOrganisation) {
+  const current = dataOf(yield* call(getUserOrgInfo, silently));
+  return current && registered(current) === registered(record);
+});
 
 /**
  * The service replaces its whole record, so everything else goes back as it has just been read. Of the names those
@@ -95,7 +109,7 @@ function* saveChange({nameList, org}: OrganisationChange): SagaGenerator<boolean
     return false;
   }
   const changed: OwnOrganisation = {...current, nameList: names, org: {...current.org, ...org}};
-  const {status = false} = yield* call(modifyUserOrgInfo, changed);
+  const {status} = yield* sendRecord(changed);
   if (status) changes++;
   return status;
 }

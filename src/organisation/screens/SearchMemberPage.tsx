@@ -22,6 +22,7 @@ import {TapShield} from '@/ui/feedback/TapShield';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {OnItsWay} from '@/ui/lists/OnItsWay';
 import {PageEnd} from '@/ui/lists/PageEnd';
+import {useFirstRow} from '@/ui/lists/useFirstRow';
 import {Breadcrumbs} from '@/ui/widgets/Breadcrumbs';
 import {Divider} from '@/ui/widgets/Divider';
 import {PersonRow} from '@/ui/widgets/PersonRow';
@@ -32,6 +33,12 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 type Purpose = {plantId: PlantId; type?: undefined} | {type: PostTypeValue; plantId?: undefined};
 
 const DEPARTMENT_HEIGHT = scaleSize(52);
+
+/**
+ * The rows fill what scrolls them, which would cut off a browser's ring around the one with the focus. Not in a style
+ * sheet, where the page's own rule for rings would win.
+ */
+const ringInside = {outlineOffset: -2};
 
 export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
   const {plantId, type} = route.params;
@@ -53,6 +60,11 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
   };
 
   const departments = way.at(-1)?.childList ?? top;
+  const {leave, firstRow} = useFirstRow();
+  const open = (department: DepartmentNode[]) => {
+    leave();
+    setPath(department);
+  };
   return (
     <View style={CommonStyles.container}>
       <SearchBar
@@ -65,7 +77,7 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
         containerStyle={styles.search}
         inputContainerStyle={styles.field}
       />
-      {way.length > 0 && <Breadcrumbs path={way} areWaysMarked onPress={setPath} />}
+      {way.length > 0 && <Breadcrumbs path={way} areWaysMarked onPress={open} />}
       <FlatList
         data={members.data?.filter(({orgUserDto}) => orgUserDto?.userInfo)}
         keyExtractor={({orgUserDto}) => String(orgUserDto.userInfo.id)}
@@ -75,12 +87,13 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
         contentContainerStyle={styles.list}
         ListHeaderComponent={
           <ScrollView nestedScrollEnabled style={styles.departments}>
-            {departments.map(department => (
+            {departments.map((department, index) => (
               <SettingItem
                 key={department.id}
+                ref={index === 0 ? firstRow : undefined}
                 leftTitle={`${department.name} (${department.userCount ?? 0})`}
-                style={styles.department}
-                onPress={() => setPath([...way, department])}
+                style={[styles.department, ringInside]}
+                onPress={() => open([...way, department])}
               />
             ))}
           </ScrollView>
@@ -93,8 +106,12 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
           )
         }
         ListFooterComponent={PageEnd}
-        renderItem={({item}) => (
-          <SubTouchableOpacity disabled={isSaving} onPress={() => choose(item)}>
+        renderItem={({item, index}) => (
+          <SubTouchableOpacity
+            ref={index === 0 && departments.length === 0 ? firstRow : undefined}
+            disabled={isSaving}
+            onPress={() => choose(item)}
+          >
             <PersonRow name={item.orgUserDto.userInfo.name} photo={item.orgUserDto.userInfo.photo} />
           </SubTouchableOpacity>
         )}

@@ -1,7 +1,7 @@
 /** Where the energy of a period went, and where the energy that was used came from. */
 import type {Period} from '@/foundation/enums/periodType';
 import type {CalendarDay} from '@/foundation/units/zoneDays';
-import {analysisNameOf, chosenDates, hasCharts} from '@/plant/plantCharts';
+import {analysisNameOf, chosenDates, hasCharts, zoneOfCharts} from '@/plant/plantCharts';
 import type {Action} from '@/store/action';
 import {REQUEST_PLANT_POWER_ANALYSIS_DATA} from '@/store/actionTypes';
 import {select} from '@/store/effects/saga';
@@ -28,7 +28,11 @@ export function* getPlantPowerAnalysisData({payload}: Action<AnalysisRequest>) {
   if (!hasCharts(analysisPeriodType)) return;
 
   const analysis = yield* askForPlant(() =>
-    analysisRequests[analysisPeriodType]({systemId: plantId, ...dateObject, ...allYears()}),
+    analysisRequests[analysisPeriodType]({
+      systemId: plantId,
+      ...dateObject,
+      ...allYears(zoneOfCharts(plant.timezone)),
+    }),
   );
   if (!analysis) return;
   yield* updatePlant(plantId, {

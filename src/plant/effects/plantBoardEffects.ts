@@ -14,7 +14,7 @@ import {
   REQUEST_PLANT_STORAGE_PLANT_FLOW_INFO,
 } from '@/store/actionTypes';
 import {withPageStatus, type ForPage} from '@/store/effects/pageStatus';
-import {call, cancel, delay, fork, put, select, type SagaGenerator} from '@/store/effects/saga';
+import {cancel, delay, fork, put, select, type SagaGenerator} from '@/store/effects/saga';
 import type {DataSource} from '@/store/records/plantEnergy';
 import type {PlantId} from '@/store/records/plantListRecord';
 import {askForPlant, updatePlant} from './openPlant';

@@ -33,7 +33,6 @@ import {
   SET_PLANT_BATTERY_CHART_PARAMETER,
   SET_PLANT_CHART_PARAMETER,
 } from '@/store/actionTypes';
-import {withLoading} from '@/store/effects/loading';
 import {call, put, select} from '@/store/effects/saga';
 import type {PlantDetailState, PlantValues} from '@/store/records/plantDetailRecord';
 import type {PlantId} from '@/store/records/plantListRecord';
@@ -45,13 +44,13 @@ import {buildPlantHistoryParams, hasBattery, powerRequest} from './plantHistory'
  * `date` is a day of the phone's calendar that stands for the plant's day of the same name. Without period and date the
  * chart is meant that has been chosen before.
  */
-type ChartRequest = {plantId: PlantId; date?: Date; periodType?: Period; isShowLoading?: boolean};
+type ChartRequest = {plantId: PlantId; date?: Date; periodType?: Period};
 
 type HistoryParams = ReturnType<typeof buildPlantHistoryParams>;
 
 /** The choice shows at once. The chart of before stays until the new one is there. */
 export function* getPlantChart({payload}: Action<ChartRequest>) {
-  const {plantId, isShowLoading = false} = payload;
+  const {plantId} = payload;
   const before = yield* select(state => state.plantDetail);
   const period = payload.periodType ?? before.chartPeriodType;
   if (!hasCharts(period)) return;
@@ -76,9 +75,7 @@ export function* getPlantChart({payload}: Action<ChartRequest>) {
   const inTime = isWeatherShown(plant, period)
     ? inGoodTime(weather)
     : Promise.race([weather, history.then(() => undefined)]);
-  const [answer, weatherInTime] = yield* withLoading(isShowLoading, () =>
-    call(() => Promise.all([history, inTime])),
-  );
+  const [answer, weatherInTime] = yield* call(() => Promise.all([history, inTime]));
   const show = function* (weatherData: WeatherRecord[] | undefined, isLate = false) {
     const current = yield* select(everything => everything);
     const {chartData, ...charts} = chartsOf(current, period, params, answer, weatherData);
@@ -167,7 +164,9 @@ function chartsOf(
     batteryOriginChartData,
     batteryChartData: drawBatteryChart(batteryOriginChartData, batterySeries, periodType, tempUnit),
     batterySOCChartData:
-      periodType === PeriodType.Day ? buildStateOfChargeChart(batteryOriginChartData, zeroClock) : {},
+      periodType === PeriodType.Day
+        ? buildStateOfChargeChart(batteryOriginChartData, zeroClock, timezone)
+        : {},
   };
 }
 

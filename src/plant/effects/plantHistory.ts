@@ -2,7 +2,7 @@
 import {PeriodType} from '@/foundation/enums/periodType';
 import {PlantGridType} from '@/foundation/enums/plant';
 import {twoDigits} from '@/foundation/units/dateTime';
-import {startOfDay} from '@/foundation/units/zoneDays';
+import {dayInZone, startOfDay} from '@/foundation/units/zoneDays';
 import type {ChartPeriod} from '@/plant/plantCharts';
 import {
   getPlantEnergyAnalysis4Day,
@@ -47,9 +47,9 @@ export const analysisRequests = {
 
 const YEARS_SHOWN = 20;
 
-/** What "all years" are. */
-export function allYears() {
-  const endYear = new Date().getFullYear();
+/** What "all years" are, up to the one that it is at the plant. */
+export function allYears(timezone?: string | null) {
+  const endYear = dayInZone(Date.now() / 1000, timezone).year;
   return {startYear: String(endYear - YEARS_SHOWN), endYear};
 }
 
@@ -61,6 +61,6 @@ export function buildPlantHistoryParams(date: Date, timezone: string) {
     month: twoDigits(month),
     day: twoDigits(day),
     zeroClock: startOfDay({year, month, day}, timezone),
-    ...allYears(),
+    ...allYears(timezone),
   };
 }

@@ -1,10 +1,10 @@
 /** What the user does with plants: follow them, delete them, give them back and open them to others. */
-import type {FromScreen} from '@/common/effects/answer';
+import {dataOf} from '@/common/effects/answer';
 import {operation} from '@/common/effects/operation';
-import {giveUpPlant} from '@/domain/plants/giveUpPlant';
+import {sendingOnce} from '@/common/effects/sendingOnce';
+import {followPlants} from '@/domain/plants/followPlants';
+import {givingUpPlant} from '@/domain/plants/giveUpPlant';
 import {
-  addAttentionPlant,
-  deleteAttentionPlant,
   deletePlant,
   getPlantBasicInfo,
   releasePlant4B,
@@ -13,7 +13,7 @@ import {
   updatePlantAuthorizeLimitedState,
 } from '@/domain/plants/plantService';
 import {getPlantEnergyFilterList} from '@/foundation/enums';
-import type {RequestResult} from '@/foundation/http/client';
+import {silently} from '@/foundation/http/silently';
 import {
   ADD_ATTENTION_PLANT,
   REMOVE_ATTENTION_PLANT,
@@ -25,7 +25,7 @@ import {
   UPDATE_PLANT_AUTH_LIMIT_STATE,
 } from '@/store/actionTypes';
 import {every, saving} from '@/store/effects/bindings';
-import {withLoading} from '@/store/effects/loading';
+import {call} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 
 type Plants = {plantIds: PlantId[]};
@@ -35,9 +35,12 @@ type Relation = OnePlant & {relationId: number | string};
 const hasPlants = ({plantIds}: Plants) => plantIds.length > 0;
 const plantOf = ({plantId}: OnePlant) => plantId;
 
-export const addFollowPlant = operation(({plantIds}: Plants) => addAttentionPlant({plantIds}), hasPlants);
+export const addFollowPlant = operation(
+  ({plantIds}: Plants) => followPlants({plantIds, isFollowed: true}),
+  hasPlants,
+);
 export const removeFollowPlant = operation(
-  ({plantIds}: Plants) => deleteAttentionPlant({plantIds}),
+  ({plantIds}: Plants) => followPlants({plantIds, isFollowed: false}),
   hasPlants,
 );
 
@@ -49,30 +52,25 @@ export const requestAttentionPlantList = operation(() =>
   ),
 );
 
-const givingUp = <Request extends OnePlant>(ask: (request: Request) => Promise<RequestResult>) =>
-  function* ({payload}: {type: string; payload: Request & FromScreen}) {
-    const {goNextCallback, isShowLoading = true} = payload;
-    const {status = false, data} = yield* withLoading(isShowLoading, () =>
-      giveUpPlant(payload.plantId, () => ask(payload)),
-    );
-    goNextCallback?.(status, data);
-  };
-
-export const deleteOwnPlant = givingUp(({plantId}: OnePlant) => deletePlant({plantIds: [plantId]}));
-export const releasePlant4Business = givingUp(({plantId, relationId}: Relation) =>
-  releasePlant4B({plantId, relationId}),
+export const deleteOwnPlant = operation(
+  givingUpPlant(({plantId, ...handlers}: OnePlant) => deletePlant({plantIds: [plantId], ...handlers})),
 );
-export const releasePlant4User = givingUp(({plantId, relationId}: Relation) =>
-  releasePlant4C({plantId, relationId}),
-);
+export const releasePlant4Business = operation(givingUpPlant<Relation>(releasePlant4B));
+export const releasePlant4User = operation(givingUpPlant<Relation>(releasePlant4C));
 
 export const requestPlantBasicInfo = operation(
   ({plantId}: OnePlant) => getPlantBasicInfo({plantId}),
   plantOf,
 );
 export const changeAuthorizeLimitedState = operation(
-  ({plantId, authOpen}: OnePlant & {authOpen?: boolean}) =>
-    updatePlantAuthorizeLimitedState({plantId, authOpen}),
+  sendingOnce(
+    ({plantId, authOpen}: OnePlant & {authOpen?: boolean}, handlers) =>
+      updatePlantAuthorizeLimitedState({plantId, authOpen, ...handlers}),
+    function* ({plantId, authOpen = true}) {
+      const plant = dataOf(yield* call(getPlantBasicInfo, {plantId, ...silently}));
+      return plant?.authOpen === authOpen;
+    },
+  ),
   plantOf,
 );
 

@@ -156,6 +156,16 @@ test('a period that is chosen before anything is known of the plant has its char
   expect(plant().chartData.dataSets?.datas).not.toEqual([]);
 });
 
+test('all years end with the one that it is at the plant', async () => {
+  const {dispatch, refresh, asked} = start();
+  await refresh();
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.UTC(2024, 11, 31, 20));
+  dispatch({type: REQUEST_PLANT_CHART_DATA, payload: {plantId: 7, periodType: PeriodType.Total}});
+  await settle();
+  now.mockRestore();
+  expect(asked('/stats/total')).toEqual(['/history/power/7/stats/total?startYear=2005&endYear=2025']);
+});
+
 test('a chart of days that the plant turns out to have no data of gives way to one that it has', async () => {
   const {dispatch, refresh, plant} = start();
   serve({...answers, '/operating/system/7': {}});

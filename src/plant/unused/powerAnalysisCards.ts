@@ -9,7 +9,7 @@ import {allYears, analysisRequests, hasBattery} from '@/plant/effects/plantHisto
 import type {ChartPeriod} from '@/plant/plantCharts';
 import type {PlantEnergyAnalysis} from '@/plant/services/historyService';
 import type {Action} from '@/store/action';
-import {put} from '@/store/effects/saga';
+import {put, select} from '@/store/effects/saga';
 import type {PlantValue, PowerAnalysisCards} from '@/store/records/plantEnergy';
 import type {PlantId} from '@/store/records/plantListRecord';
 import {missingValuesText} from './missingValues';
@@ -75,8 +75,9 @@ type Request = {
 export function* getPowerAnalysisData({payload: request}: Action<Request>) {
   const {plantId, periodType, date, dateObject, gridType} = request;
   yield* put({type: 'changePowerAnalysisDate', plantId, payload: {periodType, date}});
+  const timezone = yield* select(state => state.plantDetail.timezone);
   const analysis = yield* askForPlant(() =>
-    analysisRequests[periodType]({systemId: plantId, ...dateObject, ...allYears()}),
+    analysisRequests[periodType]({systemId: plantId, ...dateObject, ...allYears(timezone)}),
   );
   if (!analysis) return;
   const payload = cardsOf(analysis, periodType, gridType);

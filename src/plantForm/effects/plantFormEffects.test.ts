@@ -1,20 +1,65 @@
 import {saveToken} from '@/foundation/storage/tokens';
-import {REQUEST_PLANT_ADD} from '@/store/actionTypes';
+import {REQUEST_PLANT_ADD, REQUEST_PLANT_EDIT} from '@/store/actionTypes';
 import {serve, settle, startStore} from '@/testing/testStore';
 import {plantFormEffects} from './plantFormEffects';
 
+const form = (name: string) => ({location: null, isFine: () => true, body: {station: {name}}});
+
 test('a plant is not put on record for whoever has signed in while its place was looked up', async () => {
-  const requests = serve({searchAreaDetailsByLatlon: [{id: 81}], station: {id: 7}});
+  const requests = serve({searchAreaDetailsByLatlon: [{id: 81}], search: {total: 0}, station: {id: 7}});
   const location = {latitude: 48.1, longitude: 11.5};
   const isFine = jest.fn(() => true);
   const store = startStore(plantFormEffects);
+  const added = () => requests.filter(({address}) => address.endsWith('/station'));
 
-  void store.ask(REQUEST_PLANT_ADD, {location, isFine, body: {}});
+  void store.ask(REQUEST_PLANT_ADD, {...form('Barn'), location, isFine});
   await saveToken({token_type: 'Bearer', access_token: 'next'});
   await settle();
-  expect(requests).toHaveLength(1);
+  expect(added()).toEqual([]);
   expect(isFine).not.toHaveBeenCalled();
 
-  expect(await store.ask(REQUEST_PLANT_ADD, {location, isFine, body: {}})).toEqual([true, {id: 7}]);
+  expect(await store.ask(REQUEST_PLANT_ADD, {...form('Barn'), location, isFine})).toEqual([true, {id: 7}]);
   expect(isFine).toHaveBeenCalledWith([{id: 81}]);
 });
+
+test('a new plant whose answer is lost stands on record once, beside an older one of its name', async () => {
+  const names = ['Barn', 'Barn 2'];
+  /** Searches that are answered before one is lost as well. */
+  let answered = Infinity;
+  globalThis.fetch = (async (address: string, {body}: RequestInit) => {
+    const {name} = JSON.parse(String(body)).station;
+    const isSearch = address.includes('/search');
+    if (!isSearch) names.push(name);
+    if (!isSearch || answered-- === 0) throw new TypeError('Network request failed');
+    const plants = names.map((known, id) => ({station: {id, name: known}}));
+    return Response.json({data: plants.filter(({station}) => station.name.includes(name))});
+  }) as never;
+  const {ask} = startStore(plantFormEffects);
+  expect(await ask(REQUEST_PLANT_ADD, form('Barn'))).toEqual([true, {id: 2, name: 'Barn'}]);
+
+  answered = 1;
+  expect(await ask(REQUEST_PLANT_ADD, form('Barn'))).toEqual([false, undefined]);
+  expect(await ask(REQUEST_PLANT_ADD, form('Barn'))).toEqual([true, {id: 3, name: 'Barn'}]);
+  expect(names).toEqual(['Barn', 'Barn 2', 'Barn', 'Barn']);
+});
+
+test.each([
+  ['as it was sent', {}, true],
+  ['with another name', {name: 'Barn'}, false],
+  ['of another size', {installedCapacity: 4}, false],
+])(
+  'a correction whose answer is lost is a success when the plant stands on record %s',
+  async (_, kept, isDone) => {
+    const sent = {
+      name: 'Shed',
+      installedCapacity: '4.50',
+      nmi: null,
+      startOperatingTime: '2023-11-14T22:13:20.000Z',
+    };
+    const stored = {name: 'Shed', installedCapacity: 4.5, startOperatingTime: 1_700_000_000, ...kept};
+    serve({'/station/7/detail': {station: stored}});
+    const change = {...form('Shed'), plantId: 7, body: {station: sent}};
+    const [ok] = await startStore(plantFormEffects).ask(REQUEST_PLANT_EDIT, change);
+    expect(ok).toBe(isDone);
+  },
+);

@@ -1,13 +1,13 @@
 /** Puts plants on record and corrects them. */
 import {dataOf, type FromScreen} from '@/common/effects/answer';
-import {PATIENCE} from '@/common/effects/patience';
+import {inGoodTime, PATIENCE} from '@/common/effects/patience';
 import {getAreaInfoByLatLon} from '@/common/services/regionService';
-import {addPlant, editPlant} from '@/domain/plants/plantService';
+import type {PlantBody} from '@/domain/plants/plantService';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
-import type {RequestResult} from '@/foundation/http/client';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {hasPosition} from '@/foundation/location/position';
 import type {PlantFormValues} from '@/plantForm/model/plantFormValues';
+import type {Action} from '@/store/action';
 import {
   EVENT_UPDATE_PLANT_DETAIL,
   EVENT_UPDATE_PLANT_INFO,
@@ -15,8 +15,10 @@ import {
   REQUEST_PLANT_ADD,
   REQUEST_PLANT_EDIT,
 } from '@/store/actionTypes';
-import {every, saving} from '@/store/effects/bindings';
+import {saving} from '@/store/effects/bindings';
 import {call} from '@/store/effects/saga';
+import type {PlantId} from '@/store/records/plantListRecord';
+import {correct, findNamesakes, putOnRecord, type AddedPlant} from './plantOrders';
 
 type Checked = {
   location: PlantFormValues['location'];
@@ -31,35 +33,38 @@ async function findAreas(location: Checked['location']) {
   return dataOf(await getAreaInfoByLatLon({latitude, longitude, timeout: PATIENCE}));
 }
 
-/** Goes on when the form has been left, and the pages that show the plant hear of it. */
-const checking = <Request extends Checked, Data>(
-  save: (request: Request) => Promise<RequestResult<Data>>,
-  ...events: string[]
-) =>
-  function* ({payload}: {type: string; payload: Request & FromScreen<Data>}) {
-    const {location, isFine, goNextCallback} = payload;
-    const areas = yield* call(findAreas, location);
-    if (!isFine(areas)) return goNextCallback?.(false);
+/** Both go on when the form has been left, and the pages that show the plant hear of what may have changed. */
+export function* requestPlantAdd({payload}: Action<Checked & {body: PlantBody} & FromScreen<AddedPlant>>) {
+  const {location, isFine, body, goNextCallback} = payload;
+  const [areas, before] = yield* call(() =>
+    Promise.all([findAreas(location), inGoodTime(findNamesakes(body.station.name))]),
+  );
+  if (!isFine(areas)) return goNextCallback?.(false);
 
-    const {status = false, data} = yield* call(save, payload);
-    if (status) events.forEach(event => appEventEmitter.emit(event));
-    goNextCallback?.(status, data);
-  };
+  const outcome = yield* putOnRecord(body, before);
+  if (outcome.status || outcome.mayBeDone) appEventEmitter.emit(EVENT_UPDATE_PLANT_LIST);
+  goNextCallback?.(outcome.status, outcome.status ? outcome.data : undefined);
+}
 
-type Added = Checked & Pick<Parameters<typeof addPlant>[0], 'body'>;
-type Edited = Checked & Pick<Parameters<typeof editPlant>[0], 'plantId' | 'body'>;
+type Correction = Checked & {plantId: PlantId; body: PlantBody};
 
-const saveCorrection = checking(
-  ({plantId, body}: Edited) => editPlant({plantId, body, isAwaited: true}),
-  EVENT_UPDATE_PLANT_INFO,
-  EVENT_UPDATE_PLANT_DETAIL,
-  EVENT_UPDATE_PLANT_LIST,
-);
+export function* requestPlantEdit({payload}: Action<Correction & FromScreen>) {
+  const {location, isFine, plantId, body, goNextCallback} = payload;
+  const areas = yield* call(findAreas, location);
+  if (!isFine(areas)) return goNextCallback?.(false);
+
+  const outcome = yield* correct({plantId, body});
+  if (outcome.status || outcome.mayBeDone) {
+    appEventEmitter.emit(EVENT_UPDATE_PLANT_INFO);
+    appEventEmitter.emit(EVENT_UPDATE_PLANT_DETAIL);
+    appEventEmitter.emit(EVENT_UPDATE_PLANT_LIST);
+  }
+  goNextCallback?.(outcome.status, outcome.data);
+}
 
 export const plantFormEffects = {
-  [REQUEST_PLANT_ADD]: every(
-    checking(({body}: Added) => addPlant({body, isAwaited: true}), EVENT_UPDATE_PLANT_LIST),
-  ),
+  // Made twice, it would stand on record twice.
+  [REQUEST_PLANT_ADD]: saving(requestPlantAdd, ({body}) => body.station.name),
   // Each correction replaces the whole record.
-  [REQUEST_PLANT_EDIT]: saving(saveCorrection, ({plantId}) => plantId),
+  [REQUEST_PLANT_EDIT]: saving(requestPlantEdit, ({plantId}) => plantId),
 };

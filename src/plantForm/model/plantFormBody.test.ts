@@ -49,7 +49,6 @@ test('who corrects a name corrects nothing else, though two of three areas have 
       ...record.station,
       name: 'New roof',
       startOperatingTime: '2023-11-14T22:13:20.000Z',
-      createdDate: expect.stringMatching(/^\d{4}-.*Z$/),
     },
   });
 });
@@ -91,7 +90,6 @@ test('a new plant in the default country has its id, and nothing of what was nev
     type: 'HOUSE_ROOF',
     gridInterconnectionType: 'DISTRIBUTED_FULLY',
     installedCapacity: '12.0',
-    createdDate: expect.any(String),
     startOperatingTime: '2023-11-14T22:13:20.000Z',
     ownerName: '',
     location: {},

@@ -39,7 +39,6 @@ const stationOf = (values: PlantFormValues) => ({
   installedCapacity: normalizeNumberSeparator(values.installedCapacity),
   installationAzimuthAngle: normalizeNumberSeparator(values.azimuthAngle),
   installationTiltAngle: normalizeNumberSeparator(values.tiltAngle),
-  createdDate: new Date().toISOString(),
   startOperatingTime: values.startOperatingTime ? isoTime(Number(values.startOperatingTime)) : undefined,
   ownerName: values.ownerName,
   ownerCompany: values.ownerCompany,

@@ -1,6 +1,8 @@
 /** The end of an account: whether it may be cancelled, and the cancellation. */
 import {dataOf, type FromScreen} from '@/common/effects/answer';
+import {sendingOnce} from '@/common/effects/sendingOnce';
 import {
+  getUserInfo,
   logoutAccount,
   logoutConditionCheck,
   passwordCheck,
@@ -9,7 +11,6 @@ import {
 } from '@/domain/parties/services/accountService';
 import {showToast} from '@/foundation/feedback/toast';
 import type {ErrorHandler} from '@/foundation/http/client';
-import {endingSignIn} from '@/foundation/http/endingSignIn';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {withAppName} from '@/foundation/i18n/withAppName';
 import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
@@ -26,6 +27,7 @@ import {
 import {saving} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import {call, closingAccount, type SagaGenerator} from '@/store/effects/saga';
+import {askWithOldSignIn, endingOrder} from './oldSignIn';
 
 export function* requestLogoutConditionCheck({
   payload,
@@ -56,6 +58,10 @@ const explainRefusal: ErrorHandler = (_status, code) => {
   return true;
 };
 
+const cancel = sendingOnce(endingOrder(logoutAccount), function* () {
+  return (yield* askWithOldSignIn(getUserInfo)).isOver && {cancelSuccess: true};
+});
+
 type CancellationRequest = Cancellation &
   FromScreen<{cancelSuccess?: boolean}> & {
     /** For a screen that would rather have the client give the service's own reason. */
@@ -65,10 +71,8 @@ type CancellationRequest = Cancellation &
 export function* requestAccountLogout({payload}: Action<CancellationRequest>) {
   const {goNextCallback, isShowLoading, errorHandler = explainRefusal, ...cancellation} = payload;
   yield* closingAccount(function* () {
-    const answer = yield* withLoading(isShowLoading, () =>
-      call(() => endingSignIn(() => logoutAccount(cancellation, {errorHandler}))),
-    );
-    if (answer.status && answer.data.cancelSuccess === true) {
+    const answer = yield* withLoading(isShowLoading, () => cancel(cancellation, {errorHandler}));
+    if (answer.status && answer.data?.cancelSuccess === true) {
       yield* leaveCancelledAccount(cancellation.userId);
       return goNextCallback?.(true, answer.data);
     }

@@ -4,6 +4,9 @@
  */
 import type {FromScreen} from '@/common/effects/answer';
 import {changingPicture} from '@/common/effects/changingPicture';
+import {sendingOnce, type Outcome} from '@/common/effects/sendingOnce';
+import {requestPreferencesInfo, requestUserInfo} from '@/domain/parties/accountEffects';
+import {followLoginName} from '@/domain/parties/followLoginName';
 import {
   modifyUserEmail,
   modifyUserLogo,
@@ -12,15 +15,13 @@ import {
   modifyUserPhone,
   modifyUserPreferences,
   modifyUserUsername,
+  passwordCheck,
   sendPersonalInfoEmail,
 } from '@/domain/parties/services/accountService';
-import {LoginMethodType} from '@/foundation/enums/app';
 import {showToast} from '@/foundation/feedback/toast';
-import type {RequestResult} from '@/foundation/http/client';
-import {endingSignIn} from '@/foundation/http/endingSignIn';
+import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
 import {silently} from '@/foundation/http/silently';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {renameLogin} from '@/foundation/storage/loginInfo';
 import {sha256Hex} from '@/foundation/text/digest';
 import {saveTempUnit2Local} from '@/foundation/units/temperature';
 import {forgetAccount, forgetSignIn, openSignIn} from '@/profile/clearLocalSession';
@@ -43,10 +44,13 @@ import {saving} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import {call, closingAccount, put, select, type SagaGenerator} from '@/store/effects/saga';
 import type {PreferenceInfo, UserInfo} from '@/store/slices/mine';
+import {askWithOldSignIn, endingOrder} from './oldSignIn';
 
 function* showUser(change: Partial<UserInfo>): SagaGenerator<void> {
-  const userInfo = yield* select(state => state.mine.userInfo);
-  yield* put({type: UPDATE_USER_INFO, payload: {...userInfo, ...change}});
+  const before = yield* select(state => state.mine.userInfo);
+  const userInfo = {...before, ...change};
+  yield* call(followLoginName, before, userInfo);
+  yield* put({type: UPDATE_USER_INFO, payload: userInfo});
   yield* put({type: REQUEST_USER_INFO, payload: silently});
 }
 
@@ -56,34 +60,54 @@ function* showPreferences({id, userId, tempUnit}: PreferenceInfo): SagaGenerator
   yield* put({type: REQUEST_USER_PREFERENCES_INFO, payload: silently});
 }
 
-/** A handler that makes one request with the payload and tells the screen whether it succeeded. */
+/** A handler that sends the payload and tells the screen whether it succeeded. */
 const asking = <Change extends object>(
-  request: (change: Change) => Promise<RequestResult>,
+  send: (change: Change) => SagaGenerator<RequestResult | Outcome<unknown>>,
   showsLoading: boolean,
   afterSuccess?: (change: Change) => SagaGenerator<void>,
 ) =>
   function* ({payload}: {payload: Change & FromScreen}) {
-    const {status = false} = yield* withLoading(payload.isShowLoading ?? showsLoading, () =>
-      call(request, payload),
-    );
+    const {status = false} = yield* withLoading(payload.isShowLoading ?? showsLoading, () => send(payload));
     if (status && afterSuccess) yield* afterSuccess(payload);
     payload.goNextCallback?.(status);
   };
 
-export const requestUpdateUserUsername = asking(modifyUserUsername, true, function* ({username}) {
-  yield* call(renameLogin, LoginMethodType.userName, username);
-  yield* showUser({username});
-});
-export const requestUpdateUserEmail = asking(modifyUserEmail, true, function* ({email}) {
-  yield* call(renameLogin, LoginMethodType.email, email);
-  yield* showUser({email});
-});
-export const requestUpdateUserPhone = asking(modifyUserPhone, true, function* ({countryCode, phone}) {
-  yield* call(renameLogin, LoginMethodType.mobile, countryCode + phone, countryCode);
-  yield* showUser({countryCode, phoneNumber: phone});
-});
-export const requestResetUserPreference = asking(modifyUserPreferences, false, showPreferences);
-export const requestSendPersonalInfoEmail = asking(sendPersonalInfoEmail, false);
+/** Asks whether the user's record is as ordered, which `recordOf` says. What the service answers shows in any case. */
+const hasBecome = <Change extends object>(recordOf: (change: Change) => Partial<UserInfo>) =>
+  function* (change: Change): SagaGenerator<boolean> {
+    const {status, data} = yield* requestUserInfo({type: REQUEST_USER_INFO, payload: silently});
+    if (!status) return false;
+    const ordered = Object.entries(recordOf(change)) as [keyof UserInfo, string][];
+    return ordered.every(([field, value]) => String(data.userInfo[field]).trim() === value.trim());
+  };
+
+const changingUser = <Change extends object>(
+  send: (change: Change, handlers: ErrorHandlers) => Promise<RequestResult>,
+  recordOf: (change: Change) => Partial<UserInfo>,
+) => asking(sendingOnce(send, hasBecome(recordOf)), true, change => showUser(recordOf(change)));
+
+export const requestUpdateUserUsername = changingUser(modifyUserUsername, ({username}) => ({username}));
+export const requestUpdateUserEmail = changingUser(modifyUserEmail, ({email}) => ({email}));
+export const requestUpdateUserPhone = changingUser(modifyUserPhone, ({countryCode, phone}) => ({
+  countryCode,
+  phoneNumber: phone,
+}));
+
+export const requestResetUserPreference = asking(
+  sendingOnce(modifyUserPreferences, function* ({tempUnit}) {
+    const {status, data} = yield* requestPreferencesInfo({
+      type: REQUEST_USER_PREFERENCES_INFO,
+      payload: silently,
+    });
+    return status && data.tempUnit === tempUnit;
+  }),
+  false,
+  showPreferences,
+);
+export const requestSendPersonalInfoEmail = asking(
+  (order: Parameters<typeof sendPersonalInfoEmail>[0]) => call(sendPersonalInfoEmail, order),
+  false,
+);
 
 /** Wherever the user is by now: the service takes only the new password, and this sign-in no longer. */
 function* signInAnew(): SagaGenerator<void> {
@@ -93,35 +117,48 @@ function* signInAnew(): SagaGenerator<void> {
   showToast(i18nt('forgotpwdthreepage_2'));
 }
 
+const sendPassword = sendingOnce(endingOrder(modifyUserPassword), function* ({newPassword}) {
+  const check = yield* askWithOldSignIn(handlers => passwordCheck({password: newPassword, ...handlers}));
+  return check.isOver || check.data;
+});
+
 /** Passwords come as they were typed, like at sign-in, and never leave the phone so. */
 const changePassword = asking(
   ({oldPassword, newPassword}: {oldPassword: string; newPassword: string}) =>
-    endingSignIn(() =>
-      modifyUserPassword({oldPassword: sha256Hex(oldPassword), newPassword: sha256Hex(newPassword)}),
-    ),
+    sendPassword({oldPassword: sha256Hex(oldPassword), newPassword: sha256Hex(newPassword)}),
   true,
   signInAnew,
 );
 export const requestResetUserPassword = (action: Parameters<typeof changePassword>[0]) =>
   closingAccount(() => changePassword(action));
 
+const sendName = sendingOnce(
+  modifyUserName,
+  hasBecome(({name}) => ({name})),
+);
+
 /** The screen also hears what was wrong with the network. */
 export function* updateUserName({payload}: Action<{userName: string} & FromScreen>) {
   const {userName: name, goNextCallback, isShowLoading = true} = payload;
-  const result = yield* withLoading(isShowLoading, () => call(modifyUserName, {name}));
-  if (!result.status) {
-    return goNextCallback?.(false, {error: 'error' in result ? result.error : undefined});
+  const outcome = yield* withLoading(isShowLoading, () => sendName({name}));
+  if (!outcome.status) {
+    return goNextCallback?.(false, {error: outcome.mayBeDone ? outcome.data : undefined});
   }
   yield* showUser({name});
   goNextCallback?.(true);
 }
 
+const sendPicture = sendingOnce(
+  modifyUserLogo,
+  hasBecome(({photo}) => ({photo})),
+);
+
 /** One picture serves the user and the member. */
 export const updateUserAvatar = changingPicture(function* (url) {
   const change = {orgPhoto: url, photo: url};
-  const result = yield* call(modifyUserLogo, change);
-  if (result.status) yield* showUser(change);
-  return result;
+  const outcome = yield* sendPicture(change);
+  if (outcome.status) yield* showUser(change);
+  return outcome;
 });
 
 export const profileChangeEffects = {

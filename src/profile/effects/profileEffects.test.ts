@@ -170,6 +170,18 @@ test.each([
   expect(await ask(REQUEST_CHECK_PASSWORD, {password: 'Sunny-2024'})).toEqual(expected);
 });
 
+test.each([
+  ['a new password', REQUEST_RESET_USER_PASSWORD, {oldPassword: 'a', newPassword: 'b'}],
+  ['the end of the account', REQUEST_USER_LOGOUT_ACCOUNT, {userId: 5, errorHandler: () => false}],
+])('who orders %s with a sign-in that has ended is led to a new one', async (_, type, order) => {
+  serve({'/my/password/': 401, '/cancel/5': 401});
+  const screens = watchScreens('Root', 'HomeCard');
+  await saveToken({access_token: 'over', token_type: 'bearer'});
+  expect(await startStore(profileEffects).ask(type, order)).toEqual([false]);
+  await settle();
+  expect(screens().at(-1)!.name).toBe('LoginPage');
+});
+
 describe('what ends the sign-in leads to a new one, wherever the user is by then', () => {
   const other = {access_token: 'other', token_type: 'bearer'};
 

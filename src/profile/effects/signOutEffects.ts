@@ -7,9 +7,7 @@ import type {Action} from '@/store/action';
 import {REQUEST_LOGOUT} from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';
 import {call, closingAccount, select, type SagaGenerator} from '@/store/effects/saga';
-
-/** What the service answers when the sign-in has ended already. */
-const UNKNOWN = 401;
+import {UNKNOWN} from './oldSignIn';
 
 export function* requestLogout({payload = {}}: Action<FromScreen | undefined>): SagaGenerator<void> {
   const {isShowLoading = true, goNextCallback} = payload;

@@ -7,8 +7,11 @@ import {PreferencesPage} from './PreferencesPage';
 
 jest.mock('@/foundation/feedback/loadingManager');
 
-test('somebody without preferences of their own has Celsius, and can choose', async () => {
-  const requests = serve({'/acc/my/config': {}});
+test.each([
+  ['a record without any', {}],
+  ['an empty answer', ''],
+])('somebody without preferences of their own has Celsius, and can choose: %s', async (_, answer) => {
+  const requests = serve({'/acc/my/config': answer});
   render(
     <Provider store={startStore(accountEffects, profileEffects)}>
       <PreferencesPage

@@ -1,5 +1,5 @@
 /** Changes between the personal view and those of the user's organisations. */
-import {Fragment, useEffect, useEffectEvent, useState} from 'react';
+import {Fragment, useEffect, useEffectEvent} from 'react';
 import {ScrollView} from 'react-native';
 import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -18,8 +18,11 @@ import {
 } from '@/store/actionTypes';
 import type {EffectActions} from '@/store/action';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useAnswer} from '@/store/useAnswer';
 import type {OrgListEntry} from '@/store/slices/mine';
 import {CommonStyles} from '@/theme/commonStyles';
+import {ListFooterBox} from '@/ui/lists/ListFooterBox';
+import {FailureArea} from '@/ui/lists/RefreshListView';
 import {useInsets} from '@/ui/useInsets';
 import {DividingLine} from '@/ui/widgets/DividingLine';
 import {ViewRow} from './switch/ViewRow';
@@ -29,25 +32,18 @@ export function SwitchAccountTypePage({navigation, route}: ScreenProps) {
   const {userInfo, organization, orgList} = useAppSelector(state => state.mine);
   const isBusiness = useAppSelector(state => checkAccountIsBusiness(state.permissionInfo.accountType));
   const {bottom} = useInsets();
-  // A change of view empties the store first; the list stays until the new view is open.
-  const [listBefore, setListBefore] = useState<OrgListEntry[]>([]);
-  const entries = orgList.length > 0 ? orgList : listBefore;
+  const organisations = useAnswer(REQUEST_USER_ORGLIST, {});
 
-  const load = useEffectEvent(() => {
-    dispatch({type: REQUEST_USER_INFO, payload: {}});
-    dispatch({type: REQUEST_USER_ORGLIST, payload: {}});
-  });
   const leave = useEffectEvent(({status}: {status: boolean}) => {
     if (status) closePage(navigation, route);
   });
   useEffect(() => {
-    load();
+    dispatch({type: REQUEST_USER_INFO, payload: {}});
     return appEventEmitter.addListener(EVENT_ACCOUNT_CHANGED, change => leave(change));
-  }, []);
+  }, [dispatch]);
 
   /** Without an organisation to the personal view. */
   const change = async (entry: OrgListEntry | null) => {
-    setListBefore(entries);
     // Nothing is allowed until the rights in the new view are known.
     dispatch({type: CLEAR_PERMISSION_ROLE_INFO});
     const payload: EffectActions[typeof REQUEST_LOGIN4_SWITCH] = {
@@ -63,7 +59,11 @@ export function SwitchAccountTypePage({navigation, route}: ScreenProps) {
   return (
     <ScrollView style={CommonStyles.containerWhite} contentContainerStyle={{paddingBottom: bottom}}>
       <LightStatusBar />
-      {entries.map(entry => (
+      {orgList.length === 0 && organisations.isLoading && <ListFooterBox isLoading />}
+      {orgList.length === 0 && organisations.hasFailed && (
+        <FailureArea text={i18nt('HRefreshListView_88_1_1')} onPress={organisations.reload} />
+      )}
+      {orgList.map(entry => (
         <Fragment key={entry.org.id}>
           <ViewRow
             title={entry.org.name}

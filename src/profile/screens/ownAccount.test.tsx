@@ -15,7 +15,7 @@ import {getWholeToken} from '@/foundation/storage/tokens';
 import {signOutEffects} from '@/profile/effects/signOutEffects';
 import {REQUEST_LOGIN4C_FLOW, UPDATE_LAST_VIEW_PLANT_ID} from '@/store/actionTypes';
 import {connectService, watchScreens} from '@/testing/testService';
-import {settle, startStore} from '@/testing/testStore';
+import {serve, settle, startStore} from '@/testing/testStore';
 import {OverlayHost} from '@/ui/dialogs/OverlayHost';
 import {MinePage} from './MinePage';
 import {SwitchAccountTypePage} from './SwitchAccountTypePage';
@@ -34,11 +34,7 @@ beforeEach(async () => {
 
 const here = {key: 'here'};
 
-/** Signs in to the account's only organisation and opens a page there. */
-async function openAs(username: string, Page: ComponentType<any>, navigation = {}) {
-  const request = {loginType: 'email', username: `${username}@vantrelo.test`, password: 'Sunny-2024'};
-  store.dispatch({type: REQUEST_LOGIN4C_FLOW, payload: {...request, phonePrefix: '44'}});
-  await waitFor(() => expect(screens().at(-1)?.name).toBe('HomeCard'));
+const open = (Page: ComponentType<any>, navigation = {}) =>
   render(
     <Provider store={store}>
       <OverlayHost>
@@ -46,6 +42,13 @@ async function openAs(username: string, Page: ComponentType<any>, navigation = {
       </OverlayHost>
     </Provider>,
   );
+
+/** Signs in to the account's only organisation and opens a page there. */
+async function openAs(username: string, Page: ComponentType<any>, navigation = {}) {
+  const request = {loginType: 'email', username: `${username}@vantrelo.test`, password: 'Sunny-2024'};
+  store.dispatch({type: REQUEST_LOGIN4C_FLOW, payload: {...request, phonePrefix: '44'}});
+  await waitFor(() => expect(screens().at(-1)?.name).toBe('HomeCard'));
+  open(Page, navigation);
   // The page loads the account again.
   await act(settle);
 }
@@ -122,4 +125,14 @@ test('a change of view has every list loaded anew before it goes back', async ()
   expect(store.getState().mine.organization).toEqual({});
   expect(screen.getByRole('radio', {checked: true})).toHaveTextContent('Personal view');
   stop.forEach(remove => remove());
+});
+
+test('organisations that could not be loaded come with another try', async () => {
+  const answers: Record<string, unknown> = {'/acc/org/my': 500};
+  serve(answers);
+  open(SwitchAccountTypePage);
+  const tryAgain = await screen.findByText(/^Loading failed/);
+  answers['/acc/org/my'] = [{org: {id: 501, name: 'Feld Solar'}}];
+  fireEvent.press(tryAgain);
+  expect(await screen.findByRole('radio', {name: 'Feld Solar'})).toBeTruthy();
 });

@@ -1,5 +1,5 @@
 /** The buttons at the foot of a dialog's card, side by side and equally wide. Long labels take a second line. */
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -16,30 +16,29 @@ export type ButtonBarProps = {
 };
 
 export function ButtonBar({negative, positive, isDebounced = false}: ButtonBarProps) {
-  const Touch = isDebounced ? SubTouchableOpacity : TouchableOpacity;
   return (
     <View style={[CommonStyles.modalButtonContent, styles.bar]}>
       {negative && (
-        <Touch
-          accessibilityRole="button"
+        <SubTouchableOpacity
+          isReadySoon={!isDebounced}
           style={[positive ? CommonStyles.modalButtonLeft : CommonStyles.modalRightLeft, styles.button]}
           onPress={negative.onPress}
         >
           <SubText t16 color={negative.color ?? ColorPalette.f92959C} style={styles.label}>
             {negative.text}
           </SubText>
-        </Touch>
+        </SubTouchableOpacity>
       )}
       {positive && (
-        <Touch
-          accessibilityRole="button"
+        <SubTouchableOpacity
+          isReadySoon={!isDebounced}
           style={[CommonStyles.modalRightLeft, styles.button]}
           onPress={positive.onPress}
         >
           <SubText t16 color={positive.color ?? ThemePalette.themeColor} style={styles.label}>
             {positive.text}
           </SubText>
-        </Touch>
+        </SubTouchableOpacity>
       )}
     </View>
   );

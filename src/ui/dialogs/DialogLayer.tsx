@@ -25,6 +25,7 @@ export function DialogLayer({
   place = 'centre',
   veilColor = ColorPalette.maskerColor,
   onPressVeil,
+  onBackKey,
   label,
   children,
   isCovered = false,
@@ -43,6 +44,8 @@ export function DialogLayer({
       accessibilityViewIsModal={!isCovered}
       aria-label={label}
       aria-hidden={isCovered}
+      // Two fingers that draw a Z: who hears an iPhone finds no veil, and has no back key.
+      onAccessibilityEscape={onPressVeil ?? onBackKey}
       // A browser puts the keyboard's focus here first, so that no button looks chosen before anyone has moved.
       tabIndex={-1}
       collapsable={false}

@@ -1,5 +1,5 @@
 /** Shows the cards that can be added to the overview. */
-import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {ScrollView, StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {beforeValue} from '@/foundation/i18n/joints';
 import {CommonStyles} from '@/theme/commonStyles';
@@ -8,6 +8,7 @@ import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {IconButton} from '@/ui/widgets/IconButton';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {DialogTitle} from './DialogTitle';
 import type {HomeKeyEntry} from './homeKey';
 import {ModalFrame} from './ModalFrame';
@@ -49,9 +50,9 @@ export function HomeEditSheet<Item extends HomeCardItem>({data, onClick, onClose
           <DialogTitle numberOfLines={1} style={styles.heading}>
             {heading}
           </DialogTitle>
-          <TouchableOpacity accessibilityRole="button" style={styles.cancel} onPress={leave}>
+          <SubTouchableOpacity style={styles.cancel} onPress={leave}>
             <SubText t14>{i18nt('all13')}</SubText>
-          </TouchableOpacity>
+          </SubTouchableOpacity>
         </View>
         <ScrollView contentContainerStyle={[styles.cards, {paddingBottom: spacing.s16 + bottom}]}>
           {data.map((item, index) => (

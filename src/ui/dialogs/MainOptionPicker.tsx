@@ -3,9 +3,10 @@
  * it: above, below and on the panel itself.
  */
 import type {ReactNode} from 'react';
-import {Pressable, StyleSheet, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {spoken} from '@/foundation/i18n/spoken';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
 import {TapArea} from './TapArea';
@@ -36,9 +37,9 @@ export function MainOptionPicker({
         <View style={{height: pickerTop}} />
         {pickerContent}
         {!contentFullScreen && (
-          <Pressable
-            role="button"
-            aria-label={spoken('close')}
+          <SubTouchableOpacity
+            accessibilityLabel={spoken('close')}
+            activeOpacity={1}
             style={[styles.whole, styles.dimmed]}
             onPress={close}
           />

@@ -41,3 +41,10 @@ test('a choice closes the menu', async () => {
   expect(onChoose.mock.calls).toEqual([[items[1], 1]]);
   expect(screen.queryByText('Do edit')).toBeNull();
 });
+
+test('who hears an iPhone leaves the menu without a choice', async () => {
+  const {onChoose} = await openMenu(100);
+  fireEvent(screen.getByText('Do edit'), 'accessibilityEscape');
+  expect(screen.queryByText('Do edit')).toBeNull();
+  expect(onChoose).not.toHaveBeenCalled();
+});

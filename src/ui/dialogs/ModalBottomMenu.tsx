@@ -1,5 +1,5 @@
 /** A row of icons at the bottom edge, for what can be done with the thing shown. */
-import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {ScrollView, StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {LabelFont} from '@/theme/labelFont';
 import {ColorPalette} from '@/theme/palette';
@@ -7,6 +7,7 @@ import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {Icon, type IconName} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {ModalFrame} from './ModalFrame';
 import {closeDialog, showOverlay} from './overlay';
 import {useInsets} from '@/ui/useInsets';
@@ -41,7 +42,7 @@ export function ModalBottomMenu<Entity extends MenuEntity>({
             style={styles.entries}
           >
             {menuEntitys.map((item, index) => (
-              <TouchableOpacity
+              <SubTouchableOpacity
                 key={index}
                 accessibilityRole="button"
                 style={styles.entry}
@@ -52,12 +53,11 @@ export function ModalBottomMenu<Entity extends MenuEntity>({
               >
                 <Icon name={item.icon} size={scaleSize(30)} color={ColorPalette.f515561} />
                 <SubText style={[LabelFont.font12_f92959C, styles.text]}>{item.text}</SubText>
-              </TouchableOpacity>
+              </SubTouchableOpacity>
             ))}
           </ScrollView>
         )}
-        <TouchableOpacity
-          accessibilityRole="button"
+        <SubTouchableOpacity
           style={[styles.cancel, {paddingBottom: spacing.s16 + bottom}]}
           onPress={() => {
             hide();
@@ -65,7 +65,7 @@ export function ModalBottomMenu<Entity extends MenuEntity>({
           }}
         >
           <SubText style={LabelFont.font15}>{i18nt('all13')}</SubText>
-        </TouchableOpacity>
+        </SubTouchableOpacity>
       </View>
     </ModalFrame>
   );
@@ -93,13 +93,16 @@ export function showModalBottomMenu<Entity extends MenuEntity>({
 
 const styles = StyleSheet.create({
   sheet: {
-    backgroundColor: ColorPalette.fF7F7F7,
+    backgroundColor: ColorPalette.white,
     borderTopLeftRadius: radius.card,
     borderTopRightRadius: radius.card,
-    overflow: 'hidden',
   },
-  entries: {flexGrow: 0, marginBottom: spacing.s8, backgroundColor: ColorPalette.white},
+  entries: {
+    flexGrow: 0,
+    borderBottomWidth: spacing.s8,
+    borderBottomColor: ColorPalette.fF7F7F7,
+  },
   entry: {alignItems: 'center', paddingVertical: spacing.s16, paddingHorizontal: spacing.s24},
   text: {marginTop: spacing.s4, textAlign: 'center'},
-  cancel: {alignItems: 'center', paddingTop: spacing.s16, backgroundColor: ColorPalette.white},
+  cancel: {alignItems: 'center', paddingTop: spacing.s16},
 });

@@ -78,7 +78,6 @@ const styles = StyleSheet.create({
     backgroundColor: ColorPalette.white,
     borderTopLeftRadius: radius.card,
     borderTopRightRadius: radius.card,
-    overflow: 'hidden',
   },
   items: {flexDirection: 'row', flexWrap: 'wrap', paddingVertical: spacing.s12},
   item: {width: `${100 / 3}%`, alignItems: 'center', padding: spacing.s8},

@@ -1,7 +1,7 @@
 import {act, render, screen} from '@testing-library/react-native';
-import {BackHandler, StyleSheet, Text} from 'react-native';
+import {StyleSheet, Text} from 'react-native';
 import {showToast} from '@/foundation/feedback/toast';
-import {addBackListener} from '@/foundation/platform/backButton';
+import {addBackListener, pressBack} from '@/foundation/platform/backButton';
 import {tap} from '@/testing/tap';
 import {ToastHost} from '@/ui/feedback/ToastHost';
 import {ConfirmDialog} from './ConfirmDialog';
@@ -25,11 +25,6 @@ test('of two dialogs the latest has the taps, the back key and the screen reader
       <ToastHost />
     </>,
   );
-  let pressBack = () => {};
-  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_, listener) => {
-    pressBack = () => act(() => void listener(new Event('back') as never));
-    return {remove: () => undefined};
-  });
   act(() => {
     addBackListener(() => {
       answers.push('back');
@@ -45,11 +40,11 @@ test('of two dialogs the latest has the taps, the back key and the screen reader
   tapText('page');
   tapText('read');
   tapText('Wrong password');
-  pressBack();
+  act(() => void pressBack());
   pass(300);
   expect(screen.queryByText('Wrong password')).toBeNull();
   tapText('read');
-  pressBack();
+  act(() => void pressBack());
   expect(answers).toEqual(['not sure', 'read', 'back']);
 });
 

@@ -1,5 +1,5 @@
 /** The bar on top of a picker: Cancel at the left, the title between, the confirming text at the right. */
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
@@ -20,23 +20,27 @@ type SheetHeaderProps = {
 };
 
 export function SheetHeader({title, cancelText, confirmText, isLarge = false, ...rest}: SheetHeaderProps) {
-  const Touch = rest.isDebounced ? SubTouchableOpacity : TouchableOpacity;
+  const isReadySoon = !rest.isDebounced;
   const size = isLarge ? {t16: true} : {t14: true};
   return (
     <View style={styles.bar}>
-      <Touch accessibilityRole="button" style={styles.button} onPress={rest.onCancel}>
+      <SubTouchableOpacity isReadySoon={isReadySoon} style={styles.button} onPress={rest.onCancel}>
         <SubText {...size} color={ColorPalette.f686666} numberOfLines={2}>
           {cancelText}
         </SubText>
-      </Touch>
+      </SubTouchableOpacity>
       <View style={styles.title}>
         <DialogTitle numberOfLines={2}>{title}</DialogTitle>
       </View>
-      <Touch accessibilityRole="button" style={[styles.button, styles.right]} onPress={rest.onConfirm}>
+      <SubTouchableOpacity
+        isReadySoon={isReadySoon}
+        style={[styles.button, styles.right]}
+        onPress={rest.onConfirm}
+      >
         <SubText {...size} theme numberOfLines={2} style={styles.rightText}>
           {confirmText}
         </SubText>
-      </Touch>
+      </SubTouchableOpacity>
     </View>
   );
 }

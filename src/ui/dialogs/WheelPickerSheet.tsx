@@ -20,6 +20,8 @@ export type WheelPickerSheetProps = {
   /** One value per wheel; without them the wheels stand on their first option. */
   selectedValues?: readonly Value[];
   dataTitles?: readonly string[];
+  /** For wheels whose title does not tell them apart, for people who hear the screen. */
+  spokenTitles?: Readonly<Record<number, string>>;
   pickerTitle?: string;
   confirmText: string;
   cancelText: string;
@@ -31,6 +33,7 @@ export function WheelPickerSheet({
   datas,
   selectedValues = [],
   dataTitles = [],
+  spokenTitles = {},
   pickerTitle,
   confirmText,
   cancelText,
@@ -41,7 +44,7 @@ export function WheelPickerSheet({
   const {bottom} = useInsets();
 
   const columns = datas.map((items, wheel) => ({
-    label: dataTitles[wheel] || (pickerTitle ?? ''),
+    label: spokenTitles[wheel] || dataTitles[wheel] || (pickerTitle ?? ''),
     items,
     index: Math.max(
       0,
@@ -91,10 +94,12 @@ export const showPickerDialog = (
   cancelText: string,
   onConfirm: WheelPickerSheetProps['onConfirm'],
   pickerStyle?: WheelPickerSheetProps['pickerStyle'],
+  spokenTitles?: WheelPickerSheetProps['spokenTitles'],
 ) =>
   showOverlay(
     <WheelPickerSheet
-      {...{datas, selectedValues, dataTitles, pickerTitle, confirmText, cancelText, onConfirm, pickerStyle}}
+      {...{datas, selectedValues, dataTitles, spokenTitles, pickerTitle}}
+      {...{confirmText, cancelText, onConfirm, pickerStyle}}
     />,
   );
 

@@ -1,4 +1,4 @@
-import {act, render} from '@testing-library/react-native';
+import {act, fireEvent, render} from '@testing-library/react-native';
 import {ActivityIndicator, StyleSheet} from 'react-native';
 import {showToast} from '@/foundation/feedback/toast';
 import {mLoadingComponentRef} from '@/foundation/holders/loadingView';
@@ -41,6 +41,23 @@ test('a veil that fades lets presses through, but not the second of two taps', (
   expect(isOpen()).toBe(false);
   pass(250);
   expect(isOpen()).toBe(true);
+});
+
+test('a finger that rests on the veil when the answer comes presses nothing of it', () => {
+  const screen = render(<LoadingView />);
+  const shield = () =>
+    screen.UNSAFE_root.findAll(({type, props}) => typeof type === 'string' && props.onTouchStart)[0];
+  act(() => mLoadingComponentRef.current?.showLoading());
+  pass(2000);
+  fireEvent(shield()!, 'touchStart');
+  act(() => mLoadingComponentRef.current?.dismissLoading());
+  pass(2000);
+  expect(screen.queryByRole('progressbar')).toBeNull();
+  expect(shield()).toBeTruthy();
+  fireEvent(shield()!, 'touchEnd');
+  expect(shield()).toBeTruthy();
+  pass(300);
+  expect(shield()).toBeUndefined();
 });
 
 test('no spinner turns under a toast', () => {

@@ -55,14 +55,15 @@ export function LoadingView() {
   }, [opacity]);
   useEffect(() => () => clearTimeout(pendingHide.current), []);
 
-  if (!isShown) return null;
   return (
     <>
-      <Animated.View style={[styles.veil, {opacity}, isFading && styles.open]}>
-        <LoadingSign />
-      </Animated.View>
-      {/* However soon the answer comes, the second of two taps is not for what it brings. */}
-      <TapShield key={raisings} />
+      {isShown && (
+        <Animated.View style={[styles.veil, {opacity}, isFading && styles.open]}>
+          <LoadingSign />
+        </Animated.View>
+      )}
+      {/* However soon the answer comes, a tap that was meant for what was there before is not for what it brings. */}
+      {raisings > 0 && <TapShield key={raisings} isHeld={isShown && !isFading} />}
     </>
   );
 }

@@ -4,23 +4,45 @@
  */
 import {useEffect, useImperativeHandle, useState} from 'react';
 import {StyleSheet, View, type ViewProps} from 'react-native';
-import {tapShieldRef} from '@/foundation/holders/tapShield';
+import {DOUBLE_TAP, tapShieldRef} from '@/foundation/holders/tapShield';
 
-const DOUBLE_TAP = 300;
+/** A browser gives a tap to what lies under the finger shortly after it has left. */
+const LATE_CLICK = 100;
 
 /** In a browser a tap beside a field takes the focus from it. The page that has come may have one to be typed in. */
 const keepFocus = {onMouseDown: (event: {preventDefault(): void}) => event.preventDefault()} as ViewProps;
 
-export function TapShield() {
-  const [isUp, setUp] = useState(true);
+type TapShieldProps = {
+  /** Takes all taps until this is over, however long it lasts. */
+  isHeld?: boolean;
+};
+
+export function TapShield({isHeld = false}: TapShieldProps) {
+  const [isNew, setNew] = useState(true);
+  const [touch, setTouch] = useState<'lasts' | 'over'>();
 
   useEffect(() => {
-    const timer = setTimeout(() => setUp(false), DOUBLE_TAP);
+    const timer = setTimeout(() => setNew(false), DOUBLE_TAP);
     return () => clearTimeout(timer);
   }, []);
+  useEffect(() => {
+    if (touch !== 'over') return;
+    const timer = setTimeout(() => setTouch(undefined), LATE_CLICK);
+    return () => clearTimeout(timer);
+  }, [touch]);
 
-  // A phone leaves out views that draw nothing, and taps would go through.
-  return isUp && <View {...keepFocus} collapsable={false} style={StyleSheet.absoluteFill} />;
+  if (!isHeld && !isNew && !touch) return null;
+  return (
+    <View
+      {...keepFocus}
+      onTouchStart={() => setTouch('lasts')}
+      onTouchEnd={() => setTouch('over')}
+      onTouchCancel={() => setTouch('over')}
+      // A phone leaves out views that draw nothing, and taps would go through.
+      collapsable={false}
+      style={StyleSheet.absoluteFill}
+    />
+  );
 }
 
 /** The one over the whole application, which presses raise: see `useSinglePress`. */

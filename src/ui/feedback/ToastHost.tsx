@@ -7,6 +7,7 @@ import {setFontSize, scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {glide} from '@/ui/motion';
 import {useInsets} from '@/ui/useInsets';
+import {useSinglePress} from '@/ui/widgets/useSinglePress';
 import {addToast, useToasts, type Toast} from './toasts';
 import {useAnnouncement} from './useAnnouncement';
 
@@ -27,7 +28,7 @@ function ToastMessage({toast}: {toast: Toast}) {
         <Pressable
           accessibilityRole="alert"
           tabIndex={-1}
-          onPress={toast.leave}
+          onPress={useSinglePress(toast.leave)}
           style={[styles.box, {backgroundColor: toast.backgroundColor}]}
         >
           <Text style={[styles.text, {color: toast.color}]}>{toast.text}</Text>

@@ -1,13 +1,6 @@
 /** A list of which one or several rows can be chosen. It keeps the choice itself, as the indices of the rows. */
 import {useImperativeHandle, type ReactElement, type ReactNode, type Ref} from 'react';
-import {
-  StyleSheet,
-  TouchableOpacity,
-  View,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import {StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {Icon} from '@/ui/icons/Icon';
@@ -15,6 +8,7 @@ import {SubText} from '@/ui/text/SubText';
 import {useFollowing} from '@/ui/useFollowing';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SystemMeasureFeild} from '@/ui/widgets/platformValues';
+import {QuickTouchable} from '@/ui/widgets/quickTouch';
 import {RefreshListView, type RefreshListViewProps} from './RefreshListView';
 import {useOpenAt} from './useOpenAt';
 
@@ -157,7 +151,7 @@ function ChoiceRow<Option>({
 }: ChoiceRowProps<Option>) {
   const text = look.onEntityToShow ? look.onEntityToShow(option) : (option as ReactNode);
   return (
-    <TouchableOpacity
+    <QuickTouchable
       accessibilityRole={canChooseSeveral ? 'checkbox' : 'radio'}
       aria-checked={isChosen}
       activeOpacity={0.7}
@@ -182,7 +176,7 @@ function ChoiceRow<Option>({
           )}
         </View>
       )}
-    </TouchableOpacity>
+    </QuickTouchable>
   );
 }
 

@@ -3,11 +3,12 @@
  * this one draws itself around the list. With a keyboard or a screen reader a button does the same.
  */
 import {cloneElement, useEffect, useRef, useState, type ReactElement} from 'react';
-import {ActivityIndicator, StyleSheet, TouchableOpacity, View, type RefreshControlProps} from 'react-native';
+import {ActivityIndicator, StyleSheet, View, type RefreshControlProps} from 'react-native';
 import {spoken} from '@/foundation/i18n/spoken';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {Icon} from '@/ui/icons/Icon';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {watchPull} from './watchPull.web';
 
 /** How far the list has to be pulled, in points. */
@@ -60,8 +61,7 @@ export function PullToRefresh({
           },
         ]}
       >
-        <TouchableOpacity
-          accessibilityRole="button"
+        <SubTouchableOpacity
           accessibilityLabel={spoken('refresh')}
           aria-busy={refreshing}
           onFocus={() => setButtonShown(true)}
@@ -82,9 +82,11 @@ export function PullToRefresh({
               style={{transform: [{rotate: `${(pulled / ENOUGH) * 270}deg`}]}}
             />
           )}
-        </TouchableOpacity>
+        </SubTouchableOpacity>
       </View>
-      {children && cloneElement(children, {style: styles.scroller})}
+      {children &&
+        // What the keys lead to comes to a stop below the header that covers the top, where there is one.
+        cloneElement(children, {style: [styles.scroller, {scrollPaddingTop: progressViewOffset}]})}
     </View>
   );
 }

@@ -126,6 +126,8 @@ export function usePagedList<Row>({
     total: list.total,
     question: list.answered,
     refreshState: list.refreshState,
+    /** The rows are older than the user thinks. */
+    hasRenewalFailed: list.isRenewing && list.refreshState === RefreshState.Failure && list.rows.length > 0,
     onHeaderRefresh: () => renew(),
     onFooterRefresh: loadMore,
     /** Loads all pages anew that are shown, so that the user stays at his place. */

@@ -11,7 +11,7 @@ import type {WebFrameProps} from './webFrameProps';
 
 /**
  * A page neither sees through the camera nor learns where the phone is: it does not even find them, so nobody is asked.
- * `scripts/closeWebViews.mjs` sees to those that look behind this on Android.
+ * `plugins/closeWebViews.js` sees to those that look behind this on Android.
  */
 const withoutSenses = `['geolocation', 'mediaDevices', 'getUserMedia', 'webkitGetUserMedia'].forEach(function (name) {
   delete Navigator.prototype[name];

@@ -1,5 +1,6 @@
 /** Goes down a tree of areas, from country to district. The owner loads the areas and keeps the way taken. */
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import type {Ref} from 'react';
+import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -7,11 +8,13 @@ import {Icon} from '@/ui/icons/Icon';
 import {TapShield} from '@/ui/feedback/TapShield';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {RefreshListView, type RefreshListViewProps} from '@/ui/lists/RefreshListView';
+import {useFirstRow} from '@/ui/lists/useFirstRow';
 import {useOpenAt} from '@/ui/lists/useOpenAt';
 import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
 import {Breadcrumbs} from './Breadcrumbs';
 import {Divider} from './Divider';
+import {SubTouchableOpacity} from './SubTouchableOpacity';
 
 type AreaRecord = {id: string | number; name: string; level?: number; totalLevel?: number};
 
@@ -37,12 +40,20 @@ export function AreaPicker<Area extends AreaRecord>({
   ...state
 }: AreaPickerProps<Area>) {
   const insets = useInsets();
+  const {leave, firstRow} = useFirstRow();
   const isTicked = (area: Area) =>
     area.id === choosedId && checkIsLastLevel?.(area.totalLevel, area.level) === true;
 
   return (
     <View style={styles.page}>
-      <Breadcrumbs title={i18nt('index_11_1_0')} path={breadcrumbsDatas} onPress={onBreadcrumbsItemClicked} />
+      <Breadcrumbs
+        title={i18nt('index_11_1_0')}
+        path={breadcrumbsDatas}
+        onPress={path => {
+          leave();
+          onBreadcrumbsItemClicked(path);
+        }}
+      />
       <AreaList
         {...state}
         // Each level opens anew at its chosen area.
@@ -50,7 +61,11 @@ export function AreaPicker<Area extends AreaRecord>({
         areas={listDatas}
         choosedId={choosedId}
         isTicked={isTicked}
-        onPress={onListItemClicked}
+        firstRow={firstRow}
+        onPress={area => {
+          leave();
+          onListItemClicked(area);
+        }}
       />
       <View style={{height: insets.bottom}} />
       {/* The next level can come between the two taps on what lies above it. */}
@@ -63,6 +78,7 @@ type AreaListProps<Area> = Pick<AreaPickerProps<Area>, 'refreshState' | 'onHeade
   areas: readonly Area[];
   choosedId?: string | number;
   isTicked: (area: Area) => boolean;
+  firstRow: Ref<View>;
   onPress: (area: Area) => void;
 };
 
@@ -70,6 +86,7 @@ function AreaList<Area extends AreaRecord>({
   areas,
   choosedId,
   isTicked,
+  firstRow,
   onPress,
   ...state
 }: AreaListProps<Area>) {
@@ -83,17 +100,25 @@ function AreaList<Area extends AreaRecord>({
       keyExtractor={(_, index) => String(index)}
       showsVerticalScrollIndicator={false}
       style={styles.list}
-      renderItem={({item}) => (
-        <AreaRow name={item.name} isChosen={isTicked(item)} onPress={() => onPress(item)} />
+      renderItem={({item, index}) => (
+        <AreaRow
+          ref={index === 0 ? firstRow : undefined}
+          name={item.name}
+          isChosen={isTicked(item)}
+          onPress={() => onPress(item)}
+        />
       )}
     />
   );
 }
 
-function AreaRow({name, isChosen, onPress}: {name: string; isChosen: boolean; onPress: () => void}) {
+type AreaRowProps = {ref?: Ref<View>; name: string; isChosen: boolean; onPress: () => void};
+
+function AreaRow({ref, name, isChosen, onPress}: AreaRowProps) {
   return (
     <>
-      <TouchableOpacity
+      <SubTouchableOpacity
+        ref={ref}
         accessibilityRole="radio"
         aria-checked={isChosen}
         style={styles.row}
@@ -103,7 +128,7 @@ function AreaRow({name, isChosen, onPress}: {name: string; isChosen: boolean; on
           {name}
         </SubText>
         {isChosen && <Icon name="option-draw" size={scaleSize(16)} color={ThemePalette.themeColor} />}
-      </TouchableOpacity>
+      </SubTouchableOpacity>
       <Divider style={styles.divider} />
     </>
   );

@@ -1,11 +1,12 @@
 /** The way down a tree to the place that is shown. Each step leads back up to it. */
 import {useRef} from 'react';
-import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {ScrollView, StyleSheet, View} from 'react-native';
 import {beforeValue} from '@/foundation/i18n/joints';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from './SubTouchableOpacity';
 
 type Step = {id: string | number; name: string};
 
@@ -45,8 +46,7 @@ export function Breadcrumbs<Place extends Step>({
         const isLast = index === path.length - 1;
         return (
           <View key={step.id} style={styles.crumb}>
-            <TouchableOpacity
-              accessibilityRole="button"
+            <SubTouchableOpacity
               disabled={isLast && areWaysMarked}
               style={styles.touch}
               onPress={() => onPress(path.slice(0, index + 1))}
@@ -59,7 +59,7 @@ export function Breadcrumbs<Place extends Step>({
               >
                 {step.name}
               </SubText>
-            </TouchableOpacity>
+            </SubTouchableOpacity>
             {!isLast && <Icon name="arrow-into" size={scaleSize(16)} color={ColorPalette.f686666} />}
           </View>
         );

@@ -3,7 +3,6 @@ import {useState, type ReactNode} from 'react';
 import {
   ActivityIndicator,
   StyleSheet,
-  TouchableOpacity,
   View,
   type StyleProp,
   type TextStyle,
@@ -13,6 +12,7 @@ import {
 import {ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from './SubTouchableOpacity';
 
 /** The properties of every button. */
 export type ButtonProps = Omit<TouchableOpacityProps, 'style'> & {
@@ -53,8 +53,8 @@ export function ButtonFrame({
   const shownTitleStyle = StyleSheet.flatten([styles.title, titleStyle, disabled && disabledTitleStyle]);
   return (
     <View style={containerStyle}>
-      <TouchableOpacity
-        accessibilityRole="button"
+      <SubTouchableOpacity
+        isReadySoon
         aria-busy={loading}
         activeOpacity={0.7}
         {...touch}
@@ -79,7 +79,7 @@ export function ButtonFrame({
             <ActivityIndicator size="small" color={shownTitleStyle.color} />
           </View>
         )}
-      </TouchableOpacity>
+      </SubTouchableOpacity>
     </View>
   );
 }

@@ -3,8 +3,9 @@
  * was recorded goes on while its screen is closed, and is taken up again by the next button with the same id.
  */
 import {type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
-import {TouchableOpacity, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
+import type {StyleProp, TextStyle, ViewStyle} from 'react-native';
 import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from './SubTouchableOpacity';
 
 export type CountDownButtonHandle = {
   /** Counts from now on, also beyond the life of this button. */
@@ -133,8 +134,8 @@ export function CountDownButton({
 
   const isDisabled = (isCounting && !isSkippable) || !isPressEnable;
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <SubTouchableOpacity
+      isReadySoon
       disabled={isDisabled}
       onPress={() => pressAction?.()}
       style={[look.frameStyle, isDisabled ? look.disableStyle : look.activeStyle]}
@@ -142,6 +143,6 @@ export function CountDownButton({
       <SubText style={[look.textStyle, isDisabled ? look.disableTextStyle : look.activeTextStyle]}>
         {title}
       </SubText>
-    </TouchableOpacity>
+    </SubTouchableOpacity>
   );
 }

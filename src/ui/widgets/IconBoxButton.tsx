@@ -1,7 +1,11 @@
-/** An icon at the right of a touch area as high as the row it stands in, such as the buttons at the end of a text field. */
-import {StyleSheet, TouchableOpacity, type StyleProp, type ViewStyle} from 'react-native';
+/**
+ * An icon at the right of a touch area as high as the row it stands in, for the buttons at the end of a text field.
+ * Nothing but the field comes to where they are.
+ */
+import {StyleSheet, type StyleProp, type ViewStyle} from 'react-native';
 import {touchTarget} from '@/theme/spacing';
 import {Icon, type IconProps} from '@/ui/icons/Icon';
+import {QuickTouchable} from './quickTouch';
 import {reachUpAndDown, TouchMargin} from './TouchMargin';
 
 type IconBoxButtonProps = {
@@ -27,7 +31,7 @@ export function IconBoxButton({
   // Such buttons stand side by side, so they reach out upwards and downwards only.
   const margin = reachUpAndDown(size);
   return (
-    <TouchableOpacity
+    <QuickTouchable
       accessibilityRole="button"
       accessibilityLabel={label}
       hitSlop={margin}
@@ -36,7 +40,7 @@ export function IconBoxButton({
     >
       <TouchMargin {...margin} />
       <Icon name={icon} size={size} color={color} style={iconStyle} />
-    </TouchableOpacity>
+    </QuickTouchable>
   );
 }
 

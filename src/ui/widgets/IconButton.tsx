@@ -1,6 +1,7 @@
 /** A drawing that can be pressed. `label` says what a press does to those who do not see the drawing. */
-import {StyleSheet, TouchableOpacity, type Insets, type StyleProp, type ViewStyle} from 'react-native';
+import {StyleSheet, type Insets, type StyleProp, type ViewStyle} from 'react-native';
 import {Icon, type IconProps} from '@/ui/icons/Icon';
+import {SubTouchableOpacity} from './SubTouchableOpacity';
 import {touchReach, TouchMargin} from './TouchMargin';
 
 type IconButtonProps = {
@@ -24,8 +25,8 @@ export function IconButton({
 }: IconButtonProps) {
   const margin = marginAround(iconProps?.size ?? size, StyleSheet.flatten(containerStyle));
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
+    <SubTouchableOpacity
+      isReadySoon
       accessibilityLabel={label}
       activeOpacity={0.75}
       disabled={disabled}
@@ -35,7 +36,7 @@ export function IconButton({
     >
       <TouchMargin {...margin} />
       <Icon name={icon} size={size} {...iconProps} />
-    </TouchableOpacity>
+    </SubTouchableOpacity>
   );
 }
 

@@ -1,8 +1,9 @@
 /** Pages that are swiped through sideways. The dots below them say which one it is, and lead to the others. */
 import {useRef, useState, type ReactNode} from 'react';
-import {ScrollView, StyleSheet, TouchableOpacity, View} from 'react-native';
+import {ScrollView, StyleSheet, View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
+import {QuickTouchable} from './quickTouch';
 import {TouchMargin} from './TouchMargin';
 
 type PagesWithDotsProps = {
@@ -36,9 +37,9 @@ export function PagesWithDots({width, pages}: PagesWithDotsProps) {
       {pages.length > 1 && (
         <View role="tablist" style={styles.dots}>
           {pages.map(({title}, index) => (
-            <TouchableOpacity
+            <QuickTouchable
               key={title}
-              role="tab"
+              accessibilityRole="tab"
               accessibilityLabel={title}
               aria-selected={index === shown}
               hitSlop={reach}
@@ -46,7 +47,7 @@ export function PagesWithDots({width, pages}: PagesWithDotsProps) {
               style={[styles.dot, index === shown && styles.shown]}
             >
               <TouchMargin {...reach} />
-            </TouchableOpacity>
+            </QuickTouchable>
           ))}
         </View>
       )}

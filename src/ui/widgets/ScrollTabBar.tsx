@@ -3,7 +3,6 @@ import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {
   ScrollView,
   StyleSheet,
-  TouchableOpacity,
   View,
   type LayoutRectangle,
   type StyleProp,
@@ -13,7 +12,9 @@ import {
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
+import {TapShield} from '@/ui/feedback/TapShield';
 import {SubText} from '@/ui/text/SubText';
+import {QuickTouchable} from './quickTouch';
 
 type ScrollTabBarProps = {
   data: readonly string[];
@@ -52,6 +53,7 @@ export function ScrollTabBar({
   const strip = useRef<ScrollView>(null);
   const places = useRef<Record<number, LayoutRectangle>>({});
   const [width, setWidth] = useState(0);
+  const [stripWidth, setStripWidth] = useState(0);
 
   /** Into the middle, as far as the strip reaches. */
   const scrollTo = (index: number) => {
@@ -75,11 +77,12 @@ export function ScrollTabBar({
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={[{columnGap: itemHorizontalSpace}, isFillWidth && styles.filled]}
         accessibilityRole="tablist"
+        onContentSizeChange={setStripWidth}
       >
         {data.map((title, index) => {
           const isActive = index === activeIndex;
           return (
-            <TouchableOpacity
+            <QuickTouchable
               key={index}
               accessibilityRole="tab"
               aria-selected={isActive}
@@ -109,10 +112,12 @@ export function ScrollTabBar({
                   isActive && [styles.active, indicatorStyle],
                 ]}
               />
-            </TouchableOpacity>
+            </QuickTouchable>
           );
         })}
       </ScrollView>
+      {/* The next tab moves to where the finger has chosen one. */}
+      {stripWidth > width + 1 && <TapShield key={activeIndex} />}
     </View>
   );
 }

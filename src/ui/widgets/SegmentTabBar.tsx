@@ -39,6 +39,7 @@ export function SegmentTabBar({
           return (
             <SubTouchableOpacity
               key={index}
+              isSteady
               accessibilityRole="tab"
               aria-selected={isSelected}
               activeOpacity={0.75}

@@ -1,19 +1,14 @@
 /** A row of a settings list: what it is about on the left, how it stands now on the right. */
-import type {ReactNode} from 'react';
-import {
-  StyleSheet,
-  TouchableHighlight,
-  View,
-  type StyleProp,
-  type TextStyle,
-  type ViewStyle,
-} from 'react-native';
+import type {ReactNode, Ref} from 'react';
+import {StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {Icon, type IconProps} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {SubTouchableHighlight} from './SubTouchableHighlight';
 
 type SettingItemProps = {
+  ref?: Ref<View>;
   leftIcon?: IconProps['name'];
   leftIconSize?: number;
   leftIconColor?: string;
@@ -41,24 +36,25 @@ type SettingItemProps = {
   onPress?: () => void;
 };
 
-export function SettingItem({bgColor = ColorPalette.fFFFFFF, style, onPress, ...content}: SettingItemProps) {
+export function SettingItem({
+  ref,
+  bgColor = ColorPalette.fFFFFFF,
+  style,
+  onPress,
+  ...content
+}: SettingItemProps) {
   const rowStyle = [styles.row, {backgroundColor: bgColor}, style];
   if (!onPress) {
     return (
-      <View style={rowStyle}>
+      <View ref={ref} style={rowStyle}>
         <Content {...content} />
       </View>
     );
   }
   return (
-    <TouchableHighlight
-      accessibilityRole="button"
-      underlayColor={ColorPalette.selectColor}
-      style={rowStyle}
-      onPress={() => onPress()}
-    >
+    <SubTouchableHighlight ref={ref} style={rowStyle} onPress={() => onPress()}>
       <Content {...content} />
-    </TouchableHighlight>
+    </SubTouchableHighlight>
   );
 }
 
@@ -82,10 +78,11 @@ function Content({
   arrowColor = ColorPalette.fC9CACA,
   arrowSize = scaleSize(18),
   numberOfLines = 1,
-}: Omit<SettingItemProps, 'bgColor' | 'style' | 'onPress'>) {
+}: Omit<SettingItemProps, 'ref' | 'bgColor' | 'style' | 'onPress'>) {
+  const hasText = rightValue !== '' || rightHint !== '';
   return (
     <View style={styles.content}>
-      <View style={[styles.left, leftItemStyle]}>
+      <View style={[styles.left, hasText && styles.besideText, leftItemStyle]}>
         <Icon
           name={leftIcon}
           size={leftIconSize}
@@ -106,7 +103,7 @@ function Content({
           {leftTitle}
         </SubText>
       </View>
-      <View style={[styles.right, rightItemStyle]}>
+      <View style={[styles.right, hasText && styles.text, rightItemStyle]}>
         {rightValue ? (
           <SubText
             t14
@@ -138,15 +135,18 @@ const styles = StyleSheet.create({
   row: {minHeight: scaleSize(48), justifyContent: 'center', paddingHorizontal: scaleSize(16)},
   content: {flexDirection: 'row', alignItems: 'center', paddingVertical: scaleSize(8)},
   // The name of a setting is cut last: a long value gives way first.
-  left: {flexShrink: 1, flexDirection: 'row', alignItems: 'center', maxWidth: '70%'},
+  left: {flexShrink: 1, flexDirection: 'row', alignItems: 'center'},
+  besideText: {maxWidth: '70%'},
   icon: {marginRight: scaleSize(8)},
   title: {flexShrink: 1},
   right: {
-    flex: 1,
+    flexGrow: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'flex-end',
     marginLeft: scaleSize(12),
   },
-  value: {flexShrink: 1, textAlign: 'right'},
+  text: {flexShrink: 1, flexBasis: 0},
+  // A word that is too long breaks instead of running into the name of the setting.
+  value: {flexShrink: 1, minWidth: 0, textAlign: 'right'},
 });

@@ -30,3 +30,10 @@ test('a double tap is one, also when its second half is heard of late', () => {
   }
   expect(onPress).toHaveBeenCalledTimes(2);
 });
+
+test('a button that is ready soon drops the second of two taps alone', () => {
+  const onPress = jest.fn();
+  const button = render(<SubTouchableOpacity isReadySoon onPress={onPress} />).getByRole('button');
+  for (const timestamp of [5000, 5150, 5600]) fireEvent.press(button, {nativeEvent: {timestamp}});
+  expect(onPress).toHaveBeenCalledTimes(2);
+});

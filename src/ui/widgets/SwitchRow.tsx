@@ -1,15 +1,16 @@
 /** A setting that is on or off. */
-import {StyleSheet, TouchableOpacity} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {QuickTouchable} from './quickTouch';
 
 type SwitchRowProps = {title: string; isOn: boolean; onChange: (isOn: boolean) => void};
 
 export const SwitchRow = ({title, isOn, onChange}: SwitchRowProps) => (
-  <TouchableOpacity
+  <QuickTouchable
     accessibilityRole="switch"
     aria-checked={isOn}
     activeOpacity={0.75}
@@ -25,7 +26,7 @@ export const SwitchRow = ({title, isOn, onChange}: SwitchRowProps) => (
       size={scaleSize(40)}
       color={isOn ? ThemePalette.themeColor : ColorPalette.f92959C}
     />
-  </TouchableOpacity>
+  </QuickTouchable>
 );
 
 const styles = StyleSheet.create({

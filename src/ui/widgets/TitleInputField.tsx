@@ -120,7 +120,12 @@ export function TitleInputField({
             <View
               id={hintId}
               aria-hidden
-              style={[styles.placeholder, secureTextEntry && styles.besideEye, !isEmpty && styles.invisible]}
+              style={[
+                styles.placeholder,
+                isHintSpoken ? styles.asHighAsHint : StyleSheet.absoluteFill,
+                secureTextEntry && styles.besideEye,
+                !isEmpty && styles.invisible,
+              ]}
             >
               <Star isShown={mustInput && autoHide} width={mustInputWidth} />
               <SubText
@@ -152,6 +157,7 @@ export function TitleInputField({
             onSubmitEditing={({nativeEvent}) => onSubmitEditing?.(nativeEvent.text)}
             style={[
               styles.input,
+              isHintSpoken && styles.overHint,
               {paddingLeft: mustInputWidth},
               isRefused && styles.refusedText,
               secureTextEntry ? styles.besideEye : {paddingRight: mustInputWidth},
@@ -193,11 +199,12 @@ const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center'},
   field: {flex: 1, minWidth: 0},
   placeholder: {
-    ...StyleSheet.absoluteFill,
     flexDirection: 'row',
     alignItems: 'center',
     pointerEvents: 'none',
   },
+  // A hint that explains something may need two lines. It keeps their room while one types.
+  asHighAsHint: {minHeight: INPUT_HEIGHT, paddingVertical: spacing.s4},
   input: {
     flexGrow: 0,
     flexBasis: 'auto',
@@ -207,6 +214,7 @@ const styles = StyleSheet.create({
     // A browser's ring around the focused field goes only when the width is 0, too.
     outlineStyle: 'solid',
   },
+  overHint: {position: 'absolute', top: 0, width: '100%', height: '100%'},
   besideEye: {paddingRight: touchTarget},
   eye: {position: 'absolute', right: 0, top: 0, bottom: 0},
   underline: {height: 1, marginTop: spacing.s4, backgroundColor: ColorPalette.divideLine},

@@ -3,23 +3,35 @@
  * press, so nothing else takes the second tap either.
  */
 import {useRef} from 'react';
-import {tapShieldRef} from '@/foundation/holders/tapShield';
+import {DOUBLE_TAP, tapShieldRef} from '@/foundation/holders/tapShield';
+
+export type PressManner = {
+  /** For ticks and legends: nothing moves with a press, and people press one such control quickly after another. */
+  isSteady?: boolean;
+  /** Drops the second of two taps and no more: who corrects what was refused presses again within the second. */
+  isReadySoon?: boolean;
+};
 
 const QUIET_TIME = 1000;
 
 /** When the finger was there. An application that is busy with the first tap hears of the second one much later. */
-function timeOf(event: unknown): number {
+function touchTimeOf(event: unknown): number | undefined {
   const {nativeEvent, timeStamp} = (event ?? {}) as {nativeEvent?: {timestamp?: number}; timeStamp?: number};
-  return nativeEvent?.timestamp ?? timeStamp ?? Date.now();
+  return nativeEvent?.timestamp ?? timeStamp;
 }
 
-/** `isSteady`: nothing moves with a press, and people press one such control quickly after another. */
-export function useSinglePress<Event>(onPress: ((event: Event) => void) | undefined, isSteady = false) {
-  const lastPressTime = useRef(0);
+export function useSinglePress<Event>(
+  onPress: ((event: Event) => void) | undefined,
+  {isSteady = false, isReadySoon = false}: PressManner = {},
+) {
+  const lastPressTime = useRef(-Infinity);
 
   const press = (event: Event) => {
-    const now = timeOf(event);
-    if (lastPressTime.current && Math.abs(now - lastPressTime.current) <= QUIET_TIME) return;
+    const touchTime = touchTimeOf(event);
+    const now = touchTime ?? Date.now();
+    const rest = Math.abs(now - lastPressTime.current);
+    // Nobody taps twice by mistake without a finger.
+    if (isReadySoon ? touchTime !== undefined && rest <= DOUBLE_TAP : rest <= QUIET_TIME) return;
     lastPressTime.current = now;
     if (!isSteady) tapShieldRef.current?.raise();
     onPress?.(event);

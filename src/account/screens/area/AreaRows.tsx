@@ -1,6 +1,6 @@
 /** The rows of the area page: an area, of which one is chosen, and its continents, of which any number are. */
 import type {ReactNode} from 'react';
-import {StyleSheet, TouchableOpacity} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {DataCenter} from '@/foundation/config/dataCenters';
 import {itemOf} from '@/foundation/enums/items';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -9,6 +9,7 @@ import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {QuickTouchable} from '@/ui/widgets/quickTouch';
 import {RadioCircle} from '@/ui/widgets/RadioCircle';
 import {SubImage} from '@/ui/widgets/SubImage';
 import type {Area, Continent} from './initialAreas';
@@ -48,7 +49,7 @@ const Row = ({
   onPress,
   children,
 }: RowProps & {role: 'radio' | 'checkbox'; children: ReactNode}) => (
-  <TouchableOpacity
+  <QuickTouchable
     accessibilityRole={role}
     aria-checked={isChosen}
     activeOpacity={0.6}
@@ -56,7 +57,7 @@ const Row = ({
     style={styles.row}
   >
     {children}
-  </TouchableOpacity>
+  </QuickTouchable>
 );
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 /** One of the organisations that a user can enter. */
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {getBusinessCategoryList} from '@/foundation/enums/business';
 import {itemOf} from '@/foundation/enums/items';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -9,13 +9,14 @@ import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {QuickTouchable} from '@/ui/widgets/quickTouch';
 
 type OrganisationCardProps = {organisation: OrgListEntry['org']; isChosen: boolean; onPress: () => void};
 
 export function OrganisationCard({organisation, isChosen, onPress}: OrganisationCardProps) {
   const category = itemOf(getBusinessCategoryList(), organisation.category);
   return (
-    <TouchableOpacity
+    <QuickTouchable
       accessibilityRole="radio"
       aria-checked={isChosen}
       activeOpacity={0.75}
@@ -38,7 +39,7 @@ export function OrganisationCard({organisation, isChosen, onPress}: Organisation
         size={scaleSize(20)}
         color={isChosen ? ThemePalette.themeColor : ColorPalette.transparent}
       />
-    </TouchableOpacity>
+    </QuickTouchable>
   );
 }
 

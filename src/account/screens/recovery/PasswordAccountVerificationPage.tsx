@@ -110,7 +110,7 @@ export function PasswordAccountVerificationPage({navigation, route}: ScreenProps
         id="resetVerCode"
         beginText={i18nt('forgotpwdonepage_6')}
         endText={i18nt('forgotpwdonepage_7')}
-        isPressEnable={typed.isGetVerCodeBtnEnable}
+        isPressEnable={typed.isGetVerCodeBtnEnable && (typed.isEmailInput || Boolean(country.phonePrefix))}
         request={(answer, awscInfo) =>
           isAccountFit() ? dispatch(getVerCode(answer, awscInfo)) : answer(false)
         }

@@ -18,7 +18,7 @@ export const AgreementCheckRow = ({isChecked, onPress, navigation}: AgreementChe
   <AgreementRow isChecked={isChecked} label={i18nt('regaccountinputpage_11')} onPress={onPress}>
     <ConsentText
       t13
-      color={ColorPalette.f868686}
+      color={ColorPalette.textContentColor}
       before={i18nt('regaccountinputpage_11')}
       onPressBefore={onPress}
       service={i18nt('regaccountinputpage_12')}

@@ -16,7 +16,7 @@ export function ExistingAccountNotice({onSignIn}: {onSignIn: () => void}) {
   const text = orgNum === 0 ? i18nt('regbusinessinputpage_16') : interpolate(i18nt('user22'), orgName, LINK);
   const [before, ...after] = text.split(LINK);
   return (
-    <SubText t13 color={ColorPalette.f868686} style={styles.text}>
+    <SubText t13 color={ColorPalette.textContentColor} style={styles.text}>
       {before}
       {after.length > 0 && (
         <SubText t13 theme accessibilityRole="link" onPress={onSignIn} style={styles.link}>

@@ -122,7 +122,7 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
     >
       {Constant.IS_NEED_PHONE && <AccountTabs isEmailInput={isEmailInput} onChange={switchMode} />}
       {isBusiness && (
-        <SubText t13 color={ColorPalette.f868686} style={styles.hint}>
+        <SubText t13 color={ColorPalette.textContentColor} style={styles.hint}>
           {i18nt('registry_7')}
         </SubText>
       )}
@@ -162,7 +162,7 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
         reusable={false}
         beginText={i18nt('regaccountinputpage_6')}
         endText={i18nt('regaccountinputpage_7')}
-        isPressEnable={typed.isGetVerCodeBtnEnable}
+        isPressEnable={typed.isGetVerCodeBtnEnable && (isEmailInput || Boolean(phoneCountry.phonePrefix))}
         request={sendCode}
       />
       <AgreementCheckRow isChecked={isAgreementChecked} onPress={toggleAgreement} navigation={navigation} />

@@ -1,5 +1,5 @@
 /** Last form of a business account: its organisation. */
-import {useEffect, useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {
   setBusinessArea,
   setBusinessCategory,
@@ -9,6 +9,7 @@ import {
 import {useRegistrationEnd} from '@/account/registration/useRegistrationEnd';
 import type {MessageKey} from '@/catalogue';
 import {OrganisationFields, type OrganisationChoices} from '@/common/forms/OrganisationFields';
+import {useUsualRegion} from '@/common/forms/useUsualRegion';
 import type {PostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useBackButton} from '@/common/navigation/useBackButton';
@@ -30,21 +31,26 @@ export function RegisterBusinessInfoInputPage({
   const {businessType, businessCategory, businessNameList, area} = useAppSelector(
     state => state.registerInfo,
   );
-  const detectedRegion = useAppSelector(state => state.start.regionInfo);
+  const usualRegion = useUsualRegion();
   const {save: register, isSaving: isRegistering} = useSave('EFFECT/GO_REG_STEP4');
   const signIn = useRegistrationEnd();
 
+  const [isChecked, setChecked] = useState(false);
+
   // Who comes here again finds the region that he has chosen.
-  const [regionBefore] = useState(area && detectedRegion);
-  useEffect(() => {
-    if (detectedRegion && detectedRegion !== regionBefore) dispatch(setBusinessArea(detectedRegion));
-  }, [dispatch, detectedRegion, regionBefore]);
+  const [isRegionChosen, setRegionChosen] = useState(area !== null);
+  const fillInRegion = useEffectEvent(() => {
+    if (usualRegion && !isRegionChosen) dispatch(setBusinessArea(usualRegion));
+  });
+  useEffect(() => fillInRegion(), [usualRegion?.id]);
 
   const keep = ({type, category, nameList, area: chosenArea}: Partial<OrganisationChoices>) => {
     if (type) dispatch(setBusinessType(type));
     if (category) dispatch(setBusinessCategory(category));
     if (nameList) dispatch(setBusinessName(nameList));
-    if (chosenArea) dispatch(setBusinessArea(chosenArea));
+    if (!chosenArea) return;
+    setRegionChosen(true);
+    dispatch(setBusinessArea(chosenArea));
   };
 
   const askToLeave = () =>
@@ -63,6 +69,7 @@ export function RegisterBusinessInfoInputPage({
   useBackButton(navigation, askToLeave);
 
   const next = () => {
+    setChecked(true);
     const problem: MessageKey | false =
       (!businessType && 'register_tips_5') ||
       (!businessNameList?.length && 'register_tips_6') ||
@@ -88,7 +95,8 @@ export function RegisterBusinessInfoInputPage({
         organisation={{type: businessType, category: businessCategory, nameList: businessNameList, area}}
         onChoose={keep}
         categoryTitle="manage224"
-        mandatory={['nameList']}
+        mandatory={['nameList', 'area']}
+        isChecked={isChecked}
       />
     </RegisterForm>
   );

@@ -115,6 +115,37 @@ test.each([
   expect(service.requests().filter(path => path.endsWith('/captcha'))).toEqual([]);
 });
 
+test('the country that is found late takes the place of no region that a business has chosen', async () => {
+  const {store, choose} = openPage('RegisterBusinessInfoInputPage', AccountType.BUSINESS_MEMBER);
+  const find = (country: object | null) =>
+    act(() => void store.dispatch({type: 'saveRegionInfo', payload: country}));
+  const region = () => store.getState().registerInfo.area?.code;
+  expect(region()).toBeUndefined();
+  // It was not found, and the Chinese data centre is chosen.
+  find(null);
+  expect(region()).toBe('CN');
+  find({id: 33, code: 'FR', name: 'France'});
+  expect(region()).toBe('FR');
+  choose(PostType.MODIFY_BUSINESS_AREA, GERMANY);
+  find({id: 39, code: 'IT', name: 'Italy'});
+  expect(region()).toBe('DE');
+});
+
+test('a number typed before its calling code is known counts as soon as that is there', async () => {
+  connectService();
+  const {store} = openPage('RegisterAccountInputPage', AccountType.PERSONAL_USER);
+  await act(async () => {});
+  fireEvent.press(screen.getByText('By mobile number'));
+  fireEvent.changeText(screen.getByLabelText('Mobile'), '15112345678');
+  const isReady = () =>
+    !screen.getByRole('button', {name: 'Send verification code'}).props.accessibilityState?.disabled;
+  expect(isReady()).toBe(false);
+  act(
+    () => void store.dispatch({type: 'saveCountryCodeInfo', payload: {countryCode: 'DE', phonePrefix: '49'}}),
+  );
+  expect(isReady()).toBe(true);
+});
+
 test('a business says what it is called before it is registered', async () => {
   const {store, findSent, choose} = openPage('RegisterBusinessInfoInputPage', AccountType.BUSINESS_MEMBER);
   act(() => void store.dispatch({type: 'saveRegOrgName', payload: {orgName: 'North', orgNum: 2}}));

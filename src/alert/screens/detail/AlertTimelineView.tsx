@@ -1,6 +1,6 @@
 /** The stretches of a day for which an alert lasted. A press on one tells its times. */
 import {useState} from 'react';
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import type {AlertTimelineBar} from '@/alert/timelineBars';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {twoDigits} from '@/foundation/units/dateTime';
@@ -9,6 +9,7 @@ import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
+import {QuickTouchable} from '@/ui/widgets/quickTouch';
 
 type AlertTimelineViewProps = {
   title: string;
@@ -37,7 +38,7 @@ export function AlertTimelineView({title, bars, dayStart, zone}: AlertTimelineVi
       </View>
       <View style={styles.track}>
         {bars.map(bar => (
-          <TouchableOpacity
+          <QuickTouchable
             key={bar.start}
             accessibilityRole="button"
             accessibilityLabel={bar.range}

@@ -32,7 +32,7 @@ export function AlarmFrequencyPage({
             }}
           >
             {`${i18nt(frequency.title)}\n`}
-            <SubText t12 color={ColorPalette.f92959C}>
+            <SubText t12 color={ColorPalette.textContentColor}>
               {i18nt(frequency.desc)}
             </SubText>
           </TickRow>

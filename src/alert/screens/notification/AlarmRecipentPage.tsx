@@ -4,15 +4,19 @@ import {ScrollView, StyleSheet, View} from 'react-native';
 import type {AlertRecipient} from '@/alert/notificationChoice';
 import {postBelow, PostType, usePostBack, type PostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
+import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {spoken} from '@/foundation/i18n/spoken';
 import {navigateByMerge} from '@/foundation/platform/navigation';
+import {useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
+import {Dialog} from '@/ui/dialogs/Dialog';
 import {TapShield} from '@/ui/feedback/TapShield';
 import {PageEnd} from '@/ui/lists/PageEnd';
+import {useInsets} from '@/ui/useInsets';
 import {Divider} from '@/ui/widgets/Divider';
 import {IconButton} from '@/ui/widgets/IconButton';
 import {PersonRow} from '@/ui/widgets/PersonRow';
@@ -22,6 +26,9 @@ import {SettingNote} from './SettingNote';
 type RecipientParams = {curParams?: AlertRecipient[]; post?: PostBack} | undefined;
 
 export function AlarmRecipentPage({navigation, route}: ScreenProps<RecipientParams>) {
+  const isMember = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
+  const {id: userId, name: userName = '', photo: userPhoto} = useAppSelector(state => state.mine.userInfo);
+  const {bottom} = useInsets();
   const [recipients, setRecipients] = useState(route.params?.curParams ?? []);
 
   const change = (next: AlertRecipient[]) => {
@@ -29,21 +36,32 @@ export function AlarmRecipentPage({navigation, route}: ScreenProps<RecipientPara
     postBelow(navigation, route, {type: PostType.MODIFY_MESSAGE_RECIPIENT, curParams: next});
   };
 
+  const isChosen = (id: AlertRecipient['id']) => recipients.some(one => String(one.id) === String(id));
+  const add = ({id, name, photo}: AlertRecipient) => {
+    if (!isChosen(id)) change([...recipients, {id, name, photo}]);
+  };
+
   usePostBack<PostBack>(route, ({type, curParams}) => {
-    if (type !== PostType.SELECT_MEMBER_4_RECIPIENT || !curParams) return;
-    const {id, name, photo} = curParams as AlertRecipient;
-    if (!recipients.some(one => one.id === id)) change([...recipients, {id, name, photo}]);
+    if (type === PostType.SELECT_MEMBER_4_RECIPIENT && curParams) add(curParams as AlertRecipient);
   });
+
+  const search = () =>
+    navigateByMerge(navigation, 'SearchMemberPage', {type: PostType.SELECT_MEMBER_4_RECIPIENT});
+  /** Who belongs to no organisation can only choose himself. */
+  const offerSelf = () =>
+    userId &&
+    Dialog.showItemListChecker({
+      title: i18nt('alert51'),
+      datas: [userName],
+      selectedItem: isChosen(userId) ? userName : undefined,
+      safeAreaBottom: bottom,
+      confirmHandler: () => add({id: userId, name: userName, photo: userPhoto}),
+    });
 
   return (
     <View style={CommonStyles.container}>
       <ScrollView contentContainerStyle={styles.page}>
-        <SettingItem
-          leftTitle={i18nt('alert51')}
-          onPress={() =>
-            navigateByMerge(navigation, 'SearchMemberPage', {type: PostType.SELECT_MEMBER_4_RECIPIENT})
-          }
-        />
+        <SettingItem leftTitle={i18nt('alert51')} onPress={isMember ? search : offerSelf} />
         <SettingNote accessibilityRole="header" style={styles.heading}>
           {i18nt('alert52')}
         </SettingNote>

@@ -1,10 +1,11 @@
 /** The most messages that somebody wants in a day. */
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {getAlertMessageLimit} from '@/domain/alerts/alertKinds';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
+import {QuickTouchable} from '@/ui/widgets/quickTouch';
 import {RadioCircle} from '@/ui/widgets/RadioCircle';
 
 type DailyLimitPickerProps = {limit: number; onChange: (limit: number) => void};
@@ -12,7 +13,7 @@ type DailyLimitPickerProps = {limit: number; onChange: (limit: number) => void};
 export const DailyLimitPicker = ({limit, onChange}: DailyLimitPickerProps) => (
   <View accessibilityRole="radiogroup" accessibilityLabel={i18nt('alert24')} style={styles.choices}>
     {getAlertMessageLimit().map(offered => (
-      <TouchableOpacity
+      <QuickTouchable
         key={offered}
         accessibilityRole="radio"
         aria-checked={offered === limit}
@@ -22,7 +23,7 @@ export const DailyLimitPicker = ({limit, onChange}: DailyLimitPickerProps) => (
       >
         <RadioCircle chosen={offered === limit} dividerColor={ColorPalette.fC1C5CF} />
         <SubText t14>{offered}</SubText>
-      </TouchableOpacity>
+      </QuickTouchable>
     ))}
   </View>
 );

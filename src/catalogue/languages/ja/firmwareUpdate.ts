@@ -2,7 +2,7 @@
 export const firmwareUpdate = {
   firmware_update_device: '更新',
   firmware_update_history: 'ログ',
-  firmware_title_choose_package: 'ファームウェアパッケージを選択',
+  firmware_title_choose_package: 'ファームウェアを選択',
   firmware_package_search_placeholder: 'ファームウェア名を入力して検索',
   firmware_update: 'ファームウェア更新',
   firmware_title_device_category: '機器の分類',

@@ -62,7 +62,7 @@ export const plantAndDevicePages = {
   plant14: '正常',
   plant_comm_status_2: '接続準備中',
   plant_comm_status_3: '全機器オフライン',
-  plant_comm_status_4: '一部機器オフライン',
+  plant_comm_status_4: '一部オフライン',
   plant_alert_status_0: 'すべて',
   plant_alert_status_1: 'アラームなし',
   plant_alert_status_2: 'アラーム',

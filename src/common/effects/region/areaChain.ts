@@ -1,14 +1,13 @@
 /** The areas around a position, linked from the country down. */
 import type {AreaInfo, Country} from '@/foundation/location/areaInfo';
-import {getDefaultBusinessAreaCode} from '@/foundation/location/locality';
 
 const isTop = ({parentId}: AreaInfo) => String(parentId) === '0';
 
 /**
- * Answers the country with each area as the `child` of the one above it; without a country, the default
- * area. The service gives the areas in no fixed order and writes ids as numbers or as texts.
+ * Answers the country with each area as the `child` of the one above it, and nothing without a country. The service
+ * gives the areas in no fixed order and writes ids as numbers or as texts.
  */
-export function linkAreaChain(areas: readonly AreaInfo[]): AreaInfo {
+export function linkAreaChain(areas: readonly AreaInfo[]): AreaInfo | undefined {
   const byId = new Map<string, AreaInfo>();
   for (const area of areas) {
     const id = String(area.id);
@@ -20,7 +19,7 @@ export function linkAreaChain(areas: readonly AreaInfo[]): AreaInfo {
     if (parent) parent.child = area;
   }
   const top = areas.find(isTop);
-  return (top && byId.get(String(top.id))) ?? getDefaultBusinessAreaCode();
+  return top && byId.get(String(top.id));
 }
 
 /** The country of what a region search found: one record, or the areas around a position. */

@@ -1,6 +1,6 @@
 /**
  * The guess before anyone has signed in: public address, its country, that country's phone prefix and
- * region. Each step starts the next by an action. Wherever a step fails, the user is taken to be in China.
+ * region. Each step starts the next by an action. Where the country cannot be found the prefix is China's.
  */
 import {dataOf} from '@/common/effects/answer';
 import {
@@ -14,7 +14,6 @@ import {Constant} from '@/foundation/config/constant';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import type {ErrorHandlers} from '@/foundation/http/client';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
-import {getDefaultBusinessAreaCode} from '@/foundation/location/locality';
 import {getDefaultPhoneAreaCode, type PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import {hasPosition, type Position} from '@/foundation/location/position';
 import type {Action} from '@/store/action';
@@ -55,7 +54,7 @@ export function* getLocalIp({payload = {}}: Action<(ErrorHandlers & {isReLocateI
     const known = yield* select((state: RootState) => state.start.ip);
     const ip = !isReLocateIp && known ? known : dataOf(yield* call(queryDeviceIp, handlers))?.ip;
     if (ip) yield* put({type: 'EFFECT/GET_IP_NATION_CODE', payload: {...handlers, ip}});
-    else yield* assumeChina();
+    else yield* giveUp();
   });
 }
 
@@ -65,7 +64,7 @@ export function* getNationCode({payload = {}}: Action<(ErrorHandlers & {ip?: str
   yield* dismissLoadingAfter(function* () {
     if (!ip) return;
     const countryCode = dataOf(yield* call(getCountryCodeByIp, {...handlers, ip}));
-    if (countryCode === undefined) return yield* assumeChina();
+    if (countryCode === undefined) return yield* giveUp();
 
     yield* choosePhonePrefix(countryCode);
     yield* put({type: 'EFFECT/GET_REGION_4_CODE', payload: {...handlers, countryCode}});
@@ -79,8 +78,7 @@ export function* getRegion4NationCode({
 
   yield* dismissLoadingAfter(function* () {
     const countries = dataOf(yield* call(getAreaListByLevel, {...handlers, level: 1}));
-    const country = countries?.find(({code}) => code === countryCode);
-    yield* saveRegion(country ?? getDefaultBusinessAreaCode());
+    yield* saveRegion(countries?.find(({code}) => code === countryCode));
   });
 }
 
@@ -88,13 +86,13 @@ export function* getLocationRegion({
   payload,
 }: Action<(ErrorHandlers & {locationInfo: Position}) | undefined>) {
   yield* dismissLoadingAfter(function* () {
-    if (!payload) return yield* assumeChina();
+    if (!payload) return yield* giveUp();
     const {locationInfo, ...handlers} = payload;
     const {latitude, longitude} = locationInfo;
     const areas = dataOf(yield* call(getAreaInfoByLatLon, {...handlers, latitude, longitude}));
-    if (!areas?.length) return yield* assumeChina();
+    const country = areas && linkAreaChain(areas);
+    if (!country) return yield* giveUp();
 
-    const country = linkAreaChain(areas);
     yield* saveRegion(country);
     yield* choosePhonePrefix(country.code);
   });
@@ -105,9 +103,9 @@ function* choosePhonePrefix(countryCode: string) {
   yield* savePhonePrefix(known.find(bean => bean.countryCode === countryCode) ?? getDefaultPhoneAreaCode());
 }
 
-function* assumeChina() {
+function* giveUp() {
   yield* savePhonePrefix(getDefaultPhoneAreaCode());
-  yield* saveRegion(getDefaultBusinessAreaCode());
+  yield* saveRegion(undefined);
 }
 
 function* savePhonePrefix(bean: PhonePrefixBean) {
@@ -115,6 +113,6 @@ function* savePhonePrefix(bean: PhonePrefixBean) {
   yield* put({type: UPDATED_PHONE_PREFIX, payload: {phonePrefix: bean.phonePrefix}});
 }
 
-function* saveRegion(area: AreaInfo) {
-  yield* put({type: 'saveRegionInfo', payload: area});
+function* saveRegion(country: AreaInfo | undefined) {
+  yield* put({type: 'saveRegionInfo', payload: country ?? null});
 }

@@ -19,11 +19,14 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type ConnectionDeviceRowProps = DeviceCommRecord & {clickable?: boolean; onItemClicked: () => void};
 
+type Named = Pick<DeviceCommRecord, 'deviceName' | 'deviceType'>;
+
 /** The service writes the kind, or its number, in the place of a name that nobody has given. */
-export function connectedNameOf({deviceName, deviceType}: Omit<DeviceCommRecord, 'deviceId'>): string {
-  const isKind = !deviceName || deviceName in DeviceType || /^\d+$/.test(deviceName);
-  return isKind ? parseDeviceTypeDesc(deviceName || deviceType) : deviceName;
-}
+export const givenNameOf = ({deviceName}: Named): string | undefined =>
+  !deviceName || deviceName in DeviceType || /^\d+$/.test(deviceName) ? undefined : deviceName;
+
+export const connectedNameOf = (device: Named): string =>
+  givenNameOf(device) ?? parseDeviceTypeDesc(device.deviceName || device.deviceType);
 
 export function ConnectionDeviceRow({clickable = true, onItemClicked, ...device}: ConnectionDeviceRowProps) {
   const {sn, deviceState, collectionTime} = device;

@@ -15,7 +15,7 @@ import {RefreshListView} from '@/ui/lists/RefreshListView';
 import {usePull} from '@/ui/lists/usePull';
 import {SubText} from '@/ui/text/SubText';
 import {useReturn} from '@/ui/useReturn';
-import {ConnectionDeviceRow} from './ConnectionDeviceRow';
+import {ConnectionDeviceRow, givenNameOf} from './ConnectionDeviceRow';
 
 type DeviceConnectionViewProps = {
   navigation: Navigation;
@@ -55,7 +55,7 @@ export function DeviceConnectionView({
               navigation,
               push: true,
               deviceId: item.deviceId,
-              deviceName: item.deviceName ?? undefined,
+              deviceName: givenNameOf(item),
               deviceType: item.deviceType,
             })
           }

@@ -1,6 +1,7 @@
 /** The devices of one kind, page by page, in all plants of the account. */
 import {isInFront} from '@/common/navigation/isInFront';
 import type {Navigation} from '@/common/navigation/rootStack';
+import {useFreshList} from '@/common/navigation/useFreshList';
 import {listedDeviceOf, type ListedDevice} from '@/domain/devices/listedDevice';
 import {DeviceRows} from '@/domain/devices/rows/DeviceRows';
 import {ApiConfig} from '@/foundation/config/apiConfig';
@@ -12,6 +13,7 @@ import {checkPlantIsCanConfigDevice} from '@/rights/plantRights';
 import {REQUEST_MONITOR_DEV_LIST, REQUEST_PLANT_SIMPLE_INFO} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
 import {useAsk} from '@/store/useAsk';
+import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
 import {usePagedList} from '@/ui/lists/usePagedList';
 
 export function DeviceList({kind, navigation}: {kind: DeviceTypeItem; navigation: Navigation}) {
@@ -27,6 +29,7 @@ export function DeviceList({kind, navigation}: {kind: DeviceTypeItem; navigation
         answer(ok && found ? {...found, rows: found.data.map(listedDeviceOf)} : undefined),
       ),
   });
+  useFreshList(list.refreshState, list.reload);
 
   const setUpMeter = ({plantId, deviceId, deviceSn}: ListedDevice) => {
     if (plantId === undefined) return;
@@ -38,5 +41,10 @@ export function DeviceList({kind, navigation}: {kind: DeviceTypeItem; navigation
     });
   };
 
-  return <DeviceRows list={list} kind={kind.key} navigation={navigation} onSetUpMeter={setUpMeter} />;
+  return (
+    <>
+      {list.hasRenewalFailed && <RefreshFailedBar onPress={list.reload} />}
+      <DeviceRows list={list} kind={kind.key} navigation={navigation} onSetUpMeter={setUpMeter} />
+    </>
+  );
 }

@@ -7,9 +7,9 @@ import type {BoundAccount, BoundAccountInfo} from '@/domain/parties/boundAccount
 import {confirmRemoval} from '@/domain/parties/confirmRemoval';
 import {parsDefaultRoleNameByRole} from '@/domain/parties/defaultRoles';
 import {relatedPartyOf} from '@/domain/parties/relatedParty';
+import {useGrantPages} from '@/domain/parties/useGrantPages';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {i18nt} from '@/foundation/i18n/i18n';
-import {navigateByMerge} from '@/foundation/platform/navigation';
 import {EVENT_UPDATE_PLANT_AUTH} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
 import type {PlantBusinessRelation, PlantUserRelation} from '@/store/records/plantAccess';
@@ -37,6 +37,7 @@ type Grant = Pick<BoundAccount, 'name' | 'photo' | 'roleId' | 'roleName' | 'enti
 
 export function FirstGrant({kind, plantId, navigation, route}: FirstGrantProps) {
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
+  const openGrantPage = useGrantPages(navigation);
   const [told, setTold] = useState<Grant>();
   const {save: unbind} = useSave(kind.unbind);
 
@@ -60,7 +61,7 @@ export function FirstGrant({kind, plantId, navigation, route}: FirstGrantProps) 
         icon={kind.icon}
         title={i18nt(kind.title)}
         text={i18nt(kind.text)}
-        onPress={() => navigateByMerge(navigation, kind.opens, {plantId, backTo: 'PlantAddSucessPage'})}
+        onPress={() => openGrantPage(kind.opens, {plantId, backTo: 'PlantAddSucessPage'})}
       />
     );
   }

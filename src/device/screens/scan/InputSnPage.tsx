@@ -21,7 +21,7 @@ import {useTorch} from './useTorch';
 
 export function InputSnPage({navigation, route}: ScreenProps<ScanParams | undefined>) {
   const [sn, setSn] = useState('');
-  const {isLit, light, needsCamera} = useTorch();
+  const {isLit, light, canLight, needsCamera, reportNoCamera} = useTorch();
   const {start, isAdding} = useScanPurpose({
     navigation,
     params: route.params,
@@ -39,11 +39,13 @@ export function InputSnPage({navigation, route}: ScreenProps<ScanParams | undefi
             label={i18nt('snhelppage_1')}
             onPress={() => navigation.push('SnHelpPage')}
           />
-          <HeaderIcon
-            icon={isLit ? 'flashlight-on' : 'flashlight-off'}
-            label={i18nt(isLit ? 'scanpage_3' : 'scanpage_4')}
-            onPress={() => void light(!isLit)}
-          />
+          {canLight && (
+            <HeaderIcon
+              icon={isLit ? 'flashlight-on' : 'flashlight-off'}
+              label={i18nt(isLit ? 'scanpage_3' : 'scanpage_4')}
+              onPress={() => void light(!isLit)}
+            />
+          )}
         </View>
       ),
     });
@@ -52,7 +54,7 @@ export function InputSnPage({navigation, route}: ScreenProps<ScanParams | undefi
   return (
     <View style={CommonStyles.container}>
       <LightStatusBar />
-      {needsCamera && <CameraView enableTorch style={styles.torch} />}
+      {needsCamera && <CameraView enableTorch onMountError={reportNoCamera} style={styles.torch} />}
       <KeyboardAwareScroll contentContainerStyle={styles.content}>
         <View style={styles.field}>
           <SubText t12 color={ColorPalette.f707487}>

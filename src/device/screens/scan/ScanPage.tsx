@@ -1,17 +1,14 @@
 /** Reads the serial number of a data logger from its label, and goes on with what the user has come for. */
-import {useIsFocused} from '@react-navigation/native';
-import {useEffect, useEffectEvent, useState} from 'react';
+import {useEffect, useEffectEvent} from 'react';
 import {Image, StyleSheet, View, type ImageSourcePropType} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
 import {HeaderIcon} from '@/common/navigation/HeaderIcon';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {checkPermission} from '@/common/phone/permissions';
 import {parseGatewaySnAndPwdFromScanResult} from '@/domain/devices/dataLoggers';
 import {useWifiInstructions} from '@/domain/devices/useWifiInstructions';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {formatScanPageTitle} from '@/foundation/platform/application';
-import {nativeEvents} from '@/foundation/platform/nativeModules';
 import torchOff from '@/resources/assets/btn_flashlight_off_white.png';
 import torchOn from '@/resources/assets/btn_flashlight_on_white.png';
 import keyboard from '@/resources/assets/btn_manual_input_sn_white.png';
@@ -24,13 +21,13 @@ import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {Scanner} from './Scanner';
+import {useCamera} from './useCamera';
 import {useScanPurpose, type ScanParams} from './useScanPurpose';
 
 export function ScanPage({navigation, route}: ScreenProps<ScanParams | undefined>) {
   const dispatch = useAppDispatch();
   const isLit = useAppSelector(state => state.common.isFlashLightOn);
-  const isSeen = useIsSeen();
-  const {mayUse, isMissing, report} = useCamera(isSeen);
+  const {isSeen, mayUse, isMissing, report} = useCamera();
   const {bottom} = useInsets();
 
   const light = (isFlashLightOn: boolean) =>
@@ -90,37 +87,6 @@ export function ScanPage({navigation, route}: ScreenProps<ScanParams | undefined
       </View>
     </View>
   );
-}
-
-/** Whether the screen is in front and the application, too. The camera is nobody's otherwise. */
-function useIsSeen() {
-  const isFocused = useIsFocused();
-  const [isAwake, setAwake] = useState(true);
-  useEffect(
-    () => nativeEvents.addListener('Quorvane_Resp', ({lifecycle}) => setAwake(lifecycle === 'onHostResume')),
-    [],
-  );
-  return isFocused && isAwake;
-}
-
-/**
- * Whether the camera can be used, asked anew each time the screen is seen: the user may come from the system's settings.
- * Android draws a black picture for somebody who has refused, and says nothing.
- */
-function useCamera(isSeen: boolean) {
-  const [hasCamera, setHasCamera] = useState<boolean>();
-  useEffect(() => {
-    if (!isSeen) return;
-    let isOver = false;
-    void checkPermission({ios: 'CAMERA', android: 'CAMERA'}).then(({status}) => {
-      if (!isOver) setHasCamera(status);
-    });
-    return () => {
-      isOver = true;
-      setHasCamera(undefined);
-    };
-  }, [isSeen]);
-  return {mayUse: hasCamera === true, isMissing: hasCamera === false, report: () => setHasCamera(false)};
 }
 
 type PictureButtonProps = {picture: ImageSourcePropType; title: string; onPress: () => void};

@@ -3,6 +3,7 @@ import {CameraView} from 'expo-camera';
 import {Provider} from 'react-redux';
 import {checkPermission} from '@/common/phone/permissions';
 import {startStore} from '@/testing/testStore';
+import {InputSnPage} from './InputSnPage';
 import {Scanner} from './Scanner';
 import {ScanPage} from './ScanPage';
 import {isHeardRecently} from './useScanPurpose';
@@ -70,4 +71,21 @@ test.each([
   await screen.findByText(new RegExp(said));
   expect(screen.queryByText(new RegExp(unsaid))).toBeNull();
   await waitFor(() => expect(camera.mock.calls.length > 0).toBe(status));
+});
+
+test.each([
+  ['refused', false],
+  ['allowed', true],
+])('beside the field for a number there is a light only with the camera: %s', async (_, status) => {
+  jest.mocked(checkPermission).mockResolvedValue({status, result: status ? 'granted' : 'blocked'});
+  const setOptions = jest.fn();
+  const navigation = {setOptions, addListener: () => () => undefined};
+  render(
+    <Provider store={startStore()}>
+      <InputSnPage navigation={navigation as never} route={{} as never} />
+    </Provider>,
+  );
+  await act(async () => undefined);
+  render(setOptions.mock.lastCall[0].headerRight());
+  expect(!!screen.queryByRole('button', {name: 'Turn on flashlight'})).toBe(status);
 });

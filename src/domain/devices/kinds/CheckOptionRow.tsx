@@ -1,15 +1,16 @@
 /** A row of a list of which several may be chosen. */
-import {StyleSheet, TouchableOpacity} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
+import {QuickTouchable} from '@/ui/widgets/quickTouch';
 
 type CheckOptionRowProps = {content: string; selected: boolean; onPress: () => void};
 
 export const CheckOptionRow = ({content, selected, onPress}: CheckOptionRowProps) => (
-  <TouchableOpacity
+  <QuickTouchable
     accessibilityRole="checkbox"
     aria-checked={selected}
     activeOpacity={0.6}
@@ -24,7 +25,7 @@ export const CheckOptionRow = ({content, selected, onPress}: CheckOptionRowProps
     <SubText t14 numberOfLines={2} style={styles.text}>
       {content}
     </SubText>
-  </TouchableOpacity>
+  </QuickTouchable>
 );
 
 const styles = StyleSheet.create({

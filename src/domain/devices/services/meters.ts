@@ -39,5 +39,7 @@ export const getPlantMeterConfigData = ({plantId, deviceId, ...handlers}: Meter 
     expect: answer => recordOf<MeterConfigRecord>(answer ?? {}),
   });
 
-export const saveConfigMeter = ({plantId, deviceId}: Meter, body: MeterConfigRecord) =>
-  post(MAINTAIN + path`/power/system/${plantId}/meter/${deviceId}/config`, body);
+export const saveConfigMeter = (
+  {plantId, deviceId, ...handlers}: Meter & ErrorHandlers,
+  body: MeterConfigRecord,
+) => post(MAINTAIN + path`/power/system/${plantId}/meter/${deviceId}/config`, body, handlers);

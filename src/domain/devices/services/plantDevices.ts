@@ -129,8 +129,9 @@ export const checkGatewayIsCanAdd = ({plantId, gatewaySn}: {plantId: PlantId; ga
 
 export type NewGateway = {autoDiscovery: true; sn: string; replaceId: null; subDeviceIds: DeviceId[]};
 
-export const addGateway2Plant = ({plantId}: {plantId: PlantId}, body: NewGateway[]) =>
+export const addGateway2Plant = ({plantId, ...handlers}: ForPlant, body: NewGateway[]) =>
   post(MAINTAIN + path`/power/system/${plantId}/gateway`, body, {
+    ...handlers,
     expect: listOf<{sn?: string; id?: DeviceId}>,
   });
 
@@ -154,17 +155,14 @@ export const getDeviceListInGateway = ({
   size?: number;
 }) => get(MAINTAIN + path`/power/system/gateway/${gatewaySn}/device`, {deviceSn, page, size});
 
-export const removeDevice2Plant = ({plantId, deviceIds}: {plantId: PlantId; deviceIds: DeviceId[]}) =>
-  remove(MAINTAIN + path`/power/system/${plantId}/device`, deviceIds);
+export const removeDevice2Plant = ({plantId, deviceIds, ...handlers}: ForPlant<{deviceIds: DeviceId[]}>) =>
+  remove(MAINTAIN + path`/power/system/${plantId}/device`, deviceIds, handlers);
 
 export const modifyPlantDeviceName = ({
   plantId,
   systemId,
   deviceId,
   name,
-}: {
-  plantId: PlantId;
-  systemId: PlantId;
-  deviceId: DeviceId;
-  name: string;
-}) => post(MAINTAIN + path`/power/system/${plantId}/device/${deviceId}`, {name, systemId});
+  ...handlers
+}: ForPlant<{systemId: PlantId; deviceId: DeviceId; name: string}>) =>
+  post(MAINTAIN + path`/power/system/${plantId}/device/${deviceId}`, {name, systemId}, handlers);

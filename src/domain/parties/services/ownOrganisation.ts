@@ -1,6 +1,6 @@
 /** The organisation for which the user is signed in. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, post} from '@/foundation/http/client';
+import {get, post, type ErrorHandlers} from '@/foundation/http/client';
 import {listWith, recordOf, recordWithLists} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
@@ -40,10 +40,13 @@ export const getUserOrgInfo = ({
   get(`${USER}/acc/org`, {language, version}, {...handlers, expect: ownOrganisation});
 
 /** The record replaces the stored one, so it must be complete. */
-export const modifyUserOrgInfo = (organisation: object) => post(`${USER}/acc/org/my`, organisation);
+export const modifyUserOrgInfo = (organisation: object, handlers?: ErrorHandlers) =>
+  post(`${USER}/acc/org/my`, organisation, handlers);
 
-export const modifyUserOrgLogo = ({logoUrl, originalLogo}: {logoUrl: string; originalLogo: string}) =>
-  post(`${USER}/acc/org/my/logo`, {logoUrl, originalLogo});
+export const modifyUserOrgLogo = (
+  {logoUrl, originalLogo}: {logoUrl: string; originalLogo: string},
+  handlers?: ErrorHandlers,
+) => post(`${USER}/acc/org/my/logo`, {logoUrl, originalLogo}, handlers);
 
 /** All departments in one list, without a tree. */
 export const getOrgGroupStructure = ({language = getLanguageCode4API()}: {language?: string} = {}) =>

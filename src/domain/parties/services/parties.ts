@@ -1,6 +1,6 @@
 /** Users and organisations to share a plant with: those that exist, and new ones made for the purpose. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, post} from '@/foundation/http/client';
+import {get, post, type ErrorHandlers} from '@/foundation/http/client';
 import {number, pageOf} from '@/foundation/http/expectations';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {OrganizationName, OrgListEntry, UserInfo} from '@/store/slices/mine';
@@ -23,7 +23,7 @@ export type BusinessSearchItem = {
   adminPhoneNumber?: string;
 };
 
-type Search = PageRequest & {keyword?: string; language?: string};
+type Search = PageRequest & ErrorHandlers & {keyword?: string; language?: string};
 
 type Person = {
   email?: string;
@@ -52,9 +52,14 @@ const searchFields = ({keyword, language = getLanguageCode4API(), ...page}: Sear
   language,
   ...pageFields(page),
 });
+const handlersOf = ({errorHandler, fetchErrorHandler}: Search) => ({errorHandler, fetchErrorHandler});
 
 export const getExistedUserList = ({keywordType = '0', ...search}: Search & {keywordType?: string} = {}) =>
-  get(`${USER}/acc/users`, {keywordType, ...searchFields(search)}, {expect: pageOf<UserSearchItem>});
+  get(
+    `${USER}/acc/users`,
+    {keywordType, ...searchFields(search)},
+    {...handlersOf(search), expect: pageOf<UserSearchItem>},
+  );
 
 export const getExistedBusinessList = ({
   areaId,
@@ -77,7 +82,7 @@ export const getExistedBusinessList = ({
       needStatisticsFlag,
       ...searchFields(search),
     },
-    {expect: pageOf<BusinessSearchItem>},
+    {...handlersOf(search), expect: pageOf<BusinessSearchItem>},
   );
 
 /** The members of a department of the own organisation; of all departments without an id. */
@@ -101,14 +106,17 @@ export const getGroupMemberList = ({
   );
 
 /** Answers the id of the new user. */
-export const addNewUser = ({email, phoneNumber, countryCode, name, username = '', password}: Person) =>
+export const addNewUser = (
+  {email, phoneNumber, countryCode, name, username = '', password}: Person,
+  handlers?: ErrorHandlers,
+) =>
   post(
     `${USER}/acc/user`,
     {
       credential: password,
       userInfo: {email, phoneNumber, countryCode, name, username, system},
     },
-    {expect: number},
+    {...handlers, expect: number},
   );
 
 /** An organisation whose administrator exists already. */
@@ -127,22 +135,25 @@ export const addNewOrg = ({
   });
 
 /** An organisation, its administrator and the relation with it. Answers the id of the relation. */
-export const addNewOrgAndRole = ({
-  roleId,
-  email,
-  countryCode,
-  phoneNumber,
-  name,
-  username = '',
-  password,
-  photo = '',
-  nameList,
-  businessType,
-  businessCategory,
-  areaId,
-  timezone,
-  logo = '',
-}: Person & OrganisationData & {roleId: RoleId; photo?: string}) =>
+export const addNewOrgAndRole = (
+  {
+    roleId,
+    email,
+    countryCode,
+    phoneNumber,
+    name,
+    username = '',
+    password,
+    photo = '',
+    nameList,
+    businessType,
+    businessCategory,
+    areaId,
+    timezone,
+    logo = '',
+  }: Person & OrganisationData & {roleId: RoleId; photo?: string},
+  handlers?: ErrorHandlers,
+) =>
   post(
     `${USER}/acc/entity-rel/org`,
     {
@@ -162,5 +173,5 @@ export const addNewOrgAndRole = ({
       orgLogo: logo,
       system,
     },
-    {expect: number},
+    {...handlers, expect: number},
   );

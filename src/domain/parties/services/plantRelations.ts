@@ -1,6 +1,6 @@
 /** To whom a plant is open besides its owner: related users and organisations, and members of the own one. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, post, remove} from '@/foundation/http/client';
+import {get, post, remove, type ErrorHandlers} from '@/foundation/http/client';
 import {pageOf} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
@@ -10,7 +10,12 @@ import type {EntityId} from './relations';
 export type {PlantMember};
 
 type PlantId = number | string;
-type PlantListRequest = {plantId: PlantId; page?: number; size?: number; language?: string};
+type PlantListRequest = ErrorHandlers & {
+  plantId: PlantId;
+  page?: number;
+  size?: number;
+  language?: string;
+};
 
 const STATION = `${ApiConfig.NGINX.MAINTAIN}/station`;
 
@@ -21,8 +26,9 @@ const getList =
     page = 1,
     size = ApiConfig.DEFAULT_LIST_PAGE_SIZE,
     language = getLanguageCode4API(),
+    ...handlers
   }: PlantListRequest) =>
-    get(STATION + path`/${plantId}` + list, {page, size, language}, {expect: pageOf<Item>});
+    get(STATION + path`/${plantId}` + list, {page, size, language}, {...handlers, expect: pageOf<Item>});
 
 export const getPlantRelatedUserList = getList<PlantUserRelation>('/queryRelated/users');
 export const getPlantRelatedBusinessList = getList<PlantBusinessRelation>('/queryRelated/businesses');
@@ -30,28 +36,27 @@ export const getPlantRelatedMemberList = getList<PlantMember>('/assignment/membe
 
 type Grant = {stationIdList: PlantId[]; entityRelIdList: EntityId[]};
 
-export const addPlantRelatedUser = ({stationIdList, entityRelIdList}: Grant) =>
-  post(`${STATION}/addRelated/user`, {stationIdList, entityRelIdList});
+export const addPlantRelatedUser = ({stationIdList, entityRelIdList}: Grant, handlers?: ErrorHandlers) =>
+  post(`${STATION}/addRelated/user`, {stationIdList, entityRelIdList}, handlers);
 
-export const addPlantRelatedBusiness = ({stationIdList, entityRelIdList}: Grant) =>
-  post(`${STATION}/addRelated/business`, {stationIdList, entityRelIdList});
+export const addPlantRelatedBusiness = ({stationIdList, entityRelIdList}: Grant, handlers?: ErrorHandlers) =>
+  post(`${STATION}/addRelated/business`, {stationIdList, entityRelIdList}, handlers);
 
-export const addPlantRelatedMember = ({
-  stationIds,
-  watcherIds,
-}: {
-  stationIds: PlantId[];
-  watcherIds: EntityId[];
-}) => post(`${STATION}/assignment/member`, {stationIds, watcherIds});
+export const addPlantRelatedMember = (
+  {stationIds, watcherIds}: {stationIds: PlantId[]; watcherIds: EntityId[]},
+  handlers?: ErrorHandlers,
+) => post(`${STATION}/assignment/member`, {stationIds, watcherIds}, handlers);
 
 /** `entityId` is the id of the relation, not of the user or the organisation. */
 type Removal = {plantId: PlantId; entityId: EntityId};
 
-export const removePlantRelatedUser = ({plantId, entityId}: Removal) =>
-  remove(STATION + path`/${plantId}/deleteRelated/user/${entityId}`, {});
+export const removePlantRelatedUser = ({plantId, entityId}: Removal, handlers?: ErrorHandlers) =>
+  remove(STATION + path`/${plantId}/deleteRelated/user/${entityId}`, {}, handlers);
 
-export const removePlantRelatedBusiness = ({plantId, entityId}: Removal) =>
-  remove(STATION + path`/${plantId}/deleteRelated/business/${entityId}`, {});
+export const removePlantRelatedBusiness = ({plantId, entityId}: Removal, handlers?: ErrorHandlers) =>
+  remove(STATION + path`/${plantId}/deleteRelated/business/${entityId}`, {}, handlers);
 
-export const removePlantRelatedMember = ({plantId, userId}: {plantId: PlantId; userId: EntityId}) =>
-  remove(STATION + path`/${plantId}/assignment/member/${userId}`, {});
+export const removePlantRelatedMember = (
+  {plantId, userId}: {plantId: PlantId; userId: EntityId},
+  handlers?: ErrorHandlers,
+) => remove(STATION + path`/${plantId}/assignment/member/${userId}`, {}, handlers);

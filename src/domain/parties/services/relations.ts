@@ -1,6 +1,6 @@
 /** Relations: with whom the user or the user's organisation may share plants, and in which role. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
-import {get, post, postWithParams, remove} from '@/foundation/http/client';
+import {get, post, postWithParams, remove, type ErrorHandlers} from '@/foundation/http/client';
 import {number} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
@@ -29,13 +29,13 @@ type Target = 'target-personal' | 'target-org';
 /** Answers the id of the new relation. */
 const addRelation =
   (target: Target) =>
-  ({roleId, targetEntityId}: {roleId: RoleId; targetEntityId: EntityId}) =>
-    post(`${USER}/acc/entity-rel/${target}`, {roleId, targetEntityId}, {expect: number});
+  ({roleId, targetEntityId}: {roleId: RoleId; targetEntityId: EntityId}, handlers?: ErrorHandlers) =>
+    post(`${USER}/acc/entity-rel/${target}`, {roleId, targetEntityId}, {...handlers, expect: number});
 
 const modifyRelation =
   (target: Target) =>
-  ({relationId, roleId}: {relationId: EntityId; roleId: RoleId}) =>
-    postWithParams(USER + path`/acc/entity-rel/${target}/${relationId}`, {roleId}, {});
+  ({relationId, roleId}: {relationId: EntityId; roleId: RoleId}, handlers?: ErrorHandlers) =>
+    postWithParams(USER + path`/acc/entity-rel/${target}/${relationId}`, {roleId}, {}, handlers);
 
 const removeRelation =
   (target: Target) =>

@@ -44,33 +44,36 @@ export const getPersonalInfo = ({language = getLanguageCode4API(), ...handlers}:
 export const getUserOrgList = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
   get(`${USER}/acc/org/my`, {language}, {...handlers, expect: listOf<OrgListEntry>});
 
+/** The answer is empty for who has never changed any. */
+const preferences = (answer: unknown) => recordOf<PreferenceInfo>(answer || {});
+
 export const getUserPreferences = (handlers: ErrorHandlers = {}) =>
-  get(`${USER}/acc/my/config`, undefined, {...handlers, expect: recordOf<PreferenceInfo>});
+  get(`${USER}/acc/my/config`, undefined, {...handlers, expect: preferences});
 
-export const modifyUserPreferences = ({id, userId, tempUnit}: PreferenceInfo) =>
-  post(`${USER}/acc/my/config`, {id, userId, tempUnit});
+export const modifyUserPreferences = ({id, userId, tempUnit}: PreferenceInfo, handlers?: ErrorHandlers) =>
+  post(`${USER}/acc/my/config`, {id, userId, tempUnit}, handlers);
 
-export const modifyUserName = ({name}: {name: string}) => post(`${USER}/acc/my/info`, {name});
+export const modifyUserName = ({name}: {name: string}, handlers?: ErrorHandlers) =>
+  post(`${USER}/acc/my/info`, {name}, handlers);
 
 /** Both are addresses of pictures that have been uploaded. */
-export const modifyUserLogo = ({orgPhoto, photo}: {orgPhoto: string; photo: string}) =>
-  post(`${USER}/acc/my/info`, {orgPhoto, photo});
+export const modifyUserLogo = (
+  {orgPhoto, photo}: {orgPhoto: string; photo: string},
+  handlers?: ErrorHandlers,
+) => post(`${USER}/acc/my/info`, {orgPhoto, photo}, handlers);
 
-export const modifyUserUsername = ({username}: {username: string}) =>
-  postText(`${USER}/acc/my/username`, username);
+export const modifyUserUsername = ({username}: {username: string}, handlers?: ErrorHandlers) =>
+  postText(`${USER}/acc/my/username`, username, handlers);
 
-export const modifyUserEmail = ({email, captcha}: {email: string; captcha: string}) =>
-  postWithParams(USER + path`/acc/my/email/${email}`, {captcha}, {});
+export const modifyUserEmail = (
+  {email, captcha}: {email: string; captcha: string},
+  handlers?: ErrorHandlers,
+) => postWithParams(USER + path`/acc/my/email/${email}`, {captcha}, {}, handlers);
 
-export const modifyUserPhone = ({
-  countryCode,
-  phone,
-  captcha,
-}: {
-  countryCode: string;
-  phone: string;
-  captcha: string;
-}) => postWithParams(USER + path`/acc/my/phone-number/${countryCode}/${phone}`, {captcha}, {});
+export const modifyUserPhone = (
+  {countryCode, phone, captcha}: {countryCode: string; phone: string; captcha: string},
+  handlers?: ErrorHandlers,
+) => postWithParams(USER + path`/acc/my/phone-number/${countryCode}/${phone}`, {captcha}, {}, handlers);
 
 /** Recovery: a verification code stands in for the old password. The new one goes as its digest. */
 export const resetPassword = (
@@ -96,8 +99,10 @@ export const resetPassword = (
   );
 
 /** Both passwords go as their digests. */
-export const modifyUserPassword = ({oldPassword, newPassword}: {oldPassword: string; newPassword: string}) =>
-  post(USER + path`/acc/my/password/${oldPassword}/${newPassword}`, {});
+export const modifyUserPassword = (
+  {oldPassword, newPassword}: {oldPassword: string; newPassword: string},
+  handlers?: ErrorHandlers,
+) => post(USER + path`/acc/my/password/${oldPassword}/${newPassword}`, {}, handlers);
 
 /** The language in which the service writes to the user. */
 export const updateUserLanguage = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>

@@ -1,15 +1,16 @@
 /** One choice of a filter. */
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {breakable} from '@/foundation/text/breakable';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
+import {QuickTouchable} from '@/ui/widgets/quickTouch';
 
 type FilterOptionChipProps = {title?: string; isSelected?: boolean; onOptionPress: () => void};
 
 export const FilterOptionChip = ({title = '', isSelected = false, onOptionPress}: FilterOptionChipProps) => (
-  <TouchableOpacity
+  <QuickTouchable
     accessibilityRole="checkbox"
     accessibilityLabel={title}
     aria-checked={isSelected}
@@ -21,7 +22,7 @@ export const FilterOptionChip = ({title = '', isSelected = false, onOptionPress}
         {breakable(title)}
       </SubText>
     </View>
-  </TouchableOpacity>
+  </QuickTouchable>
 );
 
 /** The chips of a card, in as many lines as they need. */

@@ -15,6 +15,7 @@ type FollowedCoverProps = {plant: PlantListRow; name: string; onPress: () => voi
 
 export const FollowedCover = ({plant, name, onPress}: FollowedCoverProps) => (
   <SubTouchableOpacity
+    isSteady
     accessibilityRole="checkbox"
     aria-checked={plant.following}
     accessibilityLabel={`${beforeValue(i18nt('PlantFilter_330_1_20'))}${name}`}

@@ -1,6 +1,6 @@
 /** The filter of the plant list, in a panel beside a strip of the list. Nothing is filtered before "OK". */
 import {useState} from 'react';
-import {Pressable, ScrollView, StyleSheet, View} from 'react-native';
+import {ScrollView, StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -19,6 +19,7 @@ import {ButtonBar} from '@/ui/dialogs/ButtonBar';
 import {ModalFrame} from '@/ui/dialogs/ModalFrame';
 import {useFollowing} from '@/ui/useFollowing';
 import {useInsets} from '@/ui/useInsets';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 /** The status has a picker of its own. */
 export type PlantConditions = Omit<PlantFilterResult, 'status'>;
@@ -61,7 +62,7 @@ export function PlantFilter({filter, tags, regions, onCancel, onConfirm, onTempo
   return (
     <ModalFrame place="whole" label={i18nt('FilterBar_325_1_0')} onBackKey={onCancel}>
       <View style={styles.beside}>
-        <Pressable role="button" aria-label={spoken('close')} style={styles.strip} onPress={onCancel} />
+        <SubTouchableOpacity accessibilityLabel={spoken('close')} style={styles.strip} onPress={onCancel} />
         <View style={[styles.panel, {paddingTop: insets.top, paddingBottom: insets.bottom}]}>
           <ScrollView keyboardShouldPersistTaps="handled" style={styles.whole}>
             <NormalCard

@@ -21,7 +21,9 @@ type PlantStatusPickerProps = {
 };
 
 export function PlantStatusPicker({options, pickedOption, onStatusPress, onCancel}: PlantStatusPickerProps) {
-  const [picked, setPicked] = useState(pickedOption);
+  // The key alone: the counts may come while the panel is open.
+  const [pickedKey, setPickedKey] = useState<PlantStatusCount['key']>();
+  const picked = options.find(({key}) => key === pickedKey) ?? pickedOption;
   return (
     <View style={styles.panel}>
       <ScrollView>
@@ -33,7 +35,7 @@ export function PlantStatusPicker({options, pickedOption, onStatusPress, onCance
               isSteady
               accessibilityRole="radio"
               aria-checked={isPicked}
-              onPress={() => setPicked(status)}
+              onPress={() => setPickedKey(status.key)}
               style={[styles.row, isPicked && styles.picked]}
             >
               <SubText t14 style={styles.text}>

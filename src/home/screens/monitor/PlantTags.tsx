@@ -1,5 +1,5 @@
 /** The tags of a plant in its row of the list, as many as there is room for. A press on any of them edits them all. */
-import {Pressable, StyleSheet, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {beforeValue} from '@/foundation/i18n/joints';
@@ -8,7 +8,7 @@ import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
-import {useSinglePress} from '@/ui/widgets/useSinglePress';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type PlantTagsProps = {tags?: PlantTag[]; plantName: string; onPress: () => void};
 
@@ -19,10 +19,9 @@ export function PlantTags({tags = [], plantName, onPress}: PlantTagsProps) {
   const offer = i18nt('tagaddmainpage_1');
   const names = shown.map(({name}) => name.trim()).join(', ');
   return (
-    <Pressable
-      accessibilityRole="button"
+    <SubTouchableOpacity
       accessibilityLabel={`${beforeValue(names || offer)}${plantName}`}
-      onPress={useSinglePress(onPress)}
+      onPress={onPress}
       style={styles.tags}
     >
       {shown.map(({id, name}) => (
@@ -39,7 +38,7 @@ export function PlantTags({tags = [], plantName, onPress}: PlantTagsProps) {
           </SubText>
         </View>
       )}
-    </Pressable>
+    </SubTouchableOpacity>
   );
 }
 

@@ -1,6 +1,6 @@
 /** Loads the plant list as soon as the account may see it, and again when a plant has changed elsewhere or it is old. */
-import {useEffect, useEffectEvent, useRef} from 'react';
-import {FRESH_FOR, useComingBack} from '@/common/navigation/useComingBack';
+import {useEffect, useEffectEvent} from 'react';
+import {useFreshList} from '@/common/navigation/useFreshList';
 import {reloadPlantList} from '@/domain/plants/monitorActions';
 import {RefreshState} from '@/foundation/enums';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
@@ -26,13 +26,8 @@ export function useFreshPlantList(isAllowed: boolean) {
   const renew = useEffectEvent(renewInPlace);
   useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_LIST, () => renew()), []);
 
-  const refreshState = useAppSelector(state => state.monitorList.plantListRefreshState);
-  const renewedAt = useRef<number>(undefined);
-  const isRenewed = refreshState === RefreshState.Idle || refreshState === RefreshState.NoMoreData;
-  useEffect(() => {
-    if (isRenewed) renewedAt.current = Date.now();
-  }, [isRenewed]);
-  useComingBack(() => {
-    if (isRenewed && Date.now() - (renewedAt.current ?? Infinity) > FRESH_FOR) renewInPlace();
-  });
+  useFreshList(
+    useAppSelector(state => state.monitorList.plantListRefreshState),
+    renewInPlace,
+  );
 }

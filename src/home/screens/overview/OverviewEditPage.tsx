@@ -6,8 +6,9 @@ import type {ScreenProps} from '@/common/navigation/rootStack';
 import {HeaderTextButton} from '@/common/screens/HeaderTextButton';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {spoken} from '@/foundation/i18n/spoken';
+import {getOverviewPageData} from '@/home/overviewActions';
 import {REQUEST_OVERVIEW_PANEL_LIST, SET_OVERVIEW_CHECKED_PANEL_LIST} from '@/store/actionTypes';
-import {useAppSelector} from '@/store/hooks';
+import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {OverviewCard} from '@/store/slices/home';
 import {useAsk} from '@/store/useAsk';
 import {useSave} from '@/store/useSave';
@@ -18,6 +19,7 @@ import {spacing} from '@/theme/spacing';
 import {Dialog} from '@/ui/dialogs/Dialog';
 import {HomeKey} from '@/ui/dialogs/homeKey';
 import {TapShield} from '@/ui/feedback/TapShield';
+import {OnItsWay} from '@/ui/lists/OnItsWay';
 import {SubText} from '@/ui/text/SubText';
 import {useFollowing} from '@/ui/useFollowing';
 import {useInsets} from '@/ui/useInsets';
@@ -36,9 +38,10 @@ const idsOf = (cards: readonly OverviewCard[]) => cards.map(({panelId}) => panel
 export function OverviewEditPage({navigation, route}: ScreenProps) {
   const ask = useAsk();
   const {save, isSaving} = useSave(SET_OVERVIEW_CHECKED_PANEL_LIST);
-  const saved = useAppSelector(state => state.home.customPanel) ?? noCards;
+  const dispatch = useAppDispatch();
+  const {customPanel: saved, hasOverviewFailed} = useAppSelector(state => state.home);
   // The overview loads its cards whenever it is looked at; the same ones again must not undo what has been changed.
-  const [cards, setCards] = useFollowing(saved, (one, other) => idsOf(one) === idsOf(other));
+  const [cards, setCards] = useFollowing(saved ?? noCards, (one, other) => idsOf(one) === idsOf(other));
   const [today] = useState(() => new Date());
   const {bottom} = useInsets();
 
@@ -61,16 +64,22 @@ export function OverviewEditPage({navigation, route}: ScreenProps) {
           onPress={leave}
         />
       ),
-      headerRight: () => (
-        <HeaderTextButton
-          title={i18nt('plant13')}
-          color={ThemePalette.themeColor}
-          isBusy={isSaving}
-          onPress={() => save({datas: cards}, ok => ok && leave())}
-        />
-      ),
+      headerRight: () =>
+        saved && (
+          <HeaderTextButton
+            title={i18nt('plant13')}
+            color={ThemePalette.themeColor}
+            isBusy={isSaving}
+            onPress={() => save({datas: cards}, ok => ok && leave())}
+          />
+        ),
     }),
   );
+
+  // Nobody knows yet which cards there are, and what is saved takes the place of them all.
+  if (!saved) {
+    return <OnItsWay hasFailed={hasOverviewFailed} reload={() => dispatch(getOverviewPageData())} />;
+  }
 
   return (
     <FrozenArea isFrozen={isSaving} style={CommonStyles.container}>

@@ -53,7 +53,7 @@ export function ChooseFirmWarePackagePage({navigation, route}: ScreenProps<{prod
       headerRight: () => (
         <HeaderTextButton
           title={i18nt('plant13')}
-          isBusy={!chosen}
+          isActive={chosen !== undefined}
           onPress={() => chosen && postBack(navigation, chosen)}
         />
       ),

@@ -134,6 +134,18 @@ test('an upgrade that was ordered runs until the service says otherwise', async 
   expect(isSeen('Start to upgrade')).toBe(true);
 });
 
+test('an upgrade whose order was not answered is shown as it runs, and none is ordered beside it', async () => {
+  await open();
+  answers[SEND] = 'lost';
+  answers[LAST] = running(5);
+  press('Start to upgrade');
+  await wait(0.1);
+  expect(isSeen('5%')).toBe(true);
+  answers[LAST] = {status: 666};
+  await wait(5);
+  expect(isSeen('I see')).toBe(true);
+});
+
 test('an upgrade that fails at once shows it until the user has seen it', async () => {
   await open();
   answers[SEND] = refusal;

@@ -1,6 +1,7 @@
 import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {selfCheckEffects} from '@/maintenance/effects/selfCheckEffects';
+import {START_SELF_CHECK} from '@/maintenance/selfCheckActions';
 import {serve, startStore} from '@/testing/testStore';
 import {ItalyCheckPage} from './ItalyCheckPage';
 
@@ -56,3 +57,11 @@ test('of ten devices those are started that can do it now and are still chosen',
   fireEvent.press(screen.getByText('Start checking Self-Test'));
   await waitFor(() => expect(started()[1]).toEqual([1, 2, 4, 5, 6, 7]));
 }, 20_000);
+
+test.each([
+  ['has begun when the device is busy', 5, [true, undefined]],
+  ['has not when the device could begin', 1, [false, undefined]],
+])('a check whose start was not answered %s', async (_, supportCheck, expected) => {
+  serve({'/is-support': {data: [{deviceId: 1, supportCheck}]}});
+  expect(await startStore(selfCheckEffects).ask(START_SELF_CHECK, {deviceIds: [1]})).toEqual(expected);
+});

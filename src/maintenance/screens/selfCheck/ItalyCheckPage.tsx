@@ -46,9 +46,10 @@ export function ItalyCheckPage({navigation, route}: ScreenProps<{post?: ListedDe
   const start = () =>
     save({deviceIds: ableIds}, (isStarted, refusal) => {
       if (refusal) showToast(refusal);
-      if (!isStarted) return;
-      setTab(RECORDS);
+      // Also after a failure: the answer alone may have been lost.
       records.beginAnew();
+      if (isStarted) setTab(RECORDS);
+      else support.askAgain();
     });
 
   return (

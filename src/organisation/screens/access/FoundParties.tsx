@@ -7,6 +7,9 @@ import {ApiConfig} from '@/foundation/config/apiConfig';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge, returnTo} from '@/foundation/platform/navigation';
+import {partyOf, type FoundParty} from '@/organisation/foundParty';
+import {checkIsCanChooseGrantedRole} from '@/rights/organisationRights';
+import {useRequiredRight} from '@/rights/useRequiredRight';
 import {useAsk} from '@/store/useAsk';
 import {useSave} from '@/store/useSave';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -18,7 +21,6 @@ import {usePagedList} from '@/ui/lists/usePagedList';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {PersonRow} from '@/ui/widgets/PersonRow';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
-import {partyOf, type FoundParty} from './foundParty';
 import type {SearchKind} from './searchKinds';
 import type {SearchPartyParams} from './SearchPartyPage';
 
@@ -27,6 +29,7 @@ type FoundPartiesProps = SearchPartyParams & {kind: SearchKind; keyword: string;
 export function FoundParties({kind, keyword, plantId, backTo, navigation}: FoundPartiesProps) {
   const ask = useAsk();
   const {save: bind, isSaving} = useSave(kind.bind);
+  const mayChooseRole = useRequiredRight(checkIsCanChooseGrantedRole);
   const list = usePagedList<FoundParty>({
     load: (page, answer) =>
       ask(kind.search, {keyword, page}, (ok, found) =>
@@ -40,13 +43,13 @@ export function FoundParties({kind, keyword, plantId, backTo, navigation}: Found
   const renew = useEffectEvent(list.reload);
   useEffect(() => navigation.addListener('focus', () => renew()), [navigation]);
 
-  const openPlantTo = ({id, relation, info}: FoundParty) => {
+  const openPlantTo = ({id, relation, info, knownAs}: FoundParty) => {
     if (relation?.id && relation.roleId) {
       bind({plantId, entityRelId: relation.id}, ok => {
         if (ok) returnTo(navigation, backTo, {payload: {pageName: kind.pageName, info, plantId}});
       });
-    } else {
-      const payload = {info, plantId, targetId: id, entityRelId: relation?.id};
+    } else if (mayChooseRole()) {
+      const payload = {info, plantId, targetId: id, entityRelId: relation?.id, knownAs};
       navigateByMerge(navigation, 'RoleListPage', {type: kind.addRole, backTo, payload});
     }
   };

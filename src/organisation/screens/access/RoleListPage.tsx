@@ -41,12 +41,14 @@ type NewGrant = {
     info: BoundAccount | BoundOrganisation;
     /** Of a relation that has no role yet. */
     entityRelId?: number;
+    /** By which a search finds the user or the organisation. */
+    knownAs: string;
   };
 };
 
 type NewRole = {
   type: Type<'EDIT_ROLE_4_USER' | 'EDIT_ROLE_4_BUSINESS'>;
-  payload: {entityRelId: EntityId; roleId?: RoleId};
+  payload: {plantId: PlantId; entityRelId: EntityId; roleId?: RoleId};
 };
 
 type RoleListParams = Question | NewGrant | NewRole;
@@ -72,7 +74,7 @@ const RoleForPage = ({navigation, params: {type, payload}}: Purpose<Question>) =
 );
 
 function RoleForNewGrant({navigation, params: {type, backTo, payload}}: Purpose<NewGrant>) {
-  const {plantId, targetId, entityRelId, info} = payload;
+  const {plantId, targetId, entityRelId, info, knownAs} = payload;
   const isForBusiness = type === ADD_ROLE_4_BUSINESS;
   const {save, isSaving} = useSave(
     isForBusiness ? REQUEST_ADD_BUSINESS_ROLE_AND_BIND : REQUEST_ADD_USER_ROLE_AND_BIND,
@@ -86,7 +88,7 @@ function RoleForNewGrant({navigation, params: {type, backTo, payload}}: Purpose<
     <SavedRole
       {...{navigation, isForBusiness, isSaving}}
       onSave={({roleId, roleName}) =>
-        save({plantId, targetId, roleId, relation}, (ok, id) => {
+        save({plantId, targetId, roleId, relation, knownAs}, (ok, id) => {
           const granted = {...info, roleId, roleName, entityRelId: id};
           if (ok) returnTo(navigation, backTo, {payload: {pageName, info: granted}});
           else if (id) setRelation({id, roleId});
@@ -107,7 +109,9 @@ function RoleForRelation({
     <SavedRole
       {...{navigation, isForBusiness, isSaving}}
       roleId={payload.roleId}
-      onSave={({roleId}) => save({relationId: payload.entityRelId, roleId}, ok => ok && close())}
+      onSave={({roleId}) =>
+        save({plantId: payload.plantId, relationId: payload.entityRelId, roleId}, ok => ok && close())
+      }
     />
   );
 }

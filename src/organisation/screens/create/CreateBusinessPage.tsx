@@ -1,9 +1,9 @@
 /** Makes an organisation with an account for its administrator, and opens a plant to it. */
 import {useState} from 'react';
 import {OrganisationFields, type OrganisationChoices} from '@/common/forms/OrganisationFields';
+import {useUsualRegion} from '@/common/forms/useUsualRegion';
 import {BusinessCategory, BusinessType} from '@/foundation/enums/business';
 import {REQUEST_ADD_BUSINESS} from '@/store/actionTypes';
-import {useAppSelector} from '@/store/hooks';
 import {useSave} from '@/store/useSave';
 import {creationKinds} from './creationKinds';
 import {NewAccountForm, type NewAccountFormProps} from './NewAccountForm';
@@ -17,7 +17,7 @@ const usual: Pick<OrganisationChoices, 'type' | 'category' | 'nameList'> = {
 
 export function CreateBusinessPage(screen: CreationScreen) {
   const {save, isSaving} = useSave(REQUEST_ADD_BUSINESS);
-  const ownRegion = useAppSelector(state => state.start.regionInfo);
+  const ownRegion = useUsualRegion();
   const [chosen, setChosen] = useState<Partial<OrganisationChoices>>({});
   const organisation = {...usual, area: ownRegion, ...chosen};
   const {type, category, nameList, area} = organisation;

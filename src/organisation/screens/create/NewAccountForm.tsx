@@ -12,7 +12,7 @@ import {showToast} from '@/foundation/feedback/toast';
 import {silently} from '@/foundation/http/silently';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
-import {contactOf} from '@/organisation/screens/access/foundParty';
+import {contactOf} from '@/organisation/foundParty';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/records/plantListRecord';
 import type {Role} from '@/store/slices/role';

@@ -4,6 +4,7 @@ import {unlessDemonstration} from '@/common/unlessDemonstration';
 import {confirmRemoval} from '@/domain/parties/confirmRemoval';
 import {parsRoleNameByRoleList} from '@/domain/parties/defaultRoles';
 import {relatedPartyOf} from '@/domain/parties/relatedParty';
+import {useGrantPages} from '@/domain/parties/useGrantPages';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
@@ -20,6 +21,7 @@ export type AccessProps = {plantId: PlantId; may: (check: RightCheck) => boolean
 
 export function PartyAccess({kind, plantId, may, navigation}: AccessProps & {kind: PartyKind}) {
   const isBusiness = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
+  const openGrantPage = useGrantPages(navigation);
   const list = useAnswer(kind.list, {plantId});
   const {data, hasFailed, reload} = list;
   const roles = useAnswer(kind.roles, {});
@@ -38,7 +40,7 @@ export function PartyAccess({kind, plantId, may, navigation}: AccessProps & {kin
     const changeRole = () =>
       navigateByMerge(navigation, 'RoleListPage', {
         type: kind.editRole,
-        payload: {entityRelId, roleId},
+        payload: {plantId, entityRelId, roleId},
       });
     return {
       ...party,
@@ -57,10 +59,7 @@ export function PartyAccess({kind, plantId, may, navigation}: AccessProps & {kin
   });
   // Members make an account for whoever has none; users find those who have one.
   const add = () =>
-    navigateByMerge(navigation, isBusiness ? kind.creation : kind.search, {
-      plantId,
-      backTo: 'PlantDetailPage',
-    });
+    openGrantPage(isBusiness ? kind.creation : kind.search, {plantId, backTo: 'PlantDetailPage'});
 
   return (
     <AccessCard

@@ -1,10 +1,12 @@
 /** How much of what the panels could give they give now, with both values beside it. */
 import {StyleSheet, View} from 'react-native';
+import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, format, VarType, type UnitValue} from '@/foundation/units/units';
+import {CircleProgressView} from '@/plant/unused/CircleProgressView';
 import type {PlantValue} from '@/store/records/plantEnergy';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
-import {scaleSize, setFontSize} from '@/theme/screen';
+import {scaleSize, setFontSize, WINDOW_WIDTH} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {UnitText} from '@/ui/text/UnitText';
@@ -24,33 +26,60 @@ type PowerRatioRingProps = {
 
 export function PowerRatioRing({power, capacity, isRow = false, isWave = false}: PowerRatioRingProps) {
   const ratio = ratioOf(power, capacity);
-  return (
-    <View style={isRow ? styles.row : styles.column}>
-      {isWave ? (
-        <ChargeWaveView size={scaleSize(112)} powerPercent={ratio} />
-      ) : (
-        <RingChart
-          size={scaleSize(isRow ? 124 : 152)}
-          width={scaleSize(9)}
-          trackColor="#E3E5EB"
-          sections={[{percent: Number(ratio), color: ThemePalette.themeColor}]}
-        >
-          <SubText bold color={ColorPalette.black} style={styles.ratio}>
-            {ratio}
-          </SubText>
-          <SubText t14 bold>
-            %
-          </SubText>
-        </RingChart>
-      )}
-      <View style={isRow ? styles.values : styles.valuesBelow}>
-        <Value title={i18nt('l9')} value={convert(power, VarType.POWER)} />
-        <View style={isRow ? styles.line : styles.lineBetween} />
-        <Value title={i18nt('all82')} value={convert(capacity, VarType.CAPACITY)} />
+  const wave = isWave && <ChargeWaveView size={scaleSize(112)} powerPercent={ratio} />;
+  const values = {power: convert(power, VarType.POWER), capacity: convert(capacity, VarType.CAPACITY)};
+  return isRow ? (
+    <View style={styles.row}>
+      {wave || <Ring ratio={ratio} />}
+      <View style={styles.values}>
+        <Value title={i18nt('l9')} value={values.power} />
+        <View style={styles.line} />
+        <Value title={i18nt('all82')} value={values.capacity} />
+      </View>
+    </View>
+  ) : (
+    <View style={styles.column}>
+      {wave || <Disc ratio={ratio} />}
+      <View style={styles.valuesBelow}>
+        <ValueBelow title={i18nt('l9')} value={values.power} />
+        <View style={styles.lineBetween} />
+        <ValueBelow title={i18nt('all82')} value={values.capacity} />
       </View>
     </View>
   );
 }
+
+const Ring = ({ratio}: {ratio: string}) => (
+  <RingChart
+    size={scaleSize(124)}
+    width={scaleSize(9)}
+    trackColor="#E3E5EB"
+    sections={[{percent: Number(ratio), color: ThemePalette.themeColor}]}
+  >
+    <SubText bold color={ColorPalette.black} style={styles.ratio}>
+      {ratio}
+    </SubText>
+    <SubText t14 bold>
+      %
+    </SubText>
+  </RingChart>
+);
+
+const Disc = ({ratio}: {ratio: string}) => (
+  <CircleProgressView
+    size={scaleSize(152)}
+    width={scaleSize(120)}
+    fill={Number(ratio)}
+    tintColor={ThemePalette.themeColor}
+  >
+    <SubText t32 theme>
+      {Number(ratio).toFixed(2)}
+    </SubText>
+    <SubText t16 bold color={ColorPalette.f707487}>
+      %
+    </SubText>
+  </CircleProgressView>
+);
 
 const Value = ({title, value}: {title: string; value: UnitValue}) => (
   <View style={styles.value}>
@@ -58,6 +87,18 @@ const Value = ({title, value}: {title: string; value: UnitValue}) => (
       {title}
     </SubText>
     <UnitText isPlain value={value} />
+  </View>
+);
+
+/** The unit stands with the title, so that the number has the middle for itself. */
+const ValueBelow = ({title, value}: {title: string; value: UnitValue}) => (
+  <View style={styles.valueBelow}>
+    <SubText t18 bold numberOfLines={1}>
+      {value.getValue() ?? Constant.NO_DATA_SHOW}
+    </SubText>
+    <SubText t12 color={ColorPalette.f707487} style={styles.centred}>
+      {value.isValid ? `${title}(${value.getUnit()})` : title}
+    </SubText>
   </View>
 );
 
@@ -77,11 +118,13 @@ const styles = StyleSheet.create({
     paddingTop: spacing.s20,
     paddingBottom: spacing.s8,
   },
-  column: {alignItems: 'center', rowGap: spacing.s24, paddingTop: spacing.s24},
+  column: {alignItems: 'center', rowGap: spacing.s24, paddingTop: scaleSize(27)},
   ratio: {fontSize: setFontSize(24)},
   values: {flex: 1},
-  valuesBelow: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s32},
+  valuesBelow: {flexDirection: 'row', alignItems: 'center'},
   value: {rowGap: spacing.s4},
+  valueBelow: {width: WINDOW_WIDTH / 2 - spacing.s32, alignItems: 'center'},
+  centred: {textAlign: 'center'},
   line: {
     width: scaleSize(64),
     height: 1,

@@ -11,29 +11,33 @@ import {chartDatesOf, dateFields, zoneOfCharts} from '@/plant/plantCharts';
 import {useAppDispatch} from '@/store/hooks';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
+import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
 import {usePlantFields} from '../usePlant';
 import {BatteryChartCard} from './BatteryChartCard';
 import {ChartCard, ChartTitle} from './ChartCard';
+import {ChartOnItsWay} from './ChartOnItsWay';
 import {plantTotals, totalFields} from './periodTotals';
 import {PeriodTotalsRow} from './PeriodTotalsRow';
 import {useShownSeries} from './useShownSeries';
 
 const shownFields = ['plantId', 'chartSource', ...dateFields, ...totalFields] as const;
 
-/** Members of an organisation pick the series; owners find the battery in a card of its own. */
-export function PlantChartView({
-  isBusiness,
-  onParameterPress,
-}: {
+type PlantChartViewProps = {
   isBusiness: boolean;
   onParameterPress: () => void;
-}) {
+  /** Given where only the chart could not be loaded. */
+  reload?: () => void;
+};
+
+/** Members of an organisation pick the series; owners find the battery in a card of its own. */
+export function PlantChartView({isBusiness, onParameterPress, reload}: PlantChartViewProps) {
   const dispatch = useAppDispatch();
   const plant = usePlantFields(shownFields);
   const {plantId} = plant;
   const {periodType, parameterList} = useShownSeries('chart');
   const timezone = zoneOfCharts(plant.timezone);
   const totals = plantTotals(plant);
+  const isAwaited = plant.chartSource?.state === 'awaited';
 
   return (
     <View style={styles.view}>
@@ -50,29 +54,43 @@ export function PlantChartView({
       >
         {isBusiness && <ParameterButton onPress={onParameterPress} />}
       </ChartDateBar>
-      <View style={plant.chartSource?.state === 'awaited' && styles.outdated}>
-        <ChartCard>
-          <ChartTitle>{i18nt('home_tab_3')}</ChartTitle>
-          {totals.length > 0 && <PeriodTotalsRow items={totals} />}
-          <ChartWithPopup
-            chartData={plant.chartData}
-            parameterList={parameterList}
-            timezone={timezone}
-            style={styles.chart}
-          />
-          <ChartLegend
-            parameterList={parameterList}
-            onChange={list => dispatch(setPlantChartParameter({parameterList: list, periodType}))}
-          />
-        </ChartCard>
-        {!isBusiness && plant.powerSystemType === PlantGridType.GEN_GRID_USE_BTR.key && <BatteryChartCard />}
+      {/* Below the arrows, which stay under the finger whatever comes of a press. */}
+      {reload && (
+        <View style={styles.failure}>
+          <RefreshFailedBar onPress={reload} />
+        </View>
+      )}
+      <View>
+        <View style={isAwaited && styles.outdated}>
+          <ChartCard>
+            <ChartTitle>{i18nt('home_tab_3')}</ChartTitle>
+            {totals.length > 0 && <PeriodTotalsRow items={totals} />}
+            <ChartWithPopup
+              chartData={plant.chartData}
+              parameterList={parameterList}
+              timezone={timezone}
+              style={styles.chart}
+            />
+            <ChartLegend
+              parameterList={parameterList}
+              onChange={list => dispatch(setPlantChartParameter({parameterList: list, periodType}))}
+            />
+          </ChartCard>
+        </View>
+        {isAwaited && <ChartOnItsWay />}
       </View>
+      {!isBusiness && plant.powerSystemType === PlantGridType.GEN_GRID_USE_BTR.key && (
+        <View style={isAwaited && styles.outdated}>
+          <BatteryChartCard />
+        </View>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   view: {paddingTop: spacing.s8, paddingBottom: spacing.s16},
+  failure: {marginBottom: spacing.s12},
   // Another one is chosen, and on its way.
   outdated: {opacity: 0.4},
   chart: {height: scaleSize(200), marginTop: spacing.s12},

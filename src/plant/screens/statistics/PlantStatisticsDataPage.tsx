@@ -24,9 +24,8 @@ export function PlantStatisticsDataPage() {
   const dispatch = useAppDispatch();
   const isBusiness = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
   const {periodType, parameterList} = useShownSeries('chart');
-  const hasFailed = useAppSelector(
-    ({plantDetail}) => plantDetail.hasRecordFailed || plantDetail.chartSource?.state === 'failed',
-  );
+  const hasFailed = useAppSelector(state => state.plantDetail.hasRecordFailed);
+  const hasChartFailed = useAppSelector(state => state.plantDetail.chartSource?.state === 'failed');
   const [isPickerShown, setPickerShown] = useState(false);
   const saved = usePlant('co2', 'tree', 'coal');
   const refresh = useRefresh();
@@ -46,7 +45,11 @@ export function PlantStatisticsDataPage() {
       <ScrollView refreshControl={<PullToRefresh {...refresh} />} contentContainerStyle={styles.content}>
         <SecondFrame>
           <View style={styles.charts}>
-            <PlantChartView isBusiness={isBusiness} onParameterPress={() => setPickerShown(true)} />
+            <PlantChartView
+              isBusiness={isBusiness}
+              onParameterPress={() => setPickerShown(true)}
+              reload={hasChartFailed && !hasFailed ? refresh.onRefresh : undefined}
+            />
           </View>
           <EnergySavingCard {...saved} />
         </SecondFrame>

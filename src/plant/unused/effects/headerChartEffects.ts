@@ -67,7 +67,7 @@ const headerChart = (period: HeaderChartPeriod) =>
     if (period === 'day' && isLatestDay(payload, latest, timezone)) {
       yield* readPlantValues({plantId, dataSource, timezone});
     }
-    const {startYear, endYear} = allYears();
+    const {startYear, endYear} = allYears(timezone);
     const history = yield* askForPlant(() =>
       powerRequest(
         gridInterconnectionType,

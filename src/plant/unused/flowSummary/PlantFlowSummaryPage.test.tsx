@@ -7,7 +7,7 @@ import {PlantFlowSummaryPage} from './PlantFlowSummaryPage';
 
 const Stack = createStackNavigator();
 
-const draw = (powerSystemType: string) => {
+const draw = (powerSystemType: string, record: object = {}) => {
   const store = startStore();
   store.dispatch({
     type: 'resetPlantDetail',
@@ -17,6 +17,7 @@ const draw = (powerSystemType: string) => {
       batteryPower: -500,
       batteryStatus: 'CHARGE',
       batterySoc: 45,
+      ...record,
     },
   });
   render(
@@ -42,4 +43,13 @@ test('has no diagram for a plant that only produces', () => {
   expect(screen.queryByText('Power grid')).toBeNull();
   fireEvent.press(screen.getByLabelText('Back'));
   expect(screen.queryByText('Marsh family home')).toBeNull();
+});
+
+test('leads to what is known of the plant, for those whom its record allows that', () => {
+  const limited = {id: 7, roleCode: [{code: 'other', isOn: 2}], entityRel: {id: 3}};
+  draw('EXCESS', {plantId: 7, plantInfo: limited});
+  expect(screen.queryByText('power plant information')).toBeNull();
+  screen.unmount();
+  draw('EXCESS', {plantId: 7, plantInfo: {id: 7}});
+  expect(screen.getByText('power plant information')).toBeTruthy();
 });

@@ -5,6 +5,7 @@ import type {ScreenProps} from '@/common/navigation/rootStack';
 import {checkShouldShowPowerAnalysis} from '@/domain/plants/meteredUse';
 import {normalizePlantName} from '@/domain/plants/plantNames';
 import {PlantStatusIcons} from '@/domain/plants/PlantStatusIcons';
+import {usePlantRecord} from '@/domain/plants/usePlantRecord';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
@@ -18,7 +19,7 @@ import {WeatherButton} from '@/plant/screens/summary/WeatherButton';
 import {useLastUpdate} from '@/plant/screens/useLastUpdate';
 import {usePlant, usePlantFields} from '@/plant/screens/usePlant';
 import {useRefresh} from '@/plant/screens/useRefresh';
-import {checkPlantIsCanManageTag} from '@/rights/plantRights';
+import {checkPlantIsCanManageTag, checkPlantIsCanViewAbout} from '@/rights/plantRights';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
@@ -30,6 +31,7 @@ import {SubText} from '@/ui/text/SubText';
 import {IconButton} from '@/ui/widgets/IconButton';
 import {FlowDiagramView} from './FlowDiagramView';
 import {flowLegendsOf} from './flowLegends';
+import {PlantInfoLink} from './PlantInfoLink';
 import {PlantTagRow} from './PlantTagRow';
 
 type FlowSummaryParams = {
@@ -55,6 +57,7 @@ export function PlantFlowSummaryPage({navigation, route}: ScreenProps<FlowSummar
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
   const plant = usePlantFields(shownFields);
   const {plantId, powerSystemType} = plant;
+  const {may} = usePlantRecord(plantId);
   const lastUpdate = useLastUpdate();
   const refresh = useRefresh();
 
@@ -94,6 +97,9 @@ export function PlantFlowSummaryPage({navigation, route}: ScreenProps<FlowSummar
         </PlantCover>
         <View style={styles.weather}>
           <WeatherButton isNamed onPress={() => navigateByMerge(navigation, 'WeatherPage')} />
+          {plantId !== null && may(checkPlantIsCanViewAbout) && (
+            <PlantInfoLink onPress={() => navigateByMerge(navigation, 'PlantInfoPage', {plantId})} />
+          )}
         </View>
         <PlantTagRow
           tagList={plant.tagList}
@@ -147,7 +153,13 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     backgroundColor: ColorPalette.maskerColor,
   },
-  weather: {paddingHorizontal: spacing.s16, backgroundColor: ColorPalette.white},
+  weather: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    columnGap: spacing.s16,
+    paddingHorizontal: spacing.s16,
+    backgroundColor: ColorPalette.white,
+  },
   section: {marginBottom: spacing.s8, backgroundColor: ColorPalette.white},
   sectionHeader: {
     flexDirection: 'row',

@@ -1,5 +1,5 @@
 /** A field with a few choices, all of them in sight. */
-import {StyleSheet, TouchableOpacity, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import type {PlantChoice} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {breakable} from '@/foundation/text/breakable';
@@ -8,6 +8,7 @@ import {spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {Divider} from '@/ui/widgets/Divider';
 import {FieldTitle, type FieldLook} from '@/ui/widgets/FieldTitle';
+import {QuickTouchable} from '@/ui/widgets/quickTouch';
 import {RadioCircle} from '@/ui/widgets/RadioCircle';
 
 type ChoiceFieldProps = FieldLook & {
@@ -26,7 +27,7 @@ export function ChoiceField({isRefused, hasLine, choices, value, onChange, ...ti
       <FieldTitle {...title} />
       <View accessibilityRole="radiogroup" aria-label={title.title} style={[styles.choices, sides]}>
         {choices.map(choice => (
-          <TouchableOpacity
+          <QuickTouchable
             key={choice.key}
             accessibilityRole="radio"
             aria-label={i18nt(choice.title)}
@@ -38,7 +39,7 @@ export function ChoiceField({isRefused, hasLine, choices, value, onChange, ...ti
             <SubText t15 color={ColorPalette.f3E3A39} style={styles.text}>
               {breakable(i18nt(choice.title))}
             </SubText>
-          </TouchableOpacity>
+          </QuickTouchable>
         ))}
       </View>
       {(hasLine || isRefused) && <Divider style={[sides, isRefused && styles.refused]} />}

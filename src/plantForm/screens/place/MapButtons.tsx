@@ -6,7 +6,7 @@ import {scaleSize} from '@/theme/screen';
 import {touchTarget} from '@/theme/spacing';
 import {Icon, type IconName} from '@/ui/icons/Icon';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
-import {IconButton} from '@/ui/widgets/IconButton';
+import {QuickTouchable} from '@/ui/widgets/quickTouch';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {reachAround, TouchMargin} from '@/ui/widgets/TouchMargin';
 
@@ -28,19 +28,29 @@ export const MapButton = ({icon, label, isBusy = false, onPress}: MapButtonProps
 /** People press them several times in a row. */
 export const ZoomButtons = ({onZoomIn, onZoomOut}: {onZoomIn: () => void; onZoomOut: () => void}) => (
   <View style={[styles.floating, styles.pair]}>
-    <IconButton icon="map-magnify" label={spoken('zoomIn')} containerStyle={styles.half} onPress={onZoomIn} />
+    <ZoomButton icon="map-magnify" label={spoken('zoomIn')} onPress={onZoomIn} />
     <HorizontalSeparator />
-    <IconButton
-      icon="map-reduce"
-      label={spoken('zoomOut')}
-      containerStyle={styles.half}
-      onPress={onZoomOut}
-    />
+    <ZoomButton icon="map-reduce" label={spoken('zoomOut')} onPress={onZoomOut} />
   </View>
+);
+
+const ZoomButton = ({icon, label, onPress}: MapButtonProps) => (
+  <QuickTouchable
+    accessibilityRole="button"
+    accessibilityLabel={label}
+    activeOpacity={0.75}
+    hitSlop={sides}
+    onPress={onPress}
+    style={styles.half}
+  >
+    <TouchMargin {...sides} />
+    <Icon name={icon} size={24} />
+  </QuickTouchable>
 );
 
 const DIAMETER = scaleSize(40);
 const margin = reachAround(DIAMETER);
+const sides = {left: margin.left, right: margin.right};
 
 const styles = StyleSheet.create({
   floating: {
@@ -52,5 +62,5 @@ const styles = StyleSheet.create({
   circle: {height: DIAMETER, alignItems: 'center', justifyContent: 'center'},
   busy: {opacity: 0.4},
   pair: {marginTop: 'auto'},
-  half: {height: touchTarget},
+  half: {height: touchTarget, alignItems: 'center', justifyContent: 'center'},
 });

@@ -1,6 +1,7 @@
 /** Lets a longitude or a latitude be turned in on wheels: its direction, degrees, minutes, seconds and tenths. */
 import type {MessageKey} from '@/catalogue';
 import {i18nt} from '@/foundation/i18n/i18n';
+import {spoken} from '@/foundation/i18n/spoken';
 import {
   combineLongitudeLatitude,
   latitudeDegreeList,
@@ -41,6 +42,9 @@ export const axes = {
 
 export type Axis = keyof typeof axes;
 
+/** The wheel that has the same title as the one before it. */
+const TENTHS = 4;
+
 const columnTitles: MessageKey[] = ['creat_plant32', 'creat_plant33', 'creat_plant34', 'creat_plant34'];
 
 export function pickCoordinate(axis: Axis, value: number | undefined, onPick: (degrees: number) => void) {
@@ -67,5 +71,7 @@ export function pickCoordinate(axis: Axis, value: number | undefined, onPick: (d
       const picked = combineLongitudeLatitude([sign, ...parts]);
       onPick(Math.max(-most, Math.min(most, picked)));
     },
+    undefined,
+    {[TENTHS]: spoken('tenthsOfSecond')},
   );
 }

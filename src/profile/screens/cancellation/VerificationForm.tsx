@@ -70,14 +70,12 @@ export function VerificationForm() {
       errorHandler: leaveToClient,
       isShowLoading: true,
     });
-  const complete = () => {
-    Keyboard.dismiss();
+  const complete = () =>
     check.save({password, isShowLoading: true}, (_, isRight) => {
       if (isRight) cancelAccount();
       else if (isRight === false)
         refusal.explain({field: 'password', message: i18nt('logout_account_password_incorrect')});
     });
-  };
 
   const isSaving = check.isSaving || cancellation.isSaving;
   const isFilledIn = RegRule.password.test(password) && captcha !== '';

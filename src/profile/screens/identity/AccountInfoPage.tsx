@@ -1,5 +1,4 @@
 /** Who the user is to others: picture and name and, for a member, the role in the organisation. */
-import {useEffect} from 'react';
 import {StyleSheet} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {choosePicture} from '@/common/phone/pictures';
@@ -7,26 +6,24 @@ import {CardPage} from '@/common/screens/CardPage';
 import {unlessDemonstration} from '@/common/unlessDemonstration';
 import {parsDefaultRoleNameByRole} from '@/domain/parties/defaultRoles';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
-import {silently} from '@/foundation/http/silently';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
-import {REQUEST_EDIT_USER_AVATAR, REQUEST_USER_INFO} from '@/store/actionTypes';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {REQUEST_EDIT_USER_AVATAR} from '@/store/actionTypes';
+import {useAppSelector} from '@/store/hooks';
 import {useSave} from '@/store/useSave';
 import {Avatar} from '@/ui/widgets/Avatar';
 import {SettingCard} from '@/ui/widgets/SettingCard';
 import {SettingItem} from '@/ui/widgets/SettingItem';
+import {useFreshUser} from './useFreshUser';
 
 /** Of the square that the picture is cut to, in pixels. */
 const SIDE = 400;
 
 export function AccountInfoPage({navigation}: ScreenProps) {
-  const dispatch = useAppDispatch();
-  const {userInfo, organization} = useAppSelector(state => state.mine);
+  const userInfo = useFreshUser();
+  const organisation = useAppSelector(state => state.mine.organization);
   const isMember = useAppSelector(state => checkAccountIsBusiness(state.permissionInfo.accountType));
   const {save, isSaving} = useSave(REQUEST_EDIT_USER_AVATAR);
-
-  useEffect(() => void dispatch({type: REQUEST_USER_INFO, payload: silently}), [dispatch]);
 
   const changePicture = async () => {
     const picture = await choosePicture({width: SIDE, height: SIDE});
@@ -58,7 +55,7 @@ export function AccountInfoPage({navigation}: ScreenProps) {
           />
           <SettingItem
             leftTitle={i18nt('device346')}
-            rightValue={organization.name}
+            rightValue={organisation.name}
             numberOfLines={3}
             isShowArrow={false}
           />

@@ -9,11 +9,11 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {CardButton} from '@/profile/screens/CardButton';
 import {wholePhone} from '@/profile/wholePhone';
-import {useAppSelector} from '@/store/hooks';
 import type {UserInfo} from '@/store/slices/mine';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {SettingCard} from '@/ui/widgets/SettingCard';
 import {SettingItem} from '@/ui/widgets/SettingItem';
+import {useFreshUser} from './useFreshUser';
 
 type Page =
   | 'ChangeEmailPage'
@@ -44,7 +44,7 @@ const rows: Row[] = [
 ];
 
 export function AccountSecurityPage({navigation}: ScreenProps) {
-  const user = useAppSelector(state => state.mine.userInfo);
+  const user = useFreshUser();
   const opening = (page: Page) => unlessDemonstration(() => navigateByMerge(navigation, page));
   return (
     <CardPage>

@@ -1,5 +1,4 @@
 /** A name of the user to edit, with "Save" in the header. */
-import {Keyboard} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
@@ -36,7 +35,6 @@ export function NameForm({
   const refusal = useRefusal({name});
   useSaveButton(navigation, isSaving, () => {
     if (fault) return refusal.explain({field: 'name', message: i18nt(fault)});
-    Keyboard.dismiss();
     onSave();
   });
 

@@ -14,6 +14,8 @@ export type FoundParty = {
   /** There is one already, through which the account can open its plants. */
   relation?: EntityRel;
   info: BoundAccount | BoundOrganisation;
+  /** By which a search finds it. */
+  knownAs: string;
 };
 
 /** Nothing for an entry that lacks what it is about. */
@@ -23,7 +25,7 @@ export function partyOf(hit: UserSearchItem | BusinessSearchItem): FoundParty | 
   if ('userInfo' in hit && hit.userInfo?.id !== undefined) {
     const {id, name, photo, countryCode, phoneNumber, email} = hit.userInfo;
     const info = {name: name ?? '', ...contactOf(countryCode, phoneNumber, email), ...role, photo};
-    return {id, name, picture: photo, relation, info};
+    return {id, name, picture: photo, relation, info, knownAs: email || phoneNumber || info.name};
   }
   if ('org' in hit && hit.org?.id !== undefined) {
     const {id, name, logo, category, type, areaId, timezone} = hit.org;
@@ -38,7 +40,7 @@ export function partyOf(hit: UserSearchItem | BusinessSearchItem): FoundParty | 
       region: {areaId, timezone},
       logo,
     };
-    return {id, name, picture: logo, relation, info};
+    return {id, name, picture: logo, relation, info, knownAs: name};
   }
   return [];
 }

@@ -1,0 +1,91 @@
+/** Fingers that are quicker than the application, or that rest a little: no press is lost, and none hits another thing. */
+import type {Locator, Page} from '@playwright/test';
+import {expect, test} from './fixtures';
+import {button, field, openPlantList, plantRow} from './steps';
+
+test.use({hasTouch: true});
+
+const middleOf = async (control: Locator) => {
+  const {x, y, width, height} = (await control.boundingBox())!;
+  return {x: x + width / 2, y: y + height / 2};
+};
+
+/** Goes by the application's clock, which stands still between the steps of a journey. */
+async function stopClock(page: Page) {
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+}
+
+test('a finger that rests on what has gone presses nothing beneath', async ({page, service}) => {
+  await page.clock.install();
+  await openPlantList(page, 'installer@vantrelo.test');
+  await plantRow(page, 'Albers house, Austria').click();
+  await page.getByRole('tab', {name: 'Authorize'}).click();
+  await button(page, 'Click here to authorize end users.').click();
+  await page.getByRole('link', {name: /Click here/}).click();
+  const keyword = page.getByRole('textbox');
+  await keyword.fill('Elena');
+  await keyword.press('Enter');
+  const person = page.getByRole('button', {name: /^Elena Marsh/});
+  await expect(person).toBeVisible();
+  await button(page, 'Clear').click();
+
+  const earlier = button(page, 'Elena');
+  const place = await middleOf(earlier);
+  await stopClock(page);
+  await page.touchscreen.tap(place.x, place.y);
+  await expect(earlier).toBeHidden();
+  await expect(person).toBeVisible();
+  await page.clock.runFor(250);
+  const finger = await page.context().newCDPSession(page);
+  await finger.send('Input.dispatchTouchEvent', {type: 'touchStart', touchPoints: [place]});
+  await page.clock.runFor(200);
+  await finger.send('Input.dispatchTouchEvent', {type: 'touchEnd', touchPoints: []});
+  await page.clock.runFor(1000);
+  await page.clock.resume();
+  await expect(person).toBeVisible();
+  expect(service.controls.requests.filter(({path}) => path.includes('addRelated'))).toEqual([]);
+
+  // It can be pressed once the finger has gone.
+  await person.tap();
+  await expect.poll(() => service.controls.requests.some(({path}) => path.includes('addRelated'))).toBe(true);
+});
+
+test('every press on an arrow counts, and the chart of the last one comes', async ({page, service}) => {
+  await openPlantList(page, 'owner@vantrelo.test');
+  await plantRow(page, 'Marsh family home').click();
+  await page.getByRole('tab', {name: 'Statistics'}).click();
+  await page.getByRole('tab', {name: 'Month', exact: true}).filter({visible: true}).click();
+  const month = page.getByRole('button', {name: /^\d{4}-\d\d$/}).filter({visible: true});
+  const latest = (await month.textContent())!;
+  const chart = (shown: string) =>
+    page.getByRole('img', {name: new RegExp(`^Daily production: ${shown}-\\d\\d`)});
+  await expect(chart(latest)).toBeVisible();
+
+  service.controls.force({path: '/maintain-s/history/*', delay: 1500, times: 9});
+  const place = await middleOf(button(page, 'Previous').filter({visible: true}));
+  for (let press = 0; press < 3; press++) {
+    await page.touchscreen.tap(place.x, place.y);
+    await page.waitForTimeout(120);
+  }
+  const [year, number] = latest.split('-').map(Number);
+  const chosen = new Date(Date.UTC(year!, number! - 4)).toISOString().slice(0, 7);
+  await expect(month).toHaveText(chosen);
+  const sign = page.getByRole('progressbar', {name: 'Loading'});
+  await expect(sign).toBeVisible();
+  await expect(chart(chosen)).toBeVisible();
+  await expect(sign).toBeHidden();
+});
+
+test('a choice leaves the field below it ready for the next tap', async ({page}) => {
+  await openPlantList(page, 'installer@vantrelo.test');
+  await plantRow(page, 'Albers house, Austria').click();
+  await page.getByRole('tab', {name: 'Authorize'}).click();
+  await button(page, 'Click here to authorize end users.').click();
+  const choice = page.getByRole('tab', {name: 'Mobile number as the account name'});
+  const name = field(page, 'Name');
+  const places = [await middleOf(choice), await middleOf(name)];
+  await page.waitForTimeout(500);
+  for (const {x, y} of places) await page.touchscreen.tap(x, y);
+  await expect(choice).toHaveAttribute('aria-selected', 'true');
+  await expect(name).toBeFocused();
+});

@@ -1,0 +1,24 @@
+import {mkdtempSync, readFileSync, rmSync, statSync, utimesSync, writeFileSync} from 'node:fs';
+import {tmpdir} from 'node:os';
+import {join} from 'node:path';
+import closeWebViews from '../plugins/closeWebViews';
+
+test('the source of the web view is changed once, and one that has lost the place is named', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'vantrelo-views-'));
+  const client = join(folder, 'RNCWebChromeClient.java');
+  writeFileSync(client, 'androidPermission = Manifest.permission.CAMERA;');
+  writeFileSync(
+    join(folder, 'RNCWebViewManagerImpl.kt'),
+    'CookieManager.getInstance().removeAllCookies(null);',
+  );
+
+  closeWebViews(folder);
+  expect(readFileSync(client, 'utf8')).not.toContain('CAMERA');
+  utimesSync(client, 1, 1);
+  closeWebViews(folder);
+  expect(statSync(client).mtimeMs).toBe(1000);
+
+  writeFileSync(client, 'another version');
+  expect(() => closeWebViews(folder)).toThrow(/^RNCWebChromeClient.java of the package react-native-webview/);
+  rmSync(folder, {recursive: true});
+});

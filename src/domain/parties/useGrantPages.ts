@@ -1,0 +1,36 @@
+/** Opens the pages on which a plant is opened to somebody else. */
+import type {Navigation} from '@/common/navigation/rootStack';
+import {i18nt} from '@/foundation/i18n/i18n';
+import {navigateByMerge} from '@/foundation/platform/navigation';
+import type {RouteName} from '@/foundation/platform/routes';
+import {checkIsCanChooseGrantedRole} from '@/rights/organisationRights';
+import {useAppSelector} from '@/store/hooks';
+import type {PlantId} from '@/store/records/plantListRecord';
+import {Dialog} from '@/ui/dialogs/Dialog';
+
+/** A new account always needs a role. The search also finds those who have one. */
+const searchFor = {CreateUserPage: 'SearchUserPage', CreateBusinessPage: 'SearchBusinessPage'} as const;
+
+type Form = keyof typeof searchFor;
+type Search = (typeof searchFor)[Form];
+type GrantParams = {plantId: PlantId; backTo: RouteName};
+
+const checkIsForm = (page: Form | Search): page is Form => page in searchFor;
+
+export function useGrantPages(navigation: Navigation) {
+  const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
+
+  return (page: Form | Search, params: GrantParams) => {
+    if (!checkIsForm(page) || checkIsCanChooseGrantedRole(accountType, codeList)) {
+      return navigateByMerge(navigation, page, params);
+    }
+    Dialog.showConfirmDialogOrigin({
+      title: i18nt('creat_plant143'),
+      content: i18nt('no_permission_to_access'),
+      positiveClickStr: i18nt('plantsearchpage_2'),
+      negativeClickStr: i18nt('all13'),
+      positiveClick: () => navigateByMerge(navigation, searchFor[page], params),
+      negativeClick: () => undefined,
+    });
+  };
+}

@@ -1,0 +1,68 @@
+/** A row of texts of which the chosen one stands on a coloured box. What does not fit is scrolled to. */
+import {ScrollView, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize} from '@/theme/screen';
+import {radius, spacing} from '@/theme/spacing';
+import {SubText} from '@/ui/text/SubText';
+import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
+import {reachUpAndDown, TouchMargin} from '@/ui/widgets/TouchMargin';
+
+type PillTabBarProps = {
+  tabs?: readonly string[];
+  selectedIndex?: number;
+  onChangeIndex?: (index: number) => void;
+  boxStyle?: StyleProp<ViewStyle>;
+  tabBoxStyle?: StyleProp<ViewStyle>;
+  selectedTabBoxStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+  selectedTextStyle?: StyleProp<TextStyle>;
+};
+
+export const PillTabBar = ({
+  tabs = [],
+  selectedIndex = 0,
+  onChangeIndex,
+  boxStyle,
+  tabBoxStyle,
+  selectedTabBoxStyle,
+  textStyle,
+  selectedTextStyle,
+}: PillTabBarProps) => (
+  <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.content}>
+    <View accessibilityRole="tablist" style={[styles.row, boxStyle]}>
+      {tabs.map((tab, index) => {
+        const isSelected = index === selectedIndex;
+        return (
+          <SubTouchableOpacity
+            key={index}
+            isSteady
+            accessibilityRole="tab"
+            aria-selected={isSelected}
+            activeOpacity={0.75}
+            hitSlop={reach}
+            onPress={() => onChangeIndex?.(index)}
+            style={[styles.tab, tabBoxStyle, isSelected && [styles.selectedTab, selectedTabBoxStyle]]}
+          >
+            <TouchMargin {...reach} />
+            <SubText
+              t12
+              color={isSelected ? ColorPalette.white : ColorPalette.f707487}
+              style={[textStyle, isSelected && selectedTextStyle]}
+            >
+              {tab}
+            </SubText>
+          </SubTouchableOpacity>
+        );
+      })}
+    </View>
+  </ScrollView>
+);
+
+const reach = reachUpAndDown(scaleSize(31));
+
+const styles = StyleSheet.create({
+  content: {paddingHorizontal: spacing.s16},
+  row: {flexDirection: 'row', paddingTop: scaleSize(15), paddingBottom: spacing.s12},
+  tab: {padding: spacing.s8, borderRadius: radius.small},
+  selectedTab: {backgroundColor: ThemePalette.themeColor},
+});

@@ -1,0 +1,76 @@
+/** The service has done what it was asked for, and its answer gets lost on the way. */
+import {toastHostRef} from '@/foundation/holders/toastHost';
+import {queryLoginInfo, saveLoginInfo} from '@/foundation/storage/loginInfo';
+import {getWholeToken, saveToken} from '@/foundation/storage/tokens';
+import {
+  REQUEST_EDIT_USER_USERNAME,
+  REQUEST_EDIT_USERNAME,
+  REQUEST_RESET_USER_PASSWORD,
+  REQUEST_UPDATE_USER_PREFERENCE,
+  REQUEST_USER_LOGOUT_ACCOUNT,
+} from '@/store/actionTypes';
+import {connectService, watchScreens} from '@/testing/testService';
+import {startStore} from '@/testing/testStore';
+import {openSession} from '../../../service/world/identity';
+import {profileEffects} from './profileEffects';
+
+const toasts: string[] = [];
+let service: ReturnType<typeof connectService>;
+let world: (typeof service)['worlds']['CHINA'];
+let store: ReturnType<typeof startStore>;
+let screens: ReturnType<typeof watchScreens>;
+
+/** He has neither plants nor an organisation. */
+const KARL = 1022;
+
+beforeEach(async () => {
+  service = connectService();
+  world = service.worlds.CHINA;
+  await saveToken(openSession(world, {accountId: KARL}));
+  store = startStore(profileEffects);
+  screens = watchScreens('Root', 'HomeCard');
+  toasts.length = 0;
+  toastHostRef.current = {show: ({text}) => void toasts.push(text)};
+});
+
+test.each([
+  ['name', REQUEST_EDIT_USERNAME, '/acc/my/info', {userName: 'Karl Stone'}, {userInfo: {name: 'Karl Stone'}}],
+  ['unit', REQUEST_UPDATE_USER_PREFERENCE, '/acc/my/config', {tempUnit: 2}, {tempUnit: {value: 'F'}}],
+])('another %s shows', async (_, type, path, change, shown) => {
+  service.loseAnswerTo(path);
+  expect((await store.ask(type, change))[0]).toBe(true);
+  expect(store.getState().mine).toMatchObject(shown);
+  expect(toasts).toEqual([]);
+});
+
+test('the next sign-in is offered the new user name, and a refused one is no success', async () => {
+  await saveLoginInfo({loginType: 'userName', account: 'karl', password: '', phonePrefix: ''});
+  const rename = (username: string) => store.ask(REQUEST_EDIT_USER_USERNAME, {username});
+  service.loseAnswerTo('/acc/my/username');
+  expect(await rename('owner')).toEqual([false]);
+  service.loseAnswerTo('/acc/my/username');
+  expect(await rename('karl-stone')).toEqual([true]);
+  expect(await queryLoginInfo()).toMatchObject({account: 'karl-stone'});
+});
+
+test.each([
+  ['lasts', () => {}],
+  ['has ended with the old password', () => world.sessions.clear()],
+])('a new password leads to the sign-in page while the sign-in %s', async (_, meanwhile) => {
+  service.loseAnswerTo('/acc/my/password/', meanwhile);
+  const change = {oldPassword: 'Sunny-2024', newPassword: 'Cloudy-2025'};
+  expect(await store.ask(REQUEST_RESET_USER_PASSWORD, change)).toEqual([true]);
+  expect(screens().at(-1)!.name).toBe('LoginPage');
+  expect(toasts).toEqual(['Please log in with a new password']);
+});
+
+test('the end of the account is told as such', async () => {
+  const {email} = world.accounts.find(({id}) => id === KARL)!;
+  world.codes.push({to: email, purpose: 'confirm_code', code: '123456', sentAt: Date.now()});
+  const request = {userId: KARL, identifier: email, identityType: 2, captcha: '123456'};
+  service.loseAnswerTo('/cancel/');
+  expect(await store.ask(REQUEST_USER_LOGOUT_ACCOUNT, request)).toEqual([true, {cancelSuccess: true}]);
+  expect(world.accounts.some(({id}) => id === KARL)).toBe(false);
+  expect(screens().at(-1)!.name).toBe('SuccessPage');
+  expect([await getWholeToken(), toasts]).toEqual([null, []]);
+});

@@ -1,0 +1,41 @@
+/** Another password and the end of the account end the sign-in that orders them. */
+import {dataOf} from '@/common/effects/answer';
+import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
+import {endingSignIn} from '@/foundation/http/endingSignIn';
+import {showReLoginAlertDialog} from '@/foundation/http/reLogin';
+import {silently} from '@/foundation/http/silently';
+import {call, type SagaGenerator} from '@/store/effects/saga';
+
+/** What the service answers to a sign-in that it no longer knows. */
+export const UNKNOWN = 401;
+
+/** Makes the sending of such an order. A sign-in that has ended before it, for whatever reason, is news to the user. */
+export const endingOrder =
+  <Order, Data>(send: (order: Order, handlers: ErrorHandlers) => Promise<RequestResult<Data>>) =>
+  (order: Order, {errorHandler, ...handlers}: ErrorHandlers) =>
+    endingSignIn(() =>
+      send(order, {
+        ...handlers,
+        errorHandler(status, code) {
+          if (errorHandler?.(status, code) === true) return true;
+          if (status === UNKNOWN) void showReLoginAlertDialog();
+          return status === UNKNOWN;
+        },
+      }),
+    );
+
+/**
+ * Asks with a sign-in that may be over by now: when the answer to such an order is lost, that is how it shows. What
+ * follows is left to the caller.
+ */
+export function* askWithOldSignIn<Data>(
+  ask: (handlers: ErrorHandlers) => Promise<RequestResult<Data>>,
+): SagaGenerator<{isOver: boolean; data?: Data}> {
+  let isOver = false;
+  const errorHandler = (status: number) => {
+    isOver ||= status === UNKNOWN;
+    return true;
+  };
+  const answer = yield* call(() => endingSignIn(() => ask({...silently, errorHandler})));
+  return {isOver, data: dataOf(answer)};
+}
