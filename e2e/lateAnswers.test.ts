@@ -26,17 +26,22 @@ test.beforeEach(async ({page}) => {
   await openSignIn(page);
 });
 
+/** Neither the way back nor the keyboard leads anywhere, however long it takes. */
+async function expectHeld(page: Page) {
+  await waitForVeil(page);
+  await page.goBack();
+  await page.keyboard.press('Tab');
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('dialog', {name: 'Loading'})).toBeVisible();
+}
+
 test('a change of view holds who has asked for it until it has ended', async ({page, context}) => {
   await signIn(page, 'installer@vantrelo.test');
   await openMine(page);
   await button(page, 'Switch view').click();
   const answer = await holdNextToken(context);
   await page.getByRole('radio', {name: 'Personal view'}).click();
-  await waitForVeil(page);
-  await page.goBack();
-  await page.keyboard.press('Tab');
-  await page.keyboard.press('Enter');
-  await expect(page.getByRole('dialog', {name: 'Loading'})).toBeVisible();
+  await expectHeld(page);
 
   await answer(page);
   await expect(button(page, 'Log out')).toBeVisible();
@@ -44,27 +49,19 @@ test('a change of view holds who has asked for it until it has ended', async ({p
   await expect(page.getByText('Feld Solar')).toHaveCount(0);
 });
 
-test('an organisation that was chosen before does not take the place of the next account', async ({
-  page,
-  context,
-}) => {
+test('so does the choice of an organisation at the sign-in', async ({page, context}) => {
   await signIn(page, 'group@vantrelo.test');
   const answer = await holdNextToken(context);
   await button(page, 'Confirm').click();
-  await waitForVeil(page);
-  await button(page, 'Back').click();
-  await signIn(page, 'installer@vantrelo.test');
-  await openMine(page);
-  await expect(page.getByText('Feld Solar')).toBeVisible();
+  await expectHeld(page);
 
   await answer(page);
-  await page.reload();
   await openMine(page);
-  await expect(page.getByText('Feld Solar')).toBeVisible();
+  await expect(page.getByText('Tanaka Energy')).toBeVisible();
 });
 
-test('a web page in place of a list leaves the rest in working order', async ({page, context}) => {
-  await context.route(/\/acc\/org\/my|listPhonePrefix/, route =>
+test('a web page in place of an answer leaves the rest in working order', async ({page, context}) => {
+  await context.route(/\/acc\/my\/config|listPhonePrefix/, route =>
     route.fulfill({
       contentType: 'text/html',
       headers: {'access-control-allow-origin': '*'},

@@ -95,7 +95,7 @@ export const plantFormAndAlerts = {
   manage302: 'Station admin',
   creat_plant149: 'Business already has an account? Click here to search for an account.',
   account_without_plant:
-    'The account has been created, but the power plant could not be authorized to it. Search for the account to try again.',
+    'The account exists, but the power plant has not been authorized to it. Search for the account to try again.',
   creat_plant150: 'Scan to download XX APP.',
   creat_plant151: 'Please log in to XX with the following information',
   creat_plant152: 'Business authorized',

@@ -43,10 +43,10 @@ import {followLoginName} from './followLoginName';
 export type StepResult<Data = any> = {status: true; data: Data} | {status: false; data?: any};
 
 /**
- * Asks the service and keeps its answer. The flow around a step goes on without it, so an answer that cannot
- * be kept is a failure like any other. After a sign-out or a change of view the flow ends here.
+ * Asks the service and keeps its answer. The flow around it goes on without one, so an answer that cannot be kept is a
+ * failure like any other.
  */
-function* step<Data>(
+function* answerOf<Data>(
   ask: () => Promise<RequestResult<Data>>,
   keep?: (data: Data) => SagaGenerator<void>,
 ): SagaGenerator<StepResult<Data>> {
@@ -66,7 +66,7 @@ export function* requestUserInfo({
 }: Action<(ErrorHandlers & {goNextCallback?: GoNext}) | undefined>): SagaGenerator<
   StepResult<LoginUserInfo>
 > {
-  const result = yield* step(() => getUserInfo(payload), saveUserInfo);
+  const result = yield* answerOf(() => getUserInfo(payload), saveUserInfo);
   payload.goNextCallback?.(result.status, result.data);
   return result;
 }
@@ -96,7 +96,7 @@ export function* requestUserOrgList({
 }: Action<(ErrorHandlers & {goNextCallback?: GoNext}) | undefined>): SagaGenerator<
   StepResult<OrgListEntry[]>
 > {
-  const result = yield* step(
+  const result = yield* answerOf(
     () => getUserOrgList(payload),
     function* (orgList) {
       yield* put({type: UPDATE_ORG_LIST, payload: {orgList}});
@@ -111,7 +111,7 @@ export function* requestPermissionList({
 }: Action<(ErrorHandlers & {roleId?: RoleId}) | undefined>) {
   const {roleId, ...handlers} = payload;
   if (!roleId || Number(roleId) < 0) return {status: false as const, data: {}};
-  return yield* step(
+  return yield* answerOf(
     () => getRolePermissionList({roleId, ...handlers}),
     function* (permissions) {
       yield* put({type: UPDATE_PERMISSION_INFO, payload: permissions});
@@ -124,7 +124,7 @@ export function* requestPreferencesInfo({
 }: Action<(ErrorHandlers & {goNextCallback?: GoNext}) | undefined>): SagaGenerator<
   StepResult<PreferenceInfo>
 > {
-  const result = yield* step(
+  const result = yield* answerOf(
     () => getUserPreferences(payload),
     function* (preferences) {
       yield* call(saveTempUnit2Local, preferences.tempUnit);
@@ -137,11 +137,11 @@ export function* requestPreferencesInfo({
 
 /** Consent is due when the answer succeeds and is not true. */
 export function* requestIsReadPrivacyPolicy() {
-  return yield* step(() => checkIsReadPrivacyPolicy(silently));
+  return yield* answerOf(() => checkIsReadPrivacyPolicy(silently));
 }
 
 export function* requestSetIsReadPrivacyPolicy() {
-  return yield* step(() => readPrivacyPolicy());
+  return yield* answerOf(() => readPrivacyPolicy());
 }
 
 /** Nobody waits for this, so it fails in silence. */

@@ -4,7 +4,7 @@ import {sendingOnce, type Outcome} from '@/common/effects/sendingOnce';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {navigationRef} from '@/foundation/holders/navigation';
 import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
-import {givingUp} from '@/foundation/http/givenUp';
+import {giveUp} from '@/foundation/http/givenUp';
 import {silently} from '@/foundation/http/silently';
 import {getRootStateByRoot, navigateByRoot} from '@/foundation/platform/navigation';
 import {EVENT_UPDATE_PLANT_LIST} from '@/store/actionTypes';
@@ -38,8 +38,7 @@ type End = Outcome<unknown> & {
 };
 
 export function* giveUpPlant(plantId: PlantId, work: () => SagaGenerator<End>): SagaGenerator<End> {
-  let end = (_: {status: boolean}) => {};
-  void givingUp(plantId, () => new Promise<{status: boolean}>(resolve => (end = resolve)));
+  const end = giveUp(plantId);
   let isGone = false;
   try {
     const outcome = yield* work();
@@ -48,7 +47,7 @@ export function* giveUpPlant(plantId: PlantId, work: () => SagaGenerator<End>): 
     if (isGone) leave(plantId);
     return outcome;
   } finally {
-    end({status: isGone});
+    end(isGone);
   }
 }
 

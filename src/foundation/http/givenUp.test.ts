@@ -1,6 +1,6 @@
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {get, post, remove} from './client';
-import {givingUp} from './givenUp';
+import {giveUp} from './givenUp';
 
 const show = jest.fn();
 beforeEach(() => {
@@ -14,17 +14,14 @@ beforeEach(() => {
   globalThis.fetch = (async () => refusal) as never;
 });
 
-const deleted = async () => ({status: true});
-const refused = async () => ({status: false});
-
 test.each([
-  ['nothing about it', deleted, () => get('/station/7/metering'), 0],
-  ['nothing about it, whatever the request looks like', deleted, () => post('/saved', {systemId: 7}), 0],
-  ['that another plant has gone', deleted, () => get('/station/77'), 1],
-  ['that somebody else was faster', deleted, () => remove('/station', [7]), 1],
-  ['all of it when the plant has stayed', refused, () => get('/station/7'), 1],
-])('who has deleted a plant is told %s', async (_, deletion, ask, told) => {
-  await givingUp(7, deletion);
+  ['nothing about it', true, () => get('/station/7/metering'), 0],
+  ['nothing about it, whatever the request looks like', true, () => post('/saved', {systemId: 7}), 0],
+  ['that another plant has gone', true, () => get('/station/77'), 1],
+  ['that somebody else was faster', true, () => remove('/station', [7]), 1],
+  ['all of it when the plant has stayed', false, () => get('/station/7'), 1],
+])('who has deleted a plant is told %s', async (_, isGone, ask, told) => {
+  giveUp(7)(isGone);
   await ask();
   expect(show).toHaveBeenCalledTimes(told);
 });

@@ -9,14 +9,10 @@ const LONGEST = 30_000;
 /** When the last of those requests has ended, by its number or its token. */
 const until = new Map<string, number>();
 
-export async function givingUp<Answer extends {status?: boolean}>(
-  id: number | string,
-  ask: () => Promise<Answer>,
-): Promise<Answer> {
+/** Returns what is to be called in the end, with whether it is gone. */
+export function giveUp(id: number | string): (isGone: boolean) => void {
   until.set(String(id), Infinity);
-  const answer = await ask();
-  until.set(String(id), answer.status ? Date.now() + LONGEST : 0);
-  return answer;
+  return isGone => void until.set(String(id), isGone ? Date.now() + LONGEST : 0);
 }
 
 export const isGivenUp = (id: number | string): boolean => (until.get(String(id)) ?? 0) > Date.now();

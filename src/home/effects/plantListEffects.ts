@@ -12,8 +12,7 @@ import {
   REQUEST_PLANT_LIST_BY_FILTER,
   REQUEST_PLANT_LIST_BY_SORT,
 } from '@/store/actionTypes';
-import {every} from '@/store/effects/bindings';
-import {withLoading} from '@/store/effects/loading';
+import {saving} from '@/store/effects/bindings';
 import {call, put, select, spawn, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantFilterResult, PlantStatusCount} from '@/store/records/plantListDefaults';
 import type {PlantId} from '@/store/records/plantListRecord';
@@ -172,15 +171,17 @@ export function* getPlantStatusCount({payload}: Action<{filterResult?: PlantFilt
   });
 }
 
-/** `following` is how it was before. */
+/** `following` is how it was before. The star turns with the press: people press one after another. */
 export function* modifyPlantFollowStatus({
-  payload,
+  payload: {id, following},
 }: Action<{id: PlantId; following: boolean}>): SagaGenerator<void> {
-  const {id, following} = payload;
-  const isFollowed = !following;
-  const outcome = yield* withLoading(true, () => followPlants({plantIds: [id], isFollowed}));
-  if (outcome.status) yield* put({type: 'savePlantListFollowStatus', payload: {id, following: isFollowed}});
-  else if (outcome.mayBeDone) yield* put({type: 'EFFECT/RELOAD_PLANT_LIST', payload: {isInPlace: true}});
+  const show = (isFollowed: boolean) =>
+    put({type: 'savePlantListFollowStatus', payload: {id, following: isFollowed}});
+  yield* show(!following);
+  const outcome = yield* followPlants({plantIds: [id], isFollowed: !following});
+  if (outcome.status) return;
+  yield* show(following);
+  if (outcome.mayBeDone) yield* put({type: 'EFFECT/RELOAD_PLANT_LIST', payload: {isInPlace: true}});
 }
 
 export const plantListEffects = {
@@ -192,5 +193,5 @@ export const plantListEffects = {
   'EFFECT/GET_PLANT_LIST': getPlantList,
   'EFFECT/GET_MONITOR_COUNT_STATUS': getPlantStatusCount,
   // Every row gets its answer, also when the next one has been tapped meanwhile.
-  [REQUEST_EDIT_PLANT_FOLLOW_STATUS]: every(modifyPlantFollowStatus),
+  [REQUEST_EDIT_PLANT_FOLLOW_STATUS]: saving(modifyPlantFollowStatus, ({id}) => id),
 };

@@ -55,7 +55,15 @@ test('a new user gets an account, a relation with the role, and the plant', asyn
 const granted = {'/addRelated': {}};
 
 test.each([
-  ['no account can be made', REQUEST_ADD_USER, newUser, {'/acc/user': 400}, [false, undefined], 1],
+  ['no account can be made', REQUEST_ADD_USER, newUser, {'/acc/user': 400}, [false, undefined], 2],
+  [
+    'the address has an account already, which a search finds',
+    REQUEST_ADD_USER,
+    newUser,
+    {'/acc/users?': {data: [{userInfo: {id: 31, email: 'Ada@vantrelo.test'}}], total: 1}, '/acc/user': 412},
+    [false, 31],
+    2,
+  ],
   [
     'the new account cannot be related, and exists all the same',
     REQUEST_ADD_USER,

@@ -45,7 +45,6 @@ import {
   createUser,
   dismissMember,
   user,
-  type Found,
   type Grant,
   type Membership,
 } from './accessOrders';
@@ -121,27 +120,17 @@ const personOf = ({name, email, countryCode, phone, password}: NewAccount) => ({
   password: sha256Hex(password),
 });
 
-/** `goOn` takes the number that the service has answered. Whoever was found in its place gets nothing. */
-function* withNewAccount(
-  outcome: Outcome<number | Found>,
-  goOn: (made: number) => SagaGenerator<Granted>,
-): SagaGenerator<Granted<EntityId>> {
-  if (!outcome.status || !outcome.data) return [false];
-  const {data} = outcome;
-  return typeof data === 'object' ? [false, data.found] : yield* goOn(data);
-}
-
 /**
- * Answers the number of the relation. After a failure there is a number if the new account exists all the same:
- * another try would find its address taken, but a search finds it.
+ * Answers the number of the relation. After a failure there is a number if an account with that address exists: another
+ * try would find it taken, but a search finds the account.
  */
 export function* addUser({payload}: Action<NewAccount>) {
   const {plantId, roleId, email, phone = '', callback} = payload;
-  const [isGranted, made] = yield* withLoading(true, function* () {
-    return yield* withNewAccount(yield* createUser(personOf(payload)), function* (targetId) {
-      const relationId = yield* relate(user, {plantId, targetId, roleId, knownAs: email || phone});
-      return relationId ? yield* grant(user, plantId, relationId) : [false, targetId];
-    });
+  const [isGranted, made] = yield* withLoading(true, function* (): SagaGenerator<Granted<EntityId>> {
+    const targetId = yield* createUser(personOf(payload));
+    if (typeof targetId !== 'number') return [false, targetId?.holder];
+    const relationId = yield* relate(user, {plantId, targetId, roleId, knownAs: email || phone});
+    return relationId ? yield* grant(user, plantId, relationId) : [false, targetId];
   });
   callback?.(isGranted, made);
 }
@@ -158,10 +147,10 @@ export function* addBusiness({payload}: Action<NewOrganisation>) {
     timezone,
     nameList,
   };
-  const [isGranted, made] = yield* withLoading(true, function* () {
-    return yield* withNewAccount(yield* createOrganisation(organisation), relationId =>
-      grant(business, plantId, relationId),
-    );
+  const [isGranted, made] = yield* withLoading(true, function* (): SagaGenerator<Granted<EntityId>> {
+    const relationId = yield* createOrganisation(organisation);
+    if (typeof relationId !== 'number') return [false, relationId?.holder];
+    return yield* grant(business, plantId, relationId);
   });
   callback?.(isGranted, made);
 }

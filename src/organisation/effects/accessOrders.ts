@@ -7,6 +7,7 @@ import {sendingOnce} from '@/common/effects/sendingOnce';
 import * as service from '@/domain/parties/services/roleService';
 import type {EntityId, EntityRel, RoleId} from '@/domain/parties/services/roleService';
 import {checkPlantIsSeen} from '@/domain/plants/giveUpPlant';
+import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
 import {silently} from '@/foundation/http/silently';
 import {contactOf, partyOf, type FoundParty} from '@/organisation/foundParty';
 import {call, type SagaGenerator} from '@/store/effects/saga';
@@ -120,29 +121,36 @@ export const dismissMember = sendingOnce(
   },
 );
 
-/** Somebody with the address of the new account. That may be somebody else, who gets nothing unasked. */
-export type Found = {found: EntityId};
+/** Who has the address of the new account already. That may be somebody else, so he gets nothing unasked. */
+type Holder = {holder: EntityId};
 
 type Person = {email?: string; countryCode?: string; phoneNumber?: string};
 
-const holderOf = ({countryCode, phoneNumber, email}: Person, parties: FoundParty[]): Found | undefined => {
-  const contact = contactOf(countryCode, phoneNumber, email);
-  const kind = contact.isPhone ? 'phone' : 'email';
-  const holder = parties.find(({info}) => info[kind].toLowerCase() === contact[kind].toLowerCase());
-  return holder && {found: holder.id};
+const creating = <Order extends Person>(
+  create: (order: Order, handlers: ErrorHandlers) => Promise<RequestResult<number>>,
+  find: (order: Order) => Promise<FoundParty[]>,
+) => {
+  function* findHolder(order: Order): SagaGenerator<Holder | undefined> {
+    const {email, phone} = contactOf(order.countryCode, order.phoneNumber, order.email);
+    const parties = yield* call(find, order);
+    const party = parties.find(({info}) =>
+      email ? info.email.toLowerCase() === email.toLowerCase() : info.phone === phone,
+    );
+    return party && {holder: party.id};
+  }
+  const send = sendingOnce<Order, number | Holder>(create, findHolder);
+
+  return function* (order: Order): SagaGenerator<number | Holder | undefined> {
+    const outcome = yield* send(order);
+    return outcome.status ? outcome.data : yield* findHolder(order);
+  };
 };
 
 /** Answers the number of the new user. */
-export const createUser = sendingOnce<Parameters<typeof service.addNewUser>[0], number | Found>(
-  service.addNewUser,
-  function* (person): SagaGenerator<Found | undefined> {
-    return holderOf(person, yield* call(findUsers, person.email || person.phoneNumber || ''));
-  },
+export const createUser = creating(service.addNewUser, ({email, phoneNumber}) =>
+  findUsers(email || phoneNumber || ''),
 );
 /** Answers the number of the relation with the new organisation. */
-export const createOrganisation = sendingOnce<Parameters<typeof service.addNewOrgAndRole>[0], number | Found>(
-  service.addNewOrgAndRole,
-  function* (organisation): SagaGenerator<Found | undefined> {
-    return holderOf(organisation, yield* call(findOrganisations, organisation.nameList[0]?.name ?? ''));
-  },
+export const createOrganisation = creating(service.addNewOrgAndRole, ({nameList}) =>
+  findOrganisations(nameList[0]?.name ?? ''),
 );

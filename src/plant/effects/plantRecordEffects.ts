@@ -2,10 +2,7 @@
 import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {getAreaInfoByAreaId} from '@/common/services/regionService';
 import {areaIdsOf} from '@/domain/plants/plantRegion';
-import {
-  getPlantBasicInfo as requestPlantBasicInfo,
-  getPlantDetailInfo as requestPlantDetailInfo,
-} from '@/domain/plants/plantService';
+import * as plantService from '@/domain/plants/plantService';
 import {silently} from '@/foundation/http/silently';
 import type {Action} from '@/store/action';
 import {REQUEST_PLANT_DETAIL_INFO, REQUEST_PLANT_EDIT, REQUEST_PLANT_SIMPLE_INFO} from '@/store/actionTypes';
@@ -32,7 +29,7 @@ export function* getPlantDetailInfo({payload}: OnePlant<PlantDetailInfo>) {
 /** With the names of the areas around the plant: its record holds their ids alone. */
 export function* askForDetailInfo(plantId: PlantId): SagaGenerator<PlantDetailInfo | undefined> {
   yield* whenSaved(REQUEST_PLANT_EDIT, plantId);
-  const detail = yield* askForPlant(() => requestPlantDetailInfo({plantId}));
+  const detail = yield* askForPlant(() => plantService.getPlantDetailInfo({plantId}));
   if (!detail) return undefined;
   const regionDetail = yield* call(() =>
     Promise.all(
@@ -49,7 +46,7 @@ export function* getPlantSimpleInfo({payload}: OnePlant<PlantBasicInfo>) {
   const {plantId, goNextCallback, isShowLoading = true} = payload;
   if (plantId === undefined || plantId === null || plantId === '') return goNextCallback?.(false, {});
   const {status = false, data} = yield* withLoading(isShowLoading, () =>
-    call(requestPlantBasicInfo, {plantId}),
+    call(plantService.getPlantBasicInfo, {plantId}),
   );
   goNextCallback?.(status, data);
 }

@@ -5,6 +5,7 @@ import {getWholeToken, saveToken} from '@/foundation/storage/tokens';
 import {
   REQUEST_EDIT_USER_USERNAME,
   REQUEST_EDIT_USERNAME,
+  REQUEST_LOGOUT,
   REQUEST_RESET_USER_PASSWORD,
   REQUEST_UPDATE_USER_PREFERENCE,
   REQUEST_USER_LOGOUT_ACCOUNT,
@@ -62,6 +63,12 @@ test.each([
   expect(await store.ask(REQUEST_RESET_USER_PASSWORD, change)).toEqual([true]);
   expect(screens().at(-1)!.name).toBe('LoginPage');
   expect(toasts).toEqual(['Please log in with a new password']);
+});
+
+test('a sign-out leads to the sign-in page', async () => {
+  service.loseAnswerTo('/oauth/logout');
+  expect((await store.ask(REQUEST_LOGOUT))[0]).toBe(true);
+  expect([screens().at(-1)!.name, toasts]).toEqual(['LoginPage', []]);
 });
 
 test('the end of the account is told as such', async () => {

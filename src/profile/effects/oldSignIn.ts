@@ -1,4 +1,4 @@
-/** Another password and the end of the account end the sign-in that orders them. */
+/** A sign-out, another password and the end of the account end the sign-in that orders them. */
 import {dataOf} from '@/common/effects/answer';
 import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
 import {endingSignIn} from '@/foundation/http/endingSignIn';

@@ -93,7 +93,7 @@ export const plantFormAndAlerts = {
   manage302: 'Administrador de la planta',
   creat_plant149: "L'empresa ja té un compte? Toqueu aquí per cercar-lo.",
   account_without_plant:
-    "El compte s'ha creat, però no s'hi ha pogut autoritzar la planta. Cerqueu el compte per tornar-ho a provar.",
+    'El compte existeix, però encara no té autoritzada la planta. Cerqueu el compte per tornar-ho a provar.',
   creat_plant150: "Escanegeu per baixar l'aplicació XX.",
   creat_plant151: 'Inicieu la sessió a XX amb la informació següent',
   creat_plant152: 'Empresa autoritzada',

@@ -90,7 +90,7 @@ export const plantFormAndAlerts = {
   manage302: 'Správce elektrárny',
   creat_plant149: 'Podnik již má účet? Klikněte zde a vyhledejte ho.',
   account_without_plant:
-    'Účet byl vytvořen, ale přístup k elektrárně se mu nepodařilo udělit. Vyhledejte účet a zkuste to znovu.',
+    'Účet existuje, ale zatím nemá přístup k elektrárně. Vyhledejte účet a zkuste to znovu.',
   creat_plant150: 'Naskenujte kód a stáhněte si aplikaci XX.',
   creat_plant151: 'Přihlaste se prosím do aplikace XX s těmito údaji',
   creat_plant152: 'Podnik má přístup',

@@ -98,7 +98,7 @@ export const plantFormAndAlerts = {
   manage302: 'Kraftwerksadministrator',
   creat_plant149: 'Unternehmen hat bereits ein Konto? Hier klicken, um das Konto zu suchen.',
   account_without_plant:
-    'Das Konto wurde erstellt, aber das Kraftwerk konnte nicht dafür freigegeben werden. Suchen Sie das Konto, um es erneut zu versuchen.',
+    'Das Konto gibt es, aber das Kraftwerk ist noch nicht dafür freigegeben. Suchen Sie das Konto, um es erneut zu versuchen.',
   creat_plant150: 'Code scannen und XX App herunterladen.',
   creat_plant151: 'Bitte melden Sie sich mit folgenden Daten bei XX an',
   creat_plant152: 'Unternehmen berechtigt',

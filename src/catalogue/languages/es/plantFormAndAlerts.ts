@@ -93,7 +93,7 @@ export const plantFormAndAlerts = {
   manage302: 'Administrador de la central',
   creat_plant149: '¿La empresa ya tiene una cuenta? Pulse aquí para buscarla.',
   account_without_plant:
-    'La cuenta se ha creado, pero no se le ha podido dar acceso a la central. Busque la cuenta para volver a intentarlo.',
+    'La cuenta existe, pero todavía no tiene acceso a la central. Busque la cuenta para volver a intentarlo.',
   creat_plant150: 'Escanee el código para descargar la aplicación XX.',
   creat_plant151: 'Inicie sesión en XX con estos datos',
   creat_plant152: 'Empresa autorizada',

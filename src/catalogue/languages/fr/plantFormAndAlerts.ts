@@ -98,7 +98,7 @@ export const plantFormAndAlerts = {
   manage302: 'Administrateur de la centrale',
   creat_plant149: "L'entreprise a déjà un compte\u00a0? Appuyez ici pour le rechercher.",
   account_without_plant:
-    "Le compte a été créé, mais l'accès à la centrale n'a pas pu lui être accordé. Recherchez le compte pour réessayer.",
+    "Le compte existe, mais il n'a pas encore accès à la centrale. Recherchez le compte pour réessayer.",
   creat_plant150: "Scannez pour télécharger l'application XX.",
   creat_plant151: 'Connectez-vous à XX avec les informations suivantes',
   creat_plant152: 'Entreprise autorisée',

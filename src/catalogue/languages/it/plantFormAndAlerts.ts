@@ -92,7 +92,7 @@ export const plantFormAndAlerts = {
   manage302: 'Amministratore della centrale',
   creat_plant149: "L'azienda ha già un account? Tocca qui per cercarlo.",
   account_without_plant:
-    "L'account è stato creato, ma non è stato possibile autorizzarlo per la centrale. Cerca l'account per riprovare.",
+    "L'account esiste, ma non è ancora autorizzato per la centrale. Cerca l'account per riprovare.",
   creat_plant150: "Scansiona il codice per scaricare l'app XX.",
   creat_plant151: 'Accedi a XX con questi dati',
   creat_plant152: 'Azienda autorizzata',

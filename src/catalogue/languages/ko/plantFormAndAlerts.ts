@@ -90,7 +90,7 @@ export const plantFormAndAlerts = {
   manage302: '발전소 관리자',
   creat_plant149: '기업에 이미 계정이 있나요? 여기를 눌러 계정을 검색하세요.',
   account_without_plant:
-    '계정은 생성되었지만 발전소 권한을 부여하지 못했습니다. 계정을 검색하여 다시 시도하세요.',
+    '계정은 존재하지만 아직 발전소 권한이 부여되지 않았습니다. 계정을 검색하여 다시 시도하세요.',
   creat_plant150: '스캔하여 XX 앱을 다운로드하세요.',
   creat_plant151: '다음 정보로 XX에 로그인하세요',
   creat_plant152: '기업에 권한이 부여되었습니다',

@@ -94,7 +94,7 @@ export const plantFormAndAlerts = {
   manage302: 'Installatiebeheerder',
   creat_plant149: 'Heeft het bedrijf al een account? Klik hier om het account te zoeken.',
   account_without_plant:
-    'Het account is aangemaakt, maar heeft geen toegang tot de installatie gekregen. Zoek het account om het opnieuw te proberen.',
+    'Het account bestaat, maar heeft nog geen toegang tot de installatie. Zoek het account om het opnieuw te proberen.',
   creat_plant150: 'Scan om de XX-app te downloaden.',
   creat_plant151: 'Log in bij XX met de volgende gegevens',
   creat_plant152: 'Bedrijf heeft toegang',

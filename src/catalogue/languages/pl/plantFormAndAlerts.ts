@@ -90,7 +90,7 @@ export const plantFormAndAlerts = {
   manage302: 'Administrator elektrowni',
   creat_plant149: 'Firma ma już konto? Kliknij tutaj, aby je wyszukać.',
   account_without_plant:
-    'Konto zostało utworzone, ale nie udało się udostępnić mu elektrowni. Wyszukaj konto, aby spróbować ponownie.',
+    'Konto istnieje, ale nie ma jeszcze dostępu do elektrowni. Wyszukaj konto, aby spróbować ponownie.',
   creat_plant150: 'Zeskanuj, aby pobrać aplikację XX.',
   creat_plant151: 'Zaloguj się do XX, używając tych danych',
   creat_plant152: 'Firma ma dostęp',

@@ -93,7 +93,7 @@ export const plantFormAndAlerts = {
   manage302: 'Administrador da instalação',
   creat_plant149: 'A empresa já tem uma conta? Toque aqui para buscá-la.',
   account_without_plant:
-    'A conta foi criada, mas não foi possível dar a ela acesso à instalação. Busque a conta para tentar novamente.',
+    'A conta existe, mas ainda não tem acesso à instalação. Busque a conta para tentar novamente.',
   creat_plant150: 'Escaneie o código para baixar o aplicativo XX.',
   creat_plant151: 'Entre no XX com estes dados',
   creat_plant152: 'Empresa autorizada',

@@ -90,7 +90,7 @@ export const plantFormAndAlerts = {
   manage302: 'Skrbnik elektrarne',
   creat_plant149: 'Podjetje že ima račun? Kliknite tukaj in ga poiščite.',
   account_without_plant:
-    'Račun je ustvarjen, vendar mu ni bilo mogoče omogočiti dostopa do elektrarne. Poiščite račun in poskusite znova.',
+    'Račun obstaja, vendar še nima dostopa do elektrarne. Poiščite račun in poskusite znova.',
   creat_plant150: 'Skenirajte za prenos aplikacije XX.',
   creat_plant151: 'V aplikacijo XX se prijavite s temi podatki',
   creat_plant152: 'Podjetje ima dostop',

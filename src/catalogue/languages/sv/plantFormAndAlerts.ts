@@ -92,7 +92,7 @@ export const plantFormAndAlerts = {
   manage302: 'Anläggningsadministratör',
   creat_plant149: 'Har företaget redan ett konto? Klicka här för att söka efter kontot.',
   account_without_plant:
-    'Kontot har skapats, men kunde inte ges åtkomst till anläggningen. Sök efter kontot för att försöka igen.',
+    'Kontot finns, men har ännu inte åtkomst till anläggningen. Sök efter kontot för att försöka igen.',
   creat_plant150: 'Skanna för att ladda ner XX-appen.',
   creat_plant151: 'Logga in på XX med följande uppgifter',
   creat_plant152: 'Företaget har åtkomst',

@@ -92,7 +92,7 @@ export const plantFormAndAlerts = {
   manage302: 'Tesis yöneticisi',
   creat_plant149: 'Firmanın zaten hesabı var mı? Hesabı aramak için buraya dokunun.',
   account_without_plant:
-    'Hesap oluşturuldu ancak tesis yetkisi verilemedi. Tekrar denemek için hesabı arayın.',
+    'Hesap mevcut ancak henüz tesis yetkisi verilmedi. Tekrar denemek için hesabı arayın.',
   creat_plant150: 'XX uygulamasını indirmek için tarayın.',
   creat_plant151: 'Lütfen şu bilgilerle XX uygulamasına giriş yapın',
   creat_plant152: 'Firmaya yetki verildi',

@@ -94,7 +94,7 @@ export const plantFormAndAlerts = {
   manage302: 'Quản trị viên hệ thống',
   creat_plant149: 'Doanh nghiệp đã có tài khoản? Nhấn vào đây để tìm tài khoản.',
   account_without_plant:
-    'Tài khoản đã được tạo nhưng chưa được cấp quyền hệ thống. Hãy tìm tài khoản để thử lại.',
+    'Tài khoản đã tồn tại nhưng chưa được cấp quyền hệ thống. Hãy tìm tài khoản để thử lại.',
   creat_plant150: 'Quét để tải ứng dụng XX.',
   creat_plant151: 'Vui lòng đăng nhập XX bằng thông tin sau',
   creat_plant152: 'Đã cấp quyền cho doanh nghiệp',

@@ -84,7 +84,7 @@ export const plantFormAndAlerts = {
   creat_plant147: '点击此处授权企业。',
   manage302: '电站管理员',
   creat_plant149: '企业已有账号？点击此处搜索账号。',
-  account_without_plant: '账号已创建，但未能将电站授权给该账号。请搜索账号后重试。',
+  account_without_plant: '账号已存在，但尚未获得该电站的授权。请搜索账号后重试。',
   creat_plant150: '扫码下载XX App。',
   creat_plant151: '请使用以下信息登录XX',
   creat_plant152: '已授权企业',

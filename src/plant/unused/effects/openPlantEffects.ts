@@ -2,11 +2,7 @@
 import {dataOf} from '@/common/effects/answer';
 import {getCurrencyList, getTimeZoneList} from '@/common/services/regionService';
 import {checkPlantHasMeterUnconfigured} from '@/domain/devices/services/deviceService';
-import {
-  addAttentionPlant,
-  deleteAttentionPlant,
-  getPlantBasicInfo as requestPlantBasicInfo,
-} from '@/domain/plants/plantService';
+import * as plantService from '@/domain/plants/plantService';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {askForPlant, updatePlant} from '@/plant/effects/openPlant';
 import {askForDetailInfo} from '@/plant/effects/plantRecordEffects';
@@ -43,7 +39,7 @@ export function* getComplexPlantInfo({payload: {param, lifecycleFunc}}: Action<F
 /** Pages that wait for a refresh hear of its end, whatever came of it. */
 export function* getPlantBasicInfo({payload: {plantId = ''} = {}}: Action<{plantId?: PlantId} | undefined>) {
   try {
-    return yield* call(requestPlantBasicInfo, {plantId});
+    return yield* call(plantService.getPlantBasicInfo, {plantId});
   } finally {
     yield* put({type: 'refreshStatus', payload: {refreshStatus: false}});
   }
@@ -58,7 +54,7 @@ export function* getPlantUnconfigMeter({payload: {plantId}}: Action<{plantId: Pl
 export function* clickFollow({payload: {follow}}: Action<{follow: boolean}>) {
   const plantId = yield* select(state => state.plantDetail.plantId);
   if (!plantId) return;
-  const change = follow ? deleteAttentionPlant : addAttentionPlant;
+  const change = follow ? plantService.deleteAttentionPlant : plantService.addAttentionPlant;
   const {status} = yield* withLoading(true, () => call(() => change({plantIds: [plantId]})));
   if (!status) return;
   yield* put({type: 'plantDetailInfoFollow', plantId, payload: {follow: !follow}});
