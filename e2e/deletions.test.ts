@@ -36,9 +36,7 @@ test('a deletion that takes long keeps nobody from the next one, nor from a form
   await button(page, 'Create a power plant').click();
   await field(page, 'Address').fill('Barn 1');
   letGo();
-  await expect
-    .poll(() => service.worlds.FOREIGN_1.plants.some(({id}) => id === 9002))
-    .toBe(false);
+  await expect.poll(() => service.worlds.FOREIGN_1.plants.some(({id}) => id === 9002)).toBe(false);
   await page.waitForLoadState('networkidle');
   await expect(field(page, 'Address')).toHaveValue('Barn 1');
   await shown(page, 'Back').click();

@@ -61,6 +61,13 @@ describe('the guess at start-up', () => {
     expect(toast.show).not.toHaveBeenCalled();
   });
 
+  test('shows no calling code of an earlier guess until it has ended', () => {
+    const store = startStore(regionEffects);
+    store.dispatch({type: 'saveCountryCodeInfo', payload: china});
+    store.dispatch({type: 'EFFECT/GET_COUNTRY_CODE', payload: silently});
+    expect(store.getState().start.countryCodeInfo).toEqual({});
+  });
+
   test('leaves the calling code that somebody has picked meanwhile', async () => {
     const pick = (store: AppStore) =>
       void store.dispatch(StartAction.saveCountryCodeInfo({...china, nationalFlagPath: ''}));

@@ -12,7 +12,8 @@ type EndOfAccount = {(error: null): void; cancel?: () => void};
 function accountEnds(tie: Tie, end: EndOfAccount) {
   end.cancel = onAccountChange(isOpened => {
     const goesOn = isOpened ? tie.outlives === 'end and beginning' : tie.outlives;
-    if (!goesOn) end(null);
+    // The run may be in the middle of a step, such as telling a page that then signs out.
+    if (!goesOn) void Promise.resolve().then(() => end(null));
   });
 }
 

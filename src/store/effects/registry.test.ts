@@ -1,7 +1,7 @@
 import {applyMiddleware, legacy_createStore as createStore} from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import {call, cancel, fork} from 'redux-saga/effects';
-import {saveToken} from '@/foundation/storage/tokens';
+import {clearToken, getWholeToken, saveToken} from '@/foundation/storage/tokens';
 import {openingAccount, spawn} from './accountRuns';
 import {every, saving, type EffectHandler} from './bindings';
 import {createRootEffects, whenSaved, type Registry} from './registry';
@@ -277,7 +277,27 @@ test('what was begun for an account ends with it, but not who opens the next one
   dispatch('LOCATE');
   dispatch('NOTE');
   dispatch('ENTER');
+  await Promise.resolve();
   expect(ended).toHaveBeenCalledTimes(1);
   for (let step = 0; step < 6; step++) await settle();
   expect(done.sort()).toEqual(['home', 'list', 'position']);
+});
+
+test('a page may end the sign-in while it is told an answer', async () => {
+  const report = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const dispatch = startWith({
+    tables: [
+      {
+        ASK: function* ({payload}) {
+          yield call(settle);
+          payload.goNextCallback(true);
+        },
+      },
+    ],
+  });
+  await saveToken({access_token: 'open', token_type: 'bearer'});
+  dispatch('ASK', {goNextCallback: () => void clearToken()});
+  for (let step = 0; step < 3; step++) await settle();
+  expect(await getWholeToken()).toBeNull();
+  expect(report).not.toHaveBeenCalled();
 });

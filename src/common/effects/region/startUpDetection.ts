@@ -37,6 +37,8 @@ export function* getCountryCodeList({payload}: Action<ErrorHandlers | undefined>
 }
 
 export function* getCountryCodeInfo(action: Action<ErrorHandlers | undefined>) {
+  // A calling code that changed behind a typed number would turn it into a stranger's.
+  yield* put({type: 'saveCountryCodeInfo', payload: {}});
   yield* call(getCountryCodeList, action);
 
   const locationInfo = yield* select((state: RootState) => state.location);
