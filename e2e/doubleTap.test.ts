@@ -6,10 +6,10 @@ import {
   codeSentTo,
   enterPerson,
   field,
+  openEarlierSearch,
   openMine,
   openPlantList,
   openSignIn,
-  plantRow,
   startRegistration,
   tickAgreement,
 } from './steps';
@@ -116,19 +116,9 @@ test('a count and another try open no plant that takes their place', async ({pag
 
 test('an earlier search gives the plant to nobody who takes its place', async ({page, service}) => {
   await page.clock.install();
-  await openPlantList(page, 'installer@vantrelo.test');
-  await plantRow(page, 'Albers house, Austria').click();
-  await page.getByRole('tab', {name: 'Authorize'}).click();
-  await button(page, 'Click here to authorize end users.').click();
-  await page.getByRole('link', {name: /Click here/}).click();
-  const keyword = page.getByRole('textbox');
-  await keyword.fill('Elena');
-  await keyword.press('Enter');
-  const elena = page.getByRole('button', {name: /^Elena Marsh/});
-  await expect(elena).toBeVisible();
-  await button(page, 'Clear').click();
-  await tapTwice(page, button(page, 'Elena'), elena);
-  await expect(elena).toBeVisible();
+  const {earlier, person} = await openEarlierSearch(page);
+  await tapTwice(page, earlier, person);
+  await expect(person).toBeVisible();
   expect(service.controls.requests.filter(({path}) => path.includes('addRelated'))).toEqual([]);
 });
 

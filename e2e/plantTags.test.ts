@@ -12,6 +12,8 @@ test('a new label is on the plant and in its row, until it is taken off', async 
   await expect(page.getByText('Labels: 0/5')).toBeVisible();
 
   await button(page, 'Add label').click();
+  // Nobody types before a page has settled, and until then the focus may go to its heading.
+  await expect(page).toHaveTitle(/^Add label/);
   await field(page, 'Add label').fill('South');
   await field(page, 'Add label').press('Enter');
   await expect(toast(page, /already|exist|repeat|duplicate/i)).toBeVisible();

@@ -1,7 +1,7 @@
 /** Fingers that are quicker than the application, or that rest a little: no press is lost, and none hits another thing. */
 import type {Locator, Page} from '@playwright/test';
 import {expect, test} from './fixtures';
-import {button, field, openPlantList, plantRow} from './steps';
+import {button, field, openEarlierSearch, openPlantList, plantRow} from './steps';
 
 test.use({hasTouch: true});
 
@@ -17,19 +17,7 @@ async function stopClock(page: Page) {
 
 test('a finger that rests on what has gone presses nothing beneath', async ({page, service}) => {
   await page.clock.install();
-  await openPlantList(page, 'installer@vantrelo.test');
-  await plantRow(page, 'Albers house, Austria').click();
-  await page.getByRole('tab', {name: 'Authorize'}).click();
-  await button(page, 'Click here to authorize end users.').click();
-  await page.getByRole('link', {name: /Click here/}).click();
-  const keyword = page.getByRole('textbox');
-  await keyword.fill('Elena');
-  await keyword.press('Enter');
-  const person = page.getByRole('button', {name: /^Elena Marsh/});
-  await expect(person).toBeVisible();
-  await button(page, 'Clear').click();
-
-  const earlier = button(page, 'Elena');
+  const {earlier, person} = await openEarlierSearch(page);
   const place = await middleOf(earlier);
   await stopClock(page);
   await page.touchscreen.tap(place.x, place.y);

@@ -117,6 +117,22 @@ export async function openPlantList(page: Page, account: string) {
   await page.getByRole('tab', {name: 'Monitor'}).click();
 }
 
+/** On a plant's search for end users: Elena has been found once, and that search is offered again. */
+export async function openEarlierSearch(page: Page) {
+  await openPlantList(page, 'installer@vantrelo.test');
+  await plantRow(page, 'Albers house, Austria').click();
+  await page.getByRole('tab', {name: 'Authorize'}).click();
+  await button(page, 'Click here to authorize end users.').click();
+  await page.getByRole('link', {name: /Click here/}).click();
+  const keyword = page.getByRole('textbox');
+  await keyword.fill('Elena');
+  await keyword.press('Enter');
+  const person = page.getByRole('button', {name: /^Elena Marsh/});
+  await expect(person).toBeVisible();
+  await button(page, 'Clear').click();
+  return {earlier: button(page, 'Elena'), person};
+}
+
 const dot =
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==';
 

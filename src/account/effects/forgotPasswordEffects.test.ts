@@ -53,10 +53,24 @@ test.each([
   // The service does it, and only the answer gets lost.
   service.loseAnswers(1);
   currentRouteNameRef.current = 'PasswordAuthentificationPage';
-  expect(await store.ask('EFFECT/GO_F_PWD_STEP3')).toEqual([true]);
+  expect(await store.ask('EFFECT/GO_F_PWD_STEP3', {newPassword: ' Cloudy-2025'})).toEqual([true]);
 
   expect(accounts[0]!.credentials[0]).toBe(sha256Hex(' Cloudy-2025'));
   expect(toast).not.toHaveBeenCalled();
+});
+
+test('of two new passwords the one that was given last holds, however slow the service is', async () => {
+  typeAccount(true);
+  await settled(actions.getVerCode);
+  type(actions.setVerCode(service.worlds.CHINA.codes[0]!.code));
+  await store.ask('EFFECT/GO_F_PWD_STEP2');
+  service.force({path: '/user-s/acc/my/password/*', delay: 100});
+  const answers = ['Cloudy-2025', 'Stormy-2026'].map(newPassword => {
+    type(actions.setNewPassword(newPassword), actions.setNewPassword2(newPassword));
+    return store.ask('EFFECT/GO_F_PWD_STEP3', {newPassword});
+  });
+  expect(await Promise.all(answers)).toEqual([[true], [true]]);
+  expect(service.worlds.CHINA.accounts[0]!.credentials[0]).toBe(sha256Hex('Stormy-2026'));
 });
 
 test('a new password that the service has not heard of is not reset', async () => {
@@ -66,7 +80,7 @@ test('a new password that the service has not heard of is not reset', async () =
   await store.ask('EFFECT/GO_F_PWD_STEP2');
   type(actions.setNewPassword('Cloudy-2025'), actions.setNewPassword2('Cloudy-2025'));
   service.force({path: '/user-s/acc/my/password/*', status: 502, body: {}});
-  expect(await store.ask('EFFECT/GO_F_PWD_STEP3')).toEqual([false]);
+  expect(await store.ask('EFFECT/GO_F_PWD_STEP3', {newPassword: 'Cloudy-2025'})).toEqual([false]);
   expect(toast.mock.calls.map(([{text}]) => text)).toEqual(['Server error. Please try again later']);
 });
 
@@ -86,7 +100,7 @@ test('too many codes are answered with the status first and without a message', 
 
 test('two different passwords are not sent, and nothing waits for them', () => {
   type(actions.setNewPassword('Cloudy-2025'), actions.setNewPassword2('Cloudy-2026'));
-  store.dispatch({type: 'EFFECT/GO_F_PWD_STEP3', payload: {}});
+  store.dispatch({type: 'EFFECT/GO_F_PWD_STEP3', payload: {newPassword: 'Cloudy-2025'}});
   expect(service.requests()).toEqual([]);
   expect(showLoading).not.toHaveBeenCalled();
 });

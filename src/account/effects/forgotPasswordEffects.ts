@@ -79,9 +79,11 @@ export function* getForgotPwdToken({payload}: Action<Onward>) {
 
 const sendPassword = sendingOnce(resetPassword, ({newPassword}) => hasPassword(newPassword));
 
-export function* resetNewPassword({payload}: Action<Onward>) {
+/** The password comes along, because one that is typed while another is being sent has to wait for its turn. */
+export function* resetNewPassword({payload}: Action<Onward & {newPassword: string}>) {
   const account = yield* select(selectAccount);
-  const {newPassword, newPassword2, verCode} = account;
+  const {newPassword} = payload;
+  const {newPassword2, verCode} = account;
   if (newPassword !== newPassword2) return;
 
   const change = {...identifyAccount(account), newPassword: sha256Hex(newPassword), captcha: verCode};

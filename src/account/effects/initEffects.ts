@@ -5,6 +5,7 @@
 import {REQUEST_MISSING_ACCOUNT} from '@/account/accountActions';
 import type {FromScreen} from '@/common/effects/answer';
 import {
+  isRole,
   requestPermissionList,
   requestPreferencesInfo,
   requestUserInfo,
@@ -89,8 +90,14 @@ function* settleView(user: StepResult<LoginUserInfo>, handlers: ErrorHandlers): 
   const orgUser = user.status ? user.data.orgUser : undefined;
   yield* handleSaveAccountType(orgUser ? AccountType.BUSINESS_MEMBER : AccountType.PERSONAL_USER);
   const answer: Answer = orgUser ? yield* loadPermissions(orgUser, handlers) : [user.status, user.data ?? {}];
-  if (answer[0]) yield* put({type: UPDATE_MINE_INFO, payload: {isMissing: false}});
+  if (answer[0] || isWithoutRole(user)) yield* put({type: UPDATE_MINE_INFO, payload: {isMissing: false}});
   return answer;
+}
+
+/** Such a member may do nothing, and there is nothing more to load. */
+function isWithoutRole(user: StepResult<LoginUserInfo>): boolean {
+  const orgUser = user.status && user.data.orgUser;
+  return orgUser ? !isRole(orgUser.roleId) : false;
 }
 
 /** For a token that should open the personal view. */
@@ -119,8 +126,7 @@ export function* requestLoginBSuccess(action: InitRequest) {
 export function* fillView(handlers: ErrorHandlers, known?: StepResult<LoginUserInfo>) {
   const user = known?.status ? known : yield* loadUser(handlers);
   const [isFilled] = user.status ? yield* settleView(user, handlers) : [false];
-  const isMemberWithoutRole = user.status && user.data.orgUser && !user.data.orgUser.roleId;
-  if (!isFilled && !isMemberWithoutRole) yield* put({type: UPDATE_MINE_INFO, payload: {isMissing: true}});
+  if (!isFilled && !isWithoutRole(user)) yield* put({type: UPDATE_MINE_INFO, payload: {isMissing: true}});
   yield* put({type: REQUEST_USER_PREFERENCES_INFO, payload: unlessSignInEnded()});
 }
 

@@ -33,10 +33,10 @@ export function* openOrganisation(entry?: OrgListEntry | null, errorHandler?: Er
 }
 
 /** What the user did meanwhile would happen in the view that is being left, or already in the other one. */
-export function* holdingUser(change: () => SagaGenerator<unknown>): SagaGenerator<void> {
+export function* holdingUser<Result>(change: () => SagaGenerator<Result>): SagaGenerator<Result> {
   yield* put({type: UPDATE_COMMON, payload: {isChangingView: true}});
   try {
-    yield* change();
+    return yield* change();
   } finally {
     yield* put({type: UPDATE_COMMON, payload: {isChangingView: false}});
   }

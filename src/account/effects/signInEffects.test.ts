@@ -12,7 +12,12 @@ import {getAccountType, queryLoginInfo} from '@/foundation/storage/loginInfo';
 import {addToSearchHistory, loadSearchHistory} from '@/foundation/storage/searchHistory';
 import {Storage} from '@/foundation/storage/storage';
 import {clearToken, getAccessToken, getWholeToken, saveToken} from '@/foundation/storage/tokens';
-import {REQUEST_LOGIN4_SWITCH, REQUEST_LOGIN4C_FLOW, UPDATE_OVERVIEW_DATA} from '@/store/actionTypes';
+import {
+  REQUEST_LOGIN4_SWITCH,
+  REQUEST_LOGIN4C_FLOW,
+  UPDATE_MINE_INFO,
+  UPDATE_OVERVIEW_DATA,
+} from '@/store/actionTypes';
 import {connectService, watchScreens} from '@/testing/testService';
 import {startStore} from '@/testing/testStore';
 import {initEffects} from './initEffects';
@@ -163,6 +168,24 @@ test('a view whose account cannot be read says so, and is filled at the next try
   expect(store.getState().mine.userInfo.email).toBe('group@vantrelo.test');
 });
 
+test('a member without a role learns that there is nothing more to load', async () => {
+  await signIn('installer');
+  const orgUser = {...store.getState().mine.orgUser, roleId: -1};
+  const {userInfo, organization} = store.getState().mine;
+  store.dispatch({type: UPDATE_MINE_INFO, payload: {isMissing: true}});
+  service.force({path: '/user-s/acc/org/login-user', status: 200, body: {userInfo, orgUser, organization}});
+  await store.ask(REQUEST_MISSING_ACCOUNT);
+  expect(store.getState().mine.isMissing).toBe(false);
+});
+
+test('the personal view that a refused choice leaves is filled', async () => {
+  await signIn('group');
+  expect(store.getState().mine.preferenceInfo.id).toBe('');
+  await switchTo({org_id: 999, access_token: await getAccessToken()});
+  await new Promise(resolve => setTimeout(resolve, 50));
+  expect(store.getState().mine.preferenceInfo.id).not.toBe('');
+});
+
 test('a member gets in although his preferences take long, and each question is asked once', async () => {
   service.force({path: '/user-s/acc/my/config', delay: 200});
   await signIn('installer');
@@ -183,6 +206,13 @@ test.each([
   );
   expect(errorCallback.mock.calls.length).toBe(isSignedIn ? 0 : 1);
   expect(Boolean(await getWholeToken())).toBe(isSignedIn);
+});
+
+test('a broken entry among the organisations bars nobody', async () => {
+  const org = {id: 501, name: 'Feld Solar', logo: '', type: 1, category: 1};
+  service.force({path: '/user-s/acc/org/my', status: 200, body: [{}, {org: null}, {org}]});
+  expect(await signIn('installer')).not.toHaveBeenCalled();
+  expect(store.getState().permissionInfo.isBusiness).toBe(true);
 });
 
 test('a wrong password is refused with one message and opens nothing', async () => {

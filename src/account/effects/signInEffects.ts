@@ -181,8 +181,11 @@ function* announce({key}: AccountTypeItem) {
   yield* put({type: REQUEST_PUBLIC_SERVICES});
 }
 
-const enterView = (action: Action<OrgSwitchRequest>): SagaGenerator<void> =>
-  holdingUser(() => requestLogin4Switch(action));
+function* enterView(action: Action<OrgSwitchRequest>): SagaGenerator<void> {
+  const {status} = yield* holdingUser(() => requestLogin4Switch(action));
+  // The home opens in the personal view, for which the sign-in has loaded only what the choice needed.
+  if (!status && !action.payload.isChange) yield* fillView(unlessSignInEnded());
+}
 
 /** The whole way from the sign-in page to the home screen, or to the page that offers the organisations. */
 export function* requestLogin4CFlow({payload}: Action<SignInRequest>) {

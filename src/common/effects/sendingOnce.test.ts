@@ -1,5 +1,5 @@
 import {toastHostRef} from '@/foundation/holders/toastHost';
-import {post} from '@/foundation/http/client';
+import {post, type ErrorHandler} from '@/foundation/http/client';
 import {saveToken} from '@/foundation/storage/tokens';
 import {call} from '@/store/effects/saga';
 import {startStore} from '@/testing/testStore';
@@ -10,6 +10,8 @@ const names = new Set<string>();
 const losses: ('answer' | 'order')[] = [];
 const sent: string[] = [];
 const toasts: string[] = [];
+/** Why it takes no names at the moment. */
+let refusal: string | undefined;
 
 const add = sendingOnce(
   ({name}: {name: string}, handlers) => post('/names', {name}, handlers),
@@ -18,15 +20,17 @@ const add = sendingOnce(
   },
 );
 const {ask} = startStore({
-  ADD: function* ({payload: {name, goNextCallback}}) {
-    const {status, ...outcome} = yield* add({name});
+  ADD: function* ({payload: {name, errorHandler, goNextCallback}}) {
+    const {status, ...outcome} = yield* add({name}, {errorHandler});
     goNextCallback(status, 'mayBeDone' in outcome && outcome.mayBeDone);
   },
 });
-const adding = async (name: string) => (await ask('ADD', {name})) as boolean[];
+const adding = async (name: string, errorHandler?: ErrorHandler) =>
+  (await ask('ADD', {name, errorHandler})) as boolean[];
 
 beforeEach(async () => {
   names.clear();
+  refusal = undefined;
   [losses, sent, toasts].forEach(list => list.splice(0));
   await saveToken({access_token: 'first', token_type: 'bearer'});
   toastHostRef.current = {show: ({text}) => void toasts.push(text)};
@@ -34,11 +38,11 @@ beforeEach(async () => {
     const {name} = JSON.parse(String(body));
     sent.push(name);
     const loss = losses.shift();
-    const isTaken = names.has(name);
-    if (loss !== 'order') names.add(name);
+    const code = refusal ?? (names.has(name) ? 'CAPTCHA_WRONG' : undefined);
+    if (loss !== 'order' && !code) names.add(name);
     if (loss) throw new TypeError('Network request failed');
-    return new Response(JSON.stringify(isTaken ? {code: 'CAPTCHA_WRONG'} : {}), {
-      status: isTaken ? 412 : 200,
+    return new Response(JSON.stringify({code}), {
+      status: code ? 412 : 200,
       headers: {'content-type': 'application/json'},
     });
   }) as never;
@@ -69,4 +73,15 @@ test('an answer that was lost makes nothing else a success', async () => {
   names.add('Home');
   expect(await adding('Home')).toEqual([false, false]);
   expect(sent).toEqual(['Home', 'Barn', 'Home']);
+});
+
+test('who explains refusals himself explains that of a second try as well', async () => {
+  losses.push('order', 'order');
+  expect(await adding('Home')).toEqual([false, true]);
+  losses.splice(0);
+  const explain = jest.fn(() => true);
+  refusal = 'DEVICE_IS_OFFLINE';
+  expect(await adding('Home', explain)).toEqual([false, false]);
+  expect(explain.mock.calls).toEqual([[412, 'DEVICE_IS_OFFLINE']]);
+  expect(toasts).toHaveLength(1);
 });

@@ -37,7 +37,6 @@ export function HeaderBackButton({
 
   return (
     <SubTouchableOpacity
-      accessibilityRole="button"
       accessibilityLabel={title ?? spoken('back')}
       onPress={goBack}
       style={[styles.button, !title && styles.arrow]}

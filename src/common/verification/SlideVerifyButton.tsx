@@ -49,7 +49,6 @@ export function SlideVerifyButton({
   return (
     <SubTouchableOpacity
       ref={button}
-      accessibilityRole="button"
       activeOpacity={0.75}
       onPress={() => void press()}
       style={[styles.button, checked && styles.checkedButton, containerStyle]}

@@ -122,18 +122,24 @@ const sendGateway = sendingOnce(
 type Addition = [isAdded: boolean, answer: AddedGateway | string, mayBeAdded?: boolean];
 
 function* addGateway(plantId: PlantId, deviceSn: string): SagaGenerator<Addition> {
+  const order = {plantId, deviceSn};
   // Whoever has signed in meanwhile adds nothing.
   const {status, data: place} = yield* call(() => checkGatewayIsCanAdd({plantId, gatewaySn: deviceSn}));
   if (!status) return [false, deviceSn];
+  const earlier = place.existed ? yield* sendGateway.findEarlier(order) : undefined;
+  if (earlier) return addedBy(earlier.data);
   if (place.addedByOther || place.existed) {
     showToast(i18nt(place.addedByOther ? 'creat_plant118' : 'plant348'));
     return [false, deviceSn];
   }
-  const outcome = yield* sendGateway({plantId, deviceSn});
-  if (!outcome.status) return [false, {deviceSn, deviceId: null}, outcome.mayBeDone];
-  const [added] = outcome.data ?? [];
-  return [true, {deviceSn: added?.sn ?? null, deviceId: added?.id ?? null}];
+  const outcome = yield* sendGateway(order);
+  return outcome.status ? addedBy(outcome.data) : [false, {deviceSn, deviceId: null}, outcome.mayBeDone];
 }
+
+const addedBy = ([added]: {sn?: string; id?: DeviceId}[] = []): Addition => [
+  true,
+  {deviceSn: added?.sn ?? null, deviceId: added?.id ?? null},
+];
 
 export const deviceOperationEffects = {
   [P_HANDLE_EDIT_DEVICE]: every(doEditDeviceInfo),

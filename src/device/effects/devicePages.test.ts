@@ -83,6 +83,14 @@ test.each([
   expect(renewLists).toHaveBeenCalledTimes(1);
 });
 
+test('a logger that came without an answer is a success at the next try', async () => {
+  const order = {plantId: 5, deviceSn: 'A1'};
+  serve({'device/gateway/A1': {}});
+  expect(await start().ask(REQUEST_ADD_GATEWAY, order)).toEqual([false, {deviceSn: 'A1', deviceId: null}]);
+  serve({'device/gateway/A1': {existed: true}, ...listed({deviceId: 7, deviceSn: 'A1'})});
+  expect(await start().ask(REQUEST_ADD_GATEWAY, order)).toEqual([true, {deviceSn: 'A1', deviceId: 7}]);
+});
+
 const readings = (...values: string[]) => values.map(value => ({collectionTime: 1_714_500_000, value}));
 
 test.each([

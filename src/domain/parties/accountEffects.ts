@@ -37,7 +37,7 @@ import {
 import {withLoading} from '@/store/effects/loading';
 import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import type {OrgListEntry, PreferenceInfo} from '@/store/slices/mine';
-import {followLoginName} from './followLoginName';
+import {renameLogins} from './renameLogins';
 
 /** What a step leaves its caller: the answer of the service, or the body of its refusal. */
 export type StepResult<Data = any> = {status: true; data: Data} | {status: false; data?: any};
@@ -88,7 +88,7 @@ function* saveUserInfo({userInfo, orgUser, organization, roleName, groupName}: L
   yield* put({type: UPDATE_MINE_INFO, payload: mine});
   yield* put({type: UPDATE_VIEW_PERMISSION_INFO, payload: {businessType: organization?.businessType}});
   yield* call(saveLoginBusinessInfo, {logo: organization?.logo});
-  if (known.id === userInfo.id) yield* call(followLoginName, known, userInfo);
+  if (known.id === userInfo.id) yield* call(renameLogins, known, userInfo);
 }
 
 export function* requestUserOrgList({
@@ -106,11 +106,14 @@ export function* requestUserOrgList({
   return result;
 }
 
+/** A member may have none yet, which the service also writes as a number below 0. */
+export const isRole = (roleId?: RoleId): roleId is RoleId => Boolean(roleId) && !(Number(roleId) < 0);
+
 export function* requestPermissionList({
   payload = {},
 }: Action<(ErrorHandlers & {roleId?: RoleId}) | undefined>) {
   const {roleId, ...handlers} = payload;
-  if (!roleId || Number(roleId) < 0) return {status: false as const, data: {}};
+  if (!isRole(roleId)) return {status: false as const, data: {}};
   return yield* answerOf(
     () => getRolePermissionList({roleId, ...handlers}),
     function* (permissions) {

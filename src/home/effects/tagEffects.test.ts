@@ -1,3 +1,5 @@
+import {PermissionType} from '@/foundation/enums';
+import {UPDATE_PERMISSION_INFO} from '@/store/actionTypes';
 import {serve, settle, startStore} from '@/testing/testStore';
 import {tagEffects} from './tagEffects';
 
@@ -62,4 +64,14 @@ test('a new tag whose answers are lost is put on its plant all the same', async 
     requests.find(({address, options}) => options.method === 'POST' && address.endsWith('/5/tags'))?.options
       .body,
   ).toBe('[2]');
+});
+
+test('a new tag that its plant does not get is a failure, and is offered', async () => {
+  serve({'/tag/list': {data: [south]}, '/station/5/tags': 412, '/tag-s/tag': south.id});
+  const {ask, dispatch, getState} = startStore(tagEffects);
+  const codeList = [{code: PermissionType.MANAGE_TAG_LIST, isOn: true}];
+  dispatch({type: UPDATE_PERMISSION_INFO, payload: {codeList}});
+  expect(await ask('EFFECT/ADD_TAG', {name: 'South', plantId: 5})).toEqual([false, undefined]);
+  await settle();
+  expect(getState().monitorList.plantTagList).toEqual([{title: 'South', key: south.id}]);
 });

@@ -121,15 +121,17 @@ const createTag = sendingOnce(addTag, function* ({name}) {
 export function* addTag4System({
   payload: {goNextCallback, plantId, ...tag},
 }: Action<NewTag & FromScreen<number>>): SagaGenerator<void> {
-  const outcome = yield* withLoading(true, function* () {
+  const [isDone, id] = yield* withLoading(true, function* (): SagaGenerator<[boolean, number?]> {
     const made = yield* createTag(tag);
-    if (made.status && made.data !== undefined && plantId !== undefined) {
-      yield* changeTags(putOn, {plantId, tagIds: [made.data]});
-    }
-    return made;
+    if (!made.status) return [false];
+    if (made.data === undefined || plantId === undefined) return [true, made.data];
+    const {isDone: isPutOn} = yield* changeTags(putOn, {plantId, tagIds: [made.data]});
+    return isPutOn ? [true, made.data] : [false];
   });
-  if (outcome.status || outcome.mayBeDone) yield* renewTagOptions();
-  goNextCallback?.(outcome.status, outcome.status ? outcome.data : undefined);
+  // Also after a failure: the tag may exist by now, and the plant may have it.
+  yield* renewTagOptions();
+  goNextCallback?.(isDone, id);
+  if (!isDone && plantId !== undefined) yield* loadTags(plantId);
 }
 
 export const tagEffects = {

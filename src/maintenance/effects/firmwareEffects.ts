@@ -39,10 +39,22 @@ export function* requestLastUpgrade({payload: {goNextCallback, ...question}}: Ac
   goNextCallback?.(true, {order, isAwaited: yield* call(isUpgradeAwaited, question.deviceId)});
 }
 
+/**
+ * Whoever has ordered an upgrade is to see how it ends, also after a change of view meanwhile. It is awaited before
+ * anybody asks how far it is, since it may have ended by then.
+ */
+async function orderUpgrade(order: UpgradeOrder, handlers: ErrorHandlers) {
+  const answer = await sendUpgadeAction(order, handlers);
+  if (answer.status) await awaitUpgrade(order.deviceId);
+  return answer;
+}
+
 /** Nobody can order one while another one runs. */
-const sendOrder = sendingOnce(sendUpgadeAction, function* ({deviceId}: UpgradeOrder) {
+const sendOrder = sendingOnce(orderUpgrade, function* ({deviceId}) {
   const order = dataOf(yield* call(lastVersionInfo, {deviceId, ...silently}));
-  return stageOf({order, isAwaited: false}) === 'running';
+  const isRunning = stageOf({order, isAwaited: false}) === 'running';
+  if (isRunning) yield* call(awaitUpgrade, deviceId);
+  return isRunning;
 });
 
 /** Hears why the service refuses it. That no answer has come the user knows already. */
@@ -50,8 +62,6 @@ type Start = FromScreen<string> & {order: UpgradeOrder};
 
 export function* startUpgrade({payload: {order, goNextCallback}}: Action<Start>) {
   const outcome = yield* sendOrder(order, {errorHandler: () => true});
-  // Before anybody asks how far it is: it may have ended by then.
-  if (outcome.status) yield* call(awaitUpgrade, order.deviceId);
   goNextCallback?.(outcome.status, refusalOf(outcome));
 }
 

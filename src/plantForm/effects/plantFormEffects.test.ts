@@ -43,6 +43,21 @@ test('a new plant whose answer is lost stands on record once, beside an older on
   expect(names).toEqual(['Barn', 'Barn 2', 'Barn', 'Barn']);
 });
 
+test('a first try without any network does not keep the next one from being found', async () => {
+  const {ask} = startStore(plantFormEffects);
+  serve({});
+  expect(await ask(REQUEST_PLANT_ADD, form('Hut'))).toEqual([false, undefined]);
+
+  const plants: object[] = [];
+  globalThis.fetch = (async (address: string) => {
+    if (address.includes('/search')) return Response.json({data: plants});
+    plants.push({station: {id: 1, name: 'Hut'}});
+    throw new TypeError('Network request failed');
+  }) as never;
+  expect(await ask(REQUEST_PLANT_ADD, form('Hut'))).toEqual([true, {id: 1, name: 'Hut'}]);
+  expect(plants).toHaveLength(1);
+});
+
 test.each([
   ['as it was sent', {}, true],
   ['with another name', {name: 'Barn'}, false],

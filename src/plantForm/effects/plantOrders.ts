@@ -12,6 +12,7 @@ import {
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {getPlantEnergyFilterList} from '@/foundation/enums';
 import {silently} from '@/foundation/http/silently';
+import {onAccountChange} from '@/foundation/storage/tokens';
 import {createEditPlantFormInitValueByPlantInfo} from '@/plantForm/model/plantFormValues';
 import {call, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
@@ -55,12 +56,17 @@ const sendPlant = sendingOnce(
   },
 );
 
-/** The additions without an answer, by what they put on record. Another try repeats the first one. */
+/**
+ * The additions without an answer, by what they put on record. Another try repeats the first one, unless nobody knows
+ * what there was before that.
+ */
 const unanswered = new Map<string, NewPlant>();
+onAccountChange(() => unanswered.clear());
 
 export function* putOnRecord(body: PlantBody, before: Namesakes): SagaGenerator<Outcome<AddedPlant>> {
   const text = JSON.stringify(body);
-  const order = unanswered.get(text) ?? {body, before};
+  const first = unanswered.get(text);
+  const order = first?.before ? first : {body, before};
   const outcome = yield* sendPlant(order);
   if (outcome.status || !outcome.mayBeDone) unanswered.delete(text);
   else unanswered.set(text, order);

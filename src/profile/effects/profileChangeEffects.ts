@@ -6,7 +6,7 @@ import type {FromScreen} from '@/common/effects/answer';
 import {changingPicture} from '@/common/effects/changingPicture';
 import {sendingOnce, type Outcome} from '@/common/effects/sendingOnce';
 import {requestPreferencesInfo, requestUserInfo} from '@/domain/parties/accountEffects';
-import {followLoginName} from '@/domain/parties/followLoginName';
+import {renameLogins} from '@/domain/parties/renameLogins';
 import {
   modifyUserEmail,
   modifyUserLogo,
@@ -49,7 +49,7 @@ import {askWithOldSignIn, endingOrder} from './oldSignIn';
 function* showUser(change: Partial<UserInfo>): SagaGenerator<void> {
   const before = yield* select(state => state.mine.userInfo);
   const userInfo = {...before, ...change};
-  yield* call(followLoginName, before, userInfo);
+  yield* call(renameLogins, before, userInfo);
   yield* put({type: UPDATE_USER_INFO, payload: userInfo});
   yield* put({type: REQUEST_USER_INFO, payload: silently});
 }

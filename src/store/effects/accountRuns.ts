@@ -10,11 +10,14 @@ type Tie = {outlives?: 'end' | 'end and beginning'};
 type EndOfAccount = {(error: null): void; cancel?: () => void};
 
 function accountEnds(tie: Tie, end: EndOfAccount) {
-  end.cancel = onAccountChange(isOpened => {
+  const stopListening = onAccountChange(isOpened => {
     const goesOn = isOpened ? tie.outlives === 'end and beginning' : tie.outlives;
+    if (goesOn) return;
+    stopListening();
     // The run may be in the middle of a step, such as telling a page that then signs out.
-    if (!goesOn) void Promise.resolve().then(() => end(null));
+    void Promise.resolve().then(() => end(null));
   });
+  end.cancel = stopListening;
 }
 
 /** Runs the work to its end or to that of the account, whichever comes first. */

@@ -25,7 +25,8 @@ export const every = <Handler extends EffectHandler>(handler: Handler) => ({ever
 
 /**
  * Marks a handler that changes something. Who asks for the very change that is under way hears what comes of that one;
- * another change waits for its turn. With `subjectOf` only those about the same thing heed each other:
+ * another change waits for its turn. Payloads that read alike are the same change, so whatever people have typed for it
+ * stands there. With `subjectOf` only those about the same thing heed each other:
  * `saving(deletePlant, ({plantId}) => plantId)`.
  */
 export const saving = <Handler extends EffectHandler>(handler: Handler, subjectOf?: SubjectFor<Handler>) => ({

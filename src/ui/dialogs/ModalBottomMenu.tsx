@@ -44,7 +44,6 @@ export function ModalBottomMenu<Entity extends MenuEntity>({
             {menuEntitys.map((item, index) => (
               <SubTouchableOpacity
                 key={index}
-                accessibilityRole="button"
                 style={styles.entry}
                 onPress={() => {
                   hide();

@@ -1,4 +1,5 @@
 import {fireEvent, render} from '@testing-library/react-native';
+import * as takeUpFocus from '@/ui/lists/takeUpFocus';
 import {AreaPicker} from './AreaPicker';
 
 const path = ['Land', 'Region', 'Town'].map((name, index) => ({
@@ -34,4 +35,24 @@ test('only a chosen area with none below it gets a tick', () => {
     ).queryAllByRole('radio', {checked: true});
   expect(draw(1)).toHaveLength(0);
   expect(draw(2)).toHaveLength(1);
+});
+
+test.each([
+  ['Land', 1],
+  ['Town', 0],
+])('after a press on %s the rows that come take up the focus %i times', (pressed, times) => {
+  const focus = jest.spyOn(takeUpFocus, 'takeUpFocus').mockClear();
+  const picker = (areas: typeof path) => (
+    <AreaPicker
+      listDatas={areas}
+      checkIsLastLevel={(totalLevel, level) => totalLevel === level}
+      onBreadcrumbsItemClicked={jest.fn()}
+      onListItemClicked={jest.fn()}
+    />
+  );
+  const screen = render(picker(path));
+  fireEvent.press(screen.getByText(pressed));
+  screen.rerender(picker([]));
+  screen.rerender(picker(path));
+  expect(focus).toHaveBeenCalledTimes(times);
 });

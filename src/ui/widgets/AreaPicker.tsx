@@ -41,8 +41,8 @@ export function AreaPicker<Area extends AreaRecord>({
 }: AreaPickerProps<Area>) {
   const insets = useInsets();
   const {leave, firstRow} = useFirstRow();
-  const isTicked = (area: Area) =>
-    area.id === choosedId && checkIsLastLevel?.(area.totalLevel, area.level) === true;
+  const isLast = (area: Area) => checkIsLastLevel?.(area.totalLevel, area.level) === true;
+  const isTicked = (area: Area) => area.id === choosedId && isLast(area);
 
   return (
     <View style={styles.page}>
@@ -63,7 +63,8 @@ export function AreaPicker<Area extends AreaRecord>({
         isTicked={isTicked}
         firstRow={firstRow}
         onPress={area => {
-          leave();
+          // Nothing lies below the last level, so its rows stay.
+          if (!isLast(area)) leave();
           onListItemClicked(area);
         }}
       />

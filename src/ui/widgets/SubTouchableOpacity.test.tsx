@@ -31,9 +31,12 @@ test('a double tap is one, also when its second half is heard of late', () => {
   expect(onPress).toHaveBeenCalledTimes(2);
 });
 
-test('a button that is ready soon drops the second of two taps alone', () => {
+test.each([
+  ['a button for another try', {isReadySoon: true}],
+  ['a tick that is taken back', {isSteady: true}],
+])('%s drops the second of two taps alone', (_, manner) => {
   const onPress = jest.fn();
-  const button = render(<SubTouchableOpacity isReadySoon onPress={onPress} />).getByRole('button');
+  const button = render(<SubTouchableOpacity {...manner} onPress={onPress} />).getByRole('button');
   for (const timestamp of [5000, 5150, 5600]) fireEvent.press(button, {nativeEvent: {timestamp}});
   expect(onPress).toHaveBeenCalledTimes(2);
 });

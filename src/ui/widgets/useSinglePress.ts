@@ -6,7 +6,10 @@ import {useRef} from 'react';
 import {DOUBLE_TAP, tapShieldRef} from '@/foundation/holders/tapShield';
 
 export type PressManner = {
-  /** For ticks and legends: nothing moves with a press, and people press one such control quickly after another. */
+  /**
+   * For ticks, legends and tabs: nothing moves with a press, and people press one such control quickly after another,
+   * or the same one again to take it back.
+   */
   isSteady?: boolean;
   /** Drops the second of two taps and no more: who corrects what was refused presses again within the second. */
   isReadySoon?: boolean;
@@ -31,7 +34,8 @@ export function useSinglePress<Event>(
     const now = touchTime ?? Date.now();
     const rest = Math.abs(now - lastPressTime.current);
     // Nobody taps twice by mistake without a finger.
-    if (isReadySoon ? touchTime !== undefined && rest <= DOUBLE_TAP : rest <= QUIET_TIME) return;
+    const isMeant = isReadySoon && touchTime === undefined;
+    if (!isMeant && rest <= (isSteady || isReadySoon ? DOUBLE_TAP : QUIET_TIME)) return;
     lastPressTime.current = now;
     if (!isSteady) tapShieldRef.current?.raise();
     onPress?.(event);

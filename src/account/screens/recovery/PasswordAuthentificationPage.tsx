@@ -24,7 +24,7 @@ export function PasswordAuthentificationPage({navigation}: ScreenProps) {
   const next = () => {
     const fault = findPasswordFault(newPassword, newPassword2, changedPasswordWords);
     if (fault) return refusal.explain(fault);
-    save({}, isReset => isReset && navigateByMerge(navigation, 'PasswordResultPage'));
+    save({newPassword}, isReset => isReset && navigateByMerge(navigation, 'PasswordResultPage'));
   };
 
   return (

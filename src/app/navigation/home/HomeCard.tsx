@@ -9,11 +9,12 @@ import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {findFirstHomeTab, findHomeTabs} from './homeTabs';
 import {MissingAccountPage} from './MissingAccountPage';
 import {reloadForView} from './reloadForView';
+import {useMissingAccount} from './useMissingAccount';
 
 /** `screen` names the tab to open. */
 export function HomeCard(_: ScreenProps<{screen?: string} | undefined>) {
   const rights = useAppSelector(state => state.permissionInfo);
-  const isMissing = useAppSelector(state => state.mine.isMissing);
+  const isMissing = useMissingAccount();
   useArrival();
 
   const tabs = findHomeTabs(rights).map(tab =>

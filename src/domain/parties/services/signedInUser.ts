@@ -40,9 +40,13 @@ export const getPersonalInfo = ({language = getLanguageCode4API(), ...handlers}:
     {...handlers, expect: recordOf<Partial<UserInfo> & {shouldUpdatePwd?: boolean}>},
   );
 
+/** One that nobody could enter must not bar the way to the others. */
+const organisations = (answer: unknown) =>
+  listOf<OrgListEntry>(answer).filter(({org}: Partial<OrgListEntry>) => org?.id);
+
 /** The organisations that the user may act for. */
 export const getUserOrgList = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
-  get(`${USER}/acc/org/my`, {language}, {...handlers, expect: listOf<OrgListEntry>});
+  get(`${USER}/acc/org/my`, {language}, {...handlers, expect: organisations});
 
 /** The answer is empty for who has never changed any. */
 const preferences = (answer: unknown) => recordOf<PreferenceInfo>(answer || {});

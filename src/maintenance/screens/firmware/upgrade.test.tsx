@@ -1,6 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
+import {clearToken, saveToken} from '@/foundation/storage/tokens';
+import {isUpgradeAwaited} from '@/maintenance/awaitedUpgrades';
 import {firmwareEffects} from '@/maintenance/effects/firmwareEffects';
 import {startStore} from '@/testing/testStore';
 import {OverlayHost} from '@/ui/dialogs/OverlayHost';
@@ -144,6 +146,17 @@ test('an upgrade whose order was not answered is shown as it runs, and none is o
   answers[LAST] = {status: 666};
   await wait(5);
   expect(isSeen('I see')).toBe(true);
+});
+
+test('an upgrade is awaited although the view was changed before the service had answered', async () => {
+  await open();
+  delay = 3;
+  press('Start to upgrade');
+  await wait(1);
+  await saveToken({access_token: 'other view', token_type: 'bearer'});
+  await wait(3);
+  expect(await isUpgradeAwaited(5)).toBe(true);
+  await clearToken();
 });
 
 test('an upgrade that fails at once shows it until the user has seen it', async () => {

@@ -3,7 +3,6 @@ import {StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, format, VarType, type UnitValue} from '@/foundation/units/units';
-import {CircleProgressView} from '@/plant/unused/CircleProgressView';
 import type {PlantValue} from '@/store/records/plantEnergy';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize, WINDOW_WIDTH} from '@/theme/screen';
@@ -12,6 +11,7 @@ import {SubText} from '@/ui/text/SubText';
 import {UnitText} from '@/ui/text/UnitText';
 import {RingChart} from '@/ui/widgets/RingChart';
 import {ChargeWaveView} from './ChargeWaveView';
+import {CircleProgressView} from './CircleProgressView';
 
 type PowerRatioRingProps = {
   /** W */

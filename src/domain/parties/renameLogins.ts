@@ -3,7 +3,7 @@ import {LoginMethodType} from '@/foundation/enums/app';
 import {renameLogin} from '@/foundation/storage/loginInfo';
 import type {UserInfo} from '@/store/slices/mine';
 
-export async function followLoginName(before: UserInfo, now: UserInfo): Promise<void> {
+export async function renameLogins(before: UserInfo, now: UserInfo): Promise<void> {
   const {email, username, countryCode = '', phoneNumber} = now;
   if (email && email !== before.email) await renameLogin(LoginMethodType.email, email);
   if (username && username !== before.username) await renameLogin(LoginMethodType.userName, username);
