@@ -4,6 +4,7 @@ import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {publishStore} from '@/foundation/holders/globalStore';
 import {toastHostRef} from '@/foundation/holders/toastHost';
+import {i18nt} from '@/foundation/i18n/i18n';
 import {
   getHasAgreeProtocolWhenNotLogin,
   saveHasAgreeProtocolWhenNotLogin,
@@ -101,14 +102,16 @@ test('an organisation chosen later, and the personal view after it, start withou
 });
 
 test.each([
-  ['a change of view that is refused ends the sign-in', true, ['Root', 'LoginPage']],
-  ['a first choice that is refused leaves the personal view', false, ['Root', 'HomeCard']],
+  ['a change of view that fails ends the sign-in, and says why', true, ['Root', 'LoginPage']],
+  ['a first choice that fails leaves the personal view, and says why', false, ['Root', 'HomeCard']],
 ])('%s', async (_, isChange, expected) => {
   await signIn('owner');
   const token = await getWholeToken();
   const request = {org_id: 999, access_token: await getAccessToken(), isChange};
+  service.force({method: 'POST', path: '/oauth2-s/oauth/token', status: 500});
 
   expect(await switchTo(request)).toEqual({status: false});
+  expect(show.mock.calls.map(([{text}]) => text)).toEqual([i18nt('servicesutils_5')]);
   expect(await getWholeToken()).toBe(isChange ? null : token);
   expect(screens().map(({name}) => name)).toEqual(expected);
 });

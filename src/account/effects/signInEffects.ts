@@ -136,7 +136,7 @@ export function* requestLogin4Switch({payload}: Action<OrgSwitchRequest>) {
   return yield* withLoading(payload.isShowLoading, function* () {
     const handlers = leaveToPage(errorCallback);
     const {status = false, data} = yield* call(() =>
-      endingSignIn(() => login4Switch(request, {...handlers, isAwaited: isChange})),
+      endingSignIn(() => login4Switch(request, {...handlers, isAwaited: true})),
     );
     if (status) {
       // A sign-in is not over before its home opens, and the next start must not find half of it.

@@ -15,6 +15,7 @@ import {
 } from '@/store/actionTypes';
 import {withPageStatus, type ForPage} from '@/store/effects/pageStatus';
 import {cancel, delay, fork, put, select, type SagaGenerator} from '@/store/effects/saga';
+import {until} from '@/store/effects/until';
 import type {DataSource} from '@/store/records/plantEnergy';
 import type {PlantId} from '@/store/records/plantListRecord';
 import {askForPlant, updatePlant} from './openPlant';
@@ -29,7 +30,7 @@ type Board = {
   isNeedShare?: boolean;
 };
 
-export function* getPlantDataBoardData({payload}: Action<Board>) {
+export function* getPlantDataBoardData({payload}: Action<Board>): SagaGenerator<void> {
   const {plantId, powerSystemType, isNeedShare} = payload;
   let followedDay: string | undefined;
 
@@ -87,6 +88,6 @@ export function* requestStoragePlantFlowInfo({
 }
 
 export const plantBoardEffects = {
-  [REQUEST_PLANT_REAL_TIME_DATA]: getPlantDataBoardData,
+  [REQUEST_PLANT_REAL_TIME_DATA]: until('resetPlantDetail', getPlantDataBoardData),
   [REQUEST_PLANT_STORAGE_PLANT_FLOW_INFO]: requestStoragePlantFlowInfo,
 };

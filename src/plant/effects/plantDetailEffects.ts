@@ -22,7 +22,8 @@ import {
   REQUEST_PLANT_WEATHER,
   REQUEST_USER_PREFERENCES_INFO,
 } from '@/store/actionTypes';
-import {put, select} from '@/store/effects/saga';
+import {put, select, type SagaGenerator} from '@/store/effects/saga';
+import {until} from '@/store/effects/until';
 import type {PlantInfo, PlantValues} from '@/store/records/plantDetailRecord';
 import type {PlantId, PlantListRow} from '@/store/records/plantListRecord';
 import type {PlantBasicInfo} from '@/store/records/plantRecord';
@@ -74,7 +75,7 @@ export function* getPlantDetailData({payload}: Action<Refresh>) {
   yield* put({type: REQUEST_PLANT_ENERGY_SAVING, payload: {plantId}});
 }
 
-export function* getPlantInfo({payload: {plantId, isNeedShare}}: Action<Refresh>) {
+export function* getPlantInfo({payload: {plantId, isNeedShare}}: Action<Refresh>): SagaGenerator<void> {
   const record = yield* askForPlant(() => getPlantBasicInfo({plantId}));
   yield* updatePlant(plantId, {hasRecordFailed: !record});
   if (!record) return;
@@ -146,5 +147,5 @@ function freshSeries({plantDetail: plant, mine}: RootState): PlantValues {
 export const plantDetailEffects = {
   'EFFECT/PLANT_ID': getPlantId,
   [REQUEST_PLANT_DETAIL_DATA]: getPlantDetailData,
-  [REQUEST_PLANT_INFO]: getPlantInfo,
+  [REQUEST_PLANT_INFO]: until('resetPlantDetail', getPlantInfo),
 };

@@ -8,19 +8,20 @@ import {useComingBack} from '@/common/navigation/useComingBack';
 import {useAppSelector} from '@/store/hooks';
 import {useSave} from '@/store/useSave';
 
-/** So soon after the network is back the account is there. */
+/** One answer may have been lost by chance. After that, so soon after the network is back the account is there. */
+const FIRST_PAUSE = 2000;
 const PAUSE = 10_000;
 
 export function useMissingAccount(): boolean {
   const isMissing = useAppSelector(state => state.mine.isMissing);
   const {save} = useSave(REQUEST_MISSING_ACCOUNT);
   const [attempts, setAttempts] = useState(0);
-  const load = () => save({}, () => setAttempts(count => count + 1));
+  const load = () => save({}, ok => setAttempts(count => (ok ? 0 : count + 1)));
   const loadLater = useEffectEvent(load);
 
   useEffect(() => {
     if (!isMissing) return;
-    const timer = setTimeout(() => loadLater(), PAUSE);
+    const timer = setTimeout(() => loadLater(), attempts === 0 ? FIRST_PAUSE : PAUSE);
     return () => clearTimeout(timer);
   }, [isMissing, attempts]);
   useComingBack(isFromOutside => isFromOutside && isMissing && load());
