@@ -19,7 +19,7 @@ export const operation = <Request extends object, Data>(
     const {status = false, data} = yield* withLoading(isShowLoading, () =>
       call(ask as (request: Request) => Promise<RequestResult<Data>>, payload),
     );
-    goNextCallback?.(status, data);
+    goNextCallback?.(status, status ? data : undefined);
   };
 
 /** The same for pages that show by themselves that they load: the veil comes only when asked for. */

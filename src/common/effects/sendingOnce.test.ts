@@ -19,18 +19,37 @@ const add = sendingOnce(
     return yield* call(async () => (losses[0] === 'order' ? undefined : names.has(name)));
   },
 );
-const {ask} = startStore({
-  ADD: function* ({payload: {name, errorHandler, goNextCallback}}) {
-    const {status, ...outcome} = yield* add({name}, {errorHandler});
-    goNextCallback(status, 'mayBeDone' in outcome && outcome.mayBeDone);
+
+/** Houses that get their names later: whoever changes his mind about the name still means the same house. */
+const house = (name: string) => name.split(' ')[0]!;
+let isSilent = false;
+const build = sendingOnce(
+  ({name}: {name: string}, handlers) => post('/names', {name}, handlers),
+  function* ({name}, next) {
+    if (isSilent) return undefined;
+    if (!names.delete(name)) return false;
+    names.add(next?.name ?? name);
+    return true;
   },
-});
+  ({name}) => house(name),
+);
+
+const answering = (order: typeof add) =>
+  function* ({payload: {name, errorHandler, goNextCallback}}: any) {
+    const {status, ...outcome} = yield* order({name}, {errorHandler});
+    goNextCallback(status, 'mayBeDone' in outcome && outcome.mayBeDone);
+  };
+const never = () => new Promise<never>(() => undefined);
+const wait = sendingOnce<{name: string}, unknown>(never, () => call(never));
+const {ask} = startStore({ADD: answering(add), BUILD: answering(build), WAIT: answering(wait)});
+const building = async (name: string) => (await ask('BUILD', {name})) as boolean[];
 const adding = async (name: string, errorHandler?: ErrorHandler) =>
   (await ask('ADD', {name, errorHandler})) as boolean[];
 
 beforeEach(async () => {
   names.clear();
   refusal = undefined;
+  isSilent = false;
   [losses, sent, toasts].forEach(list => list.splice(0));
   await saveToken({access_token: 'first', token_type: 'bearer'});
   toastHostRef.current = {show: ({text}) => void toasts.push(text)};
@@ -84,4 +103,37 @@ test('who explains refusals himself explains that of a second try as well', asyn
   expect(await adding('Home', explain)).toEqual([false, false]);
   expect(explain.mock.calls).toEqual([[412, 'DEVICE_IS_OFFLINE']]);
   expect(toasts).toHaveLength(1);
+});
+
+test('what was created without an answer gets what is wanted by now, and is not created twice', async () => {
+  isSilent = true;
+  losses.push('answer');
+  expect(await building('hut red')).toEqual([false, true]);
+  // Nobody knows yet whether it exists.
+  expect(await building('hut green')).toEqual([false, true]);
+  expect(sent).toEqual(['hut red']);
+
+  isSilent = false;
+  expect(await building('hut blue')).toEqual([true, false]);
+  expect([...names]).toEqual(['hut blue']);
+
+  losses.push('order');
+  expect(await building('barn red')).toEqual([false, true]);
+  expect(await building('barn blue')).toEqual([true, false]);
+  expect(sent).toEqual(['hut red', 'barn red', 'barn blue']);
+});
+
+test('nobody waits longer than 40 seconds for one press, nor for the next', async () => {
+  jest.useFakeTimers();
+  try {
+    for (const press of ['first', 'second']) {
+      const answer = jest.fn();
+      void ask('WAIT', {name: 'Home'}).then(answer);
+      await jest.advanceTimersByTimeAsync(40_000);
+      expect([press, ...answer.mock.calls]).toEqual([press, [[false, true]]]);
+    }
+    expect(toasts).toHaveLength(2);
+  } finally {
+    jest.useRealTimers();
+  }
 });
