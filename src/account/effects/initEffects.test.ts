@@ -1,9 +1,15 @@
+import {REQUEST_MISSING_ACCOUNT} from '@/account/accountActions';
 import {Constant} from '@/foundation/config/constant';
 import {AccountType} from '@/foundation/enums/accountType';
 import {silently} from '@/foundation/http/silently';
 import {NativePushModule} from '@/foundation/platform/nativeModules';
 import {getAccountType, saveAccountType} from '@/foundation/storage/loginInfo';
-import {REQUEST_INIT_INFO_B, REQUEST_INIT_INFO_C, UPDATE_PUSH_INFO} from '@/store/actionTypes';
+import {
+  REQUEST_INIT_INFO_B,
+  REQUEST_INIT_INFO_C,
+  UPDATE_MINE_INFO,
+  UPDATE_PUSH_INFO,
+} from '@/store/actionTypes';
 import {serve, settle, startStore} from '@/testing/testStore';
 import {initEffects} from './initEffects';
 
@@ -58,6 +64,21 @@ test('a view opens without preferences that take long, and has them as soon as t
   await jest.advanceTimersByTimeAsync(0);
   expect(store.getState().mine.preferenceInfo).toEqual({tempUnit: 2});
   jest.useRealTimers();
+});
+
+test('the phone of an account that comes late is registered once it is there', async () => {
+  jest.replaceProperty(Constant.JPUSH as {APP_KEY: string}, 'APP_KEY', 'push-key');
+  const store = startStore(initEffects);
+  store.dispatch({type: UPDATE_MINE_INFO, payload: {isMissing: true}});
+  const registered = async (answers: object) => {
+    const requests = serve({'/my/': {}, ...answers});
+    await store.ask(REQUEST_MISSING_ACCOUNT);
+    await settle();
+    return requests.filter(({address}) => address.includes('/push-reg-info')).length;
+  };
+  expect(await registered({'/login-user': 500})).toBe(0);
+  expect(await registered({'/login-user': {userInfo: {id: 8}}})).toBe(1);
+  expect(await registered({'/login-user': {userInfo: {id: 8}}})).toBe(0);
 });
 
 test('a phone keeps the name under which the push service knows its user', async () => {

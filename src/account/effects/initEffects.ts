@@ -17,13 +17,12 @@ import {updateUserPushInfo, type LoginUserInfo} from '@/domain/parties/services/
 import {Constant} from '@/foundation/config/constant';
 import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
 import type {ErrorHandlers} from '@/foundation/http/client';
-import {unlessSignInEnded} from '@/foundation/http/silently';
+import {silently, unlessSignInEnded} from '@/foundation/http/silently';
 import {NativePushModule} from '@/foundation/platform/nativeModules';
 import {saveAccountType} from '@/foundation/storage/loginInfo';
 import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
 import type {Action} from '@/store/action';
 import {
-  REQUEST_INIT_INFO,
   REQUEST_INIT_INFO_B,
   REQUEST_INIT_INFO_C,
   REQUEST_PERMISSION_LIST,
@@ -46,7 +45,7 @@ type Answer = [ok: boolean, data: unknown];
 type Work = (handlers: ErrorHandlers) => SagaGenerator<Answer>;
 
 /** Returns whether the work has succeeded. */
-function* answering({payload = {}}: InitRequest, work: Work): SagaGenerator<boolean> {
+export function* answering({payload = {}}: InitRequest, work: Work): SagaGenerator<boolean> {
   const {goNextCallback, isShowLoading, ...handlers} = payload;
   const answer = yield* withLoading(isShowLoading, function* (): SagaGenerator<Answer> {
     try {
@@ -66,7 +65,7 @@ export function* handleSaveAccountType(accountType: AccountTypeItem) {
   yield* put({type: UPDATE_ACCOUNT_TYPE, payload: accountType});
 }
 
-const loadUser = (payload: ErrorHandlers) => requestUserInfo({type: REQUEST_USER_INFO, payload});
+export const loadUser = (payload: ErrorHandlers) => requestUserInfo({type: REQUEST_USER_INFO, payload});
 
 /** No view needs them to open. */
 function* loadTheRest(payload: ErrorHandlers) {
@@ -76,7 +75,7 @@ function* loadTheRest(payload: ErrorHandlers) {
   ]);
 }
 
-function* loadPermissions({roleId}: OrgUser, handlers: ErrorHandlers) {
+export function* loadPermissions({roleId}: OrgUser, handlers: ErrorHandlers) {
   const request = {type: REQUEST_PERMISSION_LIST, payload: {roleId, ...handlers}};
   const {status, data} = yield* requestPermissionList(request);
   return [status, data] satisfies Answer;
@@ -90,8 +89,15 @@ function* settleView(user: StepResult<LoginUserInfo>, handlers: ErrorHandlers): 
   const orgUser = user.status ? user.data.orgUser : undefined;
   yield* handleSaveAccountType(orgUser ? AccountType.BUSINESS_MEMBER : AccountType.PERSONAL_USER);
   const answer: Answer = orgUser ? yield* loadPermissions(orgUser, handlers) : [user.status, user.data ?? {}];
-  if (answer[0] || isWithoutRole(user)) yield* put({type: UPDATE_MINE_INFO, payload: {isMissing: false}});
+  if (answer[0] || isWithoutRole(user)) yield* endMissing();
   return answer;
+}
+
+/** The account is there. A home that opened without it had nobody to register the phone for. */
+function* endMissing() {
+  const wasMissing = yield* select(state => state.mine.isMissing);
+  yield* put({type: UPDATE_MINE_INFO, payload: {isMissing: false}});
+  if (wasMissing) yield* put({type: UPDATE_PUSH_INFO, payload: silently});
 }
 
 /** Such a member may do nothing, and there is nothing more to load. */
@@ -100,31 +106,28 @@ function isWithoutRole(user: StepResult<LoginUserInfo>): boolean {
   return orgUser ? !isRole(orgUser.roleId) : false;
 }
 
-/** For a token that should open the personal view. */
-export function* requestLoginCSuccess(action: InitRequest) {
-  return yield* answering(action, function* (handlers) {
-    const user = yield* loadUser(handlers);
-    yield* spawn(loadTheRest, handlers);
-    return yield* settleView(user, handlers);
-  });
-}
+/** For a token of one view. Without the user nothing else of an organisation is worth asking for. */
+const opening = (isBusiness: boolean) =>
+  function* (action: InitRequest): SagaGenerator<boolean> {
+    return yield* answering(action, function* (handlers) {
+      const user = yield* loadUser(handlers);
+      if (isBusiness && !user.status) return [false, {}];
+      yield* spawn(loadTheRest, handlers);
+      return yield* settleView(user, handlers);
+    });
+  };
+export const requestLoginCSuccess = opening(false);
+export const requestLoginBSuccess = opening(true);
 
-/** For a token of an organisation: without the user nothing else is worth asking for. */
-export function* requestLoginBSuccess(action: InitRequest) {
-  return yield* answering(action, function* (handlers) {
-    const user = yield* loadUser(handlers);
-    if (!user.status) return [false, {}];
-    yield* spawn(loadTheRest, handlers);
-    return yield* settleView(user, handlers);
-  });
-}
+/** In milliseconds: whoever signs in has waited for a first try already. */
+export const secondTry = {timeout: 10_000};
 
 /**
  * Fills a view that has just been opened. A sign-in hands on what it knows of the account, and the organisations are
  * those of the view before. Without the account the view is empty and allows nothing: then the home says so.
  */
 export function* fillView(handlers: ErrorHandlers, known?: StepResult<LoginUserInfo>) {
-  const user = known?.status ? known : yield* loadUser(handlers);
+  const user = known?.status ? known : yield* loadUser({...handlers, ...(known && secondTry)});
   const [isFilled] = user.status ? yield* settleView(user, handlers) : [false];
   if (!isFilled && !isWithoutRole(user)) yield* put({type: UPDATE_MINE_INFO, payload: {isMissing: true}});
   yield* put({type: REQUEST_USER_PREFERENCES_INFO, payload: unlessSignInEnded()});
@@ -136,18 +139,6 @@ export function* loadMissingAccount({payload = {}}: Action<FromScreen | undefine
   const load = isBusiness ? requestLoginBSuccess : requestLoginCSuccess;
   const isThere = yield* load({type: REQUEST_MISSING_ACCOUNT, payload: unlessSignInEnded()});
   payload.goNextCallback?.(isThere);
-}
-
-/** Loads the account anew in whichever view it is, and leaves the account type alone. */
-export function* requestLoginSuccess(action: InitRequest) {
-  yield* answering(action, function* (handlers) {
-    yield* updateUserLanguageInfo({type: UPDATE_USER_LANGUAGE});
-    const user = yield* loadUser(handlers);
-    yield* requestPreferencesInfo({type: REQUEST_USER_PREFERENCES_INFO, payload: handlers});
-
-    const orgUser = user.status ? user.data.orgUser : undefined;
-    return orgUser ? yield* loadPermissions(orgUser, handlers) : [user.status, user.data ?? {}];
-  });
 }
 
 /** Tells the service in which language, and to which phone, it writes to the user. */
@@ -178,7 +169,6 @@ async function pushAliasOf(userId: number | string): Promise<string> {
 }
 
 export const initEffects = {
-  [REQUEST_INIT_INFO]: requestLoginSuccess,
   [REQUEST_INIT_INFO_C]: requestLoginCSuccess,
   [REQUEST_INIT_INFO_B]: requestLoginBSuccess,
   [REQUEST_MISSING_ACCOUNT]: saving(loadMissingAccount),

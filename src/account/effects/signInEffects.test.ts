@@ -1,3 +1,4 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
 import {REQUEST_MISSING_ACCOUNT} from '@/account/accountActions';
 import {accountEffects} from '@/domain/parties/accountEffects';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
@@ -48,7 +49,8 @@ async function signIn(username: string, password = 'Sunny-2024') {
   const errorCallback = jest.fn();
   const request = {loginType: 'email', username: `${username}@vantrelo.test`, password, phonePrefix: '86'};
   store.dispatch({type: REQUEST_LOGIN4C_FLOW, payload: {...request, errorCallback}});
-  while (top().name === 'LoginPage' && !errorCallback.mock.lastCall?.includes(false)) {
+  const hasFailed = () => [false, 401].includes(errorCallback.mock.lastCall?.[0]);
+  while (top().name === 'LoginPage' && !hasFailed()) {
     await new Promise(resolve => setTimeout(resolve, 5));
   }
   return errorCallback;
@@ -144,6 +146,21 @@ describe('a change of view that is answered late', () => {
     expect(isHeld()).toBe(false);
   });
 
+  test('asks for nothing more after a sign-out from the page that offers the organisations', async () => {
+    await signIn('group');
+    const report = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+    service.force({method: 'POST', path: '/oauth2-s/oauth/token', status: 500, delay: 100});
+    const access_token = await getAccessToken();
+    store.dispatch({type: REQUEST_LOGIN4_SWITCH, payload: {org_id: 501, access_token}});
+    await pass(20);
+    await clearToken();
+    await pass(150);
+    expect(service.requests().filter(path => path.endsWith('/login-user'))).toHaveLength(1);
+    expect(isHeld()).toBe(false);
+    expect(report).not.toHaveBeenCalled();
+    report.mockRestore();
+  });
+
   test('does not come between the next sign-in and its home', async () => {
     await signIn('group');
     await late();
@@ -199,16 +216,24 @@ test('a member gets in although his preferences take long, and each question is 
 });
 
 test.each([
-  ['once, and is asked for again', 1, ['HomeCard', 'B'], true],
-  ['twice, so the sign-in has failed', 2, ['LoginPage', undefined], false],
-])('the list of organisations fails %s', async (_, times, expected, isSignedIn) => {
-  service.force({path: '/user-s/acc/org/my', status: 500, times});
+  ['once, and is asked for again', {status: 500}, 'HomeCard', 'B'],
+  ['twice, which leaves the personal view', {status: 500, times: 2}, 'HomeCard', 'C'],
+  ['because the service ends the sign-in', {status: 401}, 'LoginPage', undefined],
+])('the list of organisations fails %s', async (_, answer, screen, view) => {
+  service.force({path: '/user-s/acc/org/my', ...answer});
   const errorCallback = await signIn('installer');
-  expect([top().name, isSignedIn ? store.getState().permissionInfo.accountType.key : undefined]).toEqual(
-    expected,
-  );
-  expect(errorCallback.mock.calls.length).toBe(isSignedIn ? 0 : 1);
-  expect(Boolean(await getWholeToken())).toBe(isSignedIn);
+  await new Promise(resolve => setTimeout(resolve, 20));
+  expect(top().name).toBe(screen);
+  expect(errorCallback.mock.calls[0]?.[0]).toBe(view ? undefined : 401);
+  expect(Boolean(await getWholeToken())).toBe(view !== undefined);
+  if (view) expect((await getAccountType()).key).toBe(view);
+});
+
+test('a record of the consent that cannot be read bars nobody', async () => {
+  await AsyncStorage.setItem(Storage.HAS_AGREE_PROTOCAL_WHEN_NOTLOGIN, '{broken');
+  expect(await signIn('owner')).not.toHaveBeenCalled();
+  await saveHasAgreeProtocolWhenNotLogin(false);
+  expect(await getHasAgreeProtocolWhenNotLogin()).toBe(false);
 });
 
 test('a broken entry among the organisations bars nobody', async () => {

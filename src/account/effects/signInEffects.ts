@@ -18,7 +18,7 @@ import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType'
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {showToast} from '@/foundation/feedback/toast';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
-import type {ErrorHandlers} from '@/foundation/http/client';
+import type {ErrorHandler, ErrorHandlers} from '@/foundation/http/client';
 import {endingSignIn} from '@/foundation/http/endingSignIn';
 import {ErrorCodeType} from '@/foundation/http/errorCodes';
 import {silently, unlessSignInEnded} from '@/foundation/http/silently';
@@ -29,13 +29,12 @@ import {
   saveHasAgreeProtocolWhenNotLogin,
 } from '@/foundation/storage/consent';
 import {convertLoginTypeToApiKey, type LoginInfo} from '@/foundation/storage/loginInfo';
-import {clearToken, createAppToken, holdToken, saveToken} from '@/foundation/storage/tokens';
+import {clearToken, clearTokens, createAppToken, holdToken, saveToken} from '@/foundation/storage/tokens';
 import {sha256Hex} from '@/foundation/text/digest';
 import type {Action} from '@/store/action';
 import {
   EVENT_ACCOUNT_CHANGED,
   REQUEST_LOGIN4_SWITCH,
-  REQUEST_LOGIN4C,
   REQUEST_LOGIN4C_FLOW,
   REQUEST_PUBLIC_SERVICES,
   REQUEST_USER_INFO,
@@ -47,7 +46,7 @@ import {withLoading} from '@/store/effects/loading';
 import {all, call, closingAccount, openingAccount, put, type SagaGenerator} from '@/store/effects/saga';
 import type {OrgListEntry} from '@/store/slices/mine';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
-import {fillView, handleSaveAccountType} from './initEffects';
+import {fillView, handleSaveAccountType, secondTry} from './initEffects';
 import {
   forgetAccountBefore,
   holdingUser,
@@ -94,7 +93,7 @@ export type SignInRequest = Credentials & {
 };
 
 /** Trades the password for a token of the personal view. */
-function* askForPersonalToken(
+export function* askForPersonalToken(
   {username, password, loginType, record_flag, awscInfo}: PersonalSignInRequest,
   handlers: ErrorHandlers,
 ) {
@@ -108,24 +107,6 @@ function* askForPersonalToken(
   };
   const {status = false, data} = yield* call(login4C, request, handlers);
   return {status, data};
-}
-
-export function* requestLogin4C({payload}: Action<PersonalSignInRequest>) {
-  const {isChange, isShowLoading, errorCallback} = payload;
-
-  return yield* withLoading(isShowLoading, function* () {
-    const handlers = leaveToPage(errorCallback);
-    const {status, data} = yield* askForPersonalToken(payload, handlers);
-    if (status) {
-      yield* openingAccount(() => saveToken(data!));
-      yield* openPersonalView(handlers.errorHandler);
-      if (isChange) yield* announce(AccountType.PERSONAL_USER);
-    } else if (isChange) {
-      yield* closingAccount(leaveForSignIn);
-    }
-    appEventEmitter.emit(REQUEST_LOGIN4C, {status});
-    return {status, data};
-  });
 }
 
 export function* requestLogin4Switch({payload}: Action<OrgSwitchRequest>) {
@@ -157,7 +138,7 @@ export function* requestLogin4Switch({payload}: Action<OrgSwitchRequest>) {
  * An account that has moved to the other data centre is for the page to explain, and so is a 401, of which
  * the client says nothing on the sign-in page.
  */
-const leaveToPage = (errorCallback?: SignInErrorCallback) => ({
+export const leaveToPage = (errorCallback?: SignInErrorCallback) => ({
   errorHandler: (status: number, code?: string) => {
     const hasMoved = status === 412 && code === ErrorCodeType.AUTH_USER_ALREADY_MIGRATED.key;
     if (hasMoved || status === 401) errorCallback?.(status, {code});
@@ -175,14 +156,14 @@ function tellingEndOnce(errorCallback?: SignInErrorCallback): SignInErrorCallbac
 }
 
 /** A home that is open already shows the new view, and what there is to say about it. */
-function* announce({key}: AccountTypeItem) {
+export function* announce({key}: AccountTypeItem) {
   appEventEmitter.emit(EVENT_ACCOUNT_CHANGED, {status: true, key});
   yield* put({type: UPDATE_PUSH_INFO, payload: silently});
   yield* put({type: REQUEST_PUBLIC_SERVICES});
 }
 
 function* enterView(action: Action<OrgSwitchRequest>): SagaGenerator<void> {
-  const {status} = yield* holdingUser(() => requestLogin4Switch(action));
+  const {status} = yield* call(() => holdingUser(() => requestLogin4Switch(action)));
   // The home opens in the personal view, for which the sign-in has loaded only what the choice needed.
   if (!status && !action.payload.isChange) yield* fillView(unlessSignInEnded());
 }
@@ -210,24 +191,21 @@ function* signIn(request: SignInRequest) {
   const personal = yield* askForPersonalToken({...request, record_flag: RECORD_FLAG_NOT}, handlers);
   if (!personal.status) return errorCallback?.(false, personal.data);
   yield* openingAccount(async () => {
-    await clearToken();
+    await clearTokens();
     holdToken(personal.data!);
   });
   yield* forgetAccountBefore();
   yield* handleSaveAccountType(AccountType.PERSONAL_USER);
 
-  const {user, list} = yield* all({
+  const {user, organisations} = yield* all({
     user: call(requestUserInfo, {type: REQUEST_USER_INFO, payload: unlessSignInEnded(handlers.errorHandler)}),
-    list: call(findOrganisations, handlers),
+    organisations: call(findOrganisations, handlers),
     consent: call(patiently, deliverConsent),
   });
-  if (!list.status) {
-    yield* closingAccount(clearToken);
-    return errorCallback?.(false, list.data);
-  }
+  if (!organisations) return errorCallback?.(false);
 
   const {access_token} = personal.data!;
-  const [choice, ...others] = offeredViews(list.data, user);
+  const [choice, ...others] = offeredViews(organisations, user);
   if (others.length > 0) {
     return navigateByRoot('LoginChooseBusinessPage', {...loginInfo, access_token});
   }
@@ -256,11 +234,21 @@ function* signIn(request: SignInRequest) {
   yield* call(enterHome, loginInfo);
 }
 
-/** Without the list a member would land in the personal view, where he has nothing. So it is asked for twice. */
-function* findOrganisations(handlers: ErrorHandlers) {
+/**
+ * Without the list a member lands in the personal view, where he has little, so it is asked for twice. Nobody is barred
+ * for want of it: whoever changes the view is offered another try. Nothing when the service has ended the sign-in.
+ */
+function* findOrganisations(handlers: ErrorHandlers): SagaGenerator<OrgListEntry[] | undefined> {
+  let isOver = false;
+  const errorHandler: ErrorHandler = (status, code) => {
+    isOver ||= status === 401;
+    return handlers.errorHandler?.(status, code);
+  };
   const ask = (payload: ErrorHandlers) => requestUserOrgList({type: REQUEST_USER_ORGLIST, payload});
-  const first = yield* ask(unlessSignInEnded(handlers.errorHandler));
-  return first.status ? first : yield* ask(handlers);
+  let list = yield* ask(unlessSignInEnded(errorHandler));
+  if (!list.status && !isOver) list = yield* ask({errorHandler, ...secondTry});
+  if (isOver) return undefined;
+  return list.status ? list.data : [];
 }
 
 /** The organisations to enter: none means the personal view, and several that the user has to choose. */
@@ -281,7 +269,6 @@ function* deliverConsent() {
 }
 
 export const signInEffects = {
-  [REQUEST_LOGIN4C]: requestLogin4C,
   [REQUEST_LOGIN4C_FLOW]: requestLogin4CFlow,
   [REQUEST_LOGIN4_SWITCH]: enterView,
 };

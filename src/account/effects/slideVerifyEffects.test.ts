@@ -6,8 +6,8 @@ import {slideVerifyEffects} from './slideVerifyEffects';
 test.each([
   ['on', true, [true, true]],
   ['off', false, [true, false]],
-  ['unknown', 400, [false]],
-  ['unknown without a network', undefined, [false]],
+  ['unknown', 400, [false, undefined]],
+  ['unknown without a network', undefined, [false, undefined]],
 ])('the slider is %s: one answer and no message', async (_, answer, expected) => {
   const show = jest.fn();
   toastHostRef.current = {show};

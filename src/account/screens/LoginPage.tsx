@@ -38,7 +38,7 @@ export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPo
   const store = useAppStore();
   const form = useLoginForm();
   const {loginType, account, password} = form;
-  const {prefix, restorePrefix} = usePhonePrefix(route);
+  const {prefix, isPrefixKnown, restorePrefix} = usePhonePrefix(route);
   const refusal = useRefusal({account, password});
   const {isProofNeeded, isProven, ...login} = useSignIn(message =>
     refusal.refuse({field: 'password', message}),
@@ -79,7 +79,7 @@ export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPo
         username: isMobile ? prefix.phonePrefix + account : account,
         password,
         // Remembered with another kind of account, a mere guess would be taken for a choice the next time.
-        phonePrefix: isMobile ? prefix.phonePrefix : '',
+        phonePrefix: isMobile || isPrefixKnown ? prefix.phonePrefix : '',
       }),
     );
   };

@@ -127,6 +127,25 @@ test.each([
   });
 });
 
+test.each([
+  ['found is remembered with any kind of account', undefined, '(Germany+49)', '49'],
+  [
+    'not found is not, though China stands in for it',
+    {path: '/region-s/dict/listPhonePrefix', status: 500},
+    '(China+86)',
+    '',
+  ],
+])('a calling code that was %s', async (_, answer, shown, phonePrefix) => {
+  await openLogin(answer);
+  fireEvent.press(screen.getByRole('tab', {name: 'Mobile number'}));
+  await screen.findByText(shown);
+  fireEvent.press(screen.getByRole('tab', {name: 'Email'}));
+  await signIn('owner@vantrelo.test');
+  await waitFor(async () =>
+    expect(await queryLoginInfo()).toMatchObject({account: 'owner@vantrelo.test', phonePrefix}),
+  );
+});
+
 test('a refused entry stays marked until it changes', async () => {
   const isMarked = (name: string) => screen.getByLabelText(name).props['aria-invalid'] === true;
   await openLogin();
@@ -137,7 +156,7 @@ test('a refused entry stays marked until it changes', async () => {
   fireEvent.changeText(screen.getByLabelText('Email'), 'owner@vantrelo.test');
   expect(isMarked('Email')).toBe(false);
 
-  fireEvent.press(screen.getByRole('button', {name: 'Log in'}));
+  fireEvent.press(screen.getByRole('button', {name: 'Log in'}), {timeStamp: Date.now() + 1000});
   await waitFor(() => expect(isMarked('Password')).toBe(true));
   fireEvent.changeText(screen.getByLabelText('Password'), PASSWORD);
   expect(isMarked('Password')).toBe(false);

@@ -8,6 +8,7 @@ import {registerEffects} from '@/account/effects/registerEffects';
 import {registerFormEffects} from '@/account/effects/registerFormEffects';
 import {signInEffects} from '@/account/effects/signInEffects';
 import {slideVerifyEffects} from '@/account/effects/slideVerifyEffects';
+import {unusedAccountEffects} from '@/account/unused/effects/unusedAccountEffects';
 import {alertChartEffects} from '@/alert/effects/alertChartEffects';
 import {alertEffects} from '@/alert/effects/alertEffects';
 import {notificationEffects} from '@/alert/effects/notificationEffects';
@@ -64,6 +65,7 @@ const tables = [
   registerFormEffects,
   signInEffects,
   slideVerifyEffects,
+  unusedAccountEffects,
   profileEffects,
   alertChartEffects,
   alertEffects,

@@ -18,7 +18,7 @@ import {saveIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
 import {saveLoginDataCenterKey} from '@/foundation/storage/dataCenter';
 import {saveAccountType} from '@/foundation/storage/loginInfo';
 import {Storage} from '@/foundation/storage/storage';
-import {clearToken, getWholeToken, saveToken} from '@/foundation/storage/tokens';
+import {clearToken, getWholeToken, holdToken, saveToken} from '@/foundation/storage/tokens';
 import {EVENT_UPDATE_PLANT_ALERT} from '@/store/actionTypes';
 import {connectService} from '@/testing/testService';
 import {startStore} from '@/testing/testStore';
@@ -75,6 +75,11 @@ const tapNotification = (targetPage: string, type: string) =>
 test.each([
   ['nobody is signed in', 'LoginPage', async () => {}],
   ['the sign-in still holds', 'HomeCard', () => staySignedIn(...owner)],
+  [
+    'the phone has drawn the application anew in the middle of a sign-in',
+    'LoginPage',
+    async () => holdToken(openSession(service.worlds.FOREIGN_1, {accountId: 1001})),
+  ],
   [
     'one answer is lost',
     'HomeCard',

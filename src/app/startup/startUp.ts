@@ -11,7 +11,7 @@ import {
   getUserAreaInfo,
 } from '@/foundation/storage/dataCenter';
 import {getAccountType, getLoginBusinessInfo} from '@/foundation/storage/loginInfo';
-import {clearTokens, getWholeToken} from '@/foundation/storage/tokens';
+import {clearTokens, getWholeToken, letGoOfToken} from '@/foundation/storage/tokens';
 import {
   EFFECT_UPDATE_DATA_CENTER,
   REQUEST_DATA_CENTER_INFO,
@@ -45,6 +45,7 @@ export function takeStart(dispatch: AppDispatch): Start {
 
 /** Asks which data centres this build may use, then restores the sign-in whatever the answer. */
 function startUp(dispatch: AppDispatch): Start {
+  letGoOfToken();
   const signIn = askForDataCenters(dispatch)
     .catch(() => restoreDataCenter(dispatch))
     .then(() => restoreSignIn(dispatch))

@@ -12,8 +12,14 @@ export function inGoodTime<Value>(value: Promise<Value>): Promise<Value | undefi
   return Promise.race([value, isLate]);
 }
 
-/** Runs steps that the flow around them can do without. It goes on after a while, and so do they. */
+/** Runs steps that the flow around them can do without. It goes on when they fail, and after a while, as they do. */
 export function* patiently(steps: () => SagaGenerator<unknown>): SagaGenerator<void> {
-  const running = yield* spawn(steps);
+  const running = yield* spawn(function* () {
+    try {
+      yield* steps();
+    } catch (failure) {
+      console.warn('Something that can wait has failed.', failure);
+    }
+  });
   yield* call(inGoodTime, running.toPromise());
 }

@@ -76,13 +76,13 @@ describe('the guess at start-up', () => {
 });
 
 test.each([
-  ['of the country that the phone is in', world, germany],
-  ['of China without a network', {}, china],
-])('a screen that waits for the phone prefix hears the one %s', async (_, answers, expected) => {
+  ['of the country that the phone is in', world, germany, true],
+  ['of China without a network', {}, china, false],
+])('a screen that waits for the phone prefix hears the one %s', async (_, answers, expected, isFound) => {
   serve(answers);
   const heard = new Promise(resolve => appEventEmitter.once(REQUEST_LOCATION_PHONEPREFIX, resolve));
   startStore(regionEffects).dispatch({type: REQUEST_LOCATION_PHONEPREFIX, payload: silently});
-  expect(await heard).toEqual({phonePrefixBean: expect.objectContaining(expected)});
+  expect(await heard).toEqual({phonePrefixBean: expect.objectContaining(expected), isFound});
 });
 
 test('the region by address is China for nobody but who has chosen its data centre', async () => {

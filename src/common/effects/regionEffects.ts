@@ -117,9 +117,10 @@ export function* requestLocationPhonePrefix({payload}: Action<ErrorHandlers | un
     prefixes: call(requestPhonePrefix, {type: REQUEST_PHONEPREFIXS, payload}),
   });
   const code = countryOf(found)?.code;
-  const phonePrefixBean = prefixes?.find(bean => bean.countryCode === code) ?? getDefaultPhoneAreaCode();
+  const known = prefixes?.find(bean => bean.countryCode === code);
+  const phonePrefixBean = known ?? getDefaultPhoneAreaCode();
 
-  appEventEmitter.emit(REQUEST_LOCATION_PHONEPREFIX, {phonePrefixBean});
+  appEventEmitter.emit(REQUEST_LOCATION_PHONEPREFIX, {phonePrefixBean, isFound: known !== undefined});
   return {phonePrefixBean};
 }
 

@@ -64,6 +64,20 @@ test('the next sign-in is offered the address that the account has by now, but n
   expect(await offered(6, 'ben@new.test')).toBe('ada@new.test');
 });
 
+test('a mobile number without its calling code leaves the remembered one alone', async () => {
+  const {ask} = startStore(accountEffects);
+  await saveLoginInfo({loginType: 'mobile', account: '491234', password: '', phonePrefix: '49'});
+  for (const [countryCode, account] of [
+    ['49', '491234'],
+    [undefined, '491234'],
+    ['39', '391234'],
+  ]) {
+    serve({'/acc/org/login-user': {userInfo: {id: 5, phoneNumber: '1234', countryCode}}});
+    await ask(REQUEST_USER_INFO);
+    expect(await queryLoginInfo()).toMatchObject({account, phonePrefix: account!.slice(0, 2)});
+  }
+});
+
 test('an answer that comes after a change of account is not kept, and nobody waits for it', async () => {
   const {dispatch, getState} = startStore(accountEffects);
   const goNextCallback = jest.fn();

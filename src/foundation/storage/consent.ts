@@ -5,7 +5,10 @@ import {loadDataAsync, saveDataAsync, Storage} from './storage';
 /** By language code: who changes the language has to read the agreement again. */
 type Agreements = Partial<Record<string, boolean>>;
 
-const loadAgreements = () => loadDataAsync<Agreements>(Storage.HAS_AGREE_PROTOCAL_WHEN_NOTLOGIN, {});
+/** A record that cannot be read counts as none: it bars nobody from signing in or out. */
+const load = <Value>(key: string, none: Value) => loadDataAsync(key, none).catch(() => none);
+
+const loadAgreements = () => load<Agreements>(Storage.HAS_AGREE_PROTOCAL_WHEN_NOTLOGIN, {});
 
 export async function saveHasAgreeProtocolWhenNotLogin(hasAgreed: boolean): Promise<void> {
   const agreements = {...(await loadAgreements()), [getCurrentLanguageCode()]: hasAgreed};
@@ -16,10 +19,10 @@ export async function saveHasAgreeProtocolWhenNotLogin(hasAgreed: boolean): Prom
 export const getHasAgreeProtocolWhenNotLogin = async (): Promise<boolean | undefined> =>
   (await loadAgreements())[getCurrentLanguageCode()];
 
-export const checkIsNeedShowProtocol4Local = () => loadDataAsync(Storage.IS_NEED_SHOW_PROTOCOL, true);
+export const checkIsNeedShowProtocol4Local = () => load(Storage.IS_NEED_SHOW_PROTOCOL, true);
 
 export const saveIsNeedShowProtocol4Local = (isNeeded = false) =>
   saveDataAsync(Storage.IS_NEED_SHOW_PROTOCOL, isNeeded);
 
-export const checkHasInitThirdSDK = () => loadDataAsync(Storage.HAS_INIT_THIRD_SDK, false);
+export const checkHasInitThirdSDK = () => load(Storage.HAS_INIT_THIRD_SDK, false);
 export const saveHasInitThirdSDK = (hasInit: boolean) => saveDataAsync(Storage.HAS_INIT_THIRD_SDK, hasInit);

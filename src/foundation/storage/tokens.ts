@@ -26,22 +26,30 @@ export function onAccountChange(listener: AccountListener): () => void {
  */
 function keepToken(wholeKey: string, bareKey: string, onChange?: (token: string | null) => void) {
   /** Absent until it has been read. */
-  let own: {token: string | null} | undefined;
+  let own: {token: string | null; isHeld?: boolean} | undefined;
 
-  const know = (token: string | null) => {
+  const know = (token: string | null, isHeld = false) => {
     const isOther = own?.token !== token;
-    own = {token};
+    own = {token, isHeld};
     if (isOther) onChange?.(token);
   };
 
   return {
     /** From now on requests carry it. The next start does not know of it. */
-    hold: (answer: TokenAnswer): void => know(createAppToken(answer)),
+    hold: (answer: TokenAnswer): void => know(createAppToken(answer), true),
+
+    /** For a start. Android may draw the application anew in the same process, and a sign-in half done has ended then. */
+    letGo(): void {
+      if (!own?.isHeld) return;
+      know(null);
+      own = undefined;
+    },
 
     /** Keeps the one in use for later starts. */
     async store(): Promise<void> {
       const token = own?.token;
       if (!token) return;
+      own = {token};
       await Promise.all([saveDataAsync(bareKey, bareTokenOf(token)), saveDataAsync(wholeKey, token)]);
     },
 
@@ -71,6 +79,7 @@ const lasting = keepToken(Storage.ACCESS_TOKEN, Storage.ACCESS_TOKEN_NO_TYPE, to
 const temporary = keepToken(Storage.ACCESS_TOKEN_TEMP, Storage.ACCESS_TOKEN_NO_TYPE_TEMP);
 
 export const holdToken = lasting.hold;
+export const letGoOfToken = lasting.letGo;
 export const storeToken = lasting.store;
 export const getWholeToken = lasting.load;
 export const clearToken = lasting.clear;

@@ -12,7 +12,8 @@ import {useAppDispatch, useAppSelector} from '@/store/hooks';
 export function usePhonePrefix(route: {params?: {post?: PhonePrefixPost}}) {
   const dispatch = useAppDispatch();
   const isConsentAsked = useAppSelector(state => state.common.canShowPrivacyPolicy);
-  const [prefix, setPrefix] = useState(getDefaultPhoneAreaCode);
+  /** Nothing until it has been found or chosen: meanwhile China stands in. */
+  const [known, setKnown] = useState<PhonePrefixBean>();
   const stopWaiting = useRef<() => void>(undefined);
 
   const request = (
@@ -28,10 +29,10 @@ export function usePhonePrefix(route: {params?: {post?: PhonePrefixPost}}) {
   const restorePrefix = () =>
     loadRememberedLogin().then(({phonePrefix}) => {
       if (!phonePrefix) return false;
-      setPrefix({countryCode: '', countryName: '', nationalFlagPath: '', phonePrefix});
+      setKnown({countryCode: '', countryName: '', nationalFlagPath: '', phonePrefix});
       request(REQUEST_PHONEPREFIXS, (list?: PhonePrefixBean[]) => {
-        const known = list?.find(bean => bean.phonePrefix === phonePrefix);
-        if (known) setPrefix(known);
+        const named = list?.find(bean => bean.phonePrefix === phonePrefix);
+        if (named) setKnown(named);
       });
       return true;
     });
@@ -39,7 +40,9 @@ export function usePhonePrefix(route: {params?: {post?: PhonePrefixPost}}) {
   const find = useEffectEvent(async () => {
     // Nobody is located before the consent.
     if ((await restorePrefix()) || (await checkIsNeedShowProtocol4Local())) return;
-    request(REQUEST_LOCATION_PHONEPREFIX, ({phonePrefixBean}) => setPrefix(phonePrefixBean));
+    request(REQUEST_LOCATION_PHONEPREFIX, ({phonePrefixBean, isFound}) => {
+      if (isFound) setKnown(phonePrefixBean);
+    });
   });
   useEffect(() => {
     if (!isConsentAsked) void find();
@@ -50,8 +53,8 @@ export function usePhonePrefix(route: {params?: {post?: PhonePrefixPost}}) {
   usePostBack(route, ({pageName, phonePrefix}) => {
     if (pageName !== 'PhoneAreaCodeListPage') return;
     stopWaiting.current?.();
-    setPrefix(phonePrefix);
+    setKnown(phonePrefix);
   });
 
-  return {prefix, restorePrefix};
+  return {prefix: known ?? getDefaultPhoneAreaCode(), isPrefixKnown: known !== undefined, restorePrefix};
 }

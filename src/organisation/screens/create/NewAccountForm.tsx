@@ -82,8 +82,10 @@ export function NewAccountForm({
     setChecked(false);
   };
 
-  useSaveButton(navigation, isSaving, () => {
-    const faults = findPersonFaults(person, phonePrefix);
+  // Without the country nobody can say whose number it is.
+  const isCountryAwaited = !person.isEmailInput && !phonePrefix;
+  useSaveButton(navigation, isSaving || isCountryAwaited, () => {
+    const faults = findPersonFaults(person);
     refusal.refuse(...faults);
     setChecked(true);
     const wrong = faults.find(({isMissing}) => !isMissing);

@@ -10,31 +10,23 @@ const whole = {
 const byPhone = {...whole, isEmailInput: false};
 
 test.each([
-  ['nothing, by e-mail', whole, '', []],
-  ['nothing, by mobile number', byPhone, '39', []],
+  ['nothing, by e-mail', whole, []],
+  ['nothing, by mobile number', byPhone, []],
   [
     'everything that is blank, without words',
     {...whole, name: ' ', email: ' ', password: '  '},
-    '39',
     ['name', 'account', 'password'],
   ],
-  ['a number without its country, typed or not', {...byPhone, phone: ''}, '', ['account: Incorrect format']],
-  ['a letter in the number', {...byPhone, phone: '312x'}, '39', ['account: Incorrect format']],
-  ['what is no address', {...whole, email: 'olaf'}, '39', ['account: Incorrect format']],
-  [
-    'a short password',
-    {...whole, password: 'abc-123 '},
-    '39',
-    ['password: Password must be at least 8 digits'],
-  ],
+  ['a letter in the number', {...byPhone, phone: '312x'}, ['account: Incorrect format']],
+  ['what is no address', {...whole, email: 'olaf'}, ['account: Incorrect format']],
+  ['a short password', {...whole, password: 'abc-123 '}, ['password: Password must be at least 8 digits']],
   [
     'a password of digits alone',
     {...whole, password: '12345678'},
-    '39',
     ['password: Password cannot be numbers only'],
   ],
-])('in the way of a new account stands %s', (_, person, phonePrefix, expected) => {
-  const faults = findPersonFaults(person, phonePrefix);
+])('in the way of a new account stands %s', (_, person, expected) => {
+  const faults = findPersonFaults(person);
   expect(faults.map(({field, message, isMissing}) => (isMissing ? field : `${field}: ${message}`))).toEqual(
     expected,
   );

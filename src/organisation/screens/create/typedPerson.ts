@@ -31,7 +31,7 @@ export function newAccountOf(person: TypedPerson, phonePrefix: string) {
 }
 
 /** Every fault, the first field first. Outer blanks belong to the password alone. */
-export function findPersonFaults(person: TypedPerson, phonePrefix: string): PersonFault[] {
+export function findPersonFaults(person: TypedPerson): PersonFault[] {
   const {isEmailInput, name, email, phone, password} = person;
   const account = (isEmailInput ? email : phone).trim();
   const pattern = isEmailInput ? RegRule.emailRegx : RegRule.mobileRegx;
@@ -40,7 +40,7 @@ export function findPersonFaults(person: TypedPerson, phonePrefix: string): Pers
 
   const faults: (PersonFault | false | undefined)[] = [
     !name.trim() && {field: 'name', ...missing},
-    (!isEmailInput && !phonePrefix) || (account && !pattern.test(account))
+    account && !pattern.test(account)
       ? {field: 'account', message: i18nt('creat_plant112')}
       : !account && {field: 'account', ...missing},
     password.trim() ? weak && {field: 'password', message: weak.message} : {field: 'password', ...missing},

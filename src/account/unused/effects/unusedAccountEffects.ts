@@ -1,0 +1,58 @@
+/** Two ways to an account that are bound like all others, though nothing starts them yet. */
+import {
+  announce,
+  askForPersonalToken,
+  leaveToPage,
+  type PersonalSignInRequest,
+} from '@/account/effects/signInEffects';
+import {answering, loadPermissions, loadUser, type InitRequest} from '@/account/effects/initEffects';
+import {leaveForSignIn, openPersonalView} from '@/account/effects/openView';
+import {requestPreferencesInfo, updateUserLanguageInfo} from '@/domain/parties/accountEffects';
+import {AccountType} from '@/foundation/enums/accountType';
+import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {saveToken} from '@/foundation/storage/tokens';
+import type {Action} from '@/store/action';
+import {
+  REQUEST_INIT_INFO,
+  REQUEST_LOGIN4C,
+  REQUEST_USER_PREFERENCES_INFO,
+  UPDATE_USER_LANGUAGE,
+} from '@/store/actionTypes';
+import {withLoading} from '@/store/effects/loading';
+import {closingAccount, openingAccount} from '@/store/effects/saga';
+
+/** Opens the personal view, whatever organisations there are. */
+export function* requestLogin4C({payload}: Action<PersonalSignInRequest>) {
+  const {isChange, isShowLoading, errorCallback} = payload;
+
+  return yield* withLoading(isShowLoading, function* () {
+    const handlers = leaveToPage(errorCallback);
+    const {status, data} = yield* askForPersonalToken(payload, handlers);
+    if (status) {
+      yield* openingAccount(() => saveToken(data!));
+      yield* openPersonalView(handlers.errorHandler);
+      if (isChange) yield* announce(AccountType.PERSONAL_USER);
+    } else if (isChange) {
+      yield* closingAccount(leaveForSignIn);
+    }
+    appEventEmitter.emit(REQUEST_LOGIN4C, {status});
+    return {status, data};
+  });
+}
+
+/** Loads the account anew in whichever view it is, and leaves the account type alone. */
+export function* requestLoginSuccess(action: InitRequest) {
+  yield* answering(action, function* (handlers) {
+    yield* updateUserLanguageInfo({type: UPDATE_USER_LANGUAGE});
+    const user = yield* loadUser(handlers);
+    yield* requestPreferencesInfo({type: REQUEST_USER_PREFERENCES_INFO, payload: handlers});
+
+    const orgUser = user.status ? user.data.orgUser : undefined;
+    return orgUser ? yield* loadPermissions(orgUser, handlers) : [user.status, user.data ?? {}];
+  });
+}
+
+export const unusedAccountEffects = {
+  [REQUEST_LOGIN4C]: requestLogin4C,
+  [REQUEST_INIT_INFO]: requestLoginSuccess,
+};

@@ -1,0 +1,30 @@
+import {NavigationContainer} from '@react-navigation/native';
+import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import {regionEffects} from '@/common/effects/regionEffects';
+import {RootStack} from '@/common/navigation/rootStack';
+import {connectService} from '@/testing/testService';
+import {startStore} from '@/testing/testStore';
+import {CreateUserPage} from './CreateUserPage';
+
+test('an account by mobile number can be saved as soon as its country is known', async () => {
+  connectService().force({path: '/region-s/dict/listPhonePrefix', delay: 300});
+  render(
+    <Provider store={startStore(regionEffects)}>
+      <NavigationContainer>
+        <RootStack.Navigator>
+          <RootStack.Screen
+            name="CreateUserPage"
+            getComponent={() => CreateUserPage as never}
+            initialParams={{plantId: 1, backTo: 'PlantDetailPage'}}
+          />
+        </RootStack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  const save = () => screen.getByRole('button', {name: 'Save'});
+  expect(save()).not.toBeBusy();
+  fireEvent.press(screen.getByRole('tab', {name: /^Mobile number/}));
+  expect(save()).toBeBusy();
+  await waitFor(() => expect(save()).not.toBeBusy());
+});
