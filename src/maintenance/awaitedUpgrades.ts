@@ -24,6 +24,12 @@ const keep = (ids: DeviceId[]) =>
 
 export const awaitUpgrade = async (deviceId: DeviceId) => keep([...(await awaited()), deviceId]);
 
+/** For a start that may stand here already. */
+export async function awaitUpgradeOnce(deviceId: DeviceId) {
+  const ids = await awaited();
+  if (!ids.some(isFor(deviceId))) await keep([...ids, deviceId]);
+}
+
 /** Answers whether another start of the same device is still awaited. */
 export async function acknowledgeUpgrade(deviceId: DeviceId) {
   const ids = await awaited();

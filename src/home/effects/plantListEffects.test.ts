@@ -1,6 +1,7 @@
 import {
   filterPlantList,
   getMorePlants,
+  modifyPlantFollowStatus,
   pickPlantListStatus,
   reloadPlantList,
   switchPlantOrder,
@@ -23,11 +24,13 @@ type Question = {
 type Answer = (string | null)[] | number;
 
 let searches: Question[] = [];
+/** A plant is followed once the test says so. */
+let follow = () => {};
 
 // A request that nobody answers keeps its clock running.
 afterEach(() => searches.forEach(({answer}) => answer([])));
 
-/** The searches wait until the test answers them. All other requests are refused. */
+/** The searches wait until the test answers them, and so does the last star. All other requests are refused. */
 function openList() {
   searches = [];
   globalThis.fetch = ((address: string, {body}: {body: string}) =>
@@ -35,6 +38,7 @@ function openList() {
       const send = (status: number, data: unknown) =>
         resolve({status, headers: new Map(), text: async () => JSON.stringify(data)});
       const {pathname, searchParams} = new URL(address);
+      if (pathname.endsWith('/follow')) return (follow = () => send(200, true));
       if (!pathname.endsWith('/v2/search')) return send(500, {});
       searches.push({
         page: Number(searchParams.get('page')),
@@ -137,6 +141,22 @@ test('a list that is renewed in place keeps its length', async () => {
   expect(list.shown()).toEqual(plants(2, 40));
   expect(await list.ask(getMorePlants())).toMatchObject({page: 3, size: 20});
 });
+
+test.each(['before', 'after'])(
+  'a star stays that was pressed while the list renews, which ends %s the star has its answer',
+  async order => {
+    const list = openList();
+    await list.answer(await list.ask(reloadPlantList()), plants(1, 3));
+    const renewal = await list.ask(reloadPlantList());
+    await list.ask(modifyPlantFollowStatus('2', false));
+    if (order === 'before') await list.answer(renewal, plants(1, 3));
+    follow();
+    await settle();
+    if (order === 'after') await list.answer(renewal, plants(1, 3));
+    expect(list.state().plantList.map(({following}) => following)).toEqual([false, true, false]);
+    expect(searches.at(-1) === renewal).toBe(order === 'before');
+  },
+);
 
 test('the plants of the account before do not show up in the next', async () => {
   const list = openList();

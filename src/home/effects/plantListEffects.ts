@@ -35,12 +35,16 @@ type PlantPage = Stored & {
 /** Several actions ask for pages. Only the answer to the last question belongs into the list. */
 let lastQuestion = 0;
 
+/** How often plants have been followed from the list, or not any more. */
+let followChanges = 0;
+
 const pageSizeOf = (isBusiness: boolean) =>
   isBusiness ? ApiConfig.DEFAULT_LIST_PAGE_SIZE : ApiConfig.PLANT_LIST_PAGE_SIZE;
 
 /** Asks for one page. What is not said is as the list has it at present. */
-export function* getPlantList({payload = {}}: Action<PlantPage | undefined>) {
+export function* getPlantList({payload = {}}: Action<PlantPage | undefined>): SagaGenerator<unknown> {
   const question = ++lastQuestion;
+  const changesBefore = followChanges;
   const {monitorList, permissionInfo} = yield* select(state => state);
   const {
     page = monitorList.plantPage,
@@ -61,6 +65,8 @@ export function* getPlantList({payload = {}}: Action<PlantPage | undefined>) {
   );
   if (question !== lastQuestion) return;
   if (!status) return yield* showState(RefreshState.Failure);
+  // A slow answer may tell of the time before a star was pressed.
+  if (changesBefore !== followChanges) return yield* getPlantList({type: 'EFFECT/GET_PLANT_LIST', payload});
 
   const {accountType} = yield* select(state => state.permissionInfo);
   const known = new Set(page > 1 ? monitorList.plantList.map(({id}) => id) : []);
@@ -179,9 +185,11 @@ export function* modifyPlantFollowStatus({
     put({type: 'savePlantListFollowStatus', payload: {id, following: isFollowed}});
   yield* show(!following);
   const outcome = yield* followPlants({plantIds: [id], isFollowed: !following});
-  if (outcome.status) return;
-  yield* show(following);
-  if (outcome.mayBeDone) yield* put({type: 'EFFECT/RELOAD_PLANT_LIST', payload: {isInPlace: true}});
+  if (outcome.status) followChanges++;
+  // The list may have been renewed meanwhile.
+  yield* show(outcome.status ? !following : following);
+  if (!outcome.status && outcome.mayBeDone)
+    yield* put({type: 'EFFECT/RELOAD_PLANT_LIST', payload: {isInPlace: true}});
 }
 
 export const plantListEffects = {

@@ -1,6 +1,9 @@
 import {PermissionType} from '@/foundation/enums';
+import {saveToken} from '@/foundation/storage/tokens';
 import {UPDATE_PERMISSION_INFO} from '@/store/actionTypes';
+import {connectService} from '@/testing/testService';
 import {serve, settle, startStore} from '@/testing/testStore';
+import {openSession} from '../../../service/world/identity';
 import {tagEffects} from './tagEffects';
 
 const roof = {id: 1, name: 'Roof'};
@@ -66,8 +69,20 @@ test('a new tag whose answers are lost is put on its plant all the same', async 
   ).toBe('[2]');
 });
 
+test('a new tag whose way to its plant is lost gets there by the next try', async () => {
+  const service = connectService();
+  await saveToken(openSession(service.worlds.CHINA, {accountId: 1002, organisationId: 501}));
+  const {ask} = startStore(tagEffects);
+  const tag = {name: 'Flat roof', plantId: 9011};
+  service.loseAnswerTo('/tags', () => service.loseAnswers(1));
+  expect(await ask('EFFECT/ADD_TAG', tag)).toEqual([false, undefined]);
+  // It is put on, and then looked for once.
+  expect(service.requests().filter(path => path.endsWith('/9011/tags'))).toHaveLength(2);
+  expect(await ask('EFFECT/ADD_TAG', tag)).toEqual([true, expect.any(Number)]);
+});
+
 test('a new tag that its plant does not get is a failure, and is offered', async () => {
-  serve({'/tag/list': {data: [south]}, '/station/5/tags': 412, '/tag-s/tag': south.id});
+  serve({'/tag/list': {data: [south]}, '/station/5/tags': 412, '/tag-s/tag': String(south.id)});
   const {ask, dispatch, getState} = startStore(tagEffects);
   const codeList = [{code: PermissionType.MANAGE_TAG_LIST, isOn: true}];
   dispatch({type: UPDATE_PERMISSION_INFO, payload: {codeList}});

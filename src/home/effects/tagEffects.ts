@@ -11,6 +11,7 @@ import {
 import {PermissionType} from '@/foundation/enums';
 import type {Page} from '@/foundation/http/expectations';
 import {silently} from '@/foundation/http/silently';
+import {getWholeToken} from '@/foundation/storage/tokens';
 import {checkIsHasInnerPermission4B} from '@/rights/permissions';
 import type {Action} from '@/store/action';
 import {REQUEST_PLANT_ALL_TAG_LIST} from '@/store/actionTypes';
@@ -87,10 +88,12 @@ const sending = (change: typeof addTag2Plant, {isPutOn}: {isPutOn: boolean}) =>
 const putOn = sending(addTag2Plant, {isPutOn: true});
 const takeOff = sending(removeTag2Plant, {isPutOn: false});
 
-/** Whether it was done, and the tags that the plant has then. */
+/** What came of it, and the tags that the plant has then. Without an answer they have been asked for in vain already. */
 function* changeTags(change: typeof putOn, {plantId, tagIds, left}: {plantId: PlantId} & TagChange) {
-  const {status: isDone} = yield* change({plantId, tagIds});
-  return {isDone, tags: yield* loadTags(plantId, isDone ? left : undefined)};
+  const outcome = yield* change({plantId, tagIds});
+  const isUncertain = !outcome.status && outcome.mayBeDone;
+  const tags = isUncertain ? undefined : yield* loadTags(plantId, outcome.status ? left : undefined);
+  return {isDone: outcome.status, isUncertain, tags};
 }
 
 const changingTags = (change: typeof putOn) =>
@@ -118,20 +121,29 @@ const createTag = sendingOnce(addTag, function* ({name}) {
   return found && Number(found.id);
 });
 
+/**
+ * New tags that may not be on their plants yet because an answer was lost, each by the sign-in, the plant and its name.
+ * Whoever tries again would hear that they exist.
+ */
+const onTheirWay = new Map<string, number>();
+
 export function* addTag4System({
   payload: {goNextCallback, plantId, ...tag},
 }: Action<NewTag & FromScreen<number>>): SagaGenerator<void> {
   const [isDone, id] = yield* withLoading(true, function* (): SagaGenerator<[boolean, number?]> {
-    const made = yield* createTag(tag);
+    const way = JSON.stringify([yield* call(getWholeToken), plantId, tag.name]);
+    const earlier = onTheirWay.get(way);
+    const made = earlier === undefined ? yield* createTag(tag) : {status: true as const, data: earlier};
     if (!made.status) return [false];
     if (made.data === undefined || plantId === undefined) return [true, made.data];
-    const {isDone: isPutOn} = yield* changeTags(putOn, {plantId, tagIds: [made.data]});
+    onTheirWay.set(way, made.data);
+    const {isDone: isPutOn, isUncertain} = yield* changeTags(putOn, {plantId, tagIds: [made.data]});
+    if (!isUncertain) onTheirWay.delete(way);
     return isPutOn ? [true, made.data] : [false];
   });
-  // Also after a failure: the tag may exist by now, and the plant may have it.
+  // Also after a failure: the tag may exist by now.
   yield* renewTagOptions();
   goNextCallback?.(isDone, id);
-  if (!isDone && plantId !== undefined) yield* loadTags(plantId);
 }
 
 export const tagEffects = {

@@ -2,9 +2,10 @@
 import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {question} from '@/common/effects/operation';
 import {sendingOnce} from '@/common/effects/sendingOnce';
+import {Constant} from '@/foundation/config/constant';
 import type {ErrorHandlers} from '@/foundation/http/client';
 import {silently} from '@/foundation/http/silently';
-import {awaitUpgrade, isUpgradeAwaited} from '@/maintenance/awaitedUpgrades';
+import {awaitUpgrade, awaitUpgradeOnce, isUpgradeAwaited} from '@/maintenance/awaitedUpgrades';
 import {
   REQUEST_FIRMWARE_PACKAGES,
   REQUEST_FIRMWARE_VERSIONS,
@@ -15,6 +16,7 @@ import {
   START_UPGRADE,
 } from '@/maintenance/firmwareActions';
 import {stageOf, type LastUpgrade} from '@/maintenance/firmwareStatus';
+import {packageNameOf} from '@/maintenance/firmwareTexts';
 import {refusalOf} from '@/maintenance/orderRefusals';
 import {
   getDeviceUpdateTimeoutData,
@@ -39,26 +41,30 @@ export function* requestLastUpgrade({payload: {goNextCallback, ...question}}: Ac
   goNextCallback?.(true, {order, isAwaited: yield* call(isUpgradeAwaited, question.deviceId)});
 }
 
+/** The service tells of an upgrade which package it installs, but by its name alone. */
+type NamedOrder = UpgradeOrder & {packageName: string};
+
 /**
  * Whoever has ordered an upgrade is to see how it ends, also after a change of view meanwhile. It is awaited before
  * anybody asks how far it is, since it may have ended by then.
  */
-async function orderUpgrade(order: UpgradeOrder, handlers: ErrorHandlers) {
+async function orderUpgrade({packageName: _, ...order}: NamedOrder, handlers: ErrorHandlers) {
   const answer = await sendUpgadeAction(order, handlers);
   if (answer.status) await awaitUpgrade(order.deviceId);
   return answer;
 }
 
-/** Nobody can order one while another one runs. */
-const sendOrder = sendingOnce(orderUpgrade, function* ({deviceId}) {
+/** Nobody can order one while another one runs. With another package, that one is the reason why this one was refused. */
+const sendOrder = sendingOnce(orderUpgrade, function* ({deviceId, packageName}) {
   const order = dataOf(yield* call(lastVersionInfo, {deviceId, ...silently}));
-  const isRunning = stageOf({order, isAwaited: false}) === 'running';
-  if (isRunning) yield* call(awaitUpgrade, deviceId);
-  return isRunning;
+  if (!order || stageOf({order, isAwaited: false}) !== 'running') return false;
+  if (![packageName, Constant.NO_DATA_SHOW].includes(packageNameOf(order))) return false;
+  yield* call(awaitUpgradeOnce, deviceId);
+  return true;
 });
 
 /** Hears why the service refuses it. That no answer has come the user knows already. */
-type Start = FromScreen<string> & {order: UpgradeOrder};
+type Start = FromScreen<string> & {order: NamedOrder};
 
 export function* startUpgrade({payload: {order, goNextCallback}}: Action<Start>) {
   const outcome = yield* sendOrder(order, {errorHandler: () => true});

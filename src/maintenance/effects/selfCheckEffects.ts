@@ -30,7 +30,8 @@ const sendStart = sendingOnce(
   ({deviceIds}: {deviceIds: DeviceId[]}, handlers) => startCheck({deviceIds, ...handlers}),
   function* ({deviceIds}) {
     const support = dataOf(yield* call(getDeviceIsSupportCheck, {deviceIds, ...silently}));
-    return support?.data.some(({supportCheck}) => Number(supportCheck) === BUSY);
+    const busy = support?.data.filter(({supportCheck}) => Number(supportCheck) === BUSY);
+    return busy && busy.length > 0 && busy.length === deviceIds.length;
   },
 );
 

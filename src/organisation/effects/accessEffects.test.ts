@@ -65,6 +65,26 @@ test.each([
     2,
   ],
   [
+    'the address is of somebody who sees the plant already',
+    REQUEST_ADD_USER,
+    newUser,
+    {
+      '/acc/users?': {data: [{userInfo: {id: 31, email: person.email}, entityRel: {id: 41}}], total: 1},
+      '/7/queryRelated/users': {data: [{entityRel: {id: 41}}]},
+      '/acc/user': 412,
+    },
+    [false, undefined],
+    3,
+  ],
+  [
+    'no answer comes, and none to the question for the account',
+    REQUEST_ADD_USER,
+    {...newUser, name: 'Nobody'},
+    {},
+    [false, undefined],
+    2,
+  ],
+  [
     'the new account cannot be related, and exists all the same',
     REQUEST_ADD_USER,
     newUser,

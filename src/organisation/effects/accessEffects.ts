@@ -13,7 +13,9 @@ import {
   type RoleId,
 } from '@/domain/parties/services/roleService';
 import {checkPlantIsSeen, giveUpPlant} from '@/domain/plants/giveUpPlant';
+import {showToast} from '@/foundation/feedback/toast';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
+import {parseErrorCode} from '@/foundation/http/errorCodes';
 import {sha256Hex} from '@/foundation/text/digest';
 import type {Action} from '@/store/action';
 import {
@@ -67,14 +69,25 @@ type NewGrant = {
   knownAs: string;
 };
 
+/** How the service refuses a second relation. */
+const ALREADY_RELATED = 'ACCOUNT_ALREADY_BINDED';
+
 /** Answers the number of the relation, or nothing when it could not be had in that role. */
-function* relate(
-  kind: Kind,
-  {plantId, targetId, roleId, relation, knownAs}: NewGrant,
-): SagaGenerator<number | undefined> {
+function* relate(kind: Kind, wanted: NewGrant): SagaGenerator<number | undefined> {
+  const {plantId, targetId, roleId, relation, knownAs} = wanted;
   if (!relation) {
-    const made = yield* kind.relate({roleId, targetEntityId: targetId, knownAs});
-    return made.status ? made.data : undefined;
+    const target = {targetEntityId: targetId, knownAs};
+    const made = yield* kind.relate(
+      {...target, roleId},
+      {errorHandler: (_, code) => code === ALREADY_RELATED},
+    );
+    if (made.status) return made.data;
+    if ((made.data as {code?: unknown} | null)?.code !== ALREADY_RELATED) return undefined;
+    // An earlier try may have come through without an answer, and with another role.
+    const known = yield* kind.relationTo(target);
+    if (known) return yield* relate(kind, {...wanted, relation: known});
+    showToast(parseErrorCode(ALREADY_RELATED));
+    return undefined;
   }
   if (String(relation.roleId) === String(roleId)) return relation.id;
   const {status, data} = yield* kind.changeRole({plantId, relationId: relation.id, roleId});
@@ -121,13 +134,13 @@ const personOf = ({name, email, countryCode, phone, password}: NewAccount) => ({
 });
 
 /**
- * Answers the number of the relation. After a failure there is a number if an account with that address exists: another
- * try would find it taken, but a search finds the account.
+ * Answers the number of the relation. After a failure there is a number if an account with that address exists and is not
+ * known to have the plant: another try would find the address taken, but a search finds the account.
  */
 export function* addUser({payload}: Action<NewAccount>) {
   const {plantId, roleId, email, phone = '', callback} = payload;
   const [isGranted, made] = yield* withLoading(true, function* (): SagaGenerator<Granted<EntityId>> {
-    const targetId = yield* createUser(personOf(payload));
+    const targetId = yield* createUser({...personOf(payload), plantId});
     if (typeof targetId !== 'number') return [false, targetId?.holder];
     const relationId = yield* relate(user, {plantId, targetId, roleId, knownAs: email || phone});
     return relationId ? yield* grant(user, plantId, relationId) : [false, targetId];
@@ -140,6 +153,7 @@ export function* addBusiness({payload}: Action<NewOrganisation>) {
   const {plantId, roleId, typeId, businessTypeId, regionId, timezone, nameList, callback} = payload;
   const organisation = {
     ...personOf(payload),
+    plantId,
     roleId,
     businessType: typeId,
     businessCategory: businessTypeId,

@@ -33,10 +33,9 @@ type Endpoints = {
   list: typeof service.getPlantRelatedUserList | typeof service.getPlantRelatedBusinessList;
 };
 
-type Relating = {
+type Target = {
   /** Of the user or the organisation. */
   targetEntityId: EntityId;
-  roleId: RoleId;
   /** By which a search finds them. */
   knownAs: string;
 };
@@ -52,11 +51,17 @@ function ordersBy({relate, changeRole, bind, unbind, find, list}: Endpoints) {
       ),
     );
 
+  function* relationTo({targetEntityId, knownAs}: Target): SagaGenerator<EntityRel | undefined> {
+    const parties = yield* call(find, knownAs);
+    return parties.find(({id}) => isSame(id, targetEntityId))?.relation;
+  }
+
   return {
+    relationsOf,
+    relationTo,
     /** Answers the number of the new relation. */
-    relate: sendingOnce(relate, function* ({targetEntityId, roleId, knownAs}: Relating) {
-      const parties = yield* call(find, knownAs);
-      const relation = parties.find(({id}) => isSame(id, targetEntityId))?.relation;
+    relate: sendingOnce(relate, function* ({roleId, ...target}: Target & {roleId: RoleId}) {
+      const relation = yield* relationTo(target);
       return relation && isSame(relation.roleId, roleId) ? relation.id : undefined;
     }),
     changeRole: sendingOnce(changeRole, function* ({plantId, relationId, roleId}: RoleChange) {
@@ -127,30 +132,37 @@ type Holder = {holder: EntityId};
 type Person = {email?: string; countryCode?: string; phoneNumber?: string};
 
 const creating = <Order extends Person>(
+  {relationsOf}: typeof user,
   create: (order: Order, handlers: ErrorHandlers) => Promise<RequestResult<number>>,
   find: (order: Order) => Promise<FoundParty[]>,
 ) => {
-  function* findHolder(order: Order): SagaGenerator<Holder | undefined> {
+  type ForPlant = Order & {plantId: PlantId};
+
+  /** Nobody who sees the plant already: he lacks nothing. */
+  function* findHolder(order: ForPlant): SagaGenerator<Holder | undefined> {
     const {email, phone} = contactOf(order.countryCode, order.phoneNumber, order.email);
     const parties = yield* call(find, order);
     const party = parties.find(({info}) =>
       email ? info.email.toLowerCase() === email.toLowerCase() : info.phone === phone,
     );
-    return party && {holder: party.id};
+    if (!party) return undefined;
+    const seeing = party.relation && (yield* relationsOf(order.plantId));
+    return seeing?.some(({id}) => isSame(id, party.relation?.id)) ? undefined : {holder: party.id};
   }
-  const send = sendingOnce<Order, number | Holder>(create, findHolder);
+  const send = sendingOnce<ForPlant, number | Holder>(create, findHolder);
 
-  return function* (order: Order): SagaGenerator<number | Holder | undefined> {
+  return function* (order: ForPlant): SagaGenerator<number | Holder | undefined> {
     const outcome = yield* send(order);
-    return outcome.status ? outcome.data : yield* findHolder(order);
+    if (outcome.status) return outcome.data;
+    return outcome.mayBeDone ? undefined : yield* findHolder(order);
   };
 };
 
 /** Answers the number of the new user. */
-export const createUser = creating(service.addNewUser, ({email, phoneNumber}) =>
+export const createUser = creating(user, service.addNewUser, ({email, phoneNumber}) =>
   findUsers(email || phoneNumber || ''),
 );
 /** Answers the number of the relation with the new organisation. */
-export const createOrganisation = creating(service.addNewOrgAndRole, ({nameList}) =>
+export const createOrganisation = creating(business, service.addNewOrgAndRole, ({nameList}) =>
   findOrganisations(nameList[0]?.name ?? ''),
 );

@@ -72,12 +72,31 @@ test('who goes back and does it anew before the answer is there hears what comes
   expect(second).toEqual(first);
 });
 
-test('an organisation that exists gets its relation and the plant', async () => {
-  const {id: targetId, nameList} = service.worlds.CHINA.organisations.find(
-    ({id}) => !relationTo(id) && id !== 501,
+const findStranger = () => {
+  const {id, nameList} = service.worlds.CHINA.organisations.find(
+    one => !relationTo(one.id) && one.id !== 501,
   )!;
+  return {plantId, targetId: id, knownAs: nameList[0]!.name};
+};
+
+test('the role counts that was chosen last', async () => {
+  const stranger = findStranger();
+  service.loseAnswerTo('/target-org', () => service.loseAnswers(1));
+  expect(await ask(REQUEST_ADD_BUSINESS_ROLE_AND_BIND, {...stranger, roleId: 10})).toEqual([
+    false,
+    undefined,
+  ]);
+  const answer = await ask(REQUEST_ADD_BUSINESS_ROLE_AND_BIND, {...stranger, roleId: 3});
+  expect(relationTo(stranger.targetId)).toMatchObject({id: answer[1], roleId: 3});
+  expect(plant().relationIds).toContain(answer[1]);
+  // That there was no answer.
+  expect(toast).toHaveBeenCalledTimes(1);
+});
+
+test('an organisation that exists gets its relation and the plant', async () => {
+  const order = {...findStranger(), roleId: 10};
+  const {targetId} = order;
   service.loseAnswerTo('/target-org');
-  const order = {plantId, targetId, roleId: 10, knownAs: nameList[0]!.name};
   const answer = await ask(REQUEST_ADD_BUSINESS_ROLE_AND_BIND, order);
   expect(answer).toEqual([true, relationTo(targetId)!.id]);
   expect(plant().relationIds).toContain(answer[1]);

@@ -10,11 +10,11 @@ import {FirmwareUpgradeTab} from './FirmwareUpgradeTab';
 
 const LAST = '/order/action/last';
 const SEND = '/upgrade/send';
-const running = (currentProgress: number) => ({
+const running = (currentProgress: number, firmwareName = 'VI-H 3') => ({
   status: 300,
   supportProgressDisplay: 1,
   currentProgress,
-  extend: '{"firmwareName": "VI-H 3"}',
+  extend: JSON.stringify({firmwareName}),
   firmwareName: 'of the log',
 });
 const refusal = {refused: 'OR_THERE_ARE_ORDER_BEING_SENT'};
@@ -136,16 +136,39 @@ test('an upgrade that was ordered runs until the service says otherwise', async 
   expect(isSeen('Start to upgrade')).toBe(true);
 });
 
-test('an upgrade whose order was not answered is shown as it runs, and none is ordered beside it', async () => {
+test('an upgrade whose orders were not answered is shown as it runs, and once when it is over', async () => {
+  await open();
+  answers[SEND] = 'lost';
+  delay = 3;
+  press('Start to upgrade');
+  await wait(1.5);
+  press('Start to upgrade');
+  delay = 0;
+  answers[LAST] = running(5, 'VI-H 2');
+  await wait(3);
+  expect(isSeen('5%')).toBe(true);
+  answers[LAST] = {status: 666};
+  await wait(5);
+  press('I see');
+  await wait(0.1);
+  expect(isSeen('Start to upgrade')).toBe(true);
+});
+
+test('an upgrade with another package says nothing of an order that was not answered', async () => {
   await open();
   answers[SEND] = 'lost';
   answers[LAST] = running(5);
   press('Start to upgrade');
   await wait(0.1);
   expect(isSeen('5%')).toBe(true);
+  expect(await isUpgradeAwaited(5)).toBe(false);
+
+  answers[SEND] = true;
   answers[LAST] = {status: 666};
   await wait(5);
-  expect(isSeen('I see')).toBe(true);
+  press('Start to upgrade');
+  await wait(0.1);
+  expect(await isUpgradeAwaited(5)).toBe(true);
 });
 
 test('an upgrade is awaited although the view was changed before the service had answered', async () => {

@@ -45,6 +45,7 @@ export function useStartUpgrade({device, form, onStarted, onFailed}: Start) {
       gatewayId: device.parDeviceId,
       gatewaySn: device.parDeviceSn,
       firmwareId: pack.id,
+      packageName: pack.name,
       upgradeModeCode: mode?.code,
       orderTimeout: String(minutes * 60),
     };

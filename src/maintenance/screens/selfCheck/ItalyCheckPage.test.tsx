@@ -59,9 +59,9 @@ test('of ten devices those are started that can do it now and are still chosen',
 }, 20_000);
 
 test.each([
-  ['has begun when the device is busy', 5, [true, undefined]],
-  ['has not when the device could begin', 1, [false, undefined]],
-])('a check whose start was not answered %s', async (_, supportCheck, expected) => {
-  serve({'/is-support': {data: [{deviceId: 1, supportCheck}]}});
-  expect(await startStore(selfCheckEffects).ask(START_SELF_CHECK, {deviceIds: [1]})).toEqual(expected);
+  ['has begun when the devices are busy', [5, 5], [true, undefined]],
+  ['has not when one of them could begin', [5, 1], [false, undefined]],
+])('a check whose start was not answered %s', async (_, states, expected) => {
+  serve({'/is-support': {data: states.map((supportCheck, deviceId) => ({deviceId, supportCheck}))}});
+  expect(await startStore(selfCheckEffects).ask(START_SELF_CHECK, {deviceIds: [0, 1]})).toEqual(expected);
 });
