@@ -2,12 +2,14 @@
 import {expect, NEW_PASSWORD, PASSWORD, test} from './fixtures';
 import {button, field, openSignIn, signIn, toast, openMine} from './steps';
 
-test('the warning leads to the change, and the change to a new sign-in', async ({page, service}) => {
+test.beforeEach(async ({page, service}) => {
   service.controls.force({path: '/user-s/acc/my/info', body: {shouldUpdatePwd: true}});
   await openSignIn(page);
   await signIn(page, 'owner@vantrelo.test');
   await button(page, 'Reset now').click();
+});
 
+test('the warning leads to the change, and the change to a new sign-in', async ({page}) => {
   const change = async (oldPassword: string, newPassword: string, repeated = newPassword) => {
     await field(page, 'Old password').fill(oldPassword);
     await field(page, 'New password').fill(newPassword);
@@ -32,6 +34,28 @@ test('the warning leads to the change, and the change to a new sign-in', async (
   await expect(field(page, 'Email')).toHaveValue('owner@vantrelo.test');
   await expect(field(page, 'Password')).toHaveValue('');
   await signIn(page, 'owner@vantrelo.test', {password: NEW_PASSWORD});
+  await openMine(page);
+  await expect(page.getByText('Elena Marsh')).toBeVisible();
+});
+
+test('a change that never reached the service is not taken for done when the sign-in has ended', async ({
+  page,
+  service,
+}) => {
+  await field(page, 'Old password').fill(PASSWORD);
+  await field(page, 'New password').fill(NEW_PASSWORD);
+  await field(page, 'Input again').fill(NEW_PASSWORD);
+  await page.route('**/acc/**/password/**', route => route.abort());
+  await button(page, 'Save').click();
+  await expect(toast(page, 'Network connection failed')).toBeVisible();
+  await page.unroute('**/acc/**/password/**');
+  service.worlds.FOREIGN_1.sessions.clear();
+
+  // The button takes one press a second.
+  await page.waitForTimeout(1000);
+  await button(page, 'Save').click();
+  await expect(toast(page, 'Please log in again')).toBeVisible();
+  await signIn(page, 'owner@vantrelo.test');
   await openMine(page);
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 });

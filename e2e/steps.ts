@@ -55,6 +55,18 @@ export async function chooseCallingCode(page: Page, country: string) {
   await expect(page.getByRole('button', {name: /\+ ?\d+\)$/})).toContainText(country.split(' + ')[0]!);
 }
 
+/** The service does what the next request to an address with this end wants, but nobody hears of it. */
+export const loseAnswerTo = (page: Page, end: string) =>
+  page.evaluate(wanted => {
+    const {fetch} = window;
+    window.fetch = async (address, options) => {
+      const answer = await fetch(address, options);
+      if (options?.method === 'GET' || !String(address).endsWith(wanted)) return answer;
+      window.fetch = fetch;
+      throw new TypeError('Failed to fetch');
+    };
+  }, end);
+
 const readCodes = new WeakSet<object>();
 
 /** The verification code that the international data centre has just sent to an address. Each is read once. */

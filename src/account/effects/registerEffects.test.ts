@@ -110,6 +110,43 @@ test.each([
   expect(names.filter(name => name === 'Nina Solar')).toHaveLength(1);
 });
 
+test('who corrects his entries after an answer was lost goes on, and signs in with the last password', async () => {
+  await proveEmail('new@vantrelo.test');
+  typePerson();
+  const press = async (password: string, name: string) => {
+    type({
+      NAME: ['name', name],
+      PASSWORD: ['password', password],
+      PASSWORD_AGAIN: ['passwordAagin', password],
+    });
+    return store.ask('EFFECT/GO_REG_STEP3');
+  };
+  // Of the registration, and of the question what has come of it.
+  service.loseAnswers(2);
+  expect(await press(PASSWORD, 'Nina')).toEqual([false]);
+  service.loseAnswerTo('/my/password');
+  expect(await press('Cloudy-2026', 'Nina Berg')).toEqual([false]);
+  expect(await press('Stormy-2027', 'Nina Berg')).toEqual([true]);
+  const account = service.worlds.CHINA.accounts.find(({email}) => email === 'new@vantrelo.test')!;
+  expect([account.name, account.credentials[0]]).toEqual(['Nina Berg', sha256Hex('Stormy-2027')]);
+  expect(toasts()).toEqual([LOST_NETWORK, LOST_NETWORK]);
+});
+
+test('nobody gets a second organisation by another name for the first', async () => {
+  await proveEmail('new@vantrelo.test');
+  typePerson();
+  await store.ask('EFFECT/GO_REG_STEP3');
+  type({BUS_AREA: ['area', {id: 49, name: 'Germany', code: 'DE', defaultTimezone: 'Europe/Berlin'}]});
+  const {organisations} = service.worlds.CHINA;
+  const count = organisations.length;
+  service.loseAnswers(2);
+  for (const [name, isDone] of Object.entries({'Nina Solar': false, 'Nina Berg Solar': true})) {
+    type({BUS_NAME: ['businessNameList', [{language: 'en', name}]]});
+    expect(await store.ask('EFFECT/GO_REG_STEP4')).toEqual([isDone]);
+  }
+  expect(organisations).toHaveLength(count + 1);
+});
+
 test('who has left a registration is led to no further page by it', async () => {
   type({EMAIL: ['email', 'new@vantrelo.test']});
   await store.ask('EFFECT/GET_REG_VER_CODE');

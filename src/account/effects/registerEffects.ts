@@ -3,10 +3,10 @@
  * are registered. What the user has typed stands in `registerInfo`.
  */
 import {findAccountFault, findFormatFault, type AccountFault} from '@/account/registration/accountFault';
+import {registerOrganisation, registerUser} from '@/account/registration/registrationOrders';
 import {findUserFault, type UserFault} from '@/account/registration/userFault';
 import * as service from '@/account/services/registrationService';
-import {dataOf, type GoNext} from '@/common/effects/answer';
-import {sendingOnce} from '@/common/effects/sendingOnce';
+import type {GoNext} from '@/common/effects/answer';
 import {identifyAccount} from '@/common/forms/typedAccount';
 import type {LoginUserInfo} from '@/domain/parties/services/accountService';
 import {ApiConfig} from '@/foundation/config/apiConfig';
@@ -23,7 +23,7 @@ import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import {until} from '@/store/effects/until';
 import type {RootState} from '@/store/rootReducer';
 import type {Fault} from '@/ui/useRefusal';
-import {hasPassword, sendCode, type CodeOrder} from './wizard';
+import {sendCode, type CodeOrder} from './wizard';
 
 type Faulty<Found extends Fault> = {onFault?: (fault: Found) => void};
 
@@ -119,8 +119,6 @@ function* loadRegisterOrgName(): SagaGenerator<boolean> {
   return true;
 }
 
-const registerUser = sendingOnce(service.sendUserInfo, ({credential}) => hasPassword(credential));
-
 export function* sendRegisterUser({payload}: Action<{goNextCallback?: GoNext} & Faulty<UserFault>>) {
   const entries = yield* select(registerInfo);
   const fault = findUserFault(entries);
@@ -139,7 +137,7 @@ export function* sendRegisterUser({payload}: Action<{goNextCallback?: GoNext} & 
     },
   };
   const isDone = yield* withLoading(true, function* () {
-    if (!(yield* registerUser(user)).status) return false;
+    if (!(yield* registerUser({user, passwords: [user.credential]})).status) return false;
     // The account exists now. Nobody may be held here because it cannot be read: a second attempt is refused.
     const registered = yield* call(service.requestUserInfo, silently);
     return !registered.status || (yield* saveUser(registered.data)) !== undefined;
@@ -147,16 +145,8 @@ export function* sendRegisterUser({payload}: Action<{goNextCallback?: GoNext} & 
   payload.goNextCallback?.(isDone);
 }
 
-/** Nobody has two organisations of one name. */
-const registerOrganisation = sendingOnce(service.registerOrg, function* ({nameList}) {
-  const organisations = dataOf(yield* call(service.requestOrgList, silently));
-  return organisations?.some(({nameList: known = []}) =>
-    nameList.every(({language, name}) => known.some(one => one.language === language && one.name === name)),
-  );
-});
-
 export function* sendRegisterBusiness({payload}: Action<{goNextCallback?: GoNext}>) {
-  const {businessType, area, businessNameList, businessCategory} = yield* select(registerInfo);
+  const {businessType, area, businessNameList, businessCategory, orgNum} = yield* select(registerInfo);
   if (!businessType || !area) return;
   if (!businessNameList?.length) return showToast(i18nt('register_tips_6'));
   if (!businessCategory) return;
@@ -168,6 +158,8 @@ export function* sendRegisterBusiness({payload}: Action<{goNextCallback?: GoNext
       timezone: area.defaultTimezone,
       businessCategory: businessCategory.key,
       nameList: businessNameList,
+      // A new account has none, and nobody has counted them.
+      before: Math.max(orgNum, 0),
     }),
   );
   payload.goNextCallback?.(isDone);

@@ -1,10 +1,9 @@
 /** What registration and the recovery of a password do alike. Both keep what is typed in a slice until they end. */
-import {dataOf} from '@/common/effects/answer';
+import {askQuietly} from '@/common/effects/askQuietly';
 import {offerSlider, type CodeAnswer} from '@/common/verification/codeAnswer';
 import {passwordCheck} from '@/domain/parties/services/accountService';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import type {ErrorHandler, RequestResult} from '@/foundation/http/client';
-import {silently} from '@/foundation/http/silently';
 import type {Action} from '@/store/action';
 import {call, put} from '@/store/effects/saga';
 import type {AppAction, SliceActionType, SlicePayload} from '@/store/rootReducer';
@@ -53,5 +52,5 @@ export function* sendCode(
 
 /** Whether the account of the temporary token has the password, which is given as its digest. */
 export function* hasPassword(password: string) {
-  return dataOf(yield* call(passwordCheck, {password, ...silently}));
+  return yield* call(() => askQuietly(handlers => passwordCheck({password, ...handlers}), false));
 }

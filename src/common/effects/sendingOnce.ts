@@ -5,6 +5,7 @@ import {parseErrorCode} from '@/foundation/http/errorCodes';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {getWholeToken, getWholeTokenTemp} from '@/foundation/storage/tokens';
 import {call, delay, race, type SagaGenerator} from '@/store/effects/saga';
+import {REFUSED} from './bringUpToDate';
 
 /** Nobody waits longer for one press, whatever is asked and sent for it. */
 const LONGEST_WAIT = 40_000;
@@ -24,11 +25,11 @@ const explainNoAnswer = () => showToast(i18nt('net_connect_failed_tips'));
  *
  * Another order is a new one, and is sent. Only what creates something says by `subjectOf` what it is about: as long as
  * nobody knows whether that exists, nothing more is sent of it, also when the form says something else by now. `findOut`
- * then gets the order that went out and, as `next`, the one that is to follow, and brings up to date what it finds.
+ * then gets the order that went out and, as `next`, the one that is to follow, and brings what it finds up to date.
  */
 export function sendingOnce<Order extends object, Data>(
   send: (order: Order, handlers: ErrorHandlers) => Promise<RequestResult<Data>>,
-  findOut: (sent: Order, next?: Order) => SagaGenerator<Data | boolean | undefined>,
+  findOut: (sent: Order, next?: Order) => SagaGenerator<Data | boolean | typeof REFUSED | undefined>,
   subjectOf?: (order: Order) => unknown,
 ) {
   /** The orders without an answer, each with the sign-in that gave it. */
@@ -39,18 +40,20 @@ export function sendingOnce<Order extends object, Data>(
     return JSON.stringify([signIn, subjectOf ? subjectOf(order) : order]);
   }
 
-  function* find(name: string, sent: Order, next?: Order): SagaGenerator<Done<Data> | false | undefined> {
+  function* find(name: string, sent: Order, next?: Order): SagaGenerator<Outcome<Data> | false | undefined> {
     const found = yield* findOut(sent, next);
     if (found === undefined) return undefined;
     if (found === false) return false;
+    if (found === REFUSED) return {status: false, mayBeDone: true};
     doubtful.delete(name);
     return found === true ? {status: true} : {status: true, data: found};
   }
 
-  function* findEarlier(order: Order): SagaGenerator<Done<Data> | false | undefined> {
+  function* findEarlier(order: Order): SagaGenerator<Done<Data> | undefined> {
     const name = yield* nameOf(order);
     const earlier = doubtful.get(name);
-    return earlier && (yield* find(name, earlier, order));
+    const found = earlier && (yield* find(name, earlier, order));
+    return found && found.status ? found : undefined;
   }
 
   function* attempt(order: Order, own: ErrorHandlers): SagaGenerator<Outcome<Data>> {

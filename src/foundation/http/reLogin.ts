@@ -1,4 +1,5 @@
 /** What happens when the service no longer knows the sign-in, or the code that stands in for one. */
+import type {MessageKey} from '@/catalogue';
 import {showToast} from '@/foundation/feedback/toast';
 import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -11,12 +12,13 @@ const CODE_PAGES = ['RegisterAccountInputPage', 'PasswordAccountVerificationPage
 // Requests fail together, and the name of the route changes only once the sign-in page has been drawn.
 let running: Promise<void> | undefined;
 
-export function showReLoginAlertDialog(): Promise<void> {
-  running ??= signOut().finally(() => (running = undefined));
+/** `reason` is for whoever knows more than that the account must have changed. */
+export function showReLoginAlertDialog(reason: MessageKey = 'relogin_tips_2'): Promise<void> {
+  running ??= signOut(reason).finally(() => (running = undefined));
   return running;
 }
 
-async function signOut() {
+async function signOut(reason: MessageKey) {
   await clearTokens();
   if (currentRouteNameRef.current === 'LoginPage') return;
 
@@ -25,6 +27,6 @@ async function signOut() {
     showToast(i18nt('errorutils_10'));
     return navigateByRoot(codePage);
   }
-  showToast(i18nt('relogin_tips_2'));
+  showToast(i18nt(reason));
   popToAndPushActionByRoot('Root', 'LoginPage');
 }

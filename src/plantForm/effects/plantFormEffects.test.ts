@@ -26,7 +26,9 @@ test('a new plant whose answer is lost stands on record once, beside an older on
   const names = ['Barn', 'Barn 2'];
   /** Searches that are answered before one is lost as well. */
   let answered = Infinity;
-  globalThis.fetch = (async (address: string, {body}: RequestInit) => {
+  globalThis.fetch = (async (address: string, {method, body}: RequestInit) => {
+    if (method === 'GET')
+      return Response.json({station: {name: names[Number(/\d+(?=.detail)/.exec(address))]}});
     const {name} = JSON.parse(String(body)).station;
     const isSearch = address.includes('/search');
     if (!isSearch) names.push(name);
@@ -51,6 +53,7 @@ test('a first try without any network does not keep the next one from being foun
   const plants: object[] = [];
   globalThis.fetch = (async (address: string) => {
     if (address.includes('/search')) return Response.json({data: plants});
+    if (address.includes('/detail')) return Response.json(plants[0]);
     plants.push({station: {id: 1, name: 'Hut'}});
     throw new TypeError('Network request failed');
   }) as never;
@@ -62,16 +65,18 @@ test.each([
   ['as it was sent', {}, true],
   ['with another name', {name: 'Barn'}, false],
   ['of another size', {installedCapacity: 4}, false],
+  ['with a number that is not called by the same digits', {contactPhone: '1512345678'}, false],
 ])(
   'a correction whose answer is lost is a success when the plant stands on record %s',
   async (_, kept, isDone) => {
     const sent = {
       name: 'Shed',
       installedCapacity: '4.50',
+      contactPhone: '01512345678',
       nmi: null,
       startOperatingTime: '2023-11-14T22:13:20.000Z',
     };
-    const stored = {name: 'Shed', installedCapacity: 4.5, startOperatingTime: 1_700_000_000, ...kept};
+    const stored = {...sent, installedCapacity: 4.5, startOperatingTime: 1_700_000_000, ...kept};
     serve({'/station/7/detail': {station: stored}});
     const change = {...form('Shed'), plantId: 7, body: {station: sent}};
     const [ok] = await startStore(plantFormEffects).ask(REQUEST_PLANT_EDIT, change);

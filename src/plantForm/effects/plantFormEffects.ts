@@ -41,7 +41,7 @@ export function* requestPlantAdd({payload}: Action<Checked & {body: PlantBody} &
   );
   if (!isFine(areas)) return goNextCallback?.(false);
 
-  const outcome = yield* putOnRecord(body, before);
+  const outcome = yield* putOnRecord({body, before});
   if (outcome.status || outcome.mayBeDone) appEventEmitter.emit(EVENT_UPDATE_PLANT_LIST);
   goNextCallback?.(outcome.status, outcome.status ? outcome.data : undefined);
 }

@@ -1,6 +1,8 @@
 /** Orders that put a plant on record or correct it. When no answer comes, its record says whether they were carried out. */
 import {dataOf} from '@/common/effects/answer';
-import {sendingOnce, type Outcome} from '@/common/effects/sendingOnce';
+import {askQuietly} from '@/common/effects/askQuietly';
+import {bringUpToDate, REFUSED} from '@/common/effects/bringUpToDate';
+import {sendingOnce} from '@/common/effects/sendingOnce';
 import {normalizePlantName} from '@/domain/plants/plantNames';
 import {
   addPlant,
@@ -12,8 +14,10 @@ import {
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {getPlantEnergyFilterList} from '@/foundation/enums';
 import {silently} from '@/foundation/http/silently';
-import {onAccountChange} from '@/foundation/storage/tokens';
-import {createEditPlantFormInitValueByPlantInfo} from '@/plantForm/model/plantFormValues';
+import {
+  createEditPlantFormInitValueByPlantInfo,
+  type PlantFormValues,
+} from '@/plantForm/model/plantFormValues';
 import {call, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 import type {PlantDetailInfo} from '@/store/records/plantRecord';
@@ -24,66 +28,117 @@ const dated = (body: PlantBody) => ({
   station: {...body.station, createdDate: new Date().toISOString()},
 });
 
-/** The plants of this name, the newest first. */
-export async function findNamesakes(name = '') {
-  const answer = await requestPlantList(
-    {
-      page: 1,
-      size: ApiConfig.PLANT_LIST_PAGE_SIZE,
-      'order.direction': 'DESC',
-      'order.property': ApiConfig.SORT_PROPERTY.CREATED_DATE_NEW,
-    },
-    {station: {name, powerTypeList: getPlantEnergyFilterList()}},
-    silently,
-  );
-  const wanted = normalizePlantName(name);
-  return dataOf(answer)?.data.flatMap(({station}) =>
-    station && normalizePlantName(station.name) === wanted ? {id: station.id, name: station.name} : [],
-  );
-}
+const valuesOf = (record: object) => createEditPlantFormInitValueByPlantInfo(record as PlantDetailInfo);
 
-type Namesakes = Awaited<ReturnType<typeof findNamesakes>>;
-export type AddedPlant = Partial<{id: PlantId; name: string}>;
+/** The service takes these as text, and gives them as numbers. */
+const numbers = new Set<string>([
+  'latitude',
+  'longitude',
+  'installedCapacity',
+  'azimuthAngle',
+  'tiltAngle',
+  'theoryConsumeProportion',
+  'mergeElectricPrice',
+  'constructionCost',
+] satisfies (keyof PlantFormValues | 'latitude' | 'longitude')[]);
 
-/** With the plants that had its name before the first try. Undefined when the service did not say. */
-type NewPlant = {body: PlantBody; before: Namesakes};
-
-const sendPlant = sendingOnce(
-  ({body}: NewPlant, handlers) => addPlant({body: dated(body), ...handlers}),
-  function* ({body, before}) {
-    const found = yield* call(findNamesakes, body.station.name);
-    return before && found?.find(({id}) => !before.some(known => String(known.id) === String(id)));
-  },
-);
-
-/**
- * The additions without an answer, by what they put on record. Another try repeats the first one, unless nobody knows
- * what there was before that.
- */
-const unanswered = new Map<string, NewPlant>();
-onAccountChange(() => unanswered.clear());
-
-export function* putOnRecord(body: PlantBody, before: Namesakes): SagaGenerator<Outcome<AddedPlant>> {
-  const text = JSON.stringify(body);
-  const first = unanswered.get(text);
-  const order = first?.before ? first : {body, before};
-  const outcome = yield* sendPlant(order);
-  if (outcome.status || !outcome.mayBeDone) unanswered.delete(text);
-  else unanswered.set(text, order);
-  return outcome;
-}
-
-/** The service takes some numbers and times in another form than it gives them. Nothing can be written in three ways. */
 function comparable(name: string, value: unknown) {
   if (Array.isArray(value)) return value.map(({id}) => String(id));
   if (value === null || value === '') return undefined;
   if (name === 'startOperatingTime' && typeof value === 'string') return Math.floor(Date.parse(value) / 1000);
-  return Number.isNaN(Number(value)) ? value : Number(value);
+  return numbers.has(name) ? Number(value) : value;
 }
 
 /** All that the form shows of a record. */
-const shownOf = (record: object) =>
-  JSON.stringify(createEditPlantFormInitValueByPlantInfo(record as PlantDetailInfo), comparable);
+const shownOf = (record: object) => JSON.stringify(valuesOf(record), comparable);
+
+/** Whether a record says all that a form did. The service may have filled in what was left open. */
+function holds(record: object, body: PlantBody): boolean {
+  const stored = JSON.parse(shownOf(record));
+  return Object.entries(JSON.parse(shownOf(body))).every(
+    ([name, value]) => JSON.stringify(value) === JSON.stringify(stored[name]),
+  );
+}
+
+/** The plants of this name, the newest first. */
+export async function findNamesakes(name = ''): Promise<PlantId[] | undefined> {
+  const answer = await askQuietly(
+    handlers =>
+      requestPlantList(
+        {
+          page: 1,
+          size: ApiConfig.PLANT_LIST_PAGE_SIZE,
+          'order.direction': 'DESC',
+          'order.property': ApiConfig.SORT_PROPERTY.CREATED_DATE_NEW,
+        },
+        {station: {name, powerTypeList: getPlantEnergyFilterList()}},
+        handlers,
+      ),
+    {total: 0, data: []},
+  );
+  const wanted = normalizePlantName(name);
+  return answer?.data.flatMap(({station}) =>
+    station && normalizePlantName(station.name) === wanted ? station.id : [],
+  );
+}
+
+export type AddedPlant = Partial<{id: PlantId; name: string}>;
+
+type NewPlant = {
+  body: PlantBody;
+  /** The plants that had its name before, as far as the service has said so in time. */
+  before?: PlantId[];
+  /** Known as soon as it is corrected: from then on its record may say something else. */
+  id?: PlantId;
+};
+
+/** Colleagues may have used the name, too, so the record has to say what was ordered. */
+function* findAdded(
+  sent: NewPlant,
+  next?: NewPlant,
+): SagaGenerator<AddedPlant | false | typeof REFUSED | undefined> {
+  const namesakes = yield* call(findNamesakes, sent.body.station.name);
+  if (!namesakes) return undefined;
+  const ids = namesakes.filter(id => !sent.before?.some(known => String(known) === String(id)));
+  const records = yield* call(() =>
+    Promise.all(ids.map(plantId => askQuietly(handlers => getPlantDetailInfo({plantId, ...handlers}), {}))),
+  );
+  const place = records.findIndex(
+    (record, index) => record && (ids[index] === sent.id || holds(record, sent.body)),
+  );
+  const stored = records[place];
+  if (!stored) return records.includes(undefined) ? undefined : false;
+
+  const id = ids[place]!;
+  const {body} = next ?? sent;
+  if (sent.id !== undefined || shownOf(body) !== shownOf(sent.body)) {
+    sent.id = id;
+    const correction = {plantId: id, body: dated(replacing(stored, body))};
+    const answer = yield* call(() => bringUpToDate(handlers => editPlant({...correction, ...handlers})));
+    if (answer !== true) return answer;
+  }
+  return {id, name: body.station.name};
+}
+
+/** The service replaces the record, so everything that the form does not know goes back with it. */
+const replacing = (stored: PlantDetailInfo, {station, finance, metering}: PlantBody): PlantBody => ({
+  ...stored,
+  station: {...stored.station, ...station},
+  finance: {...stored.finance, ...finance},
+  metering: {...stored.metering, ...metering},
+});
+
+/** Who fills in the form anew may stand some steps further on. */
+const near = (degrees: unknown) => Number(degrees).toFixed(2);
+
+export const putOnRecord = sendingOnce(
+  ({body}: NewPlant, handlers) => addPlant({body: dated(body), ...handlers}),
+  findAdded,
+  ({body}) => {
+    const {name, location} = valuesOf(body);
+    return [normalizePlantName(name), near(location?.latitude), near(location?.longitude)];
+  },
+);
 
 export const correct = sendingOnce(
   ({plantId, body}: {plantId: PlantId; body: PlantBody}, handlers) =>

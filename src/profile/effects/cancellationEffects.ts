@@ -1,5 +1,6 @@
 /** The end of an account: whether it may be cancelled, and the cancellation. */
-import {dataOf, type FromScreen} from '@/common/effects/answer';
+import type {FromScreen} from '@/common/effects/answer';
+import {question} from '@/common/effects/operation';
 import {sendingOnce} from '@/common/effects/sendingOnce';
 import {
   getUserInfo,
@@ -7,7 +8,6 @@ import {
   logoutConditionCheck,
   passwordCheck,
   type Cancellation,
-  type LogoutConditionResult,
 } from '@/domain/parties/services/accountService';
 import {showToast} from '@/foundation/feedback/toast';
 import type {ErrorHandler} from '@/foundation/http/client';
@@ -29,25 +29,12 @@ import {withLoading} from '@/store/effects/loading';
 import {call, closingAccount, type SagaGenerator} from '@/store/effects/saga';
 import {askWithOldSignIn, endingOrder} from './oldSignIn';
 
-export function* requestLogoutConditionCheck({
-  payload,
-}: Action<{userId: number | string} & FromScreen<LogoutConditionResult>>) {
-  const {userId, goNextCallback, isShowLoading} = payload;
-  const conditions = yield* withLoading(isShowLoading, function* () {
-    return dataOf(yield* call(logoutConditionCheck, {userId}));
-  });
-  if (conditions) goNextCallback?.(true, conditions);
-  else goNextCallback?.(false);
-}
+export const requestLogoutConditionCheck = question(logoutConditionCheck);
 
 /** `password` is what the user has typed. The screen hears whether it is right, unless the service has not said so. */
-export function* requestPasswordCheck({payload}: Action<{password: string} & FromScreen<boolean>>) {
-  const {password, goNextCallback, isShowLoading} = payload;
-  const isRight = yield* withLoading(isShowLoading, function* () {
-    return dataOf(yield* call(passwordCheck, {password: sha256Hex(password)}));
-  });
-  goNextCallback?.(isRight !== undefined, isRight);
-}
+export const requestPasswordCheck = question(({password}: {password: string}) =>
+  passwordCheck({password: sha256Hex(password)}),
+);
 
 const showConditionsNotMet = () => showToast(i18nt('logout_failed_tip'));
 
@@ -58,8 +45,9 @@ const explainRefusal: ErrorHandler = (_status, code) => {
   return true;
 };
 
-const cancel = sendingOnce(endingOrder(logoutAccount), function* () {
-  return (yield* askWithOldSignIn(getUserInfo)).isOver && {cancelSuccess: true};
+const cancel = sendingOnce(endingOrder(logoutAccount), function* (_, next) {
+  const {isOver} = yield* askWithOldSignIn(getUserInfo);
+  return isOver && !next && {cancelSuccess: true};
 });
 
 type CancellationRequest = Cancellation &

@@ -11,7 +11,7 @@ import {
   REQUEST_USER_LOGOUT_ACCOUNT,
 } from '@/store/actionTypes';
 import {connectService, watchScreens} from '@/testing/testService';
-import {startStore} from '@/testing/testStore';
+import {settle, startStore} from '@/testing/testStore';
 import {openSession} from '../../../service/world/identity';
 import {profileEffects} from './profileEffects';
 
@@ -63,6 +63,27 @@ test.each([
   expect(await store.ask(REQUEST_RESET_USER_PASSWORD, change)).toEqual([true]);
   expect(screens().at(-1)!.name).toBe('LoginPage');
   expect(toasts).toEqual(['Please log in with a new password']);
+});
+
+test.each([
+  ['a new password', REQUEST_RESET_USER_PASSWORD, {oldPassword: 'Sunny-2024', newPassword: 'Cloudy-2025'}],
+  ['the end of the account', REQUEST_USER_LOGOUT_ACCOUNT, {userId: KARL, errorHandler: () => false}],
+])('%s that never reached the service has not ended the sign-in', async (_, type, order) => {
+  const {fetch} = globalThis;
+  globalThis.fetch = () => Promise.reject(new TypeError('Network request failed'));
+  expect(await store.ask(type, order)).toEqual([false]);
+  globalThis.fetch = fetch;
+  world.sessions.clear();
+  toasts.length = 0;
+  expect(await store.ask(type, order)).toEqual([false]);
+  await settle();
+  expect([screens().at(-1)!.name, toasts]).toEqual(['LoginPage', ['Please log in again']]);
+});
+
+test('a new password that is the old one is not taken for changed', async () => {
+  service.force({path: '/user-s/acc/my/password/*', status: 502, body: {}});
+  const change = {oldPassword: 'Sunny-2024', newPassword: 'Sunny-2024'};
+  expect(await store.ask(REQUEST_RESET_USER_PASSWORD, change)).toEqual([false]);
 });
 
 test('a sign-out leads to the sign-in page', async () => {

@@ -9,7 +9,10 @@ import {call, type SagaGenerator} from '@/store/effects/saga';
 /** What the service answers to a sign-in that it no longer knows. */
 export const UNKNOWN = 401;
 
-/** Makes the sending of such an order. A sign-in that has ended before it, for whatever reason, is news to the user. */
+/**
+ * Makes the sending of such an order. A sign-in that has ended before it is news to the user. He hears no reason: an
+ * earlier try without an answer may be one.
+ */
 export const endingOrder =
   <Order, Data>(send: (order: Order, handlers: ErrorHandlers) => Promise<RequestResult<Data>>) =>
   (order: Order, {errorHandler, ...handlers}: ErrorHandlers) =>
@@ -18,15 +21,15 @@ export const endingOrder =
         ...handlers,
         errorHandler(status, code) {
           if (errorHandler?.(status, code) === true) return true;
-          if (status === UNKNOWN) void showReLoginAlertDialog();
+          if (status === UNKNOWN) void showReLoginAlertDialog('relogin_tips_1');
           return status === UNKNOWN;
         },
       }),
     );
 
 /**
- * Asks with a sign-in that may be over by now: when the answer to such an order is lost, that is how it shows. What
- * follows is left to the caller.
+ * Asks with a sign-in that may be over by now: when the answer to such an order is lost, that is how it shows at once.
+ * Later something else may have ended it. What follows is left to the caller.
  */
 export function* askWithOldSignIn<Data>(
   ask: (handlers: ErrorHandlers) => Promise<RequestResult<Data>>,

@@ -117,10 +117,13 @@ function* signInAnew(): SagaGenerator<void> {
   showToast(i18nt('forgotpwdthreepage_2'));
 }
 
-const sendPassword = sendingOnce(endingOrder(modifyUserPassword), function* ({newPassword}) {
-  const check = yield* askWithOldSignIn(handlers => passwordCheck({password: newPassword, ...handlers}));
-  return check.isOver || check.data;
-});
+const sendPassword = sendingOnce(
+  endingOrder(modifyUserPassword),
+  function* ({oldPassword, newPassword}, next) {
+    const check = yield* askWithOldSignIn(handlers => passwordCheck({password: newPassword, ...handlers}));
+    return check.isOver ? !next : check.data && newPassword !== oldPassword;
+  },
+);
 
 /** Passwords come as they were typed, like at sign-in, and never leave the phone so. */
 const changePassword = asking(
