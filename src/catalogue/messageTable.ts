@@ -1,4 +1,7 @@
-/** What a message table is. The English ones together are whole and name the keys; others may lack any of them. */
+/**
+ * What a message table is. The English ones together are whole and name the keys. A new text is needed in all languages,
+ * in the same order.
+ */
 import type * as english from './english';
 
 type KeyOf<Table> = Table extends unknown ? keyof Table : never;

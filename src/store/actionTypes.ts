@@ -1,7 +1,8 @@
 /**
- * The words in which screens, effect handlers and slices talk: the `type` of every shared action.
+ * The words in which screens, effect handlers and slices talk: the `type` of their shared actions.
  * Letter case counts: "Effect/" and "EFFECT/" are two families. Many texts differ from the name of
- * their constant, so always go through the constant.
+ * their constant, so always go through the constant. A new type does not belong here: it is a plain text
+ * in the table of its handler, from where the compiler knows it.
  */
 
 /** Kinds of the requests that run through the generic handlers. */

@@ -19,7 +19,6 @@ function FoundAlerts({keyword, navigation}: {keyword: string; navigation: Naviga
   return (
     <AlertList
       {...list}
-      question={keyword}
       zone={zone}
       keyword={keyword}
       onPressAlert={openAlert}

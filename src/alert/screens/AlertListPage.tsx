@@ -68,7 +68,7 @@ export function AlertListPage({navigation}: ScreenProps) {
       {list.hasRenewalFailed && <RefreshFailedBar onPress={list.reload} />}
       <AlertList
         {...list}
-        question={`${index} ${turn}`}
+        question={`${list.question} ${turn}`}
         zone={zone}
         isLevelNamed={checkAccountIsBusiness(accountType)}
         onPressAlert={openAlert}

@@ -11,13 +11,14 @@ import {usePagedList} from '@/ui/lists/usePagedList';
 
 type AlertQuestion = {status?: AlarmStatusTypeItem; alertQueryName?: string};
 
-export function useAlertList({status = AlarmStatusType.ALL, alertQueryName}: AlertQuestion) {
+export function useAlertList({status = AlarmStatusType.ALL, alertQueryName = ''}: AlertQuestion) {
   const ask = useAsk();
   const zone = useAppSelector(state => state.mine.organization?.timezone);
 
   const list = usePagedList<AlertRecord>({
     pageSize: ApiConfig.DEFAULT_LIST_PAGE_SIZE,
-    question: status.key,
+    question: `${status.key} ${alertQueryName}`,
+    keepsRows: true,
     identify: ({id}) => id,
     load: (page, answer) => {
       const askIn = (timeZone: string) =>

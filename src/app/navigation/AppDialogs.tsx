@@ -3,7 +3,6 @@ import {ModalNotice} from '@/account/screens/ModalNotice';
 import {ModalProtocol} from '@/account/screens/ModalProtocol';
 import {createUpgradeDialogProps, saveShownUpgradeIds} from '@/account/upgrade';
 import {openLink} from '@/common/phone/links';
-import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByRoot} from '@/foundation/platform/navigation';
 import {saveHasAgreeProtocolWhenNotLogin, saveIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
@@ -103,13 +102,12 @@ const PAGES_WITHOUT_SAFETY_TIP = ['ChangePasswordPage', 'LoginPage'];
 function SafetyTip() {
   const dispatch = useAppDispatch();
   const isDue = useAppSelector(state => state.common.canShowSafetyRiskTips);
-  // Drawn anew when the user moves.
-  useAppSelector(state => state.navigation.currentName);
+  const page = useAppSelector(state => state.navigation.currentName);
 
   const close = () => dispatch({type: UPDATE_COMMON, payload: {canShowSafetyRiskTips: false}});
   return (
     <ConfirmDialog
-      visible={isDue && !PAGES_WITHOUT_SAFETY_TIP.includes(currentRouteNameRef.current ?? '')}
+      visible={isDue && !PAGES_WITHOUT_SAFETY_TIP.includes(page)}
       title={i18nt('saftey_tips_1')}
       content={i18nt('saftey_tips_2')}
       negativeClickStr={i18nt('saftey_tips_3')}

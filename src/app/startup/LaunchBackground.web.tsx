@@ -6,5 +6,5 @@ export const LaunchBackground = ({onShown}: {onShown: () => void}) => (
 );
 
 const styles = StyleSheet.create({
-  middle: {width: 320, maxWidth: '100%', height: 400, margin: 'auto'},
+  middle: {width: 320, maxWidth: '100%', height: 400, maxHeight: '100%', margin: 'auto'},
 });

@@ -4,13 +4,19 @@ import {Constant} from '@/foundation';
 import {loadedSecurely} from '@/foundation/text/links';
 import launchBottom from '@/resources/assets/ic_launch_c_bottom.png';
 import launchTop from '@/resources/assets/ic_launch_c_top.png';
-import {scaleSize} from '@/theme/screen';
+import {deviceHeight, scaleSize} from '@/theme/screen';
 import {LaunchBackground} from './LaunchBackground';
 
 type LaunchPictureProps = {logo?: string; onShown: () => void};
 
 export function LaunchPicture({logo, onShown}: LaunchPictureProps) {
-  if (Constant.IS_USE_STATIC_LAUNCH_BG) return <LaunchBackground onShown={onShown} />;
+  if (Constant.IS_USE_STATIC_LAUNCH_BG) {
+    return (
+      <View style={styles.whole}>
+        <LaunchBackground onShown={onShown} />
+      </View>
+    );
+  }
   return (
     <View style={styles.logos}>
       <Image
@@ -29,8 +35,14 @@ export function LaunchPicture({logo, onShown}: LaunchPictureProps) {
   );
 }
 
+/** The upper edge of "Skip". Above it the name ends, and below the name the picture has another 35 points of white. */
+const skipTop = scaleSize(184);
+/** The picture stands in the middle of what is left of the screen. */
+const spaceBelow = Math.max(0, 2 * (skipTop - 35) + 400 - deviceHeight);
+
 const picture = {borderRadius: Constant.PLANT.PICTURE_RADIUS};
 const styles = StyleSheet.create({
+  whole: {flex: 1, marginBottom: spaceBelow},
   logos: {
     flex: 1,
     alignItems: 'center',

@@ -4,7 +4,10 @@ import {useEffect, useEffectEvent} from 'react';
 import {AppState} from 'react-native';
 
 /** After that, what was today's may be yesterday's. */
-export const FRESH_FOR = 10 * 60_000;
+const FRESH_FOR = 10 * 60_000;
+
+/** The clock may have been set back since. */
+export const isOld = (loadedAt: number) => Math.abs(Date.now() - loadedAt) > FRESH_FOR;
 
 export function useComingBack(handler: (isFromOutside: boolean) => void) {
   const isInFront = useIsFocused();

@@ -3,7 +3,7 @@
  * today's may be yesterday's. Returns the same for whoever wants it anew.
  */
 import {useRef} from 'react';
-import {FRESH_FOR, useComingBack} from './useComingBack';
+import {isOld, useComingBack} from './useComingBack';
 
 export function useFreshData(load: () => void): () => void {
   const loadedAt = useRef(0);
@@ -12,7 +12,7 @@ export function useFreshData(load: () => void): () => void {
     load();
   };
   useComingBack(isFromOutside => {
-    if (!isFromOutside || Date.now() - loadedAt.current > FRESH_FOR) renew();
+    if (!isFromOutside || isOld(loadedAt.current)) renew();
   });
   return renew;
 }

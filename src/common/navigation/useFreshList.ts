@@ -1,7 +1,7 @@
 /** Renews a list when somebody comes back to it after so long that it may lack what has happened meanwhile. */
 import {useEffect, useEffectEvent, useRef} from 'react';
 import {RefreshState, type RefreshStateValue} from '@/foundation/enums';
-import {FRESH_FOR, useComingBack} from './useComingBack';
+import {isOld, useComingBack} from './useComingBack';
 
 export function useFreshList(refreshState: RefreshStateValue, renew: () => void): void {
   const renewedAt = useRef(0);
@@ -16,6 +16,6 @@ export function useFreshList(refreshState: RefreshStateValue, renew: () => void)
   }, [isRenewing]);
 
   useComingBack(() => {
-    if (!isRenewing && Date.now() - renewedAt.current > FRESH_FOR) renew();
+    if (!isRenewing && isOld(renewedAt.current)) renew();
   });
 }

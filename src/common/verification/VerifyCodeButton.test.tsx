@@ -59,6 +59,7 @@ test('further presses do nothing until the answer is there', async () => {
   pressTwice();
   expect(request).toHaveBeenCalledTimes(1);
   act(answerLate);
+  act(() => void jest.advanceTimersByTime(1000));
   pressTwice();
   expect(request).toHaveBeenCalledTimes(2);
 });

@@ -1,7 +1,5 @@
 /** Rows of alerts, from any plant or of one device. */
-import {useState} from 'react';
 import {StyleSheet} from 'react-native';
-import {RefreshState} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import emptyAlertList from '@/resources/assets/ic_alert_list_empty.png';
 import {scaleSize} from '@/theme/screen';
@@ -11,10 +9,7 @@ import {RefreshListView, type RefreshListViewProps} from '@/ui/lists/RefreshList
 import {AlertRow} from './AlertRow';
 import type {AlertRecord} from './alertService';
 
-type AlertListProps = Omit<RefreshListViewProps<AlertRecord>, 'renderItem' | 'data'> & {
-  data: readonly AlertRecord[];
-  /** What was asked for. Until it is answered, the rows of the question before stay. */
-  question: string | number;
+type AlertListProps = Omit<RefreshListViewProps<AlertRecord>, 'renderItem'> & {
   zone?: string | null;
   isPlaceShown?: boolean;
   isLevelNamed?: boolean;
@@ -23,8 +18,6 @@ type AlertListProps = Omit<RefreshListViewProps<AlertRecord>, 'renderItem' | 'da
 };
 
 export function AlertList({
-  data,
-  question,
   zone,
   isPlaceShown = true,
   isLevelNamed,
@@ -32,17 +25,9 @@ export function AlertList({
   onPressAlert,
   ...list
 }: AlertListProps) {
-  const isWaiting = list.refreshState === RefreshState.HeaderRefreshing && data.length === 0;
-  const [answered, setAnswered] = useState({question, data});
-  const shown = isWaiting ? answered : {question, data};
-  if (answered.question !== shown.question || answered.data !== shown.data) setAnswered(shown);
-
   return (
     <RefreshListView
       {...list}
-      // Every question is answered from its first row on.
-      key={shown.question}
-      data={shown.data}
       renderItem={({item}) => (
         <AlertRow
           alert={item}

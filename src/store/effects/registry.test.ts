@@ -125,14 +125,18 @@ test('a page hears that its run has ended, also when it was replaced or is the r
   expect(ended.slice(1)).toEqual(['of another page', 'latest', 'first', 'joined']);
 });
 
-test('who asks anew while he is told the answer gets both, and everything goes on', async () => {
+test.each([
+  ['the answer', [1, 2, 3]],
+  ['that there is none', [false, false, false]],
+])('who asks anew while he is told %s gets both, and everything goes on', async (_, expected) => {
   const report = jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  const answers: number[] = [];
+  const answers: unknown[] = [];
   const dispatch = startWith({
     tables: [
       {
         ASK: function* ({payload}) {
           yield call(settle);
+          if (!expected[payload.turn - 1]) throw new Error('No answer.');
           payload.goNextCallback(payload.turn);
         },
       },
@@ -141,7 +145,7 @@ test('who asks anew while he is told the answer gets both, and everything goes o
   const ask = (turn: number) =>
     dispatch('ASK', {
       turn,
-      goNextCallback(answer: number) {
+      goNextCallback(answer: unknown) {
         answers.push(answer);
         if (turn < 3) ask(turn + 1);
       },
@@ -149,8 +153,8 @@ test('who asks anew while he is told the answer gets both, and everything goes o
 
   ask(1);
   for (let step = 0; step < 5; step++) await settle();
-  expect(answers).toEqual([1, 2, 3]);
-  expect(report).not.toHaveBeenCalled();
+  expect(answers).toEqual(expected);
+  expect(report).toHaveBeenCalledTimes(expected.filter(answer => !answer).length);
 });
 
 test("what a run has forked ends with it, and its failure is the run's alone", async () => {

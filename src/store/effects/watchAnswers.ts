@@ -54,7 +54,7 @@ export function watchAnswers(given: AnyAction) {
   return {
     action: silent.size > 0 ? {...given, payload: watched} : given,
     isAnswering: () => answersUnderWay > 0,
-    answerFailed: () => silent.forEach(name => tellAll(name, [false])),
+    answerFailed: () => [...silent].forEach(name => (watched[name] as Waiting)(false)),
     end: () => asking.forEach(({page}) => page && tell(type, page.onEnd, [])),
     join(other: AnyAction): boolean {
       if (hasAnswered || textOf(other) !== textOf(given)) return false;

@@ -4,6 +4,7 @@ import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import {
   ACTION_TYPE,
   PREFIX_COMMON_DATA,
+  UPDATE_AUTH,
   UPDATE_COMMON,
   UPDATE_FLASH_LIGHT_STATE,
   UPDATE_LAST_VIEW_PLANT_ID,
@@ -86,6 +87,8 @@ const initial: CommonState = {
 
 const byType = createSlice(initial, ({merge, set}) => ({
   [UPDATE_COMMON]: merge,
+  // It is about the password of the account that was open.
+  [UPDATE_AUTH]: state => ({...state, canShowSafetyRiskTips: false}),
   [UPDATE_STATUS_BAR_HEIGHT]: (state, height: number) => ({
     ...state,
     statusBarHeight: height,

@@ -65,6 +65,7 @@ describe('a question', () => {
   test('a forced one outlives its buttons', () => {
     ask({autoDismissAfterClickActionButton: false});
     press('OK');
+    jest.advanceTimersByTime(1000);
     press('OK');
     expect(calls).toEqual(['yes', 'yes']);
     expect(isShown('Sure?')).toBe(true);

@@ -18,9 +18,9 @@ export type PressManner = {
 const QUIET_TIME = 1000;
 
 /** When the finger was there. An application that is busy with the first tap hears of the second one much later. */
-function touchTimeOf(event: unknown): number | undefined {
+function touchTimeOf(event: unknown): number {
   const {nativeEvent, timeStamp} = (event ?? {}) as {nativeEvent?: {timestamp?: number}; timeStamp?: number};
-  return nativeEvent?.timestamp ?? timeStamp;
+  return nativeEvent?.timestamp ?? timeStamp ?? Date.now();
 }
 
 export function useSinglePress<Event>(
@@ -30,12 +30,9 @@ export function useSinglePress<Event>(
   const lastPressTime = useRef(-Infinity);
 
   const press = (event: Event) => {
-    const touchTime = touchTimeOf(event);
-    const now = touchTime ?? Date.now();
+    const now = touchTimeOf(event);
     const rest = Math.abs(now - lastPressTime.current);
-    // Nobody taps twice by mistake without a finger.
-    const isMeant = isReadySoon && touchTime === undefined;
-    if (!isMeant && rest <= (isSteady || isReadySoon ? DOUBLE_TAP : QUIET_TIME)) return;
+    if (rest <= (isSteady || isReadySoon ? DOUBLE_TAP : QUIET_TIME)) return;
     lastPressTime.current = now;
     if (!isSteady) tapShieldRef.current?.raise();
     onPress?.(event);

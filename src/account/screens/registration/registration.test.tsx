@@ -70,7 +70,7 @@ test('the country of an emptied registration has to be chosen again', async () =
   fireEvent.changeText(screen.getByLabelText('Verification code'), service.worlds.CHINA.codes[0]!.code);
   fireEvent.press(screen.getByText('Next'));
   fireEvent.press(screen.getByText('Agree'));
-  fireEvent.press(screen.getByText('Next'));
+  fireEvent.press(screen.getByText('Next'), {timeStamp: Date.now() + 1000});
   const shown = () => navigation.getCurrentRoute()?.name;
   await waitFor(() => expect(shown()).toBe('RegisterUserInfoInputPage'));
 
@@ -160,6 +160,6 @@ test('a business says what it is called before it is registered', async () => {
   const names = ['Alpha', 'Beta', 'Gamma'].map(name => ({language: name, name}));
   choose(PostType.MODIFY_BUSINESS_NAME_LIST, names);
   expect(screen.getByText('3 names such as Alpha')).toBeTruthy();
-  fireEvent.press(screen.getByText('Next'));
+  fireEvent.press(screen.getByText('Next'), {timeStamp: Date.now() + 1000});
   expect(isSent()).toBe(true);
 });

@@ -4,6 +4,7 @@ import {BottomTabs} from '@/common/navigation/BottomTabs';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {initThirdSDK} from '@/common/phone/thirdSDK';
 import {getLastViewPlantId} from '@/foundation/storage/signedInUser';
+import {checkIsCanViewPlantList} from '@/rights/plantRights';
 import {REQUEST_PUBLIC_SERVICES, UPDATE_LAST_VIEW_PLANT_ID, UPDATE_PUSH_INFO} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {findFirstHomeTab, findHomeTabs} from './homeTabs';
@@ -15,11 +16,12 @@ import {useMissingAccount} from './useMissingAccount';
 export function HomeCard(_: ScreenProps<{screen?: string} | undefined>) {
   const rights = useAppSelector(state => state.permissionInfo);
   const isMissing = useMissingAccount();
+  const mayViewPlants = checkIsCanViewPlantList(rights.accountType, rights.codeList);
   useArrival();
 
   const tabs = findHomeTabs(rights).map(tab =>
-    // The way out is open to everybody.
-    isMissing && tab.name !== 'Mine' ? {...tab, screen: () => MissingAccountPage} : tab,
+    // The other tabs show what they can. This one would be empty.
+    isMissing && tab.name === 'Monitor' && !mayViewPlants ? {...tab, screen: () => MissingAccountPage} : tab,
   );
   return <BottomTabs tabs={tabs} initialRouteName={findFirstHomeTab(rights)} />;
 }

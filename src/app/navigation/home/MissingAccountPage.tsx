@@ -1,4 +1,4 @@
-/** Takes the place of the tabs while the account or its rights could not be loaded. */
+/** Takes the place of a tab that would be empty while the account or its rights could not be loaded. */
 import {REQUEST_MISSING_ACCOUNT} from '@/account/accountActions';
 import {useSave} from '@/store/useSave';
 import {OnItsWay} from '@/ui/lists/OnItsWay';

@@ -34,6 +34,7 @@ export function DeviceAlarmTab({navigation, deviceId, zone}: DeviceAlarmTabProps
   const list = usePagedList<AlertRecord>({
     pageSize: ApiConfig.DEFAULT_LIST_PAGE_SIZE,
     question: status,
+    keepsRows: true,
     identify: ({id}) => id,
     load: (page, answer) => {
       // A device that has never been switched on is unknown to the alerts, and has none.
@@ -55,7 +56,6 @@ export function DeviceAlarmTab({navigation, deviceId, zone}: DeviceAlarmTabProps
       />
       <AlertList
         {...list}
-        question={status}
         zone={timeZone}
         isPlaceShown={false}
         onPressAlert={alert => openAlert({...alert, deviceId: alert.deviceId ?? deviceId})}

@@ -1,7 +1,7 @@
 /** What a device reports through, and page by page what reports through it. */
 import {dataOf} from '@/common/effects/answer';
 import {getChildDeviceList, getParentDevice} from '@/domain/devices/services/deviceService';
-import {handleHeadFootRefresh} from '@/foundation/lists/paging';
+import {handleHeadFootRefresh} from '@/foundation/unused/paging';
 import type {Action} from '@/store/action';
 import {
   REDUCER_REFRESH_PATH_PREFIX,

@@ -1,12 +1,12 @@
 /** How much of what the panels could give they give now, with both values beside it. */
 import {StyleSheet, View} from 'react-native';
-import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, format, VarType, type UnitValue} from '@/foundation/units/units';
 import type {PlantValue} from '@/store/records/plantEnergy';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize, WINDOW_WIDTH} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
+import {SplitNumberText} from '@/ui/text/SplitNumberText';
 import {SubText} from '@/ui/text/SubText';
 import {UnitText} from '@/ui/text/UnitText';
 import {RingChart} from '@/ui/widgets/RingChart';
@@ -93,9 +93,7 @@ const Value = ({title, value}: {title: string; value: UnitValue}) => (
 /** The unit stands with the title, so that the number has the middle for itself. */
 const ValueBelow = ({title, value}: {title: string; value: UnitValue}) => (
   <View style={styles.valueBelow}>
-    <SubText t18 bold numberOfLines={1}>
-      {value.getValue() ?? Constant.NO_DATA_SHOW}
-    </SubText>
+    <SplitNumberText isSplit={false} text={value.getValue() ?? ''} bigStyle={styles.number} />
     <SubText t12 color={ColorPalette.f707487} style={styles.centred}>
       {value.isValid ? `${title}(${value.getUnit()})` : title}
     </SubText>
@@ -124,6 +122,7 @@ const styles = StyleSheet.create({
   valuesBelow: {flexDirection: 'row', alignItems: 'center'},
   value: {rowGap: spacing.s4},
   valueBelow: {width: WINDOW_WIDTH / 2 - spacing.s32, alignItems: 'center'},
+  number: {fontSize: setFontSize(18)},
   centred: {textAlign: 'center'},
   line: {
     width: scaleSize(64),

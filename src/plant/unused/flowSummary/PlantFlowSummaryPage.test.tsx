@@ -16,7 +16,6 @@ const draw = (powerSystemType: string, record: object = {}) => {
       powerSystemType,
       batteryPower: -500,
       batteryStatus: 'CHARGE',
-      batterySoc: 45,
       ...record,
     },
   });
@@ -31,12 +30,19 @@ const draw = (powerSystemType: string, record: object = {}) => {
   );
 };
 
-test('shows the flow of power of a plant that meters it, also while the plant is offline', () => {
-  draw('BATTERY_BACKUP');
-  expect(screen.getByText('Marsh family home')).toBeTruthy();
-  expect(screen.getByText('500 W')).toBeTruthy();
-  expect(screen.getByText('45%')).toBeTruthy();
-});
+test.each([
+  [45.05, '45%'],
+  [45.5, '45.50%'],
+  [null, '0%'],
+])(
+  'shows the flow of power, and a charge of %s as %s, also while the plant is offline',
+  (batterySoc, charge) => {
+    draw('BATTERY_BACKUP', {batterySoc});
+    expect(screen.getByText('Marsh family home')).toBeTruthy();
+    expect(screen.getByText('500 W')).toBeTruthy();
+    expect(screen.getByText(charge)).toBeTruthy();
+  },
+);
 
 test('has no diagram for a plant that only produces', () => {
   draw('DISTRIBUTED_FULLY');

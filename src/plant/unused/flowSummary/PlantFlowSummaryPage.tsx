@@ -1,16 +1,13 @@
 /** A summary of the open plant that begins with its picture and its tags. */
+import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
-import {HeaderBar} from '@/common/navigation/HeaderBar';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {checkShouldShowPowerAnalysis} from '@/domain/plants/meteredUse';
-import {normalizePlantName} from '@/domain/plants/plantNames';
 import {PlantStatusIcons} from '@/domain/plants/PlantStatusIcons';
 import {usePlantRecord} from '@/domain/plants/usePlantRecord';
-import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {convert, VarType} from '@/foundation/units/units';
-import {resetPlantData} from '@/plant/plantActions';
 import {powerFields} from '@/plant/screens/flow/flowNodes';
 import {PlantCover} from '@/plant/screens/PlantCover';
 import {PowerRatioRing} from '@/plant/screens/realTime/PowerRatioRing';
@@ -20,80 +17,51 @@ import {useLastUpdate} from '@/plant/screens/useLastUpdate';
 import {usePlant, usePlantFields} from '@/plant/screens/usePlant';
 import {useRefresh} from '@/plant/screens/useRefresh';
 import {checkPlantIsCanManageTag, checkPlantIsCanViewAbout} from '@/rights/plantRights';
-import {useAppDispatch, useAppSelector} from '@/store/hooks';
+import {useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
-import {scaleSize, WINDOW_WIDTH} from '@/theme/screen';
+import {scaleSize, setFontSize, WINDOW_WIDTH} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {PageEnd} from '@/ui/lists/PageEnd';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
+import {SplitNumberText} from '@/ui/text/SplitNumberText';
 import {SubText} from '@/ui/text/SubText';
-import {IconButton} from '@/ui/widgets/IconButton';
+import {useInsets} from '@/ui/useInsets';
 import {FlowDiagramView} from './FlowDiagramView';
 import {flowLegendsOf} from './flowLegends';
+import {FlowSummaryHeader, HEADER_HEIGHT, type FlowSummaryParams} from './FlowSummaryHeader';
 import {PlantInfoLink} from './PlantInfoLink';
 import {PlantTagRow} from './PlantTagRow';
 
-type FlowSummaryParams = {
-  /** Shown until the plant's own name is known. */
-  plantName?: string;
-  moreOperationList?: readonly unknown[];
-  handleMoreOperationPress?: () => void;
-};
+const COVER_HEIGHT = 196;
 
-const shownFields = [
-  'plantId',
-  'name',
-  'follow',
-  'tagList',
-  'installedCapacity',
-  'batterySoc',
-  ...powerFields,
-] as const;
+const shownFields = ['plantId', 'tagList', 'installedCapacity', 'batterySoc', ...powerFields] as const;
 
 export function PlantFlowSummaryPage({navigation, route}: ScreenProps<FlowSummaryParams>) {
-  const {plantName = '', moreOperationList = [], handleMoreOperationPress} = route.params;
-  const dispatch = useAppDispatch();
+  const {top} = useInsets();
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
   const plant = usePlantFields(shownFields);
   const {plantId, powerSystemType} = plant;
   const {may} = usePlantRecord(plantId);
   const lastUpdate = useLastUpdate();
   const refresh = useRefresh();
+  const [isScrolled, setScrolled] = useState(false);
+  const pictureEnd = scaleSize(COVER_HEIGHT) - HEADER_HEIGHT - top;
 
   const editTags = () => plantId && navigateByMerge(navigation, 'PlantTagsEditMainPage', {plantId});
   return (
     <View style={CommonStyles.container}>
-      <HeaderBar
-        isWhite
-        title={normalizePlantName(plant.name) ?? plantName}
-        onBack={() => dispatch(resetPlantData())}
-        right={
-          <View style={styles.icons}>
-            <IconButton
-              icon="seek"
-              label={i18nt('devicesearchpage_2')}
-              onPress={() => plantId && navigation.push('DeviceSearchPage', {plantId})}
-            />
-            <IconButton
-              icon={plant.follow ? 'followed' : 'follow'}
-              label={i18nt('PlantFilter_330_1_20')}
-              iconProps={{color: plant.follow ? ColorPalette.plant_fllow_color : undefined}}
-              onPress={() =>
-                dispatch({type: 'EFFECT/PLANT_DETAIL_CLICKFOLLOW', payload: {follow: plant.follow}})
-              }
-            />
-            {moreOperationList.length > 0 && (
-              <IconButton icon="more" label={i18nt('plant_detail108')} onPress={handleMoreOperationPress} />
-            )}
-          </View>
-        }
-      />
-      <ScrollView refreshControl={<PullToRefresh {...refresh} />}>
-        <PlantCover height={196}>
+      <FlowSummaryHeader {...route.params} navigation={navigation} isOnPicture={!isScrolled} />
+      <ScrollView
+        refreshControl={<PullToRefresh {...refresh} />}
+        scrollEventThrottle={16}
+        onScroll={({nativeEvent}) => setScrolled(nativeEvent.contentOffset.y > pictureEnd)}
+      >
+        <PlantCover height={COVER_HEIGHT}>
           <SubText t10 color={ColorPalette.white} style={styles.lastUpdate}>
             {lastUpdate}
           </SubText>
+          <View style={styles.edge} />
         </PlantCover>
         <View style={styles.weather}>
           <WeatherButton isNamed onPress={() => navigateByMerge(navigation, 'WeatherPage')} />
@@ -133,10 +101,13 @@ function SectionHeader() {
       <SubText t12 color={ColorPalette.f707487} style={styles.capacityTitle}>
         {i18nt('CarouselView_319_1_0')}
       </SubText>
-      <SubText t18 bold style={styles.capacity}>
-        {capacity.getValue() ?? Constant.NO_DATA_SHOW}
-        {capacity.isValid && <SubText t12>{` ${capacity.getUnit()}`}</SubText>}
-      </SubText>
+      <SplitNumberText
+        isSplit={false}
+        text={capacity.getValue() ?? ''}
+        unit={capacity.isValid ? capacity.getUnit() : ''}
+        bigStyle={styles.capacity}
+        smallStyle={styles.capacityUnit}
+      />
       <PlantStatusIcons
         networkStatus={networkStatus ?? undefined}
         warningStatus={warningStatus ?? undefined}
@@ -145,13 +116,25 @@ function SectionHeader() {
   );
 }
 
+const EDGE = scaleSize(16);
+
 const styles = StyleSheet.create({
-  icons: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s12},
   lastUpdate: {
     marginTop: 'auto',
-    paddingVertical: spacing.s4,
+    paddingTop: spacing.s4,
+    paddingBottom: spacing.s4 + EDGE,
     textAlign: 'center',
     backgroundColor: ColorPalette.maskerColor,
+  },
+  // The page begins with round corners on the picture.
+  edge: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    height: EDGE,
+    borderTopLeftRadius: EDGE,
+    borderTopRightRadius: EDGE,
+    backgroundColor: ColorPalette.white,
   },
   weather: {
     flexDirection: 'row',
@@ -171,5 +154,6 @@ const styles = StyleSheet.create({
     borderBottomColor: ColorPalette.divideLine,
   },
   capacityTitle: {flexShrink: 1},
-  capacity: {flex: 1},
+  capacity: {flex: 1, fontSize: setFontSize(18)},
+  capacityUnit: {fontSize: setFontSize(12)},
 });

@@ -43,9 +43,13 @@ export function flowLegendsOf(plant: PlantPower & Pick<PlantDetailState, 'batter
       node,
       ...legends[name],
       ...(isAlone && name === 'consumption' && {x: 0.5}),
-      ...(name === 'battery' && {
-        charge: convert(plant.batterySoc, VarType.PERCENT).toString()?.replace('.00', ''),
-      }),
+      ...(name === 'battery' && node.enable && {charge: chargeText(plant.batterySoc)}),
     };
   });
 }
+
+/** Decimals only from a tenth on. */
+const chargeText = (charge: PlantDetailState['batterySoc']) =>
+  convert(Math.abs(Number(charge) || 0), VarType.PERCENT)
+    .toString()
+    ?.replace(/\.0\d/, '');

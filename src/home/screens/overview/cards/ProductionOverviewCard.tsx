@@ -1,14 +1,14 @@
 /** What all plants together have produced today, this month, this year and ever. */
 import {StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
-import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {UnitValue} from '@/foundation/units/unitValue';
 import type {PowerOverview} from '@/store/slices/home';
-import {ColorPalette} from '@/theme/palette';
-import {scaleSize} from '@/theme/screen';
+import {ColorPalette, ThemePalette} from '@/theme/palette';
+import {scaleSize, setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Icon, type IconName} from '@/ui/icons/Icon';
+import {SplitNumberText} from '@/ui/text/SplitNumberText';
 import {SubText} from '@/ui/text/SubText';
 import {CardHeading} from './CardHeading';
 
@@ -37,12 +37,13 @@ export const ProductionOverviewCard = ({overview}: {overview?: PowerOverview}) =
 );
 
 const EnergyText = ({value}: {value?: UnitValue}) => (
-  <SubText t16 bold theme>
-    {value?.isValid ? value.getValue() : Constant.NO_DATA_SHOW}
-    {value?.isValid && (
-      <SubText t12 color={ColorPalette.f868686} style={styles.unit}>{` ${value.getUnit()}`}</SubText>
-    )}
-  </SubText>
+  <SplitNumberText
+    isSplit={false}
+    text={value?.getValue() ?? ''}
+    unit={value?.isValid ? value.getUnit() : ''}
+    bigStyle={styles.energy}
+    smallStyle={styles.unit}
+  />
 );
 
 const styles = StyleSheet.create({
@@ -56,5 +57,6 @@ const styles = StyleSheet.create({
   },
   line: {borderTopWidth: StyleSheet.hairlineWidth, borderColor: ColorPalette.divideLine},
   title: {flex: 1},
-  unit: {fontWeight: 'normal'},
+  energy: {fontSize: setFontSize(16), color: ThemePalette.themeColor},
+  unit: {fontSize: setFontSize(12), color: ColorPalette.f868686},
 });
