@@ -41,7 +41,7 @@ test('settings come whole or not at all, and an empty list is not saved', async 
     expect([fault, ok]).toEqual([fault, Object.keys(fault).length === 0]);
   }
   const requests = serve(answers);
-  expect(await ask('EFFECT/UPDATE_ALERT_MESSAGE_SETTING', {setting: []})).toEqual([false, {}]);
+  expect(await ask('EFFECT/UPDATE_ALERT_MESSAGE_SETTING', {setting: []})).toEqual([false, undefined]);
   await settle();
   expect(requests).toEqual([]);
 });

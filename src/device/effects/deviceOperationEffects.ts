@@ -142,7 +142,7 @@ const addedBy = ([added]: {sn?: string; id?: DeviceId}[] = []): Addition => [
 ];
 
 export const deviceOperationEffects = {
-  [P_HANDLE_EDIT_DEVICE]: every(doEditDeviceInfo),
+  [P_HANDLE_EDIT_DEVICE]: saving(doEditDeviceInfo, ({deviceId}) => deviceId),
   [REQUEST_REMOVE_DEVICE_OF_PLANT]: every(requestUnbindDeviceOfPlant),
   [REQUEST_DEVICE_UPGRADE_RIGHT]: requestDeviceUpgradeRight,
   // Asked twice, the service would refuse the second time, and the screen would hear only that.

@@ -83,6 +83,21 @@ test.each([
   expect(renewLists).toHaveBeenCalledTimes(1);
 });
 
+test('of two names that a device is given the later one arrives last', async () => {
+  const arrived: unknown[] = [];
+  let delay = 40;
+  serve({'': true});
+  const {fetch} = globalThis;
+  globalThis.fetch = async (...request) => {
+    await new Promise(resolve => setTimeout(resolve, (delay /= 4)));
+    arrived.push(JSON.parse(String(request[1]?.body)).name);
+    return fetch(...request);
+  };
+  const {ask} = start();
+  await Promise.all(['West', 'East'].map(name => ask(P_HANDLE_EDIT_DEVICE, {...west, name})));
+  expect(arrived).toEqual(['West', 'East']);
+});
+
 test('a logger that came without an answer is a success at the next try', async () => {
   const order = {plantId: 5, deviceSn: 'A1'};
   serve({'device/gateway/A1': {}});

@@ -1,5 +1,5 @@
 import {REQUEST_METER_CONFIG_INFO, UPLOAD_METER_CONFIG_DATA} from '@/store/actionTypes';
-import {serve, startStore} from '@/testing/testStore';
+import {serve, settle, startStore} from '@/testing/testStore';
 import {meterEffects} from './meterEffects';
 
 // Its timers would outlive the tests.
@@ -32,4 +32,29 @@ test('another meter can be saved while the first one still is', async () => {
     );
   expect(await Promise.all([save(1), save(2)])).toEqual([[true], [true]]);
   expect(requests).toHaveLength(2);
+});
+
+test('a meter that is opened while it is being saved begins with what is saved', async () => {
+  serve({'/spec': {ctSpec: 'CT3', meterType: ['SINGLE_PHASE', 'THREE_PHASE']}});
+  const {fetch} = globalThis;
+  let stored = JSON.stringify({type: 'SINGLE_PHASE'});
+  globalThis.fetch = async (address, options) => {
+    if (!String(address).includes('/config')) return fetch(address, options);
+    if (options?.method === 'POST') {
+      await settle();
+      stored = String(options.body);
+    }
+    const text = stored;
+    return {
+      status: 200,
+      headers: new Headers({'content-type': 'application/json'}),
+      text: async () => text,
+    } as Response;
+  };
+
+  const {ask} = startStore(meterEffects);
+  const meter = {plantId: 5, deviceId: 1};
+  void ask(UPLOAD_METER_CONFIG_DATA, {...meter, systemType: 'THREE_PHASE', ctDataList: []}, 'callback');
+  const answer = await ask(REQUEST_METER_CONFIG_INFO, meter, 'callback');
+  expect(answer).toMatchObject([true, {config: {systemType: 'THREE_PHASE'}}]);
 });

@@ -25,6 +25,7 @@ import {
 import type {DeviceId} from '@/store/records/deviceRecord';
 import {saving} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
+import {whenSaved} from '@/store/effects/registry';
 import {all, call} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 
@@ -41,12 +42,14 @@ export function* requestMeterSpecificationData({
   const errorHandler = (status: number) => {
     hasNoRecord = status >= 400 && status < 500 && !passing.includes(status);
   };
-  const {stored, spec} = yield* withLoading(true, () =>
-    all({
+  const {stored, spec} = yield* withLoading(true, function* () {
+    // Each save replaces the whole, so one that began with an older record would undo this one.
+    yield* whenSaved(UPLOAD_METER_CONFIG_DATA, deviceId);
+    return yield* all({
       stored: call(getPlantMeterConfigData, {...meter, errorHandler}),
       spec: call(getMeterSpecification, meter),
-    }),
-  );
+    });
+  });
   // As long as nobody knows what is stored, saving would overwrite it.
   if (spec.status && (stored.status || hasNoRecord)) {
     callback(true, meterModelOf(spec.data, stored.status ? stored.data : undefined));

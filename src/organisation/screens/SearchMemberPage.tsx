@@ -109,14 +109,15 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
         renderItem={({item, index}) => (
           <SubTouchableOpacity
             ref={index === 0 && departments.length === 0 ? firstRow : undefined}
-            disabled={isSaving}
-            onPress={() => choose(item)}
+            // The one who has been chosen keeps the focus meanwhile.
+            onPress={isSaving ? undefined : () => choose(item)}
           >
             <PersonRow name={item.orgUserDto.userInfo.name} photo={item.orgUserDto.userInfo.photo} />
           </SubTouchableOpacity>
         )}
       />
-      <TapShield key={way.at(-1)?.id} />
+      {/* A department's members come some time after it. */}
+      <TapShield key={`${way.at(-1)?.id} ${members.data !== undefined}`} />
     </View>
   );
 }

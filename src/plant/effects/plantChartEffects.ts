@@ -33,7 +33,8 @@ import {
   SET_PLANT_BATTERY_CHART_PARAMETER,
   SET_PLANT_CHART_PARAMETER,
 } from '@/store/actionTypes';
-import {call, put, select} from '@/store/effects/saga';
+import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
+import {until} from '@/store/effects/until';
 import type {PlantDetailState, PlantValues} from '@/store/records/plantDetailRecord';
 import type {PlantId} from '@/store/records/plantListRecord';
 import type {RootState} from '@/store/rootReducer';
@@ -49,7 +50,7 @@ type ChartRequest = {plantId: PlantId; date?: Date; periodType?: Period};
 type HistoryParams = ReturnType<typeof buildPlantHistoryParams>;
 
 /** The choice shows at once. The chart of before stays until the new one is there. */
-export function* getPlantChart({payload}: Action<ChartRequest>) {
+export function* getPlantChart({payload}: Action<ChartRequest>): SagaGenerator<void> {
   const {plantId} = payload;
   const before = yield* select(state => state.plantDetail);
   const period = payload.periodType ?? before.chartPeriodType;
@@ -220,7 +221,7 @@ export const updatePlantChartParameterList = chooseSeries('chart');
 export const updatePlantBatteryChartParameterList = chooseSeries('batteryChart');
 
 export const plantChartEffects = {
-  [REQUEST_PLANT_CHART_DATA]: getPlantChart,
+  [REQUEST_PLANT_CHART_DATA]: until('resetPlantDetail', getPlantChart),
   [REQUEST_PLANT_SHARE_CHART_DATA]: getPlantShareChart,
   [SET_PLANT_CHART_PARAMETER]: updatePlantChartParameterList,
   [SET_PLANT_BATTERY_CHART_PARAMETER]: updatePlantBatteryChartParameterList,

@@ -293,3 +293,19 @@ test('the way back to the page of another plant keeps nothing of the one before'
   dispatch({type: REQUEST_PLANT_DETAIL_DATA, payload: {plantId: 8}});
   expect(plant()).toMatchObject({plantId: 8, name: null, generationPower: null});
 });
+
+test('a plant that is left while its chart loads, and opened again at once, has its chart', async () => {
+  const {dispatch, refresh, plant} = start();
+  await refresh();
+  const answerChart = holdUp('/history/power/7');
+  const choice = {plantId: 7, periodType: PeriodType.Day, date: new Date(2024, 4, 1)};
+  dispatch({type: REQUEST_PLANT_CHART_DATA, payload: choice});
+  const answerRecord = holdUp('/station/7?');
+  dispatch({type: 'EFFECT/PLANT_ID', payload: {plantId: 7}});
+  const opened = refresh();
+  answerChart();
+  await opened;
+  answerRecord();
+  await settle();
+  expect(plant().chartData.dataSets?.datas).toMatchObject([{datas: [{x: 6 * 3600}]}]);
+});

@@ -6,6 +6,7 @@ import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useBackButton} from '@/common/navigation/useBackButton';
 import {useFreshData} from '@/common/navigation/useFreshData';
 import {useEditPlant} from '@/domain/plants/useEditPlant';
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {returnTo} from '@/foundation/platform/navigation';
 import type {RouteName} from '@/foundation/platform/routes';
@@ -56,6 +57,7 @@ export function PlantDetailPage({navigation, route}: ScreenProps<PlantDetailPara
   useEffect(() => () => clearAway(), []);
 
   const goBack = () => {
+    LoadingManager.dismissLoadingWhenBack();
     if (backTo) returnTo(navigation, backTo);
     else if (navigation.canGoBack()) navigation.goBack();
   };

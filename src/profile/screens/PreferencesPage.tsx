@@ -1,6 +1,6 @@
 /** Chooses the unit in which the whole application shows temperatures. */
 import {useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
@@ -19,6 +19,7 @@ import {spacing} from '@/theme/spacing';
 import {Icon, type IconName} from '@/ui/icons/Icon';
 import {ChoiceList} from '@/ui/lists/ChoiceList';
 import {SubText} from '@/ui/text/SubText';
+import {FrozenArea} from '@/ui/widgets/FrozenArea';
 
 const units = getTempUnitList();
 
@@ -29,32 +30,33 @@ export function PreferencesPage({navigation, route}: ScreenProps) {
   // The service keeps a record only of who has changed something.
   const isKnown = Boolean(preferenceInfo.id || missing.data);
   const {save, isSaving} = useSave(REQUEST_UPDATE_USER_PREFERENCE);
-  const [failures, setFailures] = useState(0);
+  /** Until it is refused. */
+  const [chosen, setChosen] = useState<TempUnitItem>();
+  const shownUnit = chosen ?? tempUnit;
 
-  const change = ([index = 0]: number[]) =>
-    save(
-      {id: preferenceInfo.id, userId: userId ?? '', tempUnit: units[index]?.key, isShowLoading: true},
-      ok => (ok ? closePage(navigation, route) : setFailures(failures + 1)),
+  const change = ([index = 0]: number[]) => {
+    const unit = units[index];
+    setChosen(unit);
+    save({id: preferenceInfo.id, userId: userId ?? '', tempUnit: unit?.key, isShowLoading: true}, ok =>
+      ok ? closePage(navigation, route) : setChosen(undefined),
     );
+  };
 
   return (
-    <View style={CommonStyles.container}>
+    <FrozenArea isFrozen={isSaving} style={CommonStyles.container}>
       <LightStatusBar />
       <SubText t13 color={ColorPalette.textContentColor} accessibilityRole="header" style={styles.label}>
         {i18nt('me10')}
       </SubText>
       <ChoiceList
-        // The list keeps its own choice. After a failure a new one starts with the unit that still holds.
-        key={failures}
         {...offerState(missing)}
         options={isKnown ? units : []}
         selectedOptions={[
           Math.max(
             0,
-            units.findIndex(({key}) => key === tempUnit.key),
+            units.findIndex(({key}) => key === shownUnit.key),
           ),
         ]}
-        disabled={isSaving}
         onSelection={change}
         optionsHeader={units.map(({icon}) => (
           <Icon
@@ -69,7 +71,7 @@ export function PreferencesPage({navigation, route}: ScreenProps) {
         optionStyle={styles.row}
         highlightStyle={styles.chosenRow}
       />
-    </View>
+    </FrozenArea>
   );
 }
 

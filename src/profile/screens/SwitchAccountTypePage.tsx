@@ -21,6 +21,7 @@ import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {useAnswer} from '@/store/useAnswer';
 import type {OrgListEntry} from '@/store/slices/mine';
 import {CommonStyles} from '@/theme/commonStyles';
+import {TapShield} from '@/ui/feedback/TapShield';
 import {ListFooterBox} from '@/ui/lists/ListFooterBox';
 import {FailureArea} from '@/ui/lists/RefreshListView';
 import {useInsets} from '@/ui/useInsets';
@@ -57,31 +58,35 @@ export function SwitchAccountTypePage({navigation, route}: ScreenProps) {
   };
 
   return (
-    <ScrollView style={CommonStyles.containerWhite} contentContainerStyle={{paddingBottom: bottom}}>
-      <LightStatusBar />
-      {orgList.length === 0 && organisations.isLoading && <ListFooterBox isLoading />}
-      {orgList.length === 0 && organisations.hasFailed && (
-        <FailureArea text={i18nt('HRefreshListView_88_1_1')} onPress={organisations.reload} />
-      )}
-      {orgList.map(entry => (
-        <Fragment key={entry.org.id}>
-          <ViewRow
-            title={entry.org.name}
-            picture={entry.org.logo}
-            defaultPicture={require('@/resources/assets/ic_view_business.png')}
-            isChosen={isBusiness && organization.id === entry.org.id}
-            onChoose={() => change(entry)}
-          />
-          <DividingLine style={CommonStyles.xMargin} />
-        </Fragment>
-      ))}
-      <ViewRow
-        title={i18nt('minepage_9')}
-        picture={userInfo.photo ?? ''}
-        defaultPicture={require('@/resources/assets/ic_view_personal.png')}
-        isChosen={!isBusiness}
-        onChoose={() => change(null)}
-      />
-    </ScrollView>
+    <>
+      <ScrollView style={CommonStyles.containerWhite} contentContainerStyle={{paddingBottom: bottom}}>
+        <LightStatusBar />
+        {orgList.length === 0 && organisations.isLoading && <ListFooterBox isLoading />}
+        {orgList.length === 0 && organisations.hasFailed && (
+          <FailureArea text={i18nt('HRefreshListView_88_1_1')} onPress={organisations.reload} />
+        )}
+        {orgList.map(entry => (
+          <Fragment key={entry.org.id}>
+            <ViewRow
+              title={entry.org.name}
+              picture={entry.org.logo}
+              defaultPicture={require('@/resources/assets/ic_view_business.png')}
+              isChosen={isBusiness && organization.id === entry.org.id}
+              onChoose={() => change(entry)}
+            />
+            <DividingLine style={CommonStyles.xMargin} />
+          </Fragment>
+        ))}
+        <ViewRow
+          title={i18nt('minepage_9')}
+          picture={userInfo.photo ?? ''}
+          defaultPicture={require('@/resources/assets/ic_view_personal.png')}
+          isChosen={!isBusiness}
+          onChoose={() => change(null)}
+        />
+      </ScrollView>
+      {/* They push the personal view from under the finger. */}
+      {orgList.length > 0 && <TapShield />}
+    </>
   );
 }

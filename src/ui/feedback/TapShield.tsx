@@ -3,14 +3,12 @@
  * for what was there before. A new `key` raises it again.
  */
 import {useEffect, useImperativeHandle, useState} from 'react';
-import {StyleSheet, View, type ViewProps} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {DOUBLE_TAP, tapShieldRef} from '@/foundation/holders/tapShield';
+import {keepFocus} from '@/ui/widgets/keepFocus';
 
 /** A browser gives a tap to what lies under the finger shortly after it has left. */
 const LATE_CLICK = 100;
-
-/** In a browser a tap beside a field takes the focus from it. The page that has come may have one to be typed in. */
-const keepFocus = {onMouseDown: (event: {preventDefault(): void}) => event.preventDefault()} as ViewProps;
 
 type TapShieldProps = {
   /** Takes all taps until this is over, however long it lasts. */
@@ -34,6 +32,7 @@ export function TapShield({isHeld = false}: TapShieldProps) {
   if (!isHeld && !isNew && !touch) return null;
   return (
     <View
+      // The page that has come may have a field to be typed in.
       {...keepFocus}
       onTouchStart={() => setTouch('lasts')}
       onTouchEnd={() => setTouch('over')}

@@ -2,5 +2,6 @@
 import type {View} from 'react-native';
 
 export function takeUpFocus(control: View): void {
-  if (document.activeElement === document.body) control.focus();
+  // A page that has just opened may have given the focus to its heading meanwhile.
+  if (document.activeElement?.matches('body, [role=heading]')) control.focus();
 }

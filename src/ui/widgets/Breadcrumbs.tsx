@@ -47,6 +47,7 @@ export function Breadcrumbs<Place extends Step>({
         return (
           <View key={step.id} style={styles.crumb}>
             <SubTouchableOpacity
+              isReadySoon
               disabled={isLast && areWaysMarked}
               style={styles.touch}
               onPress={() => onPress(path.slice(0, index + 1))}

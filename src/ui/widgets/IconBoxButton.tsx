@@ -5,6 +5,7 @@
 import {StyleSheet, type StyleProp, type ViewStyle} from 'react-native';
 import {touchTarget} from '@/theme/spacing';
 import {Icon, type IconProps} from '@/ui/icons/Icon';
+import {keepFocus} from './keepFocus';
 import {QuickTouchable} from './quickTouch';
 import {reachUpAndDown, TouchMargin} from './TouchMargin';
 
@@ -32,6 +33,7 @@ export function IconBoxButton({
   const margin = reachUpAndDown(size);
   return (
     <QuickTouchable
+      {...keepFocus}
       accessibilityRole="button"
       accessibilityLabel={label}
       hitSlop={margin}

@@ -33,6 +33,8 @@ type SettingItemProps = {
   numberOfLines?: number;
   bgColor?: string;
   style?: StyleProp<ViewStyle>;
+  /** Another value is on its way. The row keeps the focus, and does nothing until it is there. */
+  isBusy?: boolean;
   onPress?: () => void;
 };
 
@@ -40,6 +42,7 @@ export function SettingItem({
   ref,
   bgColor = ColorPalette.fFFFFFF,
   style,
+  isBusy = false,
   onPress,
   ...content
 }: SettingItemProps) {
@@ -52,8 +55,13 @@ export function SettingItem({
     );
   }
   return (
-    <SubTouchableHighlight ref={ref} style={rowStyle} onPress={() => onPress()}>
-      <Content {...content} />
+    <SubTouchableHighlight
+      ref={ref}
+      aria-busy={isBusy}
+      style={rowStyle}
+      onPress={isBusy ? undefined : () => onPress()}
+    >
+      <Content {...content} rightItemStyle={[content.rightItemStyle, isBusy && styles.replaced]} />
     </SubTouchableHighlight>
   );
 }
@@ -78,7 +86,7 @@ function Content({
   arrowColor = ColorPalette.fC9CACA,
   arrowSize = scaleSize(18),
   numberOfLines = 1,
-}: Omit<SettingItemProps, 'ref' | 'bgColor' | 'style' | 'onPress'>) {
+}: Omit<SettingItemProps, 'ref' | 'bgColor' | 'style' | 'isBusy' | 'onPress'>) {
   const hasText = rightValue !== '' || rightHint !== '';
   return (
     <View style={styles.content}>
@@ -147,6 +155,7 @@ const styles = StyleSheet.create({
     marginLeft: scaleSize(12),
   },
   text: {flexShrink: 1, flexBasis: 0},
+  replaced: {opacity: 0.4},
   // A word that is too long breaks instead of running into the name of the setting.
   value: {flexShrink: 1, minWidth: 0, textAlign: 'right'},
 });

@@ -2,6 +2,7 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {dailyProductionOf} from '@/alert/dailyProduction';
+import {ChartOnItsWay} from '@/charts/ChartOnItsWay';
 import {ChartWithPopup} from '@/charts/ChartWithPopup';
 import {ChartParameterPicker} from '@/charts/parameters/ChartParameterPicker';
 import {ParameterButton} from '@/charts/parameters/ParameterButton';
@@ -23,6 +24,8 @@ type AlertChartPanelProps = {
   /** Epoch seconds. */
   dayStart: number;
   zone: string;
+  /** What stands beside the chart is on its way. */
+  isAwaited: boolean;
   onDayChange: (dayStart: number) => void;
 };
 
@@ -34,10 +37,14 @@ function endOfToday(zone: string): number {
 
 const HALF_A_DAY = 43_200;
 
-export function AlertChartPanel({device, dayStart, zone, onDayChange}: AlertChartPanelProps) {
+export function AlertChartPanel({device, dayStart, zone, isAwaited, onDayChange}: AlertChartPanelProps) {
   const [latest] = useState(() => endOfToday(zone));
   const [isChoosing, setChoosing] = useState(false);
-  const {parameters, choose, records, curves, hasFailed, reload} = useDeviceCurves(device, dayStart, zone);
+  const {parameters, choose, records, curves, isLoading, hasFailed, reload} = useDeviceCurves(
+    device,
+    dayStart,
+    zone,
+  );
   const production = dailyProductionOf(records, device.kind);
   const onCalendar = (seconds: number) => dateInZone(new Date(seconds * 1000), zone);
 
@@ -79,13 +86,16 @@ export function AlertChartPanel({device, dayStart, zone, onDayChange}: AlertChar
           <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={reload} />
         </View>
       ) : (
-        <ChartWithPopup
-          chartData={curves}
-          parameterList={parameters}
-          timezone={zone}
-          sideRoom={DAY_MARGIN}
-          style={styles.chart}
-        />
+        <View>
+          <ChartWithPopup
+            chartData={curves}
+            parameterList={parameters}
+            timezone={zone}
+            sideRoom={DAY_MARGIN}
+            style={styles.chart}
+          />
+          {(isLoading || isAwaited) && <ChartOnItsWay />}
+        </View>
       )}
       {isChoosing && (
         <ChartParameterPicker

@@ -40,9 +40,9 @@ export function DataComparison({openedFrom, title, device, ruleId, startTime, zo
 
   const {deviceId} = device;
   const alertDay = timeInZone(dayStart, zone, Constant.DATE_FOMRATER.CHART_STATISTICS_DATE);
-  const {data: stamps} = useAnswer(
+  const {data: stamps, isLoading} = useAnswer(
     ofPlants.includes(openedFrom) ? REQUEST_PLANT_ALERT_TIMELINE : REQUEST_DEVICE_ALERT_TIMELINE,
-    ruleId && deviceId ? {ruleId, deviceId, alertDay} : undefined,
+    ruleId && deviceId ? {ruleId, deviceId, alertDay, isShowLoading: false} : undefined,
   );
 
   const heading = i18nt('alertdetailpage_12');
@@ -59,12 +59,16 @@ export function DataComparison({openedFrom, title, device, ruleId, startTime, zo
           onPress={() => Dialog.showPlantTip({title: heading, content: i18nt('alertdetailpage_13')})}
         />
       </View>
-      <AlertChartPanel device={device} dayStart={dayStart} zone={zone} onDayChange={setDayStart} />
-      <AlertTimelineView {...{title, dayStart, zone}} bars={timelineBars(stamps ?? [], dayStart, zone)} />
+      <AlertChartPanel {...{device, dayStart, zone}} isAwaited={isLoading} onDayChange={setDayStart} />
+      <View style={isLoading && styles.awaited}>
+        <AlertTimelineView {...{title, dayStart, zone}} bars={timelineBars(stamps ?? [], dayStart, zone)} />
+      </View>
     </SectionCard>
   );
 }
 
 const styles = StyleSheet.create({
   heading: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s8},
+  // A day without alarms looks otherwise.
+  awaited: {opacity: 0.4},
 });

@@ -36,7 +36,12 @@ export function Solution({alert, isBusiness}: SolutionProps) {
   );
   return (
     <SectionCard style={styles.card}>
-      <SubTouchableOpacity aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.toggle}>
+      <SubTouchableOpacity
+        isReadySoon
+        aria-expanded={isOpen}
+        onPress={() => setOpen(!isOpen)}
+        style={styles.toggle}
+      >
         <SubText t15 bold style={styles.title}>
           {title}
         </SubText>

@@ -74,6 +74,7 @@ export function useDeviceCurves({deviceId, productId}: MeasuredDevice, dayStart:
     choose: (chosenNow: ChartParameter[]) => setChosen(coloured(chosenNow)),
     records,
     curves,
+    isLoading: offer.isLoading || measured.isLoading,
     hasFailed: offer.hasFailed || measured.hasFailed,
     reload: () => [offer, measured].forEach(part => part.hasFailed && part.reload()),
   };

@@ -19,6 +19,7 @@ export const AlarmStatusRadioBar = ({itemTitles, selectIndex, setSelectIndex}: A
       return (
         <SubTouchableOpacity
           key={title}
+          isSteady
           accessibilityRole="radio"
           aria-checked={chosen}
           onPress={() => setSelectIndex(index)}

@@ -39,8 +39,8 @@ export function EditDevicePage({navigation, route: {params}}: ScreenProps<EditDe
       <SettingItem
         leftTitle={i18nt('editdevicepage1_1')}
         rightValue={name}
-        // The next name waits until this one is saved.
-        onPress={isSaving ? undefined : () => setAsking(true)}
+        isBusy={isSaving}
+        onPress={() => setAsking(true)}
       />
       {isAsking && (
         <DeviceNameDialog

@@ -58,6 +58,7 @@ export function DirectionDiagram({name, position, onChange}: DirectionDiagramPro
         <PlaceEnd end={place?.right} />
       </View>
       <SubTouchableOpacity
+        isSteady
         accessibilityLabel={`${name}, ${i18nt('plant604')}: ${spokenDirection}`}
         onPress={() => onChange(isBackward ? FORWARD : BACKWARD)}
         style={styles.arrowArea}

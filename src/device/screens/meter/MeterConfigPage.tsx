@@ -108,6 +108,7 @@ export function MeterConfigPage({navigation, route}: ScreenProps<MeterConfigPara
                 {model?.systems.map(({key, title}) => (
                   <SubTouchableOpacity
                     key={key}
+                    isSteady
                     accessibilityRole="radio"
                     aria-checked={key === systemType}
                     onPress={() => change({systemType: key})}

@@ -15,6 +15,7 @@ import {scaleSize, setFontSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {ActiveButton} from '@/ui/widgets/ActiveButton';
+import {FrozenArea} from '@/ui/widgets/FrozenArea';
 import {SubTextInput} from '@/ui/widgets/SubTextInput';
 import {useScanPurpose, type ScanParams} from './useScanPurpose';
 import {useTorch} from './useTorch';
@@ -56,33 +57,34 @@ export function InputSnPage({navigation, route}: ScreenProps<ScanParams | undefi
       <LightStatusBar />
       {needsCamera && <CameraView enableTorch onMountError={reportNoCamera} style={styles.torch} />}
       <KeyboardAwareScroll contentContainerStyle={styles.content}>
-        <View style={styles.field}>
-          <SubText t12 color={ColorPalette.f707487}>
-            {i18nt('inputsnpage_2')}
-          </SubText>
-          <SubTextInput
-            autoFocus
-            aria-label={i18nt('inputsnpage_2')}
-            placeholder={i18nt('inputsnpage_3')}
-            placeholderTextColor={ColorPalette.textHintColor}
-            autoCapitalize="none"
-            autoCorrect={false}
-            autoComplete="off"
-            returnKeyType="done"
-            statusIcon={sn !== ''}
-            onValueChange={setSn}
-            // The number that is on its way stays as it is until its answer has come.
-            editable={!isAdding}
-            onSubmitEditing={() => sn && start(sn)}
-            containerStyle={styles.line}
-            textInputStyle={styles.input}
+        <FrozenArea isFrozen={isAdding} style={styles.form}>
+          <View style={styles.field}>
+            <SubText t12 color={ColorPalette.f707487}>
+              {i18nt('inputsnpage_2')}
+            </SubText>
+            <SubTextInput
+              autoFocus
+              aria-label={i18nt('inputsnpage_2')}
+              placeholder={i18nt('inputsnpage_3')}
+              placeholderTextColor={ColorPalette.textHintColor}
+              autoCapitalize="none"
+              autoCorrect={false}
+              autoComplete="off"
+              returnKeyType="done"
+              statusIcon={sn !== ''}
+              onValueChange={setSn}
+              onSubmitEditing={() => sn && start(sn)}
+              containerStyle={styles.line}
+              textInputStyle={styles.input}
+            />
+          </View>
+          <ActiveButton
+            title={i18nt('inputsnpage_4')}
+            isActive={sn !== ''}
+            loading={isAdding}
+            onPress={() => start(sn)}
           />
-        </View>
-        <ActiveButton
-          title={i18nt('inputsnpage_4')}
-          isActive={sn !== '' && !isAdding}
-          onPress={() => start(sn)}
-        />
+        </FrozenArea>
       </KeyboardAwareScroll>
     </View>
   );
@@ -91,7 +93,8 @@ export function InputSnPage({navigation, route}: ScreenProps<ScanParams | undefi
 const styles = StyleSheet.create({
   icons: {flexDirection: 'row', marginRight: spacing.s4},
   torch: {position: 'absolute', width: 1, height: 1},
-  content: {rowGap: spacing.s24, padding: spacing.s16},
+  content: {padding: spacing.s16},
+  form: {rowGap: spacing.s24},
   field: {
     rowGap: spacing.s4,
     padding: spacing.s16,

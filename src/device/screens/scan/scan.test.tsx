@@ -11,7 +11,10 @@ import {isHeardRecently} from './useScanPurpose';
 jest.mock('expo-camera', () => ({CameraView: jest.fn(() => null)}));
 jest.mock('@/common/phone/permissions');
 jest.mock('@/common/navigation/HeaderBar', () => ({HeaderBar: () => null}));
-jest.mock('@react-navigation/native', () => ({useIsFocused: () => true}));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
 
 const now = Date.UTC(2027, 0, 1);
 test.each([

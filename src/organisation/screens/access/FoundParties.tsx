@@ -1,6 +1,6 @@
 /** The users or organisations that match a keyword. A press opens the plant to one of them. */
 import {useEffect, useEffectEvent} from 'react';
-import {StyleSheet} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {TextWithMatch} from '@/common/screens/search/TextWithMatch';
 import {ApiConfig} from '@/foundation/config/apiConfig';
@@ -14,6 +14,7 @@ import {useAsk} from '@/store/useAsk';
 import {useSave} from '@/store/useSave';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
+import {TapShield} from '@/ui/feedback/TapShield';
 import {Icon} from '@/ui/icons/Icon';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {RefreshListView} from '@/ui/lists/RefreshListView';
@@ -55,20 +56,23 @@ export function FoundParties({kind, keyword, plantId, backTo, navigation}: Found
   };
 
   return (
-    <RefreshListView
-      {...list}
-      refreshable
-      keyExtractor={({id}) => String(id)}
-      ItemSeparatorComponent={HorizontalSeparator}
-      emptyDataComponent={<EmptyView text={i18nt(kind.nothingFound)} />}
-      keyboardShouldPersistTaps="handled"
-      style={styles.list}
-      renderItem={({item}) => (
-        <SubTouchableOpacity disabled={isSaving} onPress={() => openPlantTo(item)}>
-          <PartyRow party={item} kind={kind} keyword={keyword} />
-        </SubTouchableOpacity>
-      )}
-    />
+    <View style={styles.list}>
+      <RefreshListView
+        {...list}
+        refreshable
+        keyExtractor={({id}) => String(id)}
+        ItemSeparatorComponent={HorizontalSeparator}
+        emptyDataComponent={<EmptyView text={i18nt(kind.nothingFound)} />}
+        keyboardShouldPersistTaps="handled"
+        renderItem={({item}) => (
+          <SubTouchableOpacity onPress={isSaving ? undefined : () => openPlantTo(item)}>
+            <PartyRow party={item} kind={kind} keyword={keyword} />
+          </SubTouchableOpacity>
+        )}
+      />
+      {/* They come under fingers that have just chosen an earlier search. */}
+      {list.data.length > 0 && <TapShield />}
+    </View>
   );
 }
 

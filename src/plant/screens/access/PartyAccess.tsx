@@ -8,7 +8,9 @@ import {useGrantPages} from '@/domain/parties/useGrantPages';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
+import {checkIsCanChooseGrantedRole} from '@/rights/organisationRights';
 import type {RightCheck} from '@/rights/permissions';
+import {useRequiredRight} from '@/rights/useRequiredRight';
 import {useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/records/plantListRecord';
 import {useAnswer} from '@/store/useAnswer';
@@ -21,6 +23,7 @@ export type AccessProps = {plantId: PlantId; may: (check: RightCheck) => boolean
 
 export function PartyAccess({kind, plantId, may, navigation}: AccessProps & {kind: PartyKind}) {
   const isBusiness = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
+  const mayChooseRole = useRequiredRight(checkIsCanChooseGrantedRole);
   const openGrantPage = useGrantPages(navigation);
   const list = useAnswer(kind.list, {plantId});
   const {data, hasFailed, reload} = list;
@@ -38,6 +41,7 @@ export function PartyAccess({kind, plantId, may, navigation}: AccessProps & {kin
     if (!party || !entityRel) return [];
     const {id: entityRelId, roleId} = entityRel;
     const changeRole = () =>
+      mayChooseRole() &&
       navigateByMerge(navigation, 'RoleListPage', {
         type: kind.editRole,
         payload: {plantId, entityRelId, roleId},

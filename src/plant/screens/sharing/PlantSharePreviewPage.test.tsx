@@ -37,6 +37,7 @@ test('loads the plant, and shares a picture of its card, also after a failure', 
   expect(share()).toBeDisabled();
   await waitFor(() => expect(share()).toBeEnabled());
 
-  fireEvent.press(share());
+  // Whoever presses sooner has tapped twice.
+  fireEvent.press(share(), {timeStamp: Date.now() + 1000});
   await waitFor(() => expect(shareAsync).toHaveBeenCalledWith('file:///tmp/card.jpg', expect.anything()));
 });

@@ -1,6 +1,7 @@
 /** What a plant has done in a day, a month, a year or in all: the chart, its totals and its legend. */
 import {StyleSheet, View} from 'react-native';
 import {ChartLegend} from '@/charts/ChartLegend';
+import {ChartOnItsWay} from '@/charts/ChartOnItsWay';
 import {ChartWithPopup} from '@/charts/ChartWithPopup';
 import {ParameterButton} from '@/charts/parameters/ParameterButton';
 import {ChartDateBar} from '@/charts/period/ChartDateBar';
@@ -15,7 +16,6 @@ import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
 import {usePlantFields} from '../usePlant';
 import {BatteryChartCard} from './BatteryChartCard';
 import {ChartCard, ChartTitle} from './ChartCard';
-import {ChartOnItsWay} from './ChartOnItsWay';
 import {plantTotals, totalFields} from './periodTotals';
 import {PeriodTotalsRow} from './PeriodTotalsRow';
 import {useShownSeries} from './useShownSeries';

@@ -1,5 +1,4 @@
 /** Who the user is to others: picture and name and, for a member, the role in the organisation. */
-import {StyleSheet} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {choosePicture} from '@/common/phone/pictures';
 import {CardPage} from '@/common/screens/CardPage';
@@ -35,8 +34,9 @@ export function AccountInfoPage({navigation}: ScreenProps) {
       <SettingCard>
         <SettingItem
           leftTitle={i18nt('me3')}
-          rightElement={<Avatar picture={userInfo.photo} style={isSaving && styles.replaced} />}
-          onPress={isSaving ? undefined : unlessDemonstration(() => void changePicture())}
+          rightElement={<Avatar picture={userInfo.photo} />}
+          isBusy={isSaving}
+          onPress={unlessDemonstration(() => void changePicture())}
         />
         <SettingItem
           leftTitle={i18nt('user83')}
@@ -64,8 +64,3 @@ export function AccountInfoPage({navigation}: ScreenProps) {
     </CardPage>
   );
 }
-
-const styles = StyleSheet.create({
-  // Another one is on its way.
-  replaced: {opacity: 0.4},
-});
