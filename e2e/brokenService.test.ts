@@ -1,6 +1,6 @@
 /** A service that is slow, out of reach, or no longer knows who asks. The user is told, and can go on. */
 import type {Page} from '@playwright/test';
-import {expect, test} from './fixtures';
+import {expect, steerClock, test} from './fixtures';
 import {button, openMine, openSignIn, signIn, storedText, toast} from './steps';
 
 const lostNetwork = 'Network connection failed';
@@ -17,7 +17,7 @@ test('a slow answer holds up the sign-in and nothing else', async ({page, servic
 });
 
 test('a service that never answers ends the wait, and the next attempt signs in', async ({page, context}) => {
-  await page.clock.install();
+  await steerClock(page);
   await openSignIn(page);
   const token = '**/oauth2-s/oauth/token';
   await context.route(token, () => undefined);
@@ -93,7 +93,12 @@ async function enterHome(page: Page) {
 test('a change of view with a token that has expired ends at sign-in', async ({page, service}) => {
   await openSignIn(page);
   await enterHome(page);
+  // What the page asks for as it opens comes before that.
+  const answers = ['/org/my', '/org/login-user'].map(path =>
+    page.waitForResponse(answer => answer.url().includes(path)),
+  );
   await button(page, 'Switch view').click();
+  await Promise.all(answers);
   service.worlds.FOREIGN_1.sessions.clear();
   await page.getByRole('radio', {name: 'Personal view'}).click();
   await expect(button(page, 'Log in')).toBeVisible();

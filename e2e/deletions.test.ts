@@ -1,6 +1,6 @@
 /** Plants that are given up while the user does something else. */
 import type {Page} from '@playwright/test';
-import {expect, test} from './fixtures';
+import {expect, steerClock, test} from './fixtures';
 import {button, field, openPlantList, plantRow} from './steps';
 
 const shown = (page: Page, name: string) => button(page, name).filter({visible: true});
@@ -17,7 +17,7 @@ test('a deletion that takes long keeps nobody from the next one, nor from a form
   context,
   service,
 }) => {
-  await page.clock.install();
+  await steerClock(page);
   await openPlantList(page, 'owner@vantrelo.test');
   let letGo = () => {};
   const isLate = new Promise<void>(resolve => (letGo = resolve));

@@ -1,6 +1,6 @@
 /** A double tap does one thing, also where something else lies under the finger by then. */
 import type {Locator, Page} from '@playwright/test';
-import {expect, PASSWORD, test} from './fixtures';
+import {expect, PASSWORD, steerClock, test} from './fixtures';
 import {
   button,
   codeSentTo,
@@ -98,7 +98,7 @@ async function tapTwice(page: Page, control: Locator, next: Locator) {
 }
 
 test('a count and another try open no plant that takes their place', async ({page, service}) => {
-  await page.clock.install();
+  await steerClock(page);
   await openPlantList(page, 'installer@vantrelo.test');
   const plant = page.getByRole('button', {name: /kWp/}).first();
   await expect(plant).toBeVisible();
@@ -115,7 +115,7 @@ test('a count and another try open no plant that takes their place', async ({pag
 });
 
 test('an earlier search gives the plant to nobody who takes its place', async ({page, service}) => {
-  await page.clock.install();
+  await steerClock(page);
   const {earlier, person} = await openEarlierSearch(page);
   await tapTwice(page, earlier, person);
   await expect(person).toBeVisible();
@@ -123,7 +123,7 @@ test('an earlier search gives the plant to nobody who takes its place', async ({
 });
 
 test('a second tap leaves the field of the page that opens ready to be typed in', async ({page}) => {
-  await page.clock.install();
+  await steerClock(page);
   await openPlantList(page, 'owner@vantrelo.test');
   const keyword = page.getByRole('search').getByRole('textbox');
   await tapTwice(page, button(page, 'Search'), keyword);

@@ -1,5 +1,5 @@
 /** What the tabs show after a long time in a pocket: plants, what they have made today, devices and alerts. */
-import {expect, test} from './fixtures';
+import {expect, steerClock, test} from './fixtures';
 import {button, openMine, openPlantList} from './steps';
 
 for (const [tab, shown, path] of [
@@ -9,7 +9,7 @@ for (const [tab, shown, path] of [
   ['Alarm', /Generating/, '/operating/station/alert'],
 ] as const) {
   test(`an application that was left open renews by itself what "${tab}" shows`, async ({page, service}) => {
-    await page.clock.install();
+    await steerClock(page);
     await openPlantList(page, 'installer@vantrelo.test');
     await page.getByRole('tab', {name: tab}).click();
     const first = page.getByRole('button', {name: shown}).first();
@@ -48,7 +48,7 @@ test('alerts that could not be renewed say so, and are asked for again on the wa
   page,
   service,
 }) => {
-  await page.clock.install();
+  await steerClock(page);
   await openPlantList(page, 'installer@vantrelo.test');
   const tab = page.getByRole('tab', {name: 'Alarm'});
   await tab.click();

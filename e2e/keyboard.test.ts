@@ -1,5 +1,6 @@
 /** The application without a pointer, and with the browser's own back button. */
-import {expect, NEW_PASSWORD, PASSWORD, test} from './fixtures';
+import type {Locator} from '@playwright/test';
+import {expect, NEW_PASSWORD, PASSWORD, steerClock, test} from './fixtures';
 import {button, field, openMine, openPlantList, openSignIn, plantRow, signIn, toast} from './steps';
 
 test('the keys alone lead from the first page to the home screen', async ({page}) => {
@@ -114,17 +115,62 @@ test('the keys are where they were after a change that is refused', async ({page
   await expect(button(page, 'Save')).toBeFocused();
 });
 
-test('one step down a list of places leads to the first of them', async ({page}) => {
+test('whatever asks for a change by itself keeps the keys when that is refused', async ({page, service}) => {
+  const refuse = async (path: string, control: Locator) => {
+    service.controls.force({method: 'POST', path, status: 500});
+    await control.press('Enter');
+    const message = toast(page, 'Server error');
+    await expect(message).toBeVisible();
+    await expect(control).toBeFocused();
+    await expect(message).toBeHidden();
+  };
+  await openPlantList(page, 'installer@vantrelo.test');
+  await openMine(page);
+  await button(page, 'Preferences').press('Enter');
+  await refuse('/user-s/acc/my/config', page.getByRole('radio', {name: 'Fahrenheit'}));
+  await page.goBack();
+
+  await page.getByRole('tab', {name: 'Monitor'}).click();
+  await plantRow(page, 'Albers house, Austria').press('Enter');
+  await button(page, 'More').filter({visible: true}).first().press('Enter');
+  await button(page, 'Add datalogger').press('Enter');
+  await button(page, 'Enter SN').press('Enter');
+  await field(page, 'Serial number').fill('2799990002');
+  await refuse('/maintain-s/power/system/*', field(page, 'Serial number'));
+  await page.goBack();
+  await page.goBack();
+
+  await page.getByRole('tab', {name: 'Authorize'}).press('Enter');
+  await button(page, 'Click here to authorize internal members').press('Enter');
+  await refuse('/maintain-s/station/assignment/member', page.getByRole('button', {name: 'Yusuf Demir'}));
+});
+
+test('one step down a list of places leads to the first of them', async ({page, service}) => {
+  await steerClock(page);
   await openPlantList(page, 'installer@vantrelo.test');
   await button(page, 'Screen').press('Enter');
-  await page.getByRole('button', {name: /^Region/}).press('Enter');
+  const region = page.getByRole('button', {name: /^Region/});
+  await expect(region).toBeVisible();
   const places = page.getByRole('radio');
   const place = (name: string) => places.filter({hasText: name});
-  for (const name of ['Germany', 'Bavaria']) {
-    await place(name).press('Enter');
-    await expect(place(name)).toBeHidden();
-    await expect(places.first()).toBeFocused();
-  }
+
+  // Quick keys are there before the heading of the page gets the focus, which it does while the next places are awaited.
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await region.press('Enter');
+  await expect(async () => {
+    await page.clock.runFor(1);
+    await expect(place('Germany')).toBeVisible({timeout: 100});
+  }).toPass();
+  service.controls.force({path: '/region-s/area/searchAreaListByPid/*', delay: 1000});
+  await place('Germany').press('Enter');
+  await page.clock.runFor(200);
+  await expect(page.getByRole('heading', {name: 'Region'})).toBeFocused();
+  await page.clock.resume();
+  await expect(places.first()).toBeFocused();
+
+  await place('Bavaria').press('Enter');
+  await expect(place('Bavaria')).toBeHidden();
+  await expect(places.first()).toBeFocused();
   // Nothing lies below it, so the list stays.
   await place('Munich').press('Enter');
   await expect(place('Munich')).toBeChecked();

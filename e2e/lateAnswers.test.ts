@@ -1,6 +1,6 @@
 /** Answers that come when somebody else is signed in, or nobody, and answers that are none. */
 import type {BrowserContext, Page} from '@playwright/test';
-import {expect, test} from './fixtures';
+import {expect, steerClock, test} from './fixtures';
 import {button, openSignIn, signIn, storedText, toast, openMine} from './steps';
 
 const TOKEN = '**/oauth2-s/oauth/token';
@@ -22,7 +22,7 @@ async function holdNextToken(context: BrowserContext) {
 const waitForVeil = (page: Page) => page.clock.runFor(12_000);
 
 test.beforeEach(async ({page}) => {
-  await page.clock.install();
+  await steerClock(page);
   await openSignIn(page);
 });
 
@@ -61,7 +61,7 @@ test('so does the choice of an organisation at the sign-in', async ({page, conte
 });
 
 test('a web page in place of an answer leaves the rest in working order', async ({page, context}) => {
-  await context.route(/\/acc\/my\/config|listPhonePrefix/, route =>
+  await context.route(/\/acc\/(org\/my|my\/config)|listPhonePrefix/, route =>
     route.fulfill({
       contentType: 'text/html',
       headers: {'access-control-allow-origin': '*'},
@@ -74,6 +74,20 @@ test('a web page in place of an answer leaves the rest in working order', async 
   await signIn(page, 'owner@vantrelo.test');
   await openMine(page);
   await expect(page.getByText('Elena Marsh')).toBeVisible();
+});
+
+test('a member gets in without the list of organisations, and enters his own once it is there', async ({
+  page,
+  service,
+}) => {
+  service.controls.force({path: '/user-s/acc/org/my', status: 500, times: 2});
+  await signIn(page, 'installer@vantrelo.test');
+  await expect(toast(page, 'Server error')).toBeVisible();
+  await openMine(page);
+  await button(page, 'Switch view').click();
+  await page.getByRole('radio', {name: 'Feld Solar'}).click();
+  await expect(button(page, 'Log out')).toBeVisible();
+  await expect(page.getByText('Feld Solar')).toBeVisible();
 });
 
 test('a sign-in without a token opens nothing', async ({page, service}) => {

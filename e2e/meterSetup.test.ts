@@ -39,8 +39,8 @@ test('a meter is set up in a three-phase system', async ({page, service}) => {
   };
   const save = async () => {
     await button(page, 'Save').click();
-    // Another press on the same control counts after a second.
-    await page.waitForTimeout(1000);
+    // Whoever presses sooner has tapped twice.
+    await page.waitForTimeout(400);
   };
   await choosePosition('Power production');
   await save();

@@ -1,6 +1,6 @@
 /** What people do with their own account: another address, another unit, and the end of it. */
 import type {Page} from '@playwright/test';
-import {expect, PASSWORD, test} from './fixtures';
+import {expect, PASSWORD, steerClock, test} from './fixtures';
 import {
   button,
   codeSentTo,
@@ -84,7 +84,7 @@ test('an account ends once, however late the answer comes and wherever the user 
   context,
   service,
 }) => {
-  await page.clock.install();
+  await steerClock(page);
   await openSignIn(page);
   await signIn(page, 'karl@vantrelo.test');
   await openSecurity(page);

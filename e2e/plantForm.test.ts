@@ -1,8 +1,8 @@
 /** Puts plants on record and corrects them. */
 import type {Page} from '@playwright/test';
 import type {Installation} from '../service/installation';
-import {expect, test} from './fixtures';
-import {button, choosePicture, field, openPlantList, plantRow, toast} from './steps';
+import {expect, steerClock, test} from './fixtures';
+import {button, choosePicture, field, loseAnswerTo, openPlantList, plantRow, toast} from './steps';
 
 const stored = ({worlds}: Installation, name: string) =>
   worlds.FOREIGN_1.plants.filter(({station}) => station.name === name);
@@ -46,6 +46,36 @@ test('an installer puts the roof on record before which he stands', async ({page
 
   await button(page, 'Back').click();
   await expect(plantRow(page, 'A new roof')).toBeVisible();
+});
+
+test('a plant whose answer was lost is found again by who fills in the form anew', async ({
+  page,
+  service,
+  context,
+}) => {
+  await context.grantPermissions(['geolocation']);
+  await context.setGeolocation({latitude: 48.14, longitude: 11.58});
+  await openPlantList(page, 'installer@vantrelo.test');
+  const fillIn = async (capacity: string) => {
+    await button(page, 'Create a power plant').click();
+    await expect(row(page, 'Region Germany/Bavaria/Munich')).toBeVisible();
+    await field(page, 'Name of power plant').fill('A new roof');
+    await field(page, 'Address').fill('Am Feld 1');
+    await field(page, 'Installed capacity(kWp)').fill(capacity);
+  };
+  await fillIn('12.50');
+  await loseAnswerTo(page, '/maintain-s/station');
+  service.controls.force({path: '/maintain-s/operating/station/v2/search', status: 500, times: 2});
+  await button(page, 'Save').click();
+  await expect(toast(page, 'Network connection failed')).toBeVisible();
+  await button(page, 'Back').click();
+
+  await context.setGeolocation({latitude: 48.1401, longitude: 11.5801});
+  await fillIn('13.50');
+  await button(page, 'Save').click();
+  await button(page, 'Complete').click();
+  await expect(heading(page, 'A new roof')).toBeVisible();
+  expect(stored(service, 'A new roof').map(({station}) => station.installedCapacity)).toEqual([13.5]);
 });
 
 test.describe('on a phone in Tokyo', () => {
@@ -108,7 +138,7 @@ test('who leaves the form while the place is looked up has saved all the same', 
 });
 
 test('a slow picture is not left behind', async ({page, context, service}) => {
-  await page.clock.install();
+  await steerClock(page);
   await openPlantList(page, 'owner@vantrelo.test');
   await plantRow(page, 'Garden workshop').click();
   await button(page, 'More').filter({visible: true}).first().click();

@@ -40,6 +40,8 @@ test.describe('where the phone may say where it is', () => {
     const {width, height} = (await (await mapOf(page)).boundingBox())!;
     const middle = {x: width / 2, y: height / 2};
     await expectPlace(page, 16.4, 48.2);
+    // A tap on a map that is still loading is lost.
+    await expect(page.getByRole('progressbar')).toBeHidden();
 
     // 64 dots of a map on which the equator is 256 * 2^17 dots long.
     await (await mapOf(page)).click({position: {x: middle.x + 64, y: middle.y}});

@@ -1,6 +1,6 @@
 /** Fingers that are quicker than the application, or that rest a little: no press is lost, and none hits another thing. */
 import type {Locator, Page} from '@playwright/test';
-import {expect, test} from './fixtures';
+import {expect, steerClock, test} from './fixtures';
 import {button, field, openEarlierSearch, openPlantList, plantRow} from './steps';
 
 test.use({hasTouch: true});
@@ -16,7 +16,7 @@ async function stopClock(page: Page) {
 }
 
 test('a finger that rests on what has gone presses nothing beneath', async ({page, service}) => {
-  await page.clock.install();
+  await steerClock(page);
   const {earlier, person} = await openEarlierSearch(page);
   const place = await middleOf(earlier);
   await stopClock(page);
@@ -36,6 +36,46 @@ test('a finger that rests on what has gone presses nothing beneath', async ({pag
   // It can be pressed once the finger has gone.
   await person.tap();
   await expect.poll(() => service.controls.requests.some(({path}) => path.includes('addRelated'))).toBe(true);
+});
+
+/** Holds up what the service answers to a step, and taps `row` in the moment in which it comes. */
+async function tapAsItComes(page: Page, {path, step, row}: {path: string; step: Locator; row: Locator}) {
+  let letThrough = () => undefined as void;
+  const held = new Promise<void>(resolve => (letThrough = resolve));
+  await page.route(`**${path}*`, route => held.then(() => route.fallback()));
+  await step.tap();
+  await expect(step).toBeHidden();
+  // By now nothing keeps the second of two taps away any more.
+  await stopClock(page);
+  letThrough();
+  await expect(row).toBeVisible();
+  const {x, y} = await middleOf(row);
+  await page.touchscreen.tap(x, y);
+  await page.clock.runFor(1000);
+  await page.clock.resume();
+}
+
+test('whoever comes into sight under a finger gets no plant', async ({page, service}) => {
+  await steerClock(page);
+  const {earlier, person} = await openEarlierSearch(page);
+  const given = () =>
+    service.controls.requests.filter(
+      ({method, path}) => method === 'POST' && /addRelated|assignment/.test(path),
+    );
+  await tapAsItComes(page, {path: '/user-s/acc/users', step: earlier, row: person});
+  expect(given()).toEqual([]);
+
+  await page.goBack();
+  await page.goBack();
+  await button(page, 'Click here to authorize internal members').click();
+  await tapAsItComes(page, {
+    path: '/user-s/acc/org/users',
+    step: page.getByRole('button', {name: /^Service \(/}),
+    row: page.getByRole('button', {name: 'Yusuf Demir'}),
+  });
+  expect(given()).toEqual([]);
+  await page.getByRole('button', {name: 'Yusuf Demir'}).click();
+  await expect.poll(given).toHaveLength(1);
 });
 
 test('every press on an arrow counts, and the chart of the last one comes', async ({page, service}) => {

@@ -1,5 +1,6 @@
 /** From the sign-in page to a new account, and into it. */
 import type {Page} from '@playwright/test';
+import {digest} from '../service/world/people';
 import {expect, NEW_PASSWORD, test} from './fixtures';
 import {
   button,
@@ -7,6 +8,7 @@ import {
   codeSentTo,
   enterPerson,
   field,
+  loseAnswerTo,
   openSignIn,
   passSlider,
   pressUntil,
@@ -28,7 +30,7 @@ async function chooseCountry(page: Page, search: string, name: string) {
 
 test('a person registers by e-mail and signs in', async ({page, service}) => {
   const email = 'ada@example.test';
-  const sentAt = Date.now() - 60_000;
+  const sentAt = service.worlds.FOREIGN_1.now() - 60_000;
   for (const code of ['111111', '222222', '333333']) {
     service.worlds.FOREIGN_1.codes.push({to: email, purpose: 'reg', code, sentAt});
   }
@@ -120,6 +122,27 @@ test('a registration that takes too long goes on with a new code and what was ty
   await pressUntil(button(page, 'Next'), field(page, 'Confirm password'));
   await expect(field(page, 'Name')).toHaveValue('Ada Long');
   await pressUntil(button(page, 'Next'), page.getByRole('button', {name: 'Business name'}));
+});
+
+test('who corrects his password after an answer was lost is registered with it', async ({page, service}) => {
+  const email = 'ada@example.test';
+  await openSignIn(page);
+  await startRegistration(page, 'Business users');
+  await proveEmail(page, email, service);
+  await tickAgreement(page);
+  await button(page, 'Next').click();
+  await enterPerson(page, 'Ada Long');
+  await field(page, 'Login password').fill('Stormy-2026');
+  await field(page, 'Confirm password').fill('Stormy-2026');
+  await loseAnswerTo(page, '/acc/register');
+  service.controls.force({method: 'PUT', path: '/user-s/acc/password/check/*', status: 500});
+  await button(page, 'Next').click();
+  await expect(toast(page, 'Network connection failed')).toBeVisible();
+
+  await enterPerson(page, 'Ada Long');
+  await pressUntil(button(page, 'Next'), page.getByRole('button', {name: 'Business name'}));
+  const account = service.worlds.FOREIGN_1.accounts.find(one => one.email === email);
+  expect(account?.credentials[0]).toBe(digest(NEW_PASSWORD));
 });
 
 test('going back ends a registration at every step and leaves nothing behind', async ({page, service}) => {

@@ -74,7 +74,7 @@ function describeShared(plant: Plant, device: Device) {
 
 /** A device in the list of all plants. */
 export function describeDevice(c: ServiceContext, {plant, device}: Found) {
-  const now = reportedUntil();
+  const now = reportedUntil(c);
   const {power, energy} = outputOf(plant, device, now);
   return {
     ...describeShared(plant, device),
@@ -89,8 +89,8 @@ export function describeDevice(c: ServiceContext, {plant, device}: Found) {
 }
 
 /** The same in a list of its plant, where its fields have other names. */
-export function describePlantDevice({plant, device}: Found) {
-  const now = reportedUntil();
+export function describePlantDevice(c: ServiceContext, {plant, device}: Found) {
+  const now = reportedUntil(c);
   const {power, energy} = outputOf(plant, device, now);
   const {state, time} = stateOf(plant, device, now);
   return {

@@ -2,19 +2,28 @@
 import {Controls} from './controls';
 import {createWorld, type DataCentre, type World} from './world/world';
 
+type Options = {
+  /** The number that the large installer has to look after. */
+  plants?: number;
+  /** The clock by which all of it goes, in milliseconds. */
+  now?: () => number;
+};
+
 export class Installation {
   worlds!: Record<DataCentre, World>;
   controls!: Controls;
 
-  /** "plants" is the number that the large installer has to look after. */
-  constructor(private readonly size: {plants: number} = {plants: 52}) {
+  constructor(private readonly options: Options = {}) {
     this.reset();
   }
 
   /** Back to the demonstration data: new accounts, tokens and forced answers are gone. */
   reset() {
-    const {plants} = this.size;
-    this.worlds = {CHINA: createWorld('CHINA', plants), FOREIGN_1: createWorld('FOREIGN_1', plants)};
+    const {plants = 52, now = () => Date.now()} = this.options;
+    this.worlds = {
+      CHINA: createWorld('CHINA', plants, now),
+      FOREIGN_1: createWorld('FOREIGN_1', plants, now),
+    };
     this.controls = new Controls();
   }
 

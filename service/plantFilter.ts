@@ -27,14 +27,14 @@ export type PlantFilter = {
 };
 
 /** Devices report every five minutes. All answers are about what had been heard by then. */
-export const reportedUntil = () => lastReport(Date.now() / 1000);
+export const reportedUntil = (c: ServiceContext) => lastReport(c.var.world.now() / 1000);
 
 const isGiven = (value: unknown) => value !== undefined && value !== null && value !== '';
 
 /** The plants of the caller that a filter lets through. */
 export function filteredPlants(c: ServiceContext, {station = {}, tagIds = [], following}: PlantFilter) {
   const {account, party} = signedIn(c);
-  const now = reportedUntil();
+  const now = reportedUntil(c);
   const {name, powerTypeList, operating, stationSource, networkStatus, warningStatus} = station;
   const region = Object.entries(station.region ?? {}).filter(([, value]) => isGiven(value));
   const tags = tagIds.filter(isGiven).map(Number);

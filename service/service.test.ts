@@ -210,6 +210,13 @@ test('a plant is granted through a relation, seen by the other side, and taken b
 
   await ask(`${plant}/deleteRelated/user/${relationId}`, {token: installer, method: 'DELETE'});
   expect((await ask(`${plant}/detail`, {token: guest})).status).toBe(400);
+
+  // To give a plant back nobody needs a right; to take it back one does.
+  const end = async (name: string, organisation: number) =>
+    ask(`${plant}/deleteRelated/business/703`, {token: await signIn(name, organisation), method: 'DELETE'});
+  expect((await end('hugo', 501)).data).toEqual({code: 'AU_NO_OPERATION_PERMISSION'});
+  expect((await end('group', 504)).status).toBe(200);
+  expect((await ask(`${plant}/detail`, {token: await signIn('group', 504)})).status).toBe(400);
 });
 
 test('an account ends only when nothing hangs on it', async () => {

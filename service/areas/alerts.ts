@@ -74,7 +74,7 @@ function answerAlerts(c: ServiceContext, alerts: Alert[], filter: AlertFilter) {
 alertRoutes.post('/maintain-s/operating/station/alert', async c => {
   signedIn(c, SYSTEM_ALERT_LIST);
   const filter = await bodyOf<AlertFilter>(c);
-  const now = reportedUntil();
+  const now = reportedUntil(c);
   const wanted = [filter.stationId ?? [], filter.plantIdList ?? []].flat().map(Number);
   const plants = visiblePlants(c, OWN_PLANT_ALERT).filter(({id}) => !wanted.length || wanted.includes(id));
   const alerts = plants.flatMap(plant => alertsOf(plant, now - keptSeconds, now));
@@ -85,7 +85,7 @@ alertRoutes.post('/device-s/device-alert/list', async c => {
   signedIn(c, GLOBAL_DEVICE_ALERT);
   const filter = await bodyOf<AlertFilter>(c);
   const {plant, device} = findDevice(c, filter.deviceId);
-  const now = reportedUntil();
+  const now = reportedUntil(c);
   const alerts = alertsOf(plant, now - keptSeconds, now).filter(one => one.device === device);
   return answerAlerts(c, alerts, filter);
 });
@@ -94,7 +94,7 @@ alertRoutes.get('/device-s/device-alert/detail/:id{\\d+}', c => {
   signedIn(c, GLOBAL_ALERT_DETAIL);
   const id = Number(c.req.param('id'));
   const plant = visiblePlant(c, plantIdOfAlert(id), OWN_PLANT_ALERT);
-  const now = reportedUntil();
+  const now = reportedUntil(c);
   const alert = alertsOf(plant, now - keptSeconds, now).find(one => one.id === id);
   if (!alert) throw new Refusal('NOT_EXIST');
   const {device, fault, from, to} = alert;
@@ -132,7 +132,7 @@ for (const path of ['/maintain-s/operating/alert/timeline', '/device-s/device/al
     const day = dayOf(year, month, date);
     const {zone} = placeOf(plant);
     const start = startOfDay(zone, day);
-    const end = Math.min(startOfDay(zone, day + 1), reportedUntil());
+    const end = Math.min(startOfDay(zone, day + 1), reportedUntil(c));
     const alerts = alertsOf(plant, start, end).filter(
       one => one.device === device && one.fault.ruleId === Number(body.ruleId),
     );
@@ -148,7 +148,7 @@ for (const path of ['/maintain-s/operating/alert/timeline', '/device-s/device/al
 
 alertRoutes.post('/maintain-s/operating/station/alerting/rule-id-list', async c => {
   const {stationIds = []} = await bodyOf<{stationIds?: (number | string)[]}>(c);
-  const now = reportedUntil();
+  const now = reportedUntil(c);
   return c.json(
     stationIds.map(stationId => {
       const open = alertsOf(visiblePlant(c, stationId), now, now + 1);

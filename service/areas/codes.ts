@@ -27,7 +27,7 @@ async function send(c: ServiceContext, address: string, identityType: number) {
   if (!['reg', 'reset_pwd', 'bind', 'confirm_code'].includes(purpose)) throw new Refusal('PARAM_ERROR');
 
   const {token} = await bodyOf<{token?: string}>(c);
-  const recent = world.codes.filter(one => one.to === to && Date.now() - one.sentAt < 10 * 60_000);
+  const recent = world.codes.filter(one => one.to === to && world.now() - one.sentAt < 10 * 60_000);
   if (recent.length >= (passedSlider(token) ? mostCodes : freeCodes)) {
     throw new Refusal('CAPTCHA_TOO_FREQUENTLY', 429);
   }
@@ -38,7 +38,7 @@ async function send(c: ServiceContext, address: string, identityType: number) {
   }
 
   const code = String(randomInt(100_000, 1_000_000));
-  world.codes.push({to, purpose, code, sentAt: Date.now()});
+  world.codes.push({to, purpose, code, sentAt: world.now()});
   console.log(`Verification code for ${to}: ${code}`);
   return c.json('');
 }

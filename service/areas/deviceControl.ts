@@ -23,7 +23,7 @@ function controlledDevice(c: ServiceContext) {
   signedIn(c, PermissionType.GLOBAL_DEVICE_CONTROL);
   const {plant, device} = findDevice(c, c.req.param('id'));
   if (device.kind !== 'INVERTER' || !device.since) throw new Refusal('DEVICE_TYPE_NOT_MATCH');
-  return {plant, device, isOnline: stateOf(plant, device, reportedUntil()).state !== DeviceState.offline};
+  return {plant, device, isOnline: stateOf(plant, device, reportedUntil(c)).state !== DeviceState.offline};
 }
 
 const orders = '/order-s/order/action/control/:id{\\d+}';
@@ -41,6 +41,6 @@ deviceControlRoutes.post(orders, async c => {
   if (workMode !== undefined && !workModes.includes(workMode)) throw new Refusal('PARAM_ERROR');
   if (!isOnline) throw new Refusal('DEVICE_IS_NOT_EVER_ONLINE_OR_NOT_UNDER_THIS_STATION');
   if (workMode) device.workMode = workMode;
-  if (restart) device.restartedAt = Math.floor(Date.now() / 1000);
+  if (restart) device.restartedAt = Math.floor(c.var.world.now() / 1000);
   return c.json(true);
 });

@@ -37,7 +37,7 @@ const plantWithDevices = (c: ServiceContext): Plant => {
 /** The devices of a plant in the state that the query names, if any. */
 function devicesInState(c: ServiceContext, plant: Plant, kind: string | undefined): Found[] {
   const state = c.req.query('deviceStatus') ?? c.req.query('deviceState');
-  const now = reportedUntil();
+  const now = reportedUntil(c);
   return plant.devices
     .filter(
       device =>
@@ -54,7 +54,11 @@ deviceListRoutes.get('/maintain-s/fast/device/:id{\\d+}/device-types', c => {
 });
 
 deviceListRoutes.get('/maintain-s/fast/device/:id{\\d+}/device-list', c =>
-  c.json(devicesInState(c, plantWithDevices(c), c.req.query('deviceType')).map(describePlantDevice)),
+  c.json(
+    devicesInState(c, plantWithDevices(c), c.req.query('deviceType')).map(found =>
+      describePlantDevice(c, found),
+    ),
+  ),
 );
 
 /** Paged lists: one for any kind, and one for each of three. */
@@ -67,7 +71,7 @@ for (const [path, kind] of [
   deviceListRoutes.get(`/maintain-s/operating/station/:id{\\d+}/${path}`, c => {
     const found = devicesInState(c, plantWithDevices(c), kind ?? c.req.query('deviceType'));
     const {total, data} = pageOf(c, bySerialNumber(c, found));
-    return c.json({total, data: data.map(describePlantDevice)});
+    return c.json({total, data: data.map(found => describePlantDevice(c, found))});
   });
 }
 

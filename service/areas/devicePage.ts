@@ -3,7 +3,7 @@ import {PermissionType} from '@/foundation/enums/permission';
 import {describePlantDevice, findDevice, type Found} from '../deviceAccess';
 import {reportedUntil} from '../plantFilter';
 import {Refusal} from '../refusal';
-import {bodyOf, languageOf, pageOf, routes, signedIn} from '../routes';
+import {bodyOf, languageOf, pageOf, routes, signedIn, type ServiceContext} from '../routes';
 import {versionOf} from '../world/devices/firmware';
 import {models} from '../world/devices/models';
 import {productIds, type DeviceKind} from '../world/devices/devices';
@@ -58,9 +58,9 @@ for (const path of ['v3/detail', 'v2/detail', 'detail']) {
     const body = await bodyOf<{deviceId?: number | string; language?: string}>(c);
     const found = findDevice(c, body.deviceId);
     const {plant, device} = found;
-    const {state, time} = stateOf(plant, device, reportedUntil());
+    const {state, time} = stateOf(plant, device, reportedUntil(c));
     const reading = time ? lastReading(plant, device, time) : undefined;
-    const firmware = versionOf(c.var.world.firmware, device, Date.now());
+    const firmware = versionOf(c.var.world.firmware, device, c.var.world.now());
     return c.json({
       deviceId: device.id,
       deviceSn: device.sn,
@@ -103,7 +103,7 @@ devicePageRoutes.get('/device-s/device/:id{\\d+}/stats/day', c => {
   const date = /^(\d{4})\D?(\d\d)\D?(\d\d)$/.exec(c.req.query('day') ?? '');
   if (!date) throw new Refusal('PARAM_ERROR');
   const [, year, month, day] = date.map(Number);
-  const readings = readingsOf(plant, device, dayOf(year ?? 0, month, day), reportedUntil());
+  const readings = readingsOf(plant, device, dayOf(year ?? 0, month, day), reportedUntil(c));
   return c.json(
     measuresOf(device.kind).map(({storageName, unit, value}) => ({
       storageName,
@@ -117,8 +117,8 @@ devicePageRoutes.get('/device-s/device/:id{\\d+}/stats/day', c => {
 });
 
 /** A device and what reports through it. */
-function describeBranch({plant, device}: Found): object {
-  const {state, time} = stateOf(plant, device, reportedUntil());
+function describeBranch(c: ServiceContext, {plant, device}: Found): object {
+  const {state, time} = stateOf(plant, device, reportedUntil(c));
   return {
     deviceId: device.id,
     sn: device.sn,
@@ -129,7 +129,7 @@ function describeBranch({plant, device}: Found): object {
     timeZone: placeOf(plant).zone,
     childList: plant.devices
       .filter(({parentId}) => parentId === device.id)
-      .map(child => describeBranch({plant, device: child})),
+      .map(child => describeBranch(c, {plant, device: child})),
   };
 }
 
@@ -142,19 +142,19 @@ const parentOf = ({plant, device}: Found): Found | undefined => {
 devicePageRoutes.get('/device-s/device/get-communication/:id{\\d+}', c => {
   signedIn(c, GLOBAL_DEVICE_LINK);
   const found = findDevice(c, c.req.param('id'));
-  return c.json([describeBranch(parentOf(found) ?? found)]);
+  return c.json([describeBranch(c, parentOf(found) ?? found)]);
 });
 
 devicePageRoutes.get('/device-s/device/:siteId{\\d+}/:id{\\d+}/parent', c => {
   const parent = parentOf(findDevice(c, c.req.param('id')));
-  return c.json(parent ? describePlantDevice(parent) : {});
+  return c.json(parent ? describePlantDevice(c, parent) : {});
 });
 
 devicePageRoutes.get('/device-s/device/:siteId{\\d+}/:id{\\d+}/child', c => {
   const {plant, device} = findDevice(c, c.req.param('id'));
   const children = plant.devices.filter(({parentId}) => parentId === device.id);
   const {total, data} = pageOf(c, children);
-  return c.json({total, data: data.map(child => describePlantDevice({plant, device: child}))});
+  return c.json({total, data: data.map(child => describePlantDevice(c, {plant, device: child}))});
 });
 
 const isControllable = ({device}: Found) => device.kind === 'INVERTER' && !!device.since;

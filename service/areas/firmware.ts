@@ -29,7 +29,7 @@ firmwareRoutes.post('/order-s/order/action/upgrade/check-auth', async c => {
 /** The parts of a device with their versions, as a text that holds JSON. */
 firmwareRoutes.get('/order-s/order/action/device/:id{\\d+}/version', c => {
   const {device} = deviceToUpgrade(c, c.req.param('id'));
-  const main = {name: 'ARM', version: versionOf(c.var.world.firmware, device, Date.now())};
+  const main = {name: 'ARM', version: versionOf(c.var.world.firmware, device, c.var.world.now())};
   const others = [
     {name: 'DSP', version: '2.11'},
     {name: 'Safety', version: '1.05'},
@@ -94,9 +94,9 @@ function operatorsOf(c: ServiceContext, {plant: {owner}}: Found): string[] {
 const historyOf = (c: ServiceContext, found: Found) =>
   upgradesOf(c.var.world.firmware, found.device, operatorsOf(c, found));
 
-function describeUpgrade({plant, device}: Found, upgrade: Upgrade) {
+function describeUpgrade(c: ServiceContext, {plant, device}: Found, upgrade: Upgrade) {
   const {release, begin, timeout, operator} = upgrade;
-  const {status, progress, error = null, lastSign} = standOf(upgrade, Date.now());
+  const {status, progress, error = null, lastSign} = standOf(upgrade, c.var.world.now());
   return {
     deviceId: device.id,
     deviceSn: device.sn,
@@ -119,7 +119,7 @@ function describeUpgrade({plant, device}: Found, upgrade: Upgrade) {
 firmwareRoutes.get('/order-s/order/action/last', c => {
   const found = deviceToUpgrade(c, c.req.query('deviceId'));
   const [last] = historyOf(c, found);
-  return last ? c.json(describeUpgrade(found, last)) : c.body('', 200, {'content-length': '0'});
+  return last ? c.json(describeUpgrade(c, found, last)) : c.body('', 200, {'content-length': '0'});
 });
 
 type LogQuestion = {deviceId?: number | string; status?: string; page?: number; size?: number};
@@ -128,7 +128,7 @@ firmwareRoutes.post('/order-s/order/action/upgradeRecords', async c => {
   const {deviceId, status, page, size} = await bodyOf<LogQuestion>(c);
   const found = deviceToUpgrade(c, deviceId);
   const records = historyOf(c, found)
-    .map(upgrade => describeUpgrade(found, upgrade))
+    .map(upgrade => describeUpgrade(c, found, upgrade))
     .filter(record => !status || record.status === Number(status));
   return c.json(pageIn(records, page, size));
 });
@@ -148,7 +148,7 @@ firmwareRoutes.post('/order-s/order/action/upgrade/send', async c => {
   const {releases, upgrades} = c.var.world.firmware;
   const release = releases[device.kind].find(({id}) => id === firmwareId);
   const timeout = Number(orderTimeout) * 1000;
-  const now = Date.now();
+  const now = c.var.world.now();
   if (upgradeCode(found) !== 1) throw new Refusal('OR_CONTROL_OR_UPGRADE_NOT_SUPPORT_ERROR');
   if (!release) throw new Refusal('OR_FIRMWARE_NOT_VALID');
   if (!timeout) throw new Refusal('OR_PARAM_ERROR');

@@ -37,7 +37,7 @@ loggerRoutes.get('/deviceConfig-s/mix/config/device/:sn', describeConfiguration)
 loggerRoutes.get('/device-s/device/deviceMsg/:sn', c => {
   signedIn(c);
   const found = findBySerialNumber(c, c.req.param('sn'));
-  return c.json({lastDate: found ? stateOf(found.plant, found.device, reportedUntil()).time : 0});
+  return c.json({lastDate: found ? stateOf(found.plant, found.device, reportedUntil(c)).time : 0});
 });
 
 /** SIM cards: normal (2) or, where a logger has fallen silent, out of credit (3). */
@@ -45,6 +45,6 @@ loggerRoutes.get('/sim/info-by-sn', c => {
   signedIn(c);
   const found = findBySerialNumber(c, c.req.query('sn') ?? '');
   if (!found) return c.json({showStatus: '1'});
-  const {state} = stateOf(found.plant, found.device, reportedUntil());
+  const {state} = stateOf(found.plant, found.device, reportedUntil(c));
   return c.json({showStatus: state === DeviceState.offline ? '3' : '2'});
 });

@@ -10,8 +10,8 @@ import {placeOf, type Plant} from '../world/plants';
 export const overviewRoutes = routes();
 
 /** The year, the month and the day that it is for whoever looks: the demonstration runs on his machine. */
-function currentPeriods() {
-  const date = new Date(Date.now());
+function currentPeriods(now: number) {
+  const date = new Date(now);
   const [year, month, day] = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
   return {
     year: [dayOf(year), dayOf(year + 1)],
@@ -22,11 +22,11 @@ function currentPeriods() {
 
 overviewRoutes.post('/maintain-s/operating/station/generation/summary', async c => {
   const plants = countedPlants(c, await bodyOf<StatisticsFilter>(c));
-  const now = reportedUntil();
+  const now = reportedUntil(c);
   const sumOf = (value: (plant: Plant) => number) => plants.reduce((sum, plant) => sum + value(plant), 0);
   // As the history below has it, where plants elsewhere may have begun their next day.
   const madeIn = (period: number[]) => sumOf(plant => generationBetween(plant, period, now)[0] ?? 0);
-  const {day, month, year} = currentPeriods();
+  const {day, month, year} = currentPeriods(c.var.world.now());
   return c.json(
     asWritten({
       generationPower: sumOf(plant => generationOf(plant, now).power),
@@ -42,7 +42,7 @@ overviewRoutes.post('/maintain-s/operating/station/generation/summary', async c 
 /** One item for each day of a month or month of a year, as far as they have begun. */
 overviewRoutes.post('/maintain-s/history/power/stats/:period{month|year}', async c => {
   const plants = countedPlants(c, await bodyOf<StatisticsFilter>(c));
-  const now = reportedUntil();
+  const now = reportedUntil(c);
   const {begins, nameOf} = periodOf(c);
   const sums = begins.slice(1).map(() => 0);
   for (const plant of plants) {

@@ -39,7 +39,7 @@ plantDeviceRoutes.get('/maintain-s/operating/station/:id{\\d+}/device/gateway/:s
 plantDeviceRoutes.get(`${system}/gateway`, c => {
   signedIn(c);
   const plant = visiblePlant(c, c.req.param('id'));
-  return c.json(ofKind(plant.devices, 'COLLECTOR').map(device => describePlantDevice({plant, device})));
+  return c.json(ofKind(plant.devices, 'COLLECTOR').map(device => describePlantDevice(c, {plant, device})));
 });
 
 /** A new logger finds what is connected to it, and the plant begins to work. */
@@ -59,7 +59,7 @@ plantDeviceRoutes.post(`${system}/gateway`, async c => {
         id: plant.id,
         capacity,
         grid: String(plant.station.gridInterconnectionType),
-        since: reportedUntil(),
+        since: reportedUntil(c),
       };
       const found = discover(site, plant.devices, sn);
       plant.devices = [...plant.devices, ...found];
@@ -95,7 +95,7 @@ plantDeviceRoutes.post(`${system}/device/:deviceId{\\d+}`, async c => {
 plantDeviceRoutes.get(`${system}/meter/unconfigured`, c => {
   const plant = visiblePlant(c, c.req.param('id'));
   const meters = ofKind(plant.devices, 'METER').filter(({config}) => !config);
-  return c.json(meters.map(device => describePlantDevice({plant, device})));
+  return c.json(meters.map(device => describePlantDevice(c, {plant, device})));
 });
 
 const meterOf = (c: ServiceContext): Device => {

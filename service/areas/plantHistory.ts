@@ -86,7 +86,7 @@ function describeStatistics(plant: Plant, begins: number[], now: number) {
 for (const path of ['/power/:id{\\d+}/record', '/batteryPower/:id{\\d+}/stats/daily']) {
   plantHistoryRoutes.get(`/maintain-s/history${path}`, c => {
     const plant = plantOfChart(c);
-    const now = reportedUntil();
+    const now = reportedUntil(c);
     const {begins} = periodOf(c);
     const moments = momentsOf(plant, begins[0] ?? 0, now);
     return c.json({
@@ -100,7 +100,7 @@ plantHistoryRoutes.get(
   '/maintain-s/history/:kind{power|batteryPower}/:id{\\d+}/stats/:period{month|year|total}',
   c => {
     const plant = plantOfChart(c);
-    const now = reportedUntil();
+    const now = reportedUntil(c);
     const {begins, nameOf} = periodOf(c);
     const records = begins.slice(0, -1).flatMap((begin, index) => {
       const end = begins[index + 1] ?? begin;
@@ -121,7 +121,7 @@ const percent = (part: number, whole: number) => (whole > 0 ? (100 * part) / who
 plantHistoryRoutes.get('/maintain-s/history/power/analysis/:id{\\d+}/:period{day|month|year|total}', c => {
   const plant = plantOfChart(c);
   const {begins} = periodOf(c);
-  const energies = energiesOf(plant, begins[0] ?? 0, begins.at(-1) ?? 0, reportedUntil());
+  const energies = energiesOf(plant, begins[0] ?? 0, begins.at(-1) ?? 0, reportedUntil(c));
   if (!energies || !hasFlow(plant, 'use')) {
     const missing = ['useValue', 'buyValue', 'chargeValue', 'dischargeValue'];
     return c.json({

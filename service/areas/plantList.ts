@@ -89,7 +89,7 @@ function sorted(c: ServiceContext, plants: Plant[], now: number): Plant[] {
 for (const path of ['v2/search', 'v2/simple/search']) {
   plantListRoutes.post(`/maintain-s/operating/station/${path}`, async c => {
     signedIn(c, PermissionType.SYSTEM_PLANT_LIST);
-    const now = reportedUntil();
+    const now = reportedUntil(c);
     const found = filteredPlants(c, await bodyOf<PlantFilter>(c));
     const {total, data} = pageOf(c, sorted(c, found, now));
     return c.json({total, data: data.map(plant => describeRow(c, plant, now))});
@@ -100,7 +100,7 @@ for (const path of ['v2/search', 'v2/simple/search']) {
 for (const path of ['v2/status/counting', 'status/counting']) {
   plantListRoutes.post(`/maintain-s/operating/station/${path}`, async c => {
     const filter = await bodyOf<PlantFilter & {powerTypeList?: string[]}>(c);
-    const now = reportedUntil();
+    const now = reportedUntil(c);
     const states = filteredPlants(c, {
       ...filter,
       station: {powerTypeList: filter.powerTypeList, ...filter.station},
@@ -122,7 +122,7 @@ for (const path of ['v2/status/counting', 'status/counting']) {
 plantListRoutes.post('/maintain-s/operating/station/alert/lastest/list', async c => {
   const {stationIds = [], lan} = await bodyOf<{stationIds?: number[]; lan?: string}>(c);
   const language = languageOf(c, {lan});
-  const now = reportedUntil();
+  const now = reportedUntil(c);
   return c.json(
     stationIds.flatMap(stationId =>
       alertsOf(visiblePlant(c, stationId), now, now + 1)

@@ -14,7 +14,7 @@ export const plantPageRoutes = routes();
 
 plantPageRoutes.get('/maintain-s/station/:id{\\d+}', c => {
   const plant = visiblePlant(c, c.req.param('id'));
-  const {networkStatus, warningStatus} = plantStatus(plant, reportedUntil());
+  const {networkStatus, warningStatus} = plantStatus(plant, reportedUntil(c));
   const {id, owner, station, authOpen} = plant;
   return c.json({
     ...station,
@@ -92,7 +92,7 @@ function describeNow(plant: Plant, now: number) {
 /** The quick answer knows no money. */
 plantPageRoutes.get('/maintain-s/fast/system/:id{\\d+}', c => {
   signedIn(c, PermissionType.GLOBAL_PLANT_DETAIL);
-  return c.json(describeNow(visiblePlant(c, c.req.param('id')), reportedUntil()));
+  return c.json(describeNow(visiblePlant(c, c.req.param('id')), reportedUntil(c)));
 });
 
 /** The thorough one lags behind. */
@@ -101,7 +101,7 @@ const lag = 2 * momentSeconds;
 plantPageRoutes.get('/maintain-s/operating/system/:id{\\d+}', c => {
   signedIn(c, PermissionType.GLOBAL_PLANT_DETAIL);
   const plant = visiblePlant(c, c.req.param('id'));
-  const now = reportedUntil() - lag;
+  const now = reportedUntil(c) - lag;
   const {day} = knownGenerationOf(plant, now);
   const incomeValue = day === undefined ? undefined : day * priceOf(plant);
   const {currency} = plant.finance;
@@ -138,7 +138,7 @@ const savedPerUnit = {emissionReductionCO2: 0.000_475, standardCoalSaved: 0.000_
 plantPageRoutes.post('/maintain-s/operating/station/generation/energy-saved', async c => {
   const {systemId, ...filter} = await bodyOf<StatisticsFilter & {systemId?: number | string}>(c);
   const plants = systemId ? [visiblePlant(c, systemId)] : countedPlants(c, filter);
-  const now = reportedUntil();
+  const now = reportedUntil(c);
   let generationValueTotal = 0;
   let incomeTotal = 0;
   for (const plant of plants) {

@@ -46,7 +46,7 @@ plantRoutes.post('/maintain-s/station', async c => {
   const {account, party} = signedIn(c, PermissionType.SYSTEM_PLANT_ADD);
   const {world} = c.var;
   const plant = createPlant({
-    ...(await givenRecords(c, Math.floor(Date.now() / 1000))),
+    ...(await givenRecords(c, Math.floor(world.now() / 1000))),
     id: world.nextId(),
     owner: party,
     // Or else its maker would not see it.
@@ -123,14 +123,16 @@ for (const [path, kind, rightToAdd, rightToRemove] of [
     return c.json({});
   });
 
-  /** Both sides may end a grant: the owner takes it back, the other one gives it up. */
+  /** Both sides may end a grant: the owner takes it back by a right, the other one gives it up without any. */
   plantRoutes.delete(`/maintain-s/station/:id/deleteRelated/${path}/:relationId`, c => {
-    const {party} = signedIn(c, rightToRemove);
+    const {party} = signedIn(c);
     const plant = visiblePlant(c, c.req.param('id'));
     const relation = c.var.world.relations.find(
       ({id, to}) => id === Number(c.req.param('relationId')) && to.kind === kind,
     );
-    if (!relation || !(sameParty(plant.owner, party) || sameParty(relation.to, party))) {
+    const isOwner = sameParty(plant.owner, party);
+    if (isOwner) signedIn(c, rightToRemove);
+    if (!relation || !(isOwner || sameParty(relation.to, party))) {
       throw new Refusal('NO_PERMISSION_RELATED');
     }
     plant.relationIds = plant.relationIds.filter(id => id !== relation.id);

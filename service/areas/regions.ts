@@ -63,7 +63,7 @@ regionRoutes.get('/region-s/dict/listTimezone', c =>
   c.json(
     [...new Set(countries.map(({timezone}) => timezone))]
       .map(code => {
-        const clock = clockIn(code);
+        const clock = clockIn(code, c.var.world.now());
         const city = code === 'PRC' ? 'Beijing' : code.replace(/.*\//, '').replace(/_/g, ' ');
         return {code, displayName: `(UTC${clock.format('Z')}) ${city}`, offset: clock.utcOffset()};
       })

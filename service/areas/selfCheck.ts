@@ -14,7 +14,7 @@ const path = '/order-s/self/check';
 const mostDevices = 10;
 const Support = {unknown: 0, able: 1, not: 3, busy: 5} as const;
 
-const now = () => Math.floor(Date.now() / 1000);
+const now = (c: ServiceContext) => Math.floor(c.var.world.now() / 1000);
 
 /** The devices that the caller sees, by their ids. */
 const visibleDevices = (c: ServiceContext): Map<number, Found> =>
@@ -27,10 +27,10 @@ const visibleDevices = (c: ServiceContext): Map<number, Found> =>
 function supportOf(c: ServiceContext, found: Found | undefined) {
   if (!found) return Support.unknown;
   const {plant, device} = found;
-  const isOffline = stateOf(plant, device, reportedUntil()).state === DeviceState.offline;
+  const isOffline = stateOf(plant, device, reportedUntil(c)).state === DeviceState.offline;
   if (!canCheckItself(plant, device) || isOffline) return Support.not;
   const isBusy = c.var.world.selfChecks.some(
-    check => check.deviceId === device.id && statusOfCheck(check, now()) === CheckStatus.running,
+    check => check.deviceId === device.id && statusOfCheck(check, now(c)) === CheckStatus.running,
   );
   return isBusy ? Support.busy : Support.able;
 }
@@ -67,7 +67,7 @@ selfCheckRoutes.post(`${path}/scan-batch`, async c => {
     const found = devices.get(Number(id));
     const support = supportOf(c, found);
     if (!found || support !== Support.able) throw new Refusal(refusals[support] ?? 'OR_SYSTEM_ERROR');
-    return beginCheck(world.nextId(), found.plant, found.device, now());
+    return beginCheck(world.nextId(), found.plant, found.device, now(c));
   });
   world.selfChecks.push(...checks);
   return c.json(true);
@@ -81,7 +81,7 @@ const visibleChecks = (c: ServiceContext) => {
 
 selfCheckRoutes.get(`${path}/get-records`, c => {
   const status = Number(c.req.query('checkStatus'));
-  const found = visibleChecks(c).filter(check => !status || statusOfCheck(check, now()) === status);
+  const found = visibleChecks(c).filter(check => !status || statusOfCheck(check, now(c)) === status);
   const {total, data} = pageOf(
     c,
     inOrder(c, found, ({startedAt}) => startedAt),
@@ -91,7 +91,7 @@ selfCheckRoutes.get(`${path}/get-records`, c => {
     data: data.map(check => ({
       id: check.id,
       deviceSn: check.deviceSn,
-      checkStatus: statusOfCheck(check, now()),
+      checkStatus: statusOfCheck(check, now(c)),
       createTime: check.startedAt,
     })),
   });
@@ -100,7 +100,7 @@ selfCheckRoutes.get(`${path}/get-records`, c => {
 selfCheckRoutes.post(`${path}/get-result`, async c => {
   const {resultId} = await bodyOf<{resultId?: number | string}>(c);
   const check = visibleChecks(c).find(({id}) => id === Number(resultId));
-  if (!check || statusOfCheck(check, now()) !== CheckStatus.done) throw new Refusal('OR_PARAM_ERROR');
+  if (!check || statusOfCheck(check, now(c)) !== CheckStatus.done) throw new Refusal('OR_PARAM_ERROR');
   return c.json({
     createTime: check.startedAt,
     deviceDataList: [{deviceSn: check.deviceSn, itemDataList: measurementsOf(check)}],

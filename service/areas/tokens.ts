@@ -39,7 +39,7 @@ function signInByPassword(c: ServiceContext, {username = '', password = '', toke
   }
   if (account && hasPassword(account, password)) {
     account.failedSignIns = 0;
-    account.lastVisitTime = Date.now();
+    account.lastVisitTime = world.now();
     return openSession(world, {accountId: account.id});
   }
   if (account) account.failedSignIns++;

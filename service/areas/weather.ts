@@ -24,7 +24,7 @@ weatherRoutes.get('/region-s/weather/searchForecast', c => {
   const {region, zone} = placeOf(c);
   // Today and the next seven days.
   const weatherList = Array.from({length: 8}, (_, index) => {
-    const midnight = midnightIn(zone, dayIn(zone), index);
+    const midnight = midnightIn(zone, dayIn(zone, c.var.world.now()), index);
     const at = (hour: number) => temperature(region, zone, midnight.add(hour, 'hour').unix());
     const day = midnight.format('YYYY-MM-DD');
     const warmest = Math.max(at(13), at(14), at(15));
@@ -32,7 +32,7 @@ weatherRoutes.get('/region-s/weather/searchForecast', c => {
       datetime: midnight.unix(),
       ...sunTimes(region, midnight.add(12, 'hour').unix()),
       weatherPic: weatherPicture(region, day, warmest),
-      temp: index === 0 ? temperature(region, zone, Math.floor(Date.now() / 1000)) : warmest,
+      temp: index === 0 ? temperature(region, zone, Math.floor(c.var.world.now() / 1000)) : warmest,
       tempMin: Math.min(at(3), at(5), at(23)),
       tempMax: warmest,
       windSpeed: Math.round(chance(`wind ${region.id} ${day}`) * 90) / 10,
@@ -75,7 +75,7 @@ weatherRoutes.get('/weather-s/weather/record/:period{day|month}', c => {
   return c.json(
     moments
       .map(moment => moment.unix())
-      .filter(moment => moment * 1000 <= Date.now())
+      .filter(moment => moment * 1000 <= c.var.world.now())
       .map(moment => recordAt(region, zone, moment)),
   );
 });

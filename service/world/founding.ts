@@ -79,7 +79,7 @@ export function foundOrganisation(world: World, foundation: Foundation, adminId:
     topGroupId,
     logo,
     originalLogo: logo,
-    createdDate: Date.now(),
+    createdDate: world.now(),
     ...sameForAll,
   };
   world.organisations.push(organisation);
@@ -101,7 +101,7 @@ export function checkOuterRole(world: World, id: unknown): number {
 }
 
 export function relate(world: World, from: Party, to: Party, roleId: number) {
-  const relation = {id: world.nextId(), from, to, roleId, createdDate: Date.now()};
+  const relation = {id: world.nextId(), from, to, roleId, createdDate: world.now()};
   world.relations.push(relation);
   return relation;
 }

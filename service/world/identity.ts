@@ -60,7 +60,7 @@ export function checkCode(world: World, address: string, code: string | undefine
   const to = plainAddress(address);
   const sent = world.codes.findLast(one => one.to === to && purposes.includes(one.purpose));
   if (!sent || sent.code !== code?.trim()) throw new Refusal('CAPTCHA_WRONG');
-  if (Date.now() - sent.sentAt > codeLifetime) throw new Refusal('CAPTCHA_EXPIRE');
+  if (world.now() - sent.sentAt > codeLifetime) throw new Refusal('CAPTCHA_EXPIRE');
 }
 
 /** The slider at /slider/nc.js gives such tokens to whoever passes it. */

@@ -7,10 +7,10 @@ dayjs.extend(utc);
 dayjs.extend(timezone);
 
 /** A moment as a clock on the wall there shows it. */
-export const clockIn = (zone: string, moment: dayjs.ConfigType = Date.now()) => dayjs(moment).tz(zone);
+export const clockIn = (zone: string, moment: dayjs.ConfigType) => dayjs(moment).tz(zone);
 
 /** The calendar day that it is there, such as "2024-05-07". */
-export const dayIn = (zone: string, moment?: dayjs.ConfigType) => clockIn(zone, moment).format('YYYY-MM-DD');
+export const dayIn = (zone: string, moment: dayjs.ConfigType) => clockIn(zone, moment).format('YYYY-MM-DD');
 
 /**
  * Midnight there, some days after a calendar day. The days are counted on the calendar: a zoned time plus days

@@ -25,12 +25,14 @@ export type Upload = {type: string; bytes: Uint8Array<ArrayBuffer>};
 /** How alerts of one level are told to people. Clients keep more in it. */
 export type NotificationRule = {level: number; receive: number} & Record<string, unknown>;
 
-export function createWorld(dataCentre: DataCentre, plantCount: number) {
-  const now = Math.floor(Date.now() / 1000);
-  const plants = createPlants(plantCount, now);
+/** `now` is the clock by which everything in it goes, in milliseconds. */
+export function createWorld(dataCentre: DataCentre, plantCount: number, now: () => number) {
+  const begin = Math.floor(now() / 1000);
+  const plants = createPlants(plantCount, begin);
   let lastId = 100_000;
   return {
     dataCentre,
+    now,
     accounts: createAccounts(),
     organisations: createOrganisations(),
     departments: createDepartments(),
@@ -38,8 +40,8 @@ export function createWorld(dataCentre: DataCentre, plantCount: number) {
     roles: createRoles(),
     relations: createRelations(),
     plants,
-    selfChecks: createSelfChecks(plants, now),
-    firmware: createFirmware(now * 1000),
+    selfChecks: createSelfChecks(plants, begin),
+    firmware: createFirmware(begin * 1000),
     tags: createTags(),
     /** The device libraries of the organisations. */
     devices: [] as {id: number; organisationId: number}[],

@@ -5,12 +5,11 @@ import {createWorld} from '../world';
 import {plantStatus} from '../devices/states';
 import type {Plant} from '../plants';
 import {dateOf, dayOf, startOfDay} from './calendar';
-import {addUp, kilowattHours, momentsOf, type Flows} from './flows';
-import {currentPeriods, energiesOf, generationOf} from './periods';
+import {addUp, beginOf, kilowattHours, momentsOf, momentSeconds, type Flows} from './flows';
+import {currentPeriods, energiesOf, generationOf, knownGenerationOf} from './periods';
 
 const now = Date.parse('2026-06-17T13:05:00Z') / 1000;
-jest.spyOn(Date, 'now').mockReturnValue(now * 1000);
-const {plants} = createWorld('CHINA', 30);
+const {plants} = createWorld('CHINA', 30, () => now * 1000);
 const plantNamed = (name: string) => plants.find(({station}) => station.name === name) as Plant;
 
 const kinds = [
@@ -96,4 +95,11 @@ test('winter is darker than summer, and south of the equator it is the other way
   expect(yieldOf(53, 6)).toBeGreaterThan(2 * yieldOf(53, 12));
   expect(yieldOf(-40, 12)).toBeGreaterThan(1.5 * yieldOf(-40, 6));
   expect(dateOf(dayOf(2025, 13))).toEqual({year: 2026, month: 1, day: 1});
+});
+
+test('nothing is known of a plant before its first report', () => {
+  const plant = plantNamed('Isarhof farm');
+  const begin = beginOf(plant);
+  expect(knownGenerationOf(plant, begin)).toEqual({});
+  expect(knownGenerationOf(plant, begin + momentSeconds)).toHaveProperty('power', expect.any(Number));
 });

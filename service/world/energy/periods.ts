@@ -108,7 +108,7 @@ const silentSince = (plant: Plant, now: number): number =>
 
 /** As much of it as is known: nothing of a time in which no device has reported. */
 export function knownGenerationOf(plant: Plant, now: number): Partial<Generation> {
-  if (beginOf(plant) === Infinity) return {};
+  if (beginOf(plant) >= now) return {};
   const {power, day, month, year, total} = generationOf(plant, now);
   const {midnights} = currentPeriods(plant, now);
   const silence = silentSince(plant, now);

@@ -132,6 +132,30 @@ test('who corrects his entries after an answer was lost goes on, and signs in wi
   expect(toasts()).toEqual([LOST_NETWORK, LOST_NETWORK]);
 });
 
+test('corrected entries arrive although the new password ends the sign-in', async () => {
+  await proveEmail('new@vantrelo.test');
+  typePerson();
+  service.loseAnswers(2);
+  expect(await store.ask('EFFECT/GO_REG_STEP3')).toEqual([false]);
+  show.mockClear();
+
+  const {fetch} = globalThis;
+  globalThis.fetch = async (address, options) => {
+    const answer = await fetch(address, options);
+    if (String(address).includes('/my/password')) service.worlds.CHINA.sessions.clear();
+    return answer;
+  };
+  type({
+    NAME: ['name', 'Nina Berg'],
+    PASSWORD: ['password', 'Cloudy-2026'],
+    PASSWORD_AGAIN: ['passwordAagin', 'Cloudy-2026'],
+  });
+  expect(await store.ask('EFFECT/GO_REG_STEP3')).toEqual([true]);
+  const account = service.worlds.CHINA.accounts.find(({email}) => email === 'new@vantrelo.test')!;
+  expect([account.name, account.credentials[0]]).toEqual(['Nina Berg', sha256Hex('Cloudy-2026')]);
+  expect([toasts(), await getWholeTokenTemp()]).toEqual([[], expect.any(String)]);
+});
+
 test('nobody gets a second organisation by another name for the first', async () => {
   await proveEmail('new@vantrelo.test');
   typePerson();

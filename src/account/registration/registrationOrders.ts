@@ -34,16 +34,15 @@ function* correct(
   oldPassword: string,
   {credential: newPassword, userInfo: {name, username}}: service.NewUser,
 ): SagaGenerator<true | typeof REFUSED | undefined> {
-  if (newPassword !== oldPassword) {
-    passwords.push(newPassword);
-    const change = {oldPassword, newPassword};
-    const answer = yield* call(() => bringUpToDate(handlers => modifyUserPassword(change, handlers)));
-    if (answer !== true) return answer;
-  }
   // Nobody is held up by a name that is refused. He hears why, and can change it later.
   if (name !== known.name) yield* call(modifyUserName, {name});
   if (username !== known.username) yield* call(modifyUserUsername, {username});
-  return true;
+  if (newPassword === oldPassword) return true;
+
+  // Last, because it may end the sign-in.
+  passwords.push(newPassword);
+  const change = {oldPassword, newPassword};
+  return yield* call(() => bringUpToDate(handlers => modifyUserPassword(change, handlers)));
 }
 
 export const registerUser = sendingOnce(

@@ -165,11 +165,11 @@ test('labels never touch', () => {
 });
 
 test.each([
-  ['a day of 23 hours', '2024-03-31', 11, 23],
-  ['a day of 25 hours', '2024-10-27', 13, 25],
-  ['a usual day', '2024-05-01', 12, 24],
-])('%s: noon stands where the clocks show it', (_, date, hoursToNoon, length) => {
-  const midnight = new Date(`${date}T00:00:00`).getTime() / 1000;
+  ['a day of 23 hours', '2024-03-31T00:00+01:00', 11, 23],
+  ['a day of 25 hours', '2024-10-27T00:00+02:00', 13, 25],
+  ['a usual day', '2024-05-01T00:00+02:00', 12, 24],
+])('%s: noon stands where the clocks show it', (_, begin, hoursToNoon, length) => {
+  const midnight = Date.parse(begin) / 1000;
   const chart = chartOf(PeriodType.Day, 1).dataSets.datas.map(series => ({
     ...series,
     datas: [{x: 0, y: 1, value: 1, timeStamp: midnight}],

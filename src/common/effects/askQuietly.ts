@@ -3,14 +3,17 @@ import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
 import {silently} from '@/foundation/http/silently';
 import {dataOf} from './answer';
 
-/** The answer, or nothing when none came. A refusal is one, too, for it would come again: then this is `whenRefused`. */
+/** Refusals that say only how long it took and how often somebody has asked. */
+const PASSING = [408, 429];
+
+/** The answer, or nothing when none came. A lasting refusal is one, too: then this is `whenRefused`. */
 export async function askQuietly<Data>(
   ask: (handlers: ErrorHandlers) => Promise<RequestResult<Data>>,
   whenRefused: Data,
 ): Promise<Data | undefined> {
   let isRefused = false;
   const errorHandler = (status: number) => {
-    isRefused = status < 500;
+    isRefused = status < 500 && !PASSING.includes(status);
     return true;
   };
   const answer = await ask({...silently, errorHandler});

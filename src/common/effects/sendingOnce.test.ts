@@ -12,6 +12,7 @@ const sent: string[] = [];
 const toasts: string[] = [];
 /** Why it takes no names at the moment. */
 let refusal: string | undefined;
+let refusalStatus = 412;
 
 const add = sendingOnce(
   ({name}: {name: string}, handlers) => post('/names', {name}, handlers),
@@ -49,6 +50,7 @@ const adding = async (name: string, errorHandler?: ErrorHandler) =>
 beforeEach(async () => {
   names.clear();
   refusal = undefined;
+  refusalStatus = 412;
   isSilent = false;
   [losses, sent, toasts].forEach(list => list.splice(0));
   await saveToken({access_token: 'first', token_type: 'bearer'});
@@ -61,7 +63,7 @@ beforeEach(async () => {
     if (loss !== 'order' && !code) names.add(name);
     if (loss) throw new TypeError('Network request failed');
     return new Response(JSON.stringify({code}), {
-      status: code ? 412 : 200,
+      status: code ? refusalStatus : 200,
       headers: {'content-type': 'application/json'},
     });
   }) as never;
@@ -121,6 +123,18 @@ test('what was created without an answer gets what is wanted by now, and is not 
   expect(await building('barn red')).toEqual([false, true]);
   expect(await building('barn blue')).toEqual([true, false]);
   expect(sent).toEqual(['hut red', 'barn red', 'barn blue']);
+});
+
+test('a second try that is refused does not make the first one forgotten, which may still arrive', async () => {
+  losses.push('order');
+  expect(await building('hut red')).toEqual([false, true]);
+  refusal = 'TOO_OFTEN';
+  refusalStatus = 429;
+  expect(await building('hut red')).toEqual([false, false]);
+  refusal = undefined;
+  names.add('hut red');
+  expect(await building('hut blue')).toEqual([true, false]);
+  expect([...names]).toEqual(['hut blue']);
 });
 
 test('nobody waits longer than 40 seconds for one press, nor for the next', async () => {

@@ -82,11 +82,17 @@ export function sendingOnce<Order extends object, Data>(
     };
     doubtful.set(name, order);
     const {status, data} = yield* call(send, order, {...own, errorHandler, fetchErrorHandler: () => true});
-    if (status || !explain) doubtful.delete(name);
-    if (status) return {status, data};
+    if (status) {
+      doubtful.delete(name);
+      return {status, data};
+    }
+    // A refusal is about this order alone. The one before may still be at work.
+    if (isRefused || !explain) {
+      if (earlier) doubtful.set(name, earlier);
+      else doubtful.delete(name);
+    }
     if (!explain) return {status: false, data, mayBeDone: false};
 
-    if (isRefused) doubtful.set(name, earlier!);
     const done = yield* isRefused ? find(name, earlier!, order) : find(name, order);
     if (done) return done;
     explain();

@@ -80,6 +80,15 @@ test('who may not search for plants can save one all the same', async () => {
   expect(stored()).toHaveLength(1);
 });
 
+test('a search that is refused because there were too many does not say that there is no such plant', async () => {
+  service.loseAnswers(3);
+  expect(await save()).toEqual([false, undefined]);
+  service.force({path: '/maintain-s/operating/station/v2/search', status: 429, body: {}, times: 2});
+  expect(await save()).toEqual([false, undefined]);
+  expect(await save()).toMatchObject([true, {name: 'Huber'}]);
+  expect(stored()).toHaveLength(1);
+});
+
 test('who may not correct the plant that nobody heard of gets no second one', async () => {
   service.loseAnswers(3);
   expect(await save()).toEqual([false, undefined]);

@@ -63,6 +63,7 @@ test('a first try without any network does not keep the next one from being foun
 
 test.each([
   ['as it was sent', {}, true],
+  ['without the outer blanks that somebody has typed', {ownerName: 'Ann'}, true],
   ['with another name', {name: 'Barn'}, false],
   ['of another size', {installedCapacity: 4}, false],
   ['with a number that is not called by the same digits', {contactPhone: '1512345678'}, false],
@@ -73,6 +74,7 @@ test.each([
       name: 'Shed',
       installedCapacity: '4.50',
       contactPhone: '01512345678',
+      ownerName: 'Ann ',
       nmi: null,
       startOperatingTime: '2023-11-14T22:13:20.000Z',
     };

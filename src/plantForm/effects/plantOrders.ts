@@ -46,7 +46,8 @@ function comparable(name: string, value: unknown) {
   if (Array.isArray(value)) return value.map(({id}) => String(id));
   if (value === null || value === '') return undefined;
   if (name === 'startOperatingTime' && typeof value === 'string') return Math.floor(Date.parse(value) / 1000);
-  return numbers.has(name) ? Number(value) : value;
+  if (numbers.has(name)) return Number(value);
+  return typeof value === 'string' ? value.trim() : value;
 }
 
 /** All that the form shows of a record. */
