@@ -1,6 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {REQUEST_MISSING_ACCOUNT} from '@/account/accountActions';
 import {accountEffects} from '@/domain/parties/accountEffects';
+import {Constant} from '@/foundation/config/constant';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {publishStore} from '@/foundation/holders/globalStore';
@@ -227,6 +228,20 @@ test.each([
   expect(errorCallback.mock.calls[0]?.[0]).toBe(view ? undefined : 401);
   expect(Boolean(await getWholeToken())).toBe(view !== undefined);
   if (view) expect((await getAccountType()).key).toBe(view);
+});
+
+test('where only members may enter, nobody is taken for none because his organisations do not come', async () => {
+  const rule = jest.replaceProperty(
+    Constant.ACCOUNT as {IS_MUST_NEED_LOGIN_B: boolean},
+    'IS_MUST_NEED_LOGIN_B',
+    true,
+  );
+  service.force({path: '/user-s/acc/org/my', status: 500, times: 2});
+  const errorCallback = await signIn('installer');
+  rule.restore();
+  expect(errorCallback.mock.calls).toEqual([[false, undefined]]);
+  expect(show).not.toHaveBeenCalledWith(i18nt('login_tips_4'));
+  expect(await getWholeToken()).toBeNull();
 });
 
 test('a record of the consent that cannot be read bars nobody', async () => {

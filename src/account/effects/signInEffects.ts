@@ -202,7 +202,10 @@ function* signIn(request: SignInRequest) {
     organisations: call(findOrganisations, handlers),
     consent: call(patiently, deliverConsent),
   });
-  if (!organisations) return errorCallback?.(false);
+  if (!organisations) {
+    yield* closingAccount(clearToken);
+    return errorCallback?.(false);
+  }
 
   const {access_token} = personal.data!;
   const [choice, ...others] = offeredViews(organisations, user);
@@ -236,7 +239,8 @@ function* signIn(request: SignInRequest) {
 
 /**
  * Without the list a member lands in the personal view, where he has little, so it is asked for twice. Nobody is barred
- * for want of it: whoever changes the view is offered another try. Nothing when the service has ended the sign-in.
+ * for want of it: whoever changes the view is offered another try. Nothing when the service has ended the sign-in, or
+ * where only members may enter.
  */
 function* findOrganisations(handlers: ErrorHandlers): SagaGenerator<OrgListEntry[] | undefined> {
   let isOver = false;
@@ -247,8 +251,8 @@ function* findOrganisations(handlers: ErrorHandlers): SagaGenerator<OrgListEntry
   const ask = (payload: ErrorHandlers) => requestUserOrgList({type: REQUEST_USER_ORGLIST, payload});
   let list = yield* ask(unlessSignInEnded(errorHandler));
   if (!list.status && !isOver) list = yield* ask({errorHandler, ...secondTry});
-  if (isOver) return undefined;
-  return list.status ? list.data : [];
+  if (list.status) return list.data;
+  return isOver || Constant.ACCOUNT.IS_MUST_NEED_LOGIN_B ? undefined : [];
 }
 
 /** The organisations to enter: none means the personal view, and several that the user has to choose. */

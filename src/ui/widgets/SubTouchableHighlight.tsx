@@ -7,14 +7,16 @@ import {useSinglePress} from './useSinglePress';
 export const SubTouchableHighlight = ({
   onPress,
   'aria-checked': isChecked,
+  'aria-busy': isBusy,
   ...rest
 }: TouchableHighlightProps & {ref?: Ref<View>}) => (
   <TouchableHighlight
     accessibilityRole="button"
     underlayColor={ColorPalette.selectColor}
     aria-checked={isChecked}
+    aria-busy={isBusy}
     // On phones this touch area knows no other states.
-    accessibilityState={{checked: isChecked}}
+    accessibilityState={{checked: isChecked, busy: isBusy}}
     {...rest}
     onPress={useSinglePress(onPress, {isReadySoon: true})}
   />
