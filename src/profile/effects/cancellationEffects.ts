@@ -27,13 +27,13 @@ import {
 import {saving} from '@/store/effects/bindings';
 import {withLoading} from '@/store/effects/loading';
 import {call, closingAccount, type SagaGenerator} from '@/store/effects/saga';
-import {askWithOldSignIn, endingOrder} from './oldSignIn';
+import {askWithOldSignIn, endingOrder, explainEnd} from './oldSignIn';
 
 export const requestLogoutConditionCheck = question(logoutConditionCheck);
 
 /** `password` is what the user has typed. The screen hears whether it is right, unless the service has not said so. */
 export const requestPasswordCheck = question(({password}: {password: string}) =>
-  passwordCheck({password: sha256Hex(password)}),
+  passwordCheck({password: sha256Hex(password), errorHandler: explainEnd}),
 );
 
 const showConditionsNotMet = () => showToast(i18nt('logout_failed_tip'));

@@ -3,6 +3,7 @@ import {toastHostRef} from '@/foundation/holders/toastHost';
 import {queryLoginInfo, saveLoginInfo} from '@/foundation/storage/loginInfo';
 import {getWholeToken, saveToken} from '@/foundation/storage/tokens';
 import {
+  REQUEST_CHECK_PASSWORD,
   REQUEST_EDIT_USER_USERNAME,
   REQUEST_EDIT_USERNAME,
   REQUEST_LOGOUT,
@@ -76,6 +77,13 @@ test.each([
   world.sessions.clear();
   toasts.length = 0;
   expect(await store.ask(type, order)).toEqual([false]);
+  await settle();
+  expect([screens().at(-1)!.name, toasts]).toEqual(['LoginPage', ['Please log in again']]);
+});
+
+test('who proves anew that he may cancel an account which is gone hears no wrong reason', async () => {
+  world.sessions.clear();
+  store.dispatch({type: REQUEST_CHECK_PASSWORD, payload: {password: 'Sunny-2024'}});
   await settle();
   expect([screens().at(-1)!.name, toasts]).toEqual(['LoginPage', ['Please log in again']]);
 });

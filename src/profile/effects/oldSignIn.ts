@@ -1,6 +1,6 @@
 /** A sign-out, another password and the end of the account end the sign-in that orders them. */
 import {dataOf} from '@/common/effects/answer';
-import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
+import type {ErrorHandler, ErrorHandlers, RequestResult} from '@/foundation/http/client';
 import {endingSignIn} from '@/foundation/http/endingSignIn';
 import {showReLoginAlertDialog} from '@/foundation/http/reLogin';
 import {silently} from '@/foundation/http/silently';
@@ -9,21 +9,20 @@ import {call, type SagaGenerator} from '@/store/effects/saga';
 /** What the service answers to a sign-in that it no longer knows. */
 export const UNKNOWN = 401;
 
-/**
- * Makes the sending of such an order. A sign-in that has ended before it is news to the user. He hears no reason: an
- * earlier try without an answer may be one.
- */
+/** Who gives such an order hears that his sign-in has ended, but no reason: an earlier try without an answer may be one. */
+export const explainEnd: ErrorHandler = status => {
+  if (status === UNKNOWN) void showReLoginAlertDialog('relogin_tips_1');
+  return status === UNKNOWN;
+};
+
+/** Makes the sending of such an order. */
 export const endingOrder =
   <Order, Data>(send: (order: Order, handlers: ErrorHandlers) => Promise<RequestResult<Data>>) =>
   (order: Order, {errorHandler, ...handlers}: ErrorHandlers) =>
     endingSignIn(() =>
       send(order, {
         ...handlers,
-        errorHandler(status, code) {
-          if (errorHandler?.(status, code) === true) return true;
-          if (status === UNKNOWN) void showReLoginAlertDialog('relogin_tips_1');
-          return status === UNKNOWN;
-        },
+        errorHandler: (status, code) => errorHandler?.(status, code) === true || explainEnd(status, code),
       }),
     );
 
