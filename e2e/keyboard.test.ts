@@ -154,7 +154,7 @@ test('one step down a list of places leads to the first of them', async ({page, 
   const places = page.getByRole('radio');
   const place = (name: string) => places.filter({hasText: name});
 
-  // Quick keys are there before the heading of the page gets the focus, which it does while the next places are awaited.
+  // Quick keys are there before the heading of the page gets the focus. While the next places are awaited it stays away.
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   await region.press('Enter');
   await expect(async () => {
@@ -164,7 +164,7 @@ test('one step down a list of places leads to the first of them', async ({page, 
   service.controls.force({path: '/region-s/area/searchAreaListByPid/*', delay: 1000});
   await place('Germany').press('Enter');
   await page.clock.runFor(200);
-  await expect(page.getByRole('heading', {name: 'Region'})).toBeFocused();
+  await expect(page.getByRole('heading', {name: 'Region'})).not.toBeFocused();
   await page.clock.resume();
   await expect(places.first()).toBeFocused();
 

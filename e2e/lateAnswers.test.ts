@@ -51,6 +51,7 @@ test('a change of view holds who has asked for it until it has ended', async ({p
 
 test('so does the choice of an organisation at the sign-in', async ({page, context}) => {
   await signIn(page, 'group@vantrelo.test');
+  await expect(button(page, 'Confirm')).toBeVisible();
   const answer = await holdNextToken(context);
   await button(page, 'Confirm').click();
   await expectHeld(page);

@@ -17,14 +17,15 @@ export function usePageFocus(): void {
   // Before the next page is drawn, whose own choice of a field is none of this page's.
   useLayoutEffect(() => {
     if (!isInFront) return;
+    const before = lastPlace();
     const arrive = () => {
       const heading = shownHeading();
       // A dialog gives the focus back when it closes.
       if (!heading || document.querySelector(DIALOG)) return;
       clearInterval(timer);
       document.title = documentTitle(heading);
-      // A page may have chosen a field by itself.
-      if (document.activeElement !== document.body) return;
+      // A page may have chosen a field by itself, and quick keys have been at work on it already.
+      if (document.activeElement !== document.body || lastPlace() !== before) return;
       if (place.current && !opensKeyboard(place.current)) place.current.focus({preventScroll: true});
       if (document.activeElement !== document.body) return;
       heading.tabIndex = -1;

@@ -2,6 +2,5 @@
 import type {View} from 'react-native';
 
 export function takeUpFocus(control: View): void {
-  // A page that has just opened may have given the focus to its heading meanwhile.
-  if (document.activeElement?.matches('body, [role=heading]')) control.focus();
+  if (document.activeElement === document.body) control.focus();
 }
