@@ -44,3 +44,12 @@ test('plants that are scrolled at once go on after the first rows', async ({page
   await page.mouse.wheel(0, 9000);
   await scrollTo(page, lastPlant(page));
 });
+
+test('plants go on after the first rows in a browser that never comes to rest', async ({page}) => {
+  await page.addInitScript(() => {
+    window.requestIdleCallback = () => 1;
+  });
+  await openPlantList(page, 'installer@vantrelo.test');
+  await expect(firstPlant(page)).toBeVisible();
+  await scrollTo(page, lastPlant(page));
+});

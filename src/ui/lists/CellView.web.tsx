@@ -3,13 +3,7 @@
  * these are measured together, right after the browser has laid them out anyway.
  */
 import {useEffect, useRef} from 'react';
-import {InteractionManager, View, type LayoutChangeEvent, type ViewProps} from 'react-native';
-
-/**
- * Lists draw their further rows once nothing else moves. Without a limit to a turn that waits until the browser is
- * idle, and a list that is scrolled at once seems to end after its first rows.
- */
-InteractionManager.setDeadline(8);
+import {View, type LayoutChangeEvent, type ViewProps} from 'react-native';
 
 type Report = NonNullable<ViewProps['onLayout']>;
 
