@@ -46,7 +46,7 @@ export function StartUpPage({navigation}: ScreenProps) {
   };
   const goToSignIn = async () => {
     // Who may not have agreed is asked again.
-    const needsConsent = await checkIsNeedShowProtocol4Local().catch(() => true);
+    const needsConsent = await checkIsNeedShowProtocol4Local();
     setTimeout(SplashScreen.hide, UNCOVER_SIGN_IN_AFTER);
     open(needsConsent ? 'PrivacyServiceAgreementPage' : 'LoginPage');
   };

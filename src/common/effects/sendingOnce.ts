@@ -7,7 +7,7 @@ import {getWholeToken, getWholeTokenTemp} from '@/foundation/storage/tokens';
 import {call, delay, race, type SagaGenerator} from '@/store/effects/saga';
 import {REFUSED} from './bringUpToDate';
 
-/** Nobody waits longer for one press, whatever is asked and sent for it. */
+/** Nobody waits longer for one order, whatever is asked and sent for it. */
 const LONGEST_WAIT = 40_000;
 
 type Done<Data> = {status: true; data?: Data};
