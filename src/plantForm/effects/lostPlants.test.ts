@@ -35,8 +35,10 @@ const fillIn = (values: PlantFormValues = {}) =>
     installedCapacity: '12,50',
     ...values,
   });
-const save = (body = fillIn()) => ask(REQUEST_PLANT_ADD, {location: null, isFine: () => true, body});
+const save = (body = fillIn(), page = 'form') =>
+  ask(REQUEST_PLANT_ADD, {location: null, isFine: () => true, body, form: () => page});
 const stored = () => world.plants.filter(({station}) => station.name === 'Huber');
+const addresses = () => stored().map(({station}) => (station.location as {address?: string}).address);
 
 /** Requests to such an address get lost before the service hears of them. */
 async function losing<Result>(address: RegExp, work: () => Promise<Result>) {
@@ -95,4 +97,25 @@ test('who may not correct the plant that nobody heard of gets no second one', as
   service.force({path: `/maintain-s/station/${stored()[0]!.id}`, status: 403, body: {}, times: 9});
   expect(await save(fillIn({installedCapacity: '14'}))).toEqual([false, undefined]);
   expect(stored().map(({station}) => station.installedCapacity)).toEqual([12.5]);
+});
+
+test.each([
+  ["a neighbour's plant of the same name", 'Dorfstr. 9', 'next', ['Am Feld 1a', 'Dorfstr. 9']],
+  ['the other half of the house', 'Am Feld 1 b', 'next', ['Am Feld 1a', 'Am Feld 1 b']],
+  ['the same house, typed otherwise', 'am Felde 1 A', 'next', ['am Felde 1 A']],
+  ['an address that is corrected', 'Dorfstr. 9', 'form', ['Dorfstr. 9']],
+])('after a plant that nobody heard of comes %s', async (_, address, page, kept) => {
+  service.loseAnswers(3);
+  expect(await save(fillIn({address: 'Am Feld 1a'}))).toEqual([false, undefined]);
+  expect(await save(fillIn({address}), page)).toMatchObject([true, {name: 'Huber'}]);
+  expect(addresses()).toEqual(kept);
+});
+
+test('who fills in a plant anew and corrects its street has one plant', async () => {
+  service.loseAnswers(3);
+  await save(fillIn({address: 'Am Feld 1'}));
+  service.loseAnswerTo(`/station/${stored()[0]!.id}`);
+  expect(await save(fillIn({address: 'Am Felde 1'}), 'next')).toEqual([false, undefined]);
+  expect(await save(fillIn({address: 'Dorfstr. 9'}), 'next')).toMatchObject([true, {name: 'Huber'}]);
+  expect(addresses()).toEqual(['Dorfstr. 9']);
 });

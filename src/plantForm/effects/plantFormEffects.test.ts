@@ -3,7 +3,12 @@ import {REQUEST_PLANT_ADD, REQUEST_PLANT_EDIT} from '@/store/actionTypes';
 import {serve, settle, startStore} from '@/testing/testStore';
 import {plantFormEffects} from './plantFormEffects';
 
-const form = (name: string) => ({location: null, isFine: () => true, body: {station: {name}}});
+const form = (name: string) => ({
+  location: null,
+  isFine: () => true,
+  body: {station: {name}},
+  form: () => 'form',
+});
 
 test('a plant is not put on record for whoever has signed in while its place was looked up', async () => {
   const requests = serve({searchAreaDetailsByLatlon: [{id: 81}], search: {total: 0}, station: {id: 7}});

@@ -18,7 +18,7 @@ import {
 import {saving} from '@/store/effects/bindings';
 import {call} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
-import {correct, findNamesakes, putOnRecord, type AddedPlant} from './plantOrders';
+import {correct, findNamesakes, putOnRecord, type AddedPlant, type NewPlant} from './plantOrders';
 
 type Checked = {
   location: PlantFormValues['location'];
@@ -33,15 +33,17 @@ async function findAreas(location: Checked['location']) {
   return dataOf(await getAreaInfoByLatLon({latitude, longitude, timeout: PATIENCE}));
 }
 
+type Creation = Checked & Pick<NewPlant, 'body' | 'form'>;
+
 /** Both go on when the form has been left, and the pages that show the plant hear of what may have changed. */
-export function* requestPlantAdd({payload}: Action<Checked & {body: PlantBody} & FromScreen<AddedPlant>>) {
-  const {location, isFine, body, goNextCallback} = payload;
+export function* requestPlantAdd({payload}: Action<Creation & FromScreen<AddedPlant>>) {
+  const {location, isFine, body, form, goNextCallback} = payload;
   const [areas, before] = yield* call(() =>
     Promise.all([findAreas(location), inGoodTime(findNamesakes(body.station.name))]),
   );
   if (!isFine(areas)) return goNextCallback?.(false);
 
-  const outcome = yield* putOnRecord({body, before});
+  const outcome = yield* putOnRecord({body, form, before});
   if (outcome.status || outcome.mayBeDone) appEventEmitter.emit(EVENT_UPDATE_PLANT_LIST);
   goNextCallback?.(outcome.status, outcome.status ? outcome.data : undefined);
 }

@@ -85,19 +85,36 @@ export async function findNamesakes(name = ''): Promise<PlantId[] | undefined> {
 
 export type AddedPlant = Partial<{id: PlantId; name: string}>;
 
-type NewPlant = {
+export type NewPlant = {
   body: PlantBody;
+  /** Names the form that the plant was filled into. What changes there is a correction of the same plant. */
+  form: () => string;
   /** The plants that had its name before, as far as the service has said so in time. */
   before?: PlantId[];
   /** Known as soon as it is corrected: from then on its record may say something else. */
   id?: PlantId;
 };
 
+/** The first letter and the numbers of an address, as "d 9 a": the street may have been typed otherwise. */
+function houseOf(body: PlantBody): string {
+  const address = String(valuesOf(body).address ?? '').toLowerCase();
+  const numbers = [...address.matchAll(/(\d+)\s?(\p{Ll}(?!\p{L}))?/gu)];
+  return [address.match(/\p{L}/u)?.[0], ...numbers.flatMap(([, number, letter]) => [number, letter])].join(
+    ' ',
+  );
+}
+
+/** Neighbours may have one name. In doubt it is another plant: a second one can be deleted, an overwritten one is lost. */
+const isSamePlant = (sent: NewPlant, next: NewPlant) =>
+  sent.form() === next.form() || houseOf(sent.body) === houseOf(next.body);
+
 /** Colleagues may have used the name, too, so the record has to say what was ordered. */
 function* findAdded(
   sent: NewPlant,
   next?: NewPlant,
 ): SagaGenerator<AddedPlant | false | typeof REFUSED | undefined> {
+  if (next && !isSamePlant(sent, next)) return false;
+  if (next) sent.form = next.form;
   const namesakes = yield* call(findNamesakes, sent.body.station.name);
   if (!namesakes) return undefined;
   const ids = namesakes.filter(id => !sent.before?.some(known => String(known) === String(id)));

@@ -50,7 +50,10 @@ export function usePlantSaving(form: PlantForm, {navigation, page, plant, backTo
     } else {
       const body = createAddPlantFormBody(values);
       const isChina = isRegionInChina(values.region?.[0]?.id);
-      creation.save({...place, body}, (ok, created) => ok && openNext({...created}, isChina));
+      creation.save(
+        {...place, body, form: () => page.key},
+        (ok, created) => ok && openNext({...created}, isChina),
+      );
     }
   };
   return {save, isSaving};
