@@ -1,4 +1,5 @@
 import {fireEvent, render} from '@testing-library/react-native';
+import {DOUBLE_TAP} from '@/foundation/holders/tapShield';
 import * as takeUpFocus from '@/ui/lists/takeUpFocus';
 import {AreaPicker} from './AreaPicker';
 
@@ -41,6 +42,7 @@ test.each([
   ['Land', 1],
   ['Town', 0],
 ])('after a press on %s the rows that come take up the focus %i times', (pressed, times) => {
+  jest.useFakeTimers();
   const focus = jest.spyOn(takeUpFocus, 'takeUpFocus').mockClear();
   const picker = (areas: typeof path) => (
     <AreaPicker
@@ -54,5 +56,8 @@ test.each([
   fireEvent.press(screen.getByText(pressed));
   screen.rerender(picker([]));
   screen.rerender(picker(path));
+  // The second press on Enter was meant for the row before.
+  expect(focus).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(DOUBLE_TAP);
   expect(focus).toHaveBeenCalledTimes(times);
 });
