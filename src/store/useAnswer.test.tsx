@@ -56,7 +56,12 @@ test('what is shown stays when it cannot be had anew', async () => {
   await answerTo('plant', 'here');
   act(() => page.result.current.reload());
   await answerTo('plant', 'refused');
-  expect(page.result.current).toMatchObject({data: 'here', isLoading: false, hasFailed: false});
+  expect(page.result.current).toMatchObject({
+    data: 'here',
+    isLoading: false,
+    hasFailed: false,
+    hasRenewalFailed: true,
+  });
 });
 
 test('two pages that ask the same do not end one another', async () => {

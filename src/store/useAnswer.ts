@@ -12,12 +12,14 @@ type Known<Data> = {
   data?: Data;
   isLoading: boolean;
   hasFailed: boolean;
+  /** What is there could not be had anew, and is older than the user thinks. */
+  hasRenewalFailed: boolean;
 };
 
 export function useAnswer<Type extends QuestionType>(type: Type, question: QuestionOf<Type> | undefined) {
   const ask = useAsk();
   const asked = question && JSON.stringify(question);
-  const atStart = {of: asked, isLoading: asked !== undefined, hasFailed: false};
+  const atStart = {of: asked, isLoading: asked !== undefined, hasFailed: false, hasRenewalFailed: false};
   const [known, setKnown] = useState<Known<AnswerOf<Type>>>(atStart);
   if (known.of !== asked) setKnown(atStart);
 
@@ -33,6 +35,7 @@ export function useAnswer<Type extends QuestionType>(type: Type, question: Quest
         data: ok ? data : before.data,
         isLoading: false,
         hasFailed: !ok && before.data === undefined,
+        hasRenewalFailed: !ok && before.data !== undefined,
       }));
     });
   };
@@ -41,9 +44,10 @@ export function useAnswer<Type extends QuestionType>(type: Type, question: Quest
 
   const reload = () => {
     if (!question) return;
-    setKnown(before => ({...before, isLoading: true, hasFailed: false}));
+    setKnown(before => ({...before, isLoading: true, hasFailed: false, hasRenewalFailed: false}));
     request();
   };
-  const {data, isLoading, hasFailed} = known.of === asked ? known : {...atStart, data: undefined};
-  return {data, isLoading, hasFailed, reload};
+  const {data, isLoading, hasFailed, hasRenewalFailed} =
+    known.of === asked ? known : {...atStart, data: undefined};
+  return {data, isLoading, hasFailed, hasRenewalFailed, reload};
 }

@@ -19,7 +19,6 @@ import {checkAlertIsCanNotifySet} from '@/rights/alertRights';
 import {EVENT_UPDATE_PLANT_ALERT} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
 import {CommonStyles} from '@/theme/commonStyles';
-import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
 import {ScrollTabBar} from '@/ui/widgets/ScrollTabBar';
 import {NotificationTip} from './NotificationTip';
 import {useAlertList} from './useAlertList';
@@ -65,7 +64,6 @@ export function AlertListPage({navigation}: ScreenProps) {
         onChange={setIndex}
         showBoxDivider
       />
-      {list.hasRenewalFailed && <RefreshFailedBar onPress={list.reload} />}
       <AlertList
         {...list}
         question={`${list.question} ${turn}`}

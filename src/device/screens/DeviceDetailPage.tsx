@@ -76,18 +76,22 @@ export function DeviceDetailPage({navigation, route: {params}}: ScreenProps<Devi
   ].filter(tab => tab !== false);
 
   const [chosen, setChosen] = useState<string>();
-  // Another record of the device begins with the first tab again, its first one leaves the user where he is.
-  const [shown, setShown] = useState(device);
-  if (device !== shown) {
-    setShown(device);
-    if (shown) setChosen(undefined);
+  // Who opens the page anew may want another tab. A new record of the device leaves the user where he is.
+  const [openedWith, setOpenedWith] = useState(params);
+  if (params !== openedWith) {
+    setOpenedWith(params);
+    setChosen(undefined);
   }
   const indexOf = (key: string) => tabs.findIndex(tab => tab.key === key);
   const first = showSubDevice && indexOf('linkInfo') > 0 ? 'linkInfo' : initTab;
   const active = Math.max(0, indexOf(chosen ?? first));
 
   // From the connections one has been at another device, and this one begins anew.
-  useReturn(() => tabs[active]?.key === 'linkInfo' && record.reload());
+  useReturn(() => {
+    if (tabs[active]?.key !== 'linkInfo') return;
+    setChosen(undefined);
+    record.reload();
+  });
 
   return (
     <View style={CommonStyles.container}>

@@ -20,6 +20,7 @@ import {MenuButton} from '@/ui/dialogs/MenuButton';
 import {Icon, type IconName} from '@/ui/icons/Icon';
 import {PageEnd} from '@/ui/lists/PageEnd';
 import {PullToRefresh} from '@/ui/lists/PullToRefresh';
+import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
 import {usePull} from '@/ui/lists/usePull';
 import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
@@ -99,6 +100,7 @@ export function DeviceHomePage({navigation, route}: ScreenProps<DevicePageParams
           )}
         </View>
       </HeaderBar>
+      {home.hasRenewalFailed && <RefreshFailedBar onPress={pull.onRefresh} />}
       <ScrollView refreshControl={<PullToRefresh {...pull} />} contentContainerStyle={styles.page}>
         {checkDeviceIsSupportChart(kind) ? (
           <InverterCard {...params} {...home} />

@@ -25,6 +25,7 @@ import {KeptListCell} from './ListCell';
 import {ListFooterBox} from './ListFooterBox';
 import {PageEnd} from './PageEnd';
 import {PullToRefresh} from './PullToRefresh';
+import {RefreshFailedBar} from './RefreshFailedBar';
 import {renderScroller} from './scroller';
 import {useEndOfList} from './useEndOfList';
 
@@ -52,6 +53,9 @@ export type RefreshListViewProps<Row> = FlatListProps<Row> &
     refreshState?: RefreshStateValue;
     onHeaderRefresh?: (state: RefreshStateValue) => void;
     onFooterRefresh?: (state: RefreshStateValue) => void;
+    /** The rows could not be loaded anew. A bar above them says so, and loads them by `reload`. */
+    hasRenewalFailed?: boolean;
+    reload?: () => void;
     /** Lets the list be pulled down to load it anew. */
     refreshable?: boolean;
     /** Stands above the footer of every state. */
@@ -68,6 +72,8 @@ function ListOfAnswer<Row>({
   refreshState,
   onHeaderRefresh,
   onFooterRefresh,
+  hasRenewalFailed = false,
+  reload,
   refreshable = false,
   footerIdleText,
   footerRefreshingText,
@@ -120,65 +126,68 @@ function ListOfAnswer<Row>({
     );
 
   return (
-    <FlatList
-      data={data}
-      extraData={extraData}
-      renderItem={
-        renderItem &&
-        (row => (
-          <ListRow
-            {...row}
-            draw={renderItem}
-            extraData={extraData}
-            isLast={row.index === Number(data?.length) - 1}
-            isEndDrawnRef={end.isEndDrawnRef}
-          />
-        ))
-      }
-      CellRendererComponent={KeptListCell}
-      windowSize={WINDOW_SIZE}
-      renderScrollComponent={renderScroller}
-      onLayout={event => {
-        end.onLayout(event);
-        onLayout?.(event);
-      }}
-      onContentSizeChange={(width, newHeight) => {
-        end.onContentSizeChange(width, newHeight);
-        onContentSizeChange?.(width, newHeight);
-      }}
-      onScroll={event => {
-        end.onScroll(event);
-        onScroll?.(event);
-      }}
-      // A keyboard left open by a search would cover what it has found.
-      keyboardDismissMode="on-drag"
-      refreshControl={
-        refreshable ? <PullToRefresh refreshing={isRefreshing} onRefresh={refresh} /> : undefined
-      }
-      ListEmptyComponent={<View style={styles.empty}>{placeholder}</View>}
-      contentContainerStyle={[contentContainerStyle, !hasRows && styles.filling]}
-      ListFooterComponent={
-        <View style={styles.footer}>
-          {footerComponent}
-          {refreshState === RefreshState.Idle && <ListFooterBox text={footerIdleText} />}
-          {refreshState === RefreshState.FooterRefreshing &&
-            (footerRefreshingComponent ?? (
-              <ListFooterBox isLoading text={footerRefreshingText ?? i18nt('index_80_1_0')} />
-            ))}
-          {refreshState === RefreshState.NoMoreData &&
-            (footerNoMoreDataComponent ?? (
-              <ListFooterBox text={footerNoMoreDataText ?? i18nt('index_80_1_2')} />
-            ))}
-          {refreshState === RefreshState.Failure && hasRows && (
-            <FailureArea text={footerFailureText} onPress={retry}>
-              {footerFailureComponent}
-            </FailureArea>
-          )}
-          {hasRows && !list.horizontal && <PageEnd />}
-        </View>
-      }
-      {...list}
-    />
+    <>
+      {hasRenewalFailed && reload && <RefreshFailedBar onPress={reload} />}
+      <FlatList
+        data={data}
+        extraData={extraData}
+        renderItem={
+          renderItem &&
+          (row => (
+            <ListRow
+              {...row}
+              draw={renderItem}
+              extraData={extraData}
+              isLast={row.index === Number(data?.length) - 1}
+              isEndDrawnRef={end.isEndDrawnRef}
+            />
+          ))
+        }
+        CellRendererComponent={KeptListCell}
+        windowSize={WINDOW_SIZE}
+        renderScrollComponent={renderScroller}
+        onLayout={event => {
+          end.onLayout(event);
+          onLayout?.(event);
+        }}
+        onContentSizeChange={(width, newHeight) => {
+          end.onContentSizeChange(width, newHeight);
+          onContentSizeChange?.(width, newHeight);
+        }}
+        onScroll={event => {
+          end.onScroll(event);
+          onScroll?.(event);
+        }}
+        // A keyboard left open by a search would cover what it has found.
+        keyboardDismissMode="on-drag"
+        refreshControl={
+          refreshable ? <PullToRefresh refreshing={isRefreshing} onRefresh={refresh} /> : undefined
+        }
+        ListEmptyComponent={<View style={styles.empty}>{placeholder}</View>}
+        contentContainerStyle={[contentContainerStyle, !hasRows && styles.filling]}
+        ListFooterComponent={
+          <View style={styles.footer}>
+            {footerComponent}
+            {refreshState === RefreshState.Idle && <ListFooterBox text={footerIdleText} />}
+            {refreshState === RefreshState.FooterRefreshing &&
+              (footerRefreshingComponent ?? (
+                <ListFooterBox isLoading text={footerRefreshingText ?? i18nt('index_80_1_0')} />
+              ))}
+            {refreshState === RefreshState.NoMoreData &&
+              (footerNoMoreDataComponent ?? (
+                <ListFooterBox text={footerNoMoreDataText ?? i18nt('index_80_1_2')} />
+              ))}
+            {refreshState === RefreshState.Failure && hasRows && (
+              <FailureArea text={footerFailureText} onPress={retry}>
+                {footerFailureComponent}
+              </FailureArea>
+            )}
+            {hasRows && !list.horizontal && <PageEnd />}
+          </View>
+        }
+        {...list}
+      />
+    </>
   );
 }
 

@@ -64,6 +64,8 @@ export function DeviceConnectionView({
       keyExtractor={({deviceId: id}) => String(id)}
       refreshable
       refreshState={refreshState()}
+      hasRenewalFailed={connections.hasRenewalFailed}
+      reload={pull.onRefresh}
       onHeaderRefresh={pull.onRefresh}
       emptyDataComponent={<EmptyDeviceList text={i18nt('android_3_88')} />}
       ListHeaderComponent={

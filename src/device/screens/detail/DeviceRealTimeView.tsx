@@ -18,10 +18,11 @@ type DeviceRealTimeViewProps = {
   data?: DeviceDetail;
   isLoading: boolean;
   hasFailed: boolean;
+  hasRenewalFailed: boolean;
   reload: () => void;
 };
 
-export function DeviceRealTimeView({data: device, isLoading, hasFailed, reload}: DeviceRealTimeViewProps) {
+export function DeviceRealTimeView({data: device, isLoading, hasFailed, ...record}: DeviceRealTimeViewProps) {
   const tempUnit = useAppSelector(state => state.mine.tempUnit);
   const sections = device ? createDeviceRtViewConfig(device, tempUnit, device.type) : [];
 
@@ -32,6 +33,7 @@ export function DeviceRealTimeView({data: device, isLoading, hasFailed, reload}:
   };
   return (
     <RefreshListView
+      {...record}
       data={sections}
       renderItem={({item}) =>
         item.viewType === 'electric' ? (
@@ -47,7 +49,7 @@ export function DeviceRealTimeView({data: device, isLoading, hasFailed, reload}:
       keyExtractor={(_, index) => String(index)}
       refreshable
       refreshState={refreshState()}
-      onHeaderRefresh={reload}
+      onHeaderRefresh={record.reload}
       emptyDataComponent={
         <EmptyView bgColor={ColorPalette.transparent} text={i18nt('DeviceRtDefaultView_421_1_0')} />
       }

@@ -51,6 +51,7 @@ export function useHomeDevice({deviceId, siteId, deviceType, ...params}: DeviceP
   return {
     device,
     hasFailed: record.hasFailed,
+    hasRenewalFailed: record.hasRenewalFailed || chart.hasRenewalFailed,
     isLoading: record.isLoading,
     reload,
     kind,

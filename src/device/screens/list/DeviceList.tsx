@@ -13,7 +13,6 @@ import {checkPlantIsCanConfigDevice} from '@/rights/plantRights';
 import {REQUEST_MONITOR_DEV_LIST, REQUEST_PLANT_SIMPLE_INFO} from '@/store/actionTypes';
 import {useAppSelector} from '@/store/hooks';
 import {useAsk} from '@/store/useAsk';
-import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
 import {usePagedList} from '@/ui/lists/usePagedList';
 
 export function DeviceList({kind, navigation}: {kind: DeviceTypeItem; navigation: Navigation}) {
@@ -41,10 +40,5 @@ export function DeviceList({kind, navigation}: {kind: DeviceTypeItem; navigation
     });
   };
 
-  return (
-    <>
-      {list.hasRenewalFailed && <RefreshFailedBar onPress={list.reload} />}
-      <DeviceRows list={list} kind={kind.key} navigation={navigation} onSetUpMeter={setUpMeter} />
-    </>
-  );
+  return <DeviceRows list={list} kind={kind.key} navigation={navigation} onSetUpMeter={setUpMeter} />;
 }

@@ -70,8 +70,8 @@ export function FoundParties({kind, keyword, plantId, backTo, navigation}: Found
           </SubTouchableOpacity>
         )}
       />
-      {/* They come under fingers that have just chosen an earlier search. */}
-      {list.data.length > 0 && <TapShield />}
+      {/* They come under fingers that have just chosen an earlier search, and a bar above them moves them. */}
+      {list.data.length > 0 && <TapShield key={String(list.hasRenewalFailed)} />}
     </View>
   );
 }
