@@ -8,7 +8,9 @@ import {ChartParameterPicker} from '@/charts/parameters/ChartParameterPicker';
 import {ParameterButton} from '@/charts/parameters/ParameterButton';
 import {dateInZone} from '@/charts/period/dateInZone';
 import {PeriodPicker} from '@/charts/period/PeriodPicker';
+import {outputNamesOf} from '@/domain/devices/outputNames';
 import {PeriodType} from '@/foundation/enums/periodType';
+import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {dayInZone, startOfDay} from '@/foundation/units/zoneDays';
 import {ColorPalette} from '@/theme/palette';
@@ -60,13 +62,14 @@ export function AlertChartPanel({device, dayStart, zone, isAwaited, onDayChange}
       >
         {parameters && <ParameterButton onPress={() => setChoosing(true)} />}
       </PeriodPicker>
-      {production && (
+      {/* Also without a value, or the arrows above would slide away from under the finger. */}
+      {outputNamesOf(device.kind).energy && (
         <SubText t13 color={ColorPalette.f707487} style={styles.production}>
           {i18nt('businessKey_121_1_134')}{' '}
           <SubText t15 theme bold>
-            {production.getValue()}
+            {production?.getValue() ?? Constant.NO_DATA_SHOW}
           </SubText>{' '}
-          {production.getUnit()}
+          {production?.getUnit()}
         </SubText>
       )}
       <View style={styles.legend}>

@@ -14,6 +14,7 @@ import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Dialog} from '@/ui/dialogs/Dialog';
+import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
 import {SubText} from '@/ui/text/SubText';
 import {IconButton} from '@/ui/widgets/IconButton';
 import {SectionCard} from '@/ui/widgets/SectionCard';
@@ -40,7 +41,12 @@ export function DataComparison({openedFrom, title, device, ruleId, startTime, zo
 
   const {deviceId} = device;
   const alertDay = timeInZone(dayStart, zone, Constant.DATE_FOMRATER.CHART_STATISTICS_DATE);
-  const {data: stamps, isLoading} = useAnswer(
+  const {
+    data: stamps,
+    isLoading,
+    hasFailed,
+    reload,
+  } = useAnswer(
     ofPlants.includes(openedFrom) ? REQUEST_PLANT_ALERT_TIMELINE : REQUEST_DEVICE_ALERT_TIMELINE,
     ruleId && deviceId ? {ruleId, deviceId, alertDay, isShowLoading: false} : undefined,
   );
@@ -60,8 +66,15 @@ export function DataComparison({openedFrom, title, device, ruleId, startTime, zo
         />
       </View>
       <AlertChartPanel {...{device, dayStart, zone}} isAwaited={isLoading} onDayChange={setDayStart} />
-      <View style={isLoading && styles.awaited}>
-        <AlertTimelineView {...{title, dayStart, zone}} bars={timelineBars(stamps ?? [], dayStart, zone)} />
+      <View style={styles.hours}>
+        <View style={(isLoading || hasFailed) && styles.unknown}>
+          <AlertTimelineView {...{title, dayStart, zone}} bars={timelineBars(stamps ?? [], dayStart, zone)} />
+        </View>
+        {hasFailed && (
+          <View style={styles.failure}>
+            <RefreshFailedBar onPress={reload} />
+          </View>
+        )}
       </View>
     </SectionCard>
   );
@@ -70,5 +83,8 @@ export function DataComparison({openedFrom, title, device, ruleId, startTime, zo
 const styles = StyleSheet.create({
   heading: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s8},
   // A day without alarms looks otherwise.
-  awaited: {opacity: 0.4},
+  unknown: {opacity: 0.4},
+  // Over the title and the gap below the chart, so that nothing moves while people go from day to day.
+  hours: {marginTop: -spacing.s12, paddingTop: spacing.s12},
+  failure: {position: 'absolute', top: 0, left: 0, right: 0},
 });
