@@ -6,7 +6,7 @@ import {
   type StoredPicture,
   type WifiConfigLog,
 } from '@/common/services/uploadService';
-import {silently} from '@/foundation/http/silently';
+import {silently, unlessSignInEnded} from '@/foundation/http/silently';
 import type {Action} from '@/store/action';
 import {REQUEST_UPLOAD_IMAGE, UPLOAD_GATEWAY_CONFIG_LOG} from '@/store/actionTypes';
 import {withLoading} from '@/store/effects/loading';
@@ -16,11 +16,11 @@ import type {FromScreen, GoNext} from './answer';
 type ImageUpload = PictureFile & FromScreen<StoredPicture>;
 type LogUpload = {logs: WifiConfigLog[]; isShowError?: boolean; goNextCallback?: GoNext};
 
-/** The screen says when it has failed. Two messages at once would hide one another. */
+/** The screen says when it has failed, but for a sign-in that has ended. Two messages at once would hide one another. */
 export function* requestUploadImage({payload}: Action<ImageUpload>) {
   const {isShowLoading, goNextCallback, ...picture} = payload;
   const {status = false, data} = yield* withLoading(isShowLoading, () =>
-    call(uploadImage, picture, silently),
+    call(uploadImage, picture, unlessSignInEnded()),
   );
   goNextCallback?.(status, data);
 }
