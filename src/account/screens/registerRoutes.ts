@@ -25,7 +25,8 @@ export const registerRoutes = {
   },
   RegisterBusinessInfoInputPage: {
     screen: () => RegisterBusinessInfoInputPage,
-    options: withoutHeader,
+    // The account is half made. Whoever leaves it so is asked first.
+    options: {...withoutHeader, gestureEnabled: false},
   },
   RegisterSuccessPage: {
     screen: () => RegisterSuccessPage,

@@ -4,7 +4,7 @@ import {Constant} from '@/foundation';
 import {loadedSecurely} from '@/foundation/text/links';
 import launchBottom from '@/resources/assets/ic_launch_c_bottom.png';
 import launchTop from '@/resources/assets/ic_launch_c_top.png';
-import {deviceHeight, scaleSize} from '@/theme/screen';
+import {deviceHeight, isiOS, scaleSize} from '@/theme/screen';
 import {LaunchBackground} from './LaunchBackground';
 
 type LaunchPictureProps = {logo?: string; onShown: () => void};
@@ -37,8 +37,8 @@ export function LaunchPicture({logo, onShown}: LaunchPictureProps) {
 
 /** The upper edge of "Skip". Above it the name ends, and below the name the picture has another 35 points of white. */
 const skipTop = scaleSize(184);
-/** The picture stands in the middle of what is left of the screen. */
-const spaceBelow = Math.max(0, 2 * (skipTop - 35) + 400 - deviceHeight);
+/** The picture stands in the middle of what is left of the screen. On iPhones it fills all of it. */
+const spaceBelow = isiOS() ? 0 : Math.max(0, 2 * (skipTop - 35) + 400 - deviceHeight);
 
 const picture = {borderRadius: Constant.PLANT.PICTURE_RADIUS};
 const styles = StyleSheet.create({
