@@ -28,7 +28,7 @@ export function ChangePasswordPage({navigation}: ScreenProps) {
   const refusal = useRefusal({oldPassword, password: newPassword, repeated});
 
   const {save, isSaving} = useSave(REQUEST_RESET_USER_PASSWORD);
-  useSaveButton(navigation, isSaving, () => {
+  useSaveButton(navigation, {isBusy: isSaving}, () => {
     const fault =
       findOldPasswordFault(oldPassword) ?? findPasswordFault(newPassword, repeated, changedPasswordWords);
     if (fault) refusal.explain(fault);

@@ -29,7 +29,7 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing, touchTarget} from '@/theme/spacing';
-import {EmptyView} from '@/ui/lists/EmptyView';
+import {OnItsWay} from '@/ui/lists/OnItsWay';
 import {SubText} from '@/ui/text/SubText';
 import {FrozenArea} from '@/ui/widgets/FrozenArea';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
@@ -76,15 +76,22 @@ export function MeterConfigPage({navigation, route}: ScreenProps<MeterConfigPara
   };
   useEffect(() => {
     navigation.setOptions({
-      headerRight: () => <HeaderTextButton title={i18nt('all12')} isBusy={upload.isSaving} onPress={save} />,
+      headerRight: () => (
+        <HeaderTextButton
+          title={i18nt('all12')}
+          isActive={isPhaseSystem(systemType)}
+          isBusy={upload.isSaving}
+          onPress={save}
+        />
+      ),
     });
   });
 
   return (
     <View style={CommonStyles.container}>
       <LightStatusBar />
-      {stored.hasFailed ? (
-        <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={stored.reload} />
+      {!model ? (
+        <OnItsWay hasFailed={stored.hasFailed} reload={stored.reload} />
       ) : (
         <KeyboardAwareScroll contentContainerStyle={styles.content}>
           <FrozenArea isFrozen={upload.isSaving} style={styles.fields}>
@@ -96,7 +103,7 @@ export function MeterConfigPage({navigation, route}: ScreenProps<MeterConfigPara
                     {deviceSn || Constant.NO_DATA_SHOW}
                   </SubText>
                   <SubText t13 color={ColorPalette.f707487}>
-                    {model?.ctType.title}
+                    {model.ctType.title}
                   </SubText>
                 </View>
               </View>
@@ -105,7 +112,7 @@ export function MeterConfigPage({navigation, route}: ScreenProps<MeterConfigPara
                 {i18nt('plant_detail121')}
               </SubText>
               <View role="radiogroup" aria-label={i18nt('plant_detail121')} style={styles.systems}>
-                {model?.systems.map(({key, title}) => (
+                {model.systems.map(({key, title}) => (
                   <SubTouchableOpacity
                     key={key}
                     isSteady

@@ -132,7 +132,7 @@ function SavedRole({navigation, isForBusiness, isSaving, roleId, onSave}: SavedR
   const shownId = chosenId ?? roles[0]?.roleId;
   const role = roles.find(one => String(one.roleId) === String(shownId));
 
-  useSaveButton(navigation, isSaving || !role, () => role && onSave(role));
+  useSaveButton(navigation, {isBusy: isSaving, isActive: role !== undefined}, () => role && onSave(role));
   return (
     <FrozenArea isFrozen={isSaving} style={CommonStyles.container}>
       <RoleList isForBusiness={isForBusiness} chosenId={shownId} onChoose={one => choose(one.roleId)} />

@@ -84,7 +84,7 @@ export function NewAccountForm({
 
   // Without the country nobody can say whose number it is.
   const isCountryAwaited = !person.isEmailInput && !phonePrefix;
-  useSaveButton(navigation, isSaving || isCountryAwaited, () => {
+  useSaveButton(navigation, {isBusy: isSaving || isCountryAwaited}, () => {
     const faults = findPersonFaults(person);
     refusal.refuse(...faults);
     setChecked(true);

@@ -23,7 +23,7 @@ export function BusinessRegisterPage({navigation, route}: ScreenProps<{post?: ob
   const {save, isSaving} = useSave(REQUEST_EDIT_BUSINESS_REGISTER_INFO);
   const mayEdit = isWhole && checkIsCanEditBusinessInfo(accountType, codeList);
 
-  useSaveButton(navigation, isSaving || !mayEdit, () => {
+  useSaveButton(navigation, {isBusy: isSaving, isActive: mayEdit}, () => {
     const {type, nameList, area, category} = changes;
     const org = {
       ...(type && {type: type.key}),

@@ -33,7 +33,7 @@ export function NameForm({
   onSave,
 }: NameFormProps) {
   const refusal = useRefusal({name});
-  useSaveButton(navigation, isSaving, () => {
+  useSaveButton(navigation, {isBusy: isSaving}, () => {
     if (fault) return refusal.explain({field: 'name', message: i18nt(fault)});
     onSave();
   });
