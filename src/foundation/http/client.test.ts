@@ -278,11 +278,12 @@ describe('a sign-in that the service no longer knows', () => {
     expect(await getWholeToken()).toBe('Bearer lasting');
     expect(toasts).toEqual([]);
 
-    // It has not ended after all.
+    // It has not ended after all, or nobody has heard of it. Then it was no administrator who changed the account.
     fetchMock.mockImplementation(async () => json(401, {}));
     await get('/a');
     await settled();
     expect(await getWholeToken()).toBeNull();
+    expect(toasts).toEqual(['Please log in again']);
   });
 
   test.each([true, false])('does not end a newer one, carried by the request or not: %s', async isAuth => {

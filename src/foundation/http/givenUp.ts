@@ -17,5 +17,8 @@ export function giveUp(id: number | string): (isGone: boolean) => void {
 
 export const isGivenUp = (id: number | string): boolean => (until.get(String(id)) ?? 0) > Date.now();
 
+/** Also when nobody has heard what came of it. */
+export const wasToBeGivenUp = (id: number | string): boolean => until.has(String(id));
+
 /** Whether a request names something of that kind, in its address or its body. */
 export const isAboutGivenUp = (request: string): boolean => request.split(/\W+/).some(isGivenUp);

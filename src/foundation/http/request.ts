@@ -8,7 +8,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {getWholeToken, getWholeTokenTemp} from '@/foundation/storage/tokens';
 import {parseErrorCode} from './errorCodes';
 import {anything, type Expectation} from './expectations';
-import {isAboutGivenUp, isGivenUp} from './givenUp';
+import {isAboutGivenUp, isGivenUp, wasToBeGivenUp} from './givenUp';
 import {logHeaders} from './logHeaders';
 import {isWhole} from './path';
 import {showReLoginAlertDialog} from './reLogin';
@@ -181,5 +181,7 @@ type Asked = {signIn: string; isAuth: boolean};
 /** A late refusal of an earlier sign-in says nothing about the present one, nor does one of a sign-in that ends anyway. */
 async function signInAgain({signIn, isAuth}: Asked) {
   if (isAuth && isGivenUp(signIn)) return;
-  if (signIn === (await authorization())) await showReLoginAlertDialog();
+  if (signIn !== (await authorization())) return;
+  // Then nobody else has changed the account: the user's own order was carried out, and its answer lost.
+  await showReLoginAlertDialog(wasToBeGivenUp(signIn) ? 'relogin_tips_1' : undefined);
 }

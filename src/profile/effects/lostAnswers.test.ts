@@ -81,6 +81,24 @@ test.each([
   expect([screens().at(-1)!.name, toasts]).toEqual(['LoginPage', ['Please log in again']]);
 });
 
+test.each<[string, () => void, string]>([
+  ['gets no answer', () => service.loseAnswers(99), ''],
+  [
+    'is refused',
+    () => service.force({path: '/user-s/acc/my/password/*', status: 412, body: {}}),
+    'Sunny-2024',
+  ],
+])(
+  'who orders a new password and %s finds this one on the sign-in page: "%s"',
+  async (_, meanwhile, offered) => {
+    await saveLoginInfo({loginType: 'userName', account: 'karl', password: 'Sunny-2024', phonePrefix: ''});
+    meanwhile();
+    const change = {oldPassword: 'Sunny-2024', newPassword: 'Cloudy-2025'};
+    expect(await store.ask(REQUEST_RESET_USER_PASSWORD, change)).toEqual([false]);
+    expect(await queryLoginInfo()).toMatchObject({account: 'karl', password: offered});
+  },
+);
+
 test('who proves anew that he may cancel an account which is gone hears no wrong reason', async () => {
   world.sessions.clear();
   store.dispatch({type: REQUEST_CHECK_PASSWORD, payload: {password: 'Sunny-2024'}});

@@ -4,6 +4,7 @@ import type {ErrorHandler, ErrorHandlers, RequestResult} from '@/foundation/http
 import {endingSignIn} from '@/foundation/http/endingSignIn';
 import {showReLoginAlertDialog} from '@/foundation/http/reLogin';
 import {silently} from '@/foundation/http/silently';
+import {clearLoginPassword} from '@/foundation/storage/loginInfo';
 import {call, type SagaGenerator} from '@/store/effects/saga';
 
 /** What the service answers to a sign-in that it no longer knows. */
@@ -15,16 +16,25 @@ export const explainEnd: ErrorHandler = status => {
   return status === UNKNOWN;
 };
 
-/** Makes the sending of such an order. */
+/**
+ * Makes the sending of such an order. When no answer comes, the next sign-in may need another password, or none may be
+ * left to sign in to, so the sign-in page offers none.
+ */
 export const endingOrder =
   <Order, Data>(send: (order: Order, handlers: ErrorHandlers) => Promise<RequestResult<Data>>) =>
   (order: Order, {errorHandler, ...handlers}: ErrorHandlers) =>
-    endingSignIn(() =>
-      send(order, {
+    endingSignIn(async () => {
+      let isRefused = false;
+      const answer = await send(order, {
         ...handlers,
-        errorHandler: (status, code) => errorHandler?.(status, code) === true || explainEnd(status, code),
-      }),
-    );
+        errorHandler: (status, code) => {
+          isRefused = status < 500;
+          return errorHandler?.(status, code) === true || explainEnd(status, code);
+        },
+      });
+      if (!answer.status && !isRefused) await clearLoginPassword();
+      return answer;
+    });
 
 /**
  * Asks with a sign-in that may be over by now: when the answer to such an order is lost, that is how it shows at once.

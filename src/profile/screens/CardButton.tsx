@@ -1,18 +1,34 @@
 /** A card that is one button, for what stands apart from the settings above it. */
-import {StyleSheet} from 'react-native';
+import {ActivityIndicator, StyleSheet} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
-type CardButtonProps = {title: string; color: string; bold?: boolean; onPress: () => void};
+type CardButtonProps = {
+  title: string;
+  color: string;
+  bold?: boolean;
+  /** What it does is being done. */
+  isBusy?: boolean;
+  onPress: () => void;
+};
 
-export const CardButton = ({title, color, bold, onPress}: CardButtonProps) => (
-  <SubTouchableOpacity onPress={onPress} style={styles.button}>
-    <SubText t15 bold={bold} color={color} style={styles.text}>
-      {title}
-    </SubText>
+export const CardButton = ({title, color, bold, isBusy = false, onPress}: CardButtonProps) => (
+  <SubTouchableOpacity
+    accessibilityLabel={title}
+    aria-busy={isBusy}
+    onPress={isBusy ? undefined : onPress}
+    style={styles.button}
+  >
+    {isBusy ? (
+      <ActivityIndicator size="small" color={color} />
+    ) : (
+      <SubText t15 bold={bold} color={color} style={styles.text}>
+        {title}
+      </SubText>
+    )}
   </SubTouchableOpacity>
 );
 
