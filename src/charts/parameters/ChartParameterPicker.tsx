@@ -5,7 +5,6 @@ import type {ChartParameter} from '@/charts/data/chartData';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {interpolate} from '@/foundation/i18n/interpolate';
-import {appWindow} from '@/theme/appWindow';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
@@ -105,7 +104,7 @@ const ParameterRow = ({name, isSelected, onPress}: ParameterRowProps) => (
 
 const styles = StyleSheet.create({
   sheet: {
-    maxHeight: appWindow.height * 0.7,
+    maxHeight: '70%',
     marginHorizontal: spacing.s16,
     borderRadius: radius.card,
     backgroundColor: ColorPalette.white,

@@ -16,7 +16,8 @@ export function AccountTabs({isEmailInput, onChange}: AccountTabsProps) {
       <QuickTouchable
         accessibilityRole="tab"
         aria-selected={isChosen}
-        onPress={() => onChange(isEmail)}
+        // Another choice empties what was typed.
+        onPress={() => isChosen || onChange(isEmail)}
         style={styles.tab}
       >
         <SubText t18={isChosen} t15={!isChosen} theme={isChosen} color={ColorPalette.f515561}>

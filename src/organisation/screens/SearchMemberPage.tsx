@@ -50,7 +50,9 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
   const tree = useAnswer(REQUEST_MEMBER_DEPT_LIST, {});
   const top = tree.data ?? [];
   const way = path ?? (top.length === 1 ? top : []);
-  const members = useAnswer(REQUEST_MEMBER_LIST, tree.data && {deptId: way.at(-1)?.id, name: keyword});
+  // A search goes through all departments until one has been chosen.
+  const searched = keyword ? path : way;
+  const members = useAnswer(REQUEST_MEMBER_LIST, tree.data && {deptId: searched?.at(-1)?.id, name: keyword});
   const {hasFailed, reload} = tree.data ? members : tree;
 
   const choose = ({orgUserDto}: PlantMember) => {

@@ -4,6 +4,7 @@
  */
 import type {Ref} from 'react';
 import {
+  Keyboard,
   StyleSheet,
   TextInput,
   View,
@@ -71,6 +72,10 @@ export function SearchBar({
     type('');
     onClear?.();
   };
+  const leave = () => {
+    Keyboard.dismiss();
+    onClear?.();
+  };
 
   return (
     <View accessibilityRole="search" style={[styles.bar, containerStyle, style]}>
@@ -107,7 +112,7 @@ export function SearchBar({
         // Another button in the same place: the press on one does not keep the other from taking its own.
         key={keyword === '' ? 'leave' : 'search'}
         style={styles.button}
-        onPress={() => (keyword === '' ? onClear?.() : onSearch?.(keyword))}
+        onPress={() => (keyword === '' ? leave() : onSearch?.(keyword))}
       >
         <SubText
           t15

@@ -11,7 +11,11 @@ export const LoginTabs = ({chosen, onChoose}: LoginTabsProps) => (
   <ScrollTabBar
     data={offeredMethods.map(method => i18nt(loginMethods[method].title))}
     activeIndex={offeredMethods.indexOf(chosen)}
-    onChange={index => onChoose(offeredMethods[index]!)}
+    onChange={index => {
+      const method = offeredMethods[index]!;
+      // Another choice empties what was typed.
+      if (method !== chosen) onChoose(method);
+    }}
     isFillWidth={false}
     style={{marginHorizontal: spacing.s8}}
   />

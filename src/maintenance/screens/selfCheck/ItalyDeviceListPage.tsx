@@ -55,7 +55,11 @@ export function ItalyDeviceListPage({navigation}: ScreenProps) {
           label={i18nt('italy_check_1')}
           iconProps={{size: scaleSize(20), color: ColorPalette.f60636B}}
           containerStyle={styles.picker}
-          onPress={() => navigateByMerge(navigation, 'ItalyDeviceTypePickerPage')}
+          onPress={() => {
+            // It stays the shown one, wherever the next ones are put.
+            setChosen(kind);
+            navigateByMerge(navigation, 'ItalyDeviceTypePickerPage');
+          }}
         />
       </View>
       <FoundDevices

@@ -33,10 +33,11 @@ export function PlantDevicePage({navigation}: ScreenProps) {
   const {plantId} = usePlantPage();
   const {may, hasFailed: isPlantUnknown, reload: askForPlant} = usePlantRecord(plantId);
 
-  const [kinds, setKinds] = useState<DeviceTypeItem[]>([]);
+  /** Absent while they are on their way. */
+  const [kinds, setKinds] = useState<DeviceTypeItem[]>();
   const [wanted, setWanted] = useState<DeviceTypeItem>();
   const [status, setStatus] = useState(DeviceStatus.ALL);
-  const shownOf = (offered: DeviceTypeItem[]) => offered.find(kind => kind === wanted) ?? offered[0];
+  const shownOf = (offered: DeviceTypeItem[] = []) => offered.find(kind => kind === wanted) ?? offered[0];
   const kind = shownOf(kinds);
 
   const ofThisPlant = (record: PlantDeviceRecord) => {
@@ -74,17 +75,19 @@ export function PlantDevicePage({navigation}: ScreenProps) {
   return (
     <View style={CommonStyles.container}>
       <PlantHeader />
-      <View style={styles.filters}>
-        <FilterButton label="m1" choices={kinds} chosen={kind} onChange={setWanted} />
-        {isBusiness && (
-          <FilterButton
-            label="device16"
-            choices={getDeviceStatusList(true)}
-            chosen={status}
-            onChange={setStatus}
-          />
-        )}
-      </View>
+      {kinds?.length !== 0 && (
+        <View style={styles.filters}>
+          <FilterButton label="m1" choices={kinds ?? []} chosen={kind} onChange={setWanted} />
+          {isBusiness && (
+            <FilterButton
+              label="device16"
+              choices={getDeviceStatusList(true)}
+              chosen={status}
+              onChange={setStatus}
+            />
+          )}
+        </View>
+      )}
       <SecondFrame>
         <DeviceRows
           list={list}

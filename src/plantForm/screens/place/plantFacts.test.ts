@@ -32,6 +32,7 @@ test.each<[string, PlantBasicInfo, Record<string, string>]>([
     {installationTiltAngle: 0, name: ' Hill\nside '},
     {'Inclination angle(°)': '0', 'Name of power plant': 'Hill side'},
   ],
+  ['no kind of grid that forms do not offer', {gridInterconnectionType: 'OFF_GRID'}, {'System type': '--'}],
   ['no place', {location: null}, {Location: 'Longitude--/Latitude--', Address: ''}],
   [
     'a place without degrees',

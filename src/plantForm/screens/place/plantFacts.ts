@@ -2,7 +2,7 @@
 import type {MessageKey} from '@/catalogue';
 import {normalizePlantName} from '@/domain/plants/plantNames';
 import {Constant} from '@/foundation/config/constant';
-import {PlantGridType, PlantProductionStatusType, PlantType} from '@/foundation/enums';
+import {getPlantGridTypeList, PlantProductionStatusType, PlantType} from '@/foundation/enums';
 import {itemOf, titleOf} from '@/foundation/enums/items';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
@@ -50,7 +50,7 @@ const basics: PlantFact[] = [
   {name: {field: 'type'}, valueOf: ({plant}) => titleOf(PlantType, plant.type || null)},
   {
     name: {field: 'gridInterconnectionType'},
-    valueOf: ({plant}) => titleOf(PlantGridType, plant.gridInterconnectionType || null),
+    valueOf: ({plant}) => titleOf(getPlantGridTypeList(), plant.gridInterconnectionType),
   },
   {name: {title: 'plant_form_title_23'}, valueOf: ({plant}) => dayOf(plant.createdDate, plant)},
   {name: {title: 'plant_form_title_24'}, valueOf: ({plant}) => plant.id},
