@@ -87,6 +87,36 @@ test('from a data logger to an inverter behind it, and back', async ({page}) => 
   await expect(seenText(page, 'Network connected')).toBeVisible();
 });
 
+test('values that could not be renewed say so, and a tab that is chosen meanwhile stays', async ({
+  page,
+  service,
+}) => {
+  await openDevice(page, '4109139005');
+  const failure = seen(page, 'Loading failed. Click to try again');
+  const refreshInVain = async () => {
+    service.controls.force({path: '/device-s/device/v3/detail', status: 500});
+    await seen(page, 'Refresh').press('Enter');
+    await expect(failure).toBeVisible();
+  };
+  await expect(seenText(page, 'Production power').first()).toBeVisible();
+  await refreshInVain();
+  await expect(seenText(page, 'Online')).toBeVisible();
+  await failure.click();
+  await expect(failure).toBeHidden();
+
+  await seen(page, 'Device parameters').click();
+  await expect(seenText(page, 'PV1')).toBeVisible();
+  await refreshInVain();
+  service.controls.force({path: '/device-s/device/v3/detail', delay: 1000});
+  const renewed = page.waitForResponse(/v3\/detail/);
+  await failure.click();
+  const tab = page.getByRole('tab', {name: 'Alarm'}).filter({visible: true});
+  await tab.click();
+  await renewed;
+  await page.waitForTimeout(200);
+  await expect(tab).toHaveAttribute('aria-selected', 'true');
+});
+
 test('a device of a plant that others have opened offers no more than they allow', async ({page}) => {
   await openDevice(page, '4109001002');
   await seen(page, 'More').click();

@@ -145,6 +145,34 @@ test('whatever asks for a change by itself keeps the keys when that is refused',
   await refuse('/maintain-s/station/assignment/member', page.getByRole('button', {name: 'Yusuf Demir'}));
 });
 
+test('a second Enter opens a plant to nobody whom nobody has chosen', async ({page, service}) => {
+  await steerClock(page);
+  await openPlantList(page, 'installer@vantrelo.test');
+  await plantRow(page, 'Albers house, Austria').click();
+  await page.getByRole('tab', {name: 'Authorize'}).click();
+  await button(page, 'Click here to authorize internal members').click();
+  await page.getByRole('button', {name: /^Service/}).press('Enter');
+  const department = page.getByRole('button', {name: /^Night shift \(/});
+  await expect(department).toBeFocused();
+
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await department.press('Enter');
+  const member = page.getByRole('button', {name: 'Yusuf Demir'});
+  await expect(async () => {
+    await page.clock.runFor(1);
+    await expect(department).toBeHidden({timeout: 100});
+    await expect(member).toBeVisible({timeout: 100});
+  }).toPass();
+  await page.keyboard.press('Enter');
+  await page.clock.resume();
+  await expect(member).toBeFocused();
+  expect(service.controls.requests.filter(({method}) => method === 'POST').at(-1)?.path).not.toContain(
+    'assignment',
+  );
+  await page.keyboard.press('Enter');
+  await expect(button(page, 'Remove: Yusuf Demir')).toBeVisible();
+});
+
 test('one step down a list of places leads to the first of them', async ({page, service}) => {
   await steerClock(page);
   await openPlantList(page, 'installer@vantrelo.test');
