@@ -182,6 +182,6 @@ type Asked = {signIn: string; isAuth: boolean};
 async function signInAgain({signIn, isAuth}: Asked) {
   if (isAuth && isGivenUp(signIn)) return;
   if (signIn !== (await authorization())) return;
-  // Then nobody else has changed the account: the user's own order was carried out, and its answer lost.
+  // Nobody is to blame where the user himself has ordered its end and heard nothing of it.
   await showReLoginAlertDialog(wasToBeGivenUp(signIn) ? 'relogin_tips_1' : undefined);
 }

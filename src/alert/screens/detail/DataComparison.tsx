@@ -41,12 +41,7 @@ export function DataComparison({openedFrom, title, device, ruleId, startTime, zo
 
   const {deviceId} = device;
   const alertDay = timeInZone(dayStart, zone, Constant.DATE_FOMRATER.CHART_STATISTICS_DATE);
-  const {
-    data: stamps,
-    isLoading,
-    hasFailed,
-    reload,
-  } = useAnswer(
+  const timeline = useAnswer(
     ofPlants.includes(openedFrom) ? REQUEST_PLANT_ALERT_TIMELINE : REQUEST_DEVICE_ALERT_TIMELINE,
     ruleId && deviceId ? {ruleId, deviceId, alertDay, isShowLoading: false} : undefined,
   );
@@ -65,14 +60,21 @@ export function DataComparison({openedFrom, title, device, ruleId, startTime, zo
           onPress={() => Dialog.showPlantTip({title: heading, content: i18nt('alertdetailpage_13')})}
         />
       </View>
-      <AlertChartPanel {...{device, dayStart, zone}} isAwaited={isLoading} onDayChange={setDayStart} />
+      <AlertChartPanel
+        {...{device, dayStart, zone}}
+        isAwaited={timeline.isLoading}
+        onDayChange={setDayStart}
+      />
       <View style={styles.hours}>
-        <View style={(isLoading || hasFailed) && styles.unknown}>
-          <AlertTimelineView {...{title, dayStart, zone}} bars={timelineBars(stamps ?? [], dayStart, zone)} />
+        <View style={(timeline.isLoading || timeline.hasFailed) && styles.unknown}>
+          <AlertTimelineView
+            {...{title, dayStart, zone}}
+            bars={timelineBars(timeline.data ?? [], dayStart, zone)}
+          />
         </View>
-        {hasFailed && (
+        {timeline.hasFailed && (
           <View style={styles.failure}>
-            <RefreshFailedBar onPress={reload} />
+            <RefreshFailedBar onPress={timeline.reload} />
           </View>
         )}
       </View>
