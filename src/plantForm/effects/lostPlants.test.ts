@@ -101,6 +101,7 @@ test('who may not correct the plant that nobody heard of gets no second one', as
 
 test.each([
   ["a neighbour's plant of the same name", 'Dorfstr. 9', 'next', ['Am Feld 1a', 'Dorfstr. 9']],
+  ['one in a street that begins alike', 'Am Wald 1a', 'next', ['Am Feld 1a', 'Am Wald 1a']],
   ['the other half of the house', 'Am Feld 1 b', 'next', ['Am Feld 1a', 'Am Feld 1 b']],
   ['the same house, typed otherwise', 'am Felde 1 A', 'next', ['am Felde 1 A']],
   ['an address that is corrected', 'Dorfstr. 9', 'form', ['Dorfstr. 9']],
@@ -111,11 +112,22 @@ test.each([
   expect(addresses()).toEqual(kept);
 });
 
-test('who fills in a plant anew and corrects its street has one plant', async () => {
+test.each<[string, PlantFormValues, string, PlantFormValues, string]>([
+  ['fills it in anew and corrects its street', {address: 'Am Felde 1'}, 'next', {address: 'Dorfstr. 9'}, 'next'],
+  [
+    'corrects its street and fills it in anew',
+    {address: 'Dorfstr. 9'},
+    'form',
+    {address: 'Dorfstr. 9'},
+    'next',
+  ],
+  ['corrects its name', {name: 'Hubr'}, 'form', {address: 'Dorfstr. 9'}, 'form'],
+])('a plant that nobody heard of stands on record once for whoever %s', async (_, second, secondPage, third, thirdPage) => {
   service.loseAnswers(3);
   await save(fillIn({address: 'Am Feld 1'}));
   service.loseAnswerTo(`/station/${stored()[0]!.id}`);
-  expect(await save(fillIn({address: 'Am Felde 1'}), 'next')).toEqual([false, undefined]);
-  expect(await save(fillIn({address: 'Dorfstr. 9'}), 'next')).toMatchObject([true, {name: 'Huber'}]);
+  expect(await save(fillIn(second), secondPage)).toEqual([false, undefined]);
+  expect(await save(fillIn(third), thirdPage)).toMatchObject([true, {name: 'Huber'}]);
   expect(addresses()).toEqual(['Dorfstr. 9']);
+  expect(world.plants.some(({station}) => station.name === 'Hubr')).toBe(false);
 });

@@ -93,20 +93,23 @@ export type NewPlant = {
   before?: PlantId[];
   /** Known as soon as it is corrected: from then on its record may say something else. */
   id?: PlantId;
+  /** What was to follow it, with or without an answer. */
+  latest?: NewPlant;
 };
 
-/** The first letter and the numbers of an address, as "d 9 a": the street may have been typed otherwise. */
+/** How the words of an address begin, and its numbers, as "a f 1 a": a street may have been typed otherwise. */
 function houseOf(body: PlantBody): string {
   const address = String(valuesOf(body).address ?? '').toLowerCase();
-  const numbers = [...address.matchAll(/(\d+)\s?(\p{Ll}(?!\p{L}))?/gu)];
-  return [address.match(/\p{L}/u)?.[0], ...numbers.flatMap(([, number, letter]) => [number, letter])].join(
-    ' ',
-  );
+  // Some scripts have no gaps between words.
+  const words = address.match(/\d+|\p{Lo}|\p{L}+/gu) ?? [];
+  return words.map(word => (/\d/.test(word) ? word : word[0])).join(' ');
 }
 
 /** Neighbours may have one name. In doubt it is another plant: a second one can be deleted, an overwritten one is lost. */
 const isSamePlant = (sent: NewPlant, next: NewPlant) =>
-  sent.form() === next.form() || houseOf(sent.body) === houseOf(next.body);
+  [sent, sent.latest].some(
+    known => known && (known.form() === next.form() || houseOf(known.body) === houseOf(next.body)),
+  );
 
 /** Colleagues may have used the name, too, so the record has to say what was ordered. */
 function* findAdded(
@@ -114,16 +117,14 @@ function* findAdded(
   next?: NewPlant,
 ): SagaGenerator<AddedPlant | false | typeof REFUSED | undefined> {
   if (next && !isSamePlant(sent, next)) return false;
-  if (next) sent.form = next.form;
-  const namesakes = yield* call(findNamesakes, sent.body.station.name);
+  if (next) sent.latest = next;
+  const namesakes = sent.id === undefined ? yield* call(findNamesakes, sent.body.station.name) : [sent.id];
   if (!namesakes) return undefined;
   const ids = namesakes.filter(id => !sent.before?.some(known => String(known) === String(id)));
   const records = yield* call(() =>
-    Promise.all(ids.map(plantId => askQuietly(handlers => getPlantDetailInfo({plantId, ...handlers}), {}))),
+    Promise.all(ids.map(plantId => askQuietly(handlers => getPlantDetailInfo({plantId, ...handlers}), null))),
   );
-  const place = records.findIndex(
-    (record, index) => record && (ids[index] === sent.id || holds(record, sent.body)),
-  );
+  const place = records.findIndex(record => record && (sent.id !== undefined || holds(record, sent.body)));
   const stored = records[place];
   if (!stored) return records.includes(undefined) ? undefined : false;
 
@@ -149,12 +150,21 @@ const replacing = (stored: PlantDetailInfo, {station, finance, metering}: PlantB
 /** Who fills in the form anew may stand some steps further on. */
 const near = (degrees: unknown) => Number(degrees).toFixed(2);
 
+const subjectOf = ({body}: NewPlant) => {
+  const {name, location} = valuesOf(body);
+  return [normalizePlantName(name), near(location?.latitude), near(location?.longitude)];
+};
+
+/** What each form said first. Another name or place is a correction, too. */
+const subjects = new Map<string, unknown>();
+
 export const putOnRecord = sendingOnce(
   ({body}: NewPlant, handlers) => addPlant({body: dated(body), ...handlers}),
   findAdded,
-  ({body}) => {
-    const {name, location} = valuesOf(body);
-    return [normalizePlantName(name), near(location?.latitude), near(location?.longitude)];
+  order => {
+    const form = order.form();
+    if (!subjects.has(form)) subjects.set(form, subjectOf(order));
+    return subjects.get(form);
   },
 );
 
