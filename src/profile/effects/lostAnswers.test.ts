@@ -1,4 +1,5 @@
 /** The service has done what it was asked for, and its answer gets lost on the way. */
+import {getUserInfo} from '@/domain/parties/services/accountService';
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {queryLoginInfo, saveLoginInfo} from '@/foundation/storage/loginInfo';
 import {getWholeToken, saveToken} from '@/foundation/storage/tokens';
@@ -98,6 +99,32 @@ test.each<[string, () => void, string]>([
     expect(await queryLoginInfo()).toMatchObject({account: 'karl', password: offered});
   },
 );
+
+test('a sign-out that fails and is carried out later shows with the next request', async () => {
+  service.force({path: '/oauth2-s/oauth/logout', status: 500, body: {}});
+  expect((await store.ask(REQUEST_LOGOUT))[0]).toBe(false);
+  world.sessions.clear();
+  toasts.length = 0;
+  await getUserInfo();
+  await settle();
+  expect([screens().at(-1)!.name, toasts]).toEqual(['LoginPage', ['Please log in again']]);
+});
+
+test('a new password that fails late takes nothing from whoever has signed in since', async () => {
+  const {fetch} = globalThis;
+  let fail = () => {};
+  globalThis.fetch = () =>
+    new Promise((_, reject) => (fail = () => reject(new TypeError('Network request failed'))));
+  void store.ask(REQUEST_RESET_USER_PASSWORD, {oldPassword: 'Sunny-2024', newPassword: 'Cloudy-2025'});
+  await settle();
+  globalThis.fetch = fetch;
+
+  await saveToken(openSession(world, {accountId: 1002}));
+  await saveLoginInfo({loginType: 'userName', account: 'jonas', password: 'Sunny-2024', phonePrefix: ''});
+  fail();
+  await settle();
+  expect(await queryLoginInfo()).toMatchObject({account: 'jonas', password: 'Sunny-2024'});
+});
 
 test('who proves anew that he may cancel an account which is gone hears no wrong reason', async () => {
   world.sessions.clear();

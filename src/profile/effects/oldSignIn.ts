@@ -5,6 +5,7 @@ import {endingSignIn} from '@/foundation/http/endingSignIn';
 import {showReLoginAlertDialog} from '@/foundation/http/reLogin';
 import {silently} from '@/foundation/http/silently';
 import {clearLoginPassword} from '@/foundation/storage/loginInfo';
+import {getWholeToken} from '@/foundation/storage/tokens';
 import {call, type SagaGenerator} from '@/store/effects/saga';
 
 /** What the service answers to a sign-in that it no longer knows. */
@@ -24,6 +25,7 @@ export const endingOrder =
   <Order, Data>(send: (order: Order, handlers: ErrorHandlers) => Promise<RequestResult<Data>>) =>
   (order: Order, {errorHandler, ...handlers}: ErrorHandlers) =>
     endingSignIn(async () => {
+      const signIn = await getWholeToken();
       let isRefused = false;
       const answer = await send(order, {
         ...handlers,
@@ -32,7 +34,9 @@ export const endingOrder =
           return errorHandler?.(status, code) === true || explainEnd(status, code);
         },
       });
-      if (!answer.status && !isRefused) await clearLoginPassword();
+      // Somebody else may have signed in meanwhile, and keeps his.
+      const isLate = ![signIn, null].includes(await getWholeToken());
+      if (!answer.status && !isRefused && !isLate) await clearLoginPassword();
       return answer;
     });
 
@@ -43,11 +47,17 @@ export const endingOrder =
 export function* askWithOldSignIn<Data>(
   ask: (handlers: ErrorHandlers) => Promise<RequestResult<Data>>,
 ): SagaGenerator<{isOver: boolean; data?: Data}> {
-  let isOver = false;
-  const errorHandler = (status: number) => {
-    isOver ||= status === UNKNOWN;
-    return true;
-  };
-  const answer = yield* call(() => endingSignIn(() => ask({...silently, errorHandler})));
-  return {isOver, data: dataOf(answer)};
+  const {status: isOver, data} = yield* call(() =>
+    endingSignIn(async () => {
+      let isUnknown = false;
+      const errorHandler = (status: number) => {
+        isUnknown ||= status === UNKNOWN;
+        return true;
+      };
+      const answer = await ask({...silently, errorHandler});
+      // An answer says that it lasts.
+      return {status: isUnknown, data: dataOf(answer)};
+    }),
+  );
+  return {isOver, data};
 }
