@@ -113,7 +113,13 @@ test.each([
 });
 
 test.each<[string, PlantFormValues, string, PlantFormValues, string]>([
-  ['fills it in anew and corrects its street', {address: 'Am Felde 1'}, 'next', {address: 'Dorfstr. 9'}, 'next'],
+  [
+    'fills it in anew and corrects its street',
+    {address: 'Am Felde 1'},
+    'next',
+    {address: 'Dorfstr. 9'},
+    'next',
+  ],
   [
     'corrects its street and fills it in anew',
     {address: 'Dorfstr. 9'},
@@ -122,12 +128,15 @@ test.each<[string, PlantFormValues, string, PlantFormValues, string]>([
     'next',
   ],
   ['corrects its name', {name: 'Hubr'}, 'form', {address: 'Dorfstr. 9'}, 'form'],
-])('a plant that nobody heard of stands on record once for whoever %s', async (_, second, secondPage, third, thirdPage) => {
-  service.loseAnswers(3);
-  await save(fillIn({address: 'Am Feld 1'}));
-  service.loseAnswerTo(`/station/${stored()[0]!.id}`);
-  expect(await save(fillIn(second), secondPage)).toEqual([false, undefined]);
-  expect(await save(fillIn(third), thirdPage)).toMatchObject([true, {name: 'Huber'}]);
-  expect(addresses()).toEqual(['Dorfstr. 9']);
-  expect(world.plants.some(({station}) => station.name === 'Hubr')).toBe(false);
-});
+])(
+  'a plant that nobody heard of stands on record once for whoever %s',
+  async (_, second, secondPage, third, thirdPage) => {
+    service.loseAnswers(3);
+    await save(fillIn({address: 'Am Feld 1'}));
+    service.loseAnswerTo(`/station/${stored()[0]!.id}`);
+    expect(await save(fillIn(second), secondPage)).toEqual([false, undefined]);
+    expect(await save(fillIn(third), thirdPage)).toMatchObject([true, {name: 'Huber'}]);
+    expect(addresses()).toEqual(['Dorfstr. 9']);
+    expect(world.plants.some(({station}) => station.name === 'Hubr')).toBe(false);
+  },
+);
