@@ -145,7 +145,10 @@ test('whatever asks for a change by itself keeps the keys when that is refused',
   await refuse('/maintain-s/station/assignment/member', page.getByRole('button', {name: 'Yusuf Demir'}));
 });
 
-test('a second Enter opens a plant to nobody whom nobody has chosen', async ({page, service}) => {
+test('a second Enter, or one that is held, opens a plant to nobody whom nobody has chosen', async ({
+  page,
+  service,
+}) => {
   await steerClock(page);
   await openPlantList(page, 'installer@vantrelo.test');
   await plantRow(page, 'Albers house, Austria').click();
@@ -163,9 +166,12 @@ test('a second Enter opens a plant to nobody whom nobody has chosen', async ({pa
     await expect(department).toBeHidden({timeout: 100});
     await expect(member).toBeVisible({timeout: 100});
   }).toPass();
-  await page.keyboard.press('Enter');
+  await page.keyboard.down('Enter');
   await page.clock.resume();
   await expect(member).toBeFocused();
+  // It is still held, and comes again by itself.
+  await page.keyboard.down('Enter');
+  await page.keyboard.up('Enter');
   expect(service.controls.requests.filter(({method}) => method === 'POST').at(-1)?.path).not.toContain(
     'assignment',
   );

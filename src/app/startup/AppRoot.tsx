@@ -1,7 +1,7 @@
 /** The root of everything drawn: the phone's area. */
 import {StyleSheet} from 'react-native';
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
-import '@/foundation/platform/spaceKey';
+import '@/foundation/platform/buttonKeys';
 import {appWindow} from '@/theme/appWindow';
 import {App} from './App';
 import {AppArea} from './AppArea';

@@ -1,0 +1,2 @@
+/** Only a browser needs help with the keys that press buttons. */
+export {};
