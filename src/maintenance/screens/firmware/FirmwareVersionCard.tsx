@@ -8,6 +8,7 @@ import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {Dialog} from '@/ui/dialogs/Dialog';
 import {Icon} from '@/ui/icons/Icon';
+import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
 import {SubText} from '@/ui/text/SubText';
 import {SectionCard} from '@/ui/widgets/SectionCard';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
@@ -16,10 +17,11 @@ import {reachUpAndDown, TouchMargin} from '@/ui/widgets/TouchMargin';
 type FirmwareVersionCardProps = {
   data?: readonly FirmwareVersion[];
   hasFailed: boolean;
+  hasRenewalFailed: boolean;
   reload: () => void;
 };
 
-export function FirmwareVersionCard({data, hasFailed, reload}: FirmwareVersionCardProps) {
+export function FirmwareVersionCard({data, hasFailed, hasRenewalFailed, reload}: FirmwareVersionCardProps) {
   const title = i18nt('firmware_version_dialog_title');
   const hasVersions = data !== undefined && data.length > 0;
   return (
@@ -42,6 +44,7 @@ export function FirmwareVersionCard({data, hasFailed, reload}: FirmwareVersionCa
           </SubTouchableOpacity>
         )}
       </View>
+      {hasRenewalFailed && <RefreshFailedBar onPress={reload} />}
       {hasVersions ? (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.versions}>
           {data.map(({name, version}, index) => (

@@ -6,6 +6,7 @@ import {scaleSize} from '@/theme/screen';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {ListFooterBox} from '@/ui/lists/ListFooterBox';
+import {RefreshFailedBar} from '@/ui/lists/RefreshFailedBar';
 import {FailureArea} from '@/ui/lists/RefreshListView';
 import {SubText} from '@/ui/text/SubText';
 import {SettingCard} from '@/ui/widgets/SettingCard';
@@ -17,6 +18,8 @@ type AccessCardProps = {
   /** Nothing until they are known. */
   rows?: readonly Access[];
   hasFailed: boolean;
+  /** The rows are older than the last change. */
+  hasRenewalFailed: boolean;
   reload: () => void;
   emptyText: string;
   defaultPicture?: ImageSourcePropType;
@@ -36,6 +39,7 @@ export const AccessCard = ({rows, defaultPicture, onAdd, ...card}: AccessCardPro
       ) : (
         <ListFooterBox isLoading />
       ))}
+    {card.hasRenewalFailed && <RefreshFailedBar onPress={card.reload} />}
     {rows?.map(row => (
       <AccessRow key={row.id} {...row} defaultPicture={defaultPicture} />
     ))}

@@ -14,7 +14,7 @@ import {useRemovals} from './useRemovals';
 
 export function MemberAccess({plantId, may, navigation}: AccessProps) {
   const list = useAnswer(REQUEST_PLANT_MEMBER, {plantId});
-  const {data, hasFailed, reload} = list;
+  const {data, hasFailed, hasRenewalFailed, reload} = list;
   useAccessChange(reload);
   const {remove, isLeaving} = useRemovals(REQUEST_DEL_MEMBER, list);
 
@@ -39,7 +39,7 @@ export function MemberAccess({plantId, may, navigation}: AccessProps) {
   return (
     <AccessCard
       title={i18nt('manage156')}
-      {...{rows, hasFailed, reload}}
+      {...{rows, hasFailed, hasRenewalFailed, reload}}
       emptyText={i18nt('member_list_empty')}
       addText={i18nt(rows?.length ? 'plant_detail238' : 'manage289')}
       onAdd={may(checkPlantIsCanAddAuthMember) ? unlessDemonstration(add) : undefined}

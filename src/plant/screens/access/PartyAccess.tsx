@@ -26,7 +26,7 @@ export function PartyAccess({kind, plantId, may, navigation}: AccessProps & {kin
   const mayChooseRole = useRequiredRight(checkIsCanChooseGrantedRole);
   const openGrantPage = useGrantPages(navigation);
   const list = useAnswer(kind.list, {plantId});
-  const {data, hasFailed, reload} = list;
+  const {data, hasFailed, hasRenewalFailed, reload} = list;
   const roles = useAnswer(kind.roles, {});
   useAccessChange(() => {
     reload();
@@ -68,7 +68,7 @@ export function PartyAccess({kind, plantId, may, navigation}: AccessProps & {kin
   return (
     <AccessCard
       title={i18nt(kind.title)}
-      {...{rows, hasFailed, reload}}
+      {...{rows, hasFailed, hasRenewalFailed, reload}}
       emptyText={i18nt(kind.emptyText)}
       defaultPicture={kind.defaultPicture}
       addText={i18nt(rows?.length ? kind.addFurther : kind.addFirst)}

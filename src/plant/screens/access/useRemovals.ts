@@ -4,7 +4,9 @@ import {useAsk, type QuestionOf, type QuestionType} from '@/store/useAsk';
 
 type Id = number | string;
 
-export function useRemovals<Type extends QuestionType>(type: Type, {isLoading}: {isLoading: boolean}) {
+type List = {isLoading: boolean; hasRenewalFailed: boolean};
+
+export function useRemovals<Type extends QuestionType>(type: Type, list: List) {
   const ask = useAsk();
   const [removals, setRemovals] = useState<Readonly<Record<Id, 'under way' | 'done' | 'failed'>>>({});
 
@@ -13,6 +15,7 @@ export function useRemovals<Type extends QuestionType>(type: Type, {isLoading}: 
     note('under way');
     ask(type, removal, ok => note(ok ? 'done' : 'failed'));
   };
-  const isLeaving = (id: Id) => removals[id] === 'under way' || (removals[id] === 'done' && isLoading);
+  const isOld = list.isLoading || list.hasRenewalFailed;
+  const isLeaving = (id: Id) => removals[id] === 'under way' || (removals[id] === 'done' && isOld);
   return {remove, isLeaving};
 }
