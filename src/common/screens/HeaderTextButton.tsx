@@ -32,6 +32,8 @@ export function HeaderTextButton({
     <SubTouchableOpacity
       isReadySoon
       disabled={!isActive}
+      // Or Android would call it only "busy", also afterwards.
+      accessibilityLabel={title}
       aria-busy={isBusy}
       onPress={isBusy ? undefined : onPress}
       onLayout={({nativeEvent}) =>

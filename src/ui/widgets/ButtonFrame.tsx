@@ -55,6 +55,7 @@ export function ButtonFrame({
     <View style={containerStyle}>
       <SubTouchableOpacity
         isReadySoon
+        accessibilityLabel={title || undefined}
         aria-busy={loading}
         activeOpacity={0.7}
         {...touch}

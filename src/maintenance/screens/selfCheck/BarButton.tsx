@@ -27,6 +27,7 @@ export function BarButton({icon, title, isActive = true, isBusy = false, onPress
   const isOff = !isActive || isBusy;
   return (
     <SubTouchableOpacity
+      accessibilityLabel={title}
       aria-busy={isBusy}
       disabled={isOff}
       onPress={onPress}
