@@ -118,9 +118,9 @@ function* findAdded(
 ): SagaGenerator<AddedPlant | false | typeof REFUSED | undefined> {
   if (next && !isSamePlant(sent, next)) return false;
   if (next) sent.latest = next;
-  const namesakes = sent.id === undefined ? yield* call(findNamesakes, sent.body.station.name) : [sent.id];
-  if (!namesakes) return undefined;
-  const ids = namesakes.filter(id => !sent.before?.some(known => String(known) === String(id)));
+  const candidates = sent.id === undefined ? yield* call(findNamesakes, sent.body.station.name) : [sent.id];
+  if (!candidates) return undefined;
+  const ids = candidates.filter(id => !sent.before?.some(known => String(known) === String(id)));
   const records = yield* call(() =>
     Promise.all(ids.map(plantId => askQuietly(handlers => getPlantDetailInfo({plantId, ...handlers}), null))),
   );

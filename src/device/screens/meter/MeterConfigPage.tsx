@@ -1,11 +1,11 @@
 /** Tells the service what the current transformers (CTs) of a meter measure, in which direction and ratio. */
-import {useEffect, useState} from 'react';
+import {useState} from 'react';
 import {Image, StyleSheet, View} from 'react-native';
 import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
-import {HeaderTextButton} from '@/common/screens/HeaderTextButton';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
+import {useSaveButton} from '@/common/screens/useSaveButton';
 import {
   hasPlaceTwice,
   isPhaseSystem,
@@ -67,24 +67,13 @@ export function MeterConfigPage({navigation, route}: ScreenProps<MeterConfigPara
     if (part.position?.key !== rows[index]?.position.key && hasPlaceTwice(next)) warnOfDoublePlace();
   };
 
-  const save = () => {
+  const saveState = {isBusy: upload.isSaving, isActive: isPhaseSystem(systemType)};
+  useSaveButton(navigation, saveState, () => {
     if (!isPhaseSystem(systemType)) return;
     if (hasPlaceTwice(rows)) return warnOfDoublePlace();
     if (isRatioMissing(rows))
       return showToast(`${beforeValue(i18nt('registry_8'))}${i18nt('plant_detail126')}`);
     upload.save({plantId, deviceId, systemType, ctDataList: rows}, ok => ok && closePage(navigation, route));
-  };
-  useEffect(() => {
-    navigation.setOptions({
-      headerRight: () => (
-        <HeaderTextButton
-          title={i18nt('all12')}
-          isActive={isPhaseSystem(systemType)}
-          isBusy={upload.isSaving}
-          onPress={save}
-        />
-      ),
-    });
   });
 
   return (
