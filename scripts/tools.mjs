@@ -1,6 +1,6 @@
 /** What the commands of this folder share: running a program, and finding or installing what is missing. */
 import {spawn, spawnSync} from 'node:child_process';
-import {existsSync, statSync} from 'node:fs';
+import {existsSync, readFileSync} from 'node:fs';
 import {createServer} from 'node:net';
 import {dirname} from 'node:path';
 import {fileURLToPath} from 'node:url';
@@ -36,14 +36,25 @@ function isNodeNewEnough() {
   return major * 1e6 + minor * 1e3 + patch >= 20_019_004;
 }
 
-/** Installs the packages where there are none, or older ones than the lock file names. */
+/** Compares versions, because a checkout also changes the time of the lock file. */
+function arePackagesInstalled() {
+  if (!existsSync(installedLock)) return false;
+  const [wanted, installed] = [`${root}/package-lock.json`, installedLock].map(
+    file => JSON.parse(readFileSync(file, 'utf8')).packages,
+  );
+  // The entry without a path is the project. npm leaves out optional packages for other platforms.
+  return Object.entries(wanted).every(
+    ([path, {version, optional, peer}]) => !path || optional || peer || installed[path]?.version === version,
+  );
+}
+
+/** Installs the packages if one is missing or has another version than in the lock file. */
 export async function installPackages() {
   if (!isNodeNewEnough()) {
     console.error(`Vantrelo needs Node.js 20.19.4 or later. This is ${process.versions.node}.`);
     process.exit(1);
   }
-  const wanted = `${root}/package-lock.json`;
-  if (existsSync(installedLock) && statSync(installedLock).mtimeMs >= statSync(wanted).mtimeMs) return;
+  if (arePackagesInstalled()) return;
   console.log('Installing the packages ...');
   if (!(await run('npm ci --no-audit --no-fund --loglevel=error'))) {
     console.error('The packages could not be installed; see the lines above.');

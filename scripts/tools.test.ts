@@ -1,0 +1,50 @@
+import {execFileSync} from 'node:child_process';
+import {copyFileSync, mkdirSync, mkdtempSync, rmSync, utimesSync, writeFileSync} from 'node:fs';
+import {tmpdir} from 'node:os';
+import {join} from 'node:path';
+
+type Packages = Record<string, {version: string; optional?: boolean; peer?: boolean}>;
+
+/** A project whose `npm` only says that it runs. */
+let folder: string;
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'vantrelo-tools-'));
+  mkdirSync(join(folder, 'scripts'));
+  mkdirSync(join(folder, 'node_modules'));
+  copyFileSync(join(__dirname, 'tools.mjs'), join(folder, 'scripts/tools.mjs'));
+  writeFileSync(join(folder, 'npm'), '#!/bin/sh\necho npm "$1"\n', {mode: 0o755});
+});
+afterEach(() => rmSync(folder, {recursive: true}));
+
+const writeLock = (file: string, packages: Packages) =>
+  writeFileSync(join(folder, file), JSON.stringify({packages}));
+
+const wanted: Packages = {
+  '': {version: '1.0.0'},
+  'node_modules/a': {version: '2.0.0'},
+  'node_modules/a/node_modules/b': {version: '3.0.0'},
+  'node_modules/for-another-platform': {version: '1.0.0', optional: true},
+  'node_modules/peer': {version: '1.0.0', peer: true},
+};
+const a = {'node_modules/a': {version: '2.0.0'}};
+const b = {'node_modules/a/node_modules/b': {version: '3.0.0'}};
+
+test.each<[string, Packages | undefined, boolean]>([
+  ['keeps packages that have the versions of the lock file, although that is newer', {...a, ...b}, false],
+  ['reinstalls if a package has another version', {...a, ...b, 'node_modules/a': {version: '1.9.0'}}, true],
+  ['reinstalls if a package is missing', a, true],
+  ['installs if there are no packages', undefined, true],
+])('%s', (_, installed, isInstalling) => {
+  writeLock('package-lock.json', wanted);
+  if (installed) {
+    writeLock('node_modules/.package-lock.json', installed);
+    utimesSync(join(folder, 'node_modules/.package-lock.json'), 0, 0);
+  }
+  const command = "import('./scripts/tools.mjs').then(({installPackages}) => installPackages())";
+  const output = execFileSync(process.execPath, ['--eval', command], {
+    cwd: folder,
+    encoding: 'utf8',
+    env: {...process.env, PATH: folder},
+  });
+  expect(output.includes('npm ci')).toBe(isInstalling);
+});
