@@ -50,6 +50,23 @@ test('a handler that throws ends alone, answers its screen and leaves all other 
   expect(report).toHaveBeenCalledTimes(2);
 });
 
+test('an action whose payload lacks the field that identifies its subject fails, and later actions still run', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const saved = jest.fn();
+  const onEnd = jest.fn();
+  const goNextCallback = jest.fn();
+  const dispatch = startWith({tables: [{SAVE: saving(later(saved), ({plant}) => plant.id)}]});
+
+  dispatch('SAVE', {goNextCallback}, {id: 'page', onEnd});
+  dispatch('SAVE', {plant: {id: 1}});
+  await settle();
+  await settle();
+
+  expect(goNextCallback.mock.calls).toEqual([[false]]);
+  expect(onEnd).toHaveBeenCalledTimes(1);
+  expect(saved.mock.calls).toEqual([[{plant: {id: 1}}]]);
+});
+
 test('a new action replaces the running one of its type, unless every run counts', async () => {
   const latest = jest.fn();
   const all = jest.fn();

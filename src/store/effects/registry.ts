@@ -67,7 +67,16 @@ function ruleOf(binding: EffectBinding, {type, payload, page}: AnyAction): Rule 
     return {handler: binding, kind: kindOf(type, page?.id), turn: 'replaces'};
   }
   if ('every' in binding) return {handler: binding.every};
-  return {handler: binding.saving, kind: kindOf(type, binding.subjectOf?.(payload)), turn: 'waits'};
+  try {
+    return {handler: binding.saving, kind: kindOf(type, binding.subjectOf?.(payload)), turn: 'waits'};
+  } catch (failure) {
+    // The payload lacks a field. Thrown here, the exception would end the root task; in a run, only that run fails.
+    return {
+      handler: () => {
+        throw failure;
+      },
+    };
+  }
 }
 
 /** The latest run of each kind, until it ends. */
