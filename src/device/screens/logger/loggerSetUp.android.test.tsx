@@ -1,0 +1,2 @@
+// The same test on an Android phone.
+import './loggerSetUp.test';
