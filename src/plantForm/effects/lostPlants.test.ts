@@ -36,9 +36,8 @@ const fillIn = (values: PlantFormValues = {}) =>
     ...values,
   });
 const save = (body = fillIn(), page = 'form') =>
-  ask(REQUEST_PLANT_ADD, {location: null, isFine: () => true, body, form: () => page});
+  ask(REQUEST_PLANT_ADD, {location: null, isFine: () => true, body, form: page});
 const stored = () => world.plants.filter(({station}) => station.name === 'Huber');
-const addresses = () => stored().map(({station}) => (station.location as {address?: string}).address);
 
 /** Requests to such an address get lost before the service hears of them. */
 async function losing<Result>(address: RegExp, work: () => Promise<Result>) {
@@ -100,43 +99,18 @@ test('who may not correct the plant that nobody heard of gets no second one', as
 });
 
 test.each([
-  ["a neighbour's plant of the same name", 'Dorfstr. 9', 'next', ['Am Feld 1a', 'Dorfstr. 9']],
-  ['one in a street that begins alike', 'Am Wald 1a', 'next', ['Am Feld 1a', 'Am Wald 1a']],
-  ['the other half of the house', 'Am Feld 1 b', 'next', ['Am Feld 1a', 'Am Feld 1 b']],
-  ['the same house, typed otherwise', 'am Felde 1 A', 'next', ['am Felde 1 A']],
-  ['an address that is corrected', 'Dorfstr. 9', 'form', ['Dorfstr. 9']],
-])('after a plant that nobody heard of comes %s', async (_, address, page, kept) => {
+  ['edits the created plant if the same form is saved again', 'form', 'Huber barn', ['Via Garibaldi 12']],
+  [
+    'creates a second plant if another form is saved',
+    'other form',
+    'Huber',
+    ['Via Goito 12', 'Via Garibaldi 12'],
+  ],
+])('after a save without a response, %s', async (_, form, name, addresses) => {
+  const count = world.plants.length;
   service.loseAnswers(3);
-  expect(await save(fillIn({address: 'Am Feld 1a'}))).toEqual([false, undefined]);
-  expect(await save(fillIn({address}), page)).toMatchObject([true, {name: 'Huber'}]);
-  expect(addresses()).toEqual(kept);
+  expect(await save(fillIn({address: 'Via Goito 12'}))).toEqual([false, undefined]);
+  expect(await save(fillIn({name, address: 'Via Garibaldi 12'}), form)).toMatchObject([true, {name}]);
+  const created = world.plants.slice(count);
+  expect(created.map(({station}) => (station.location as {address?: string}).address)).toEqual(addresses);
 });
-
-test.each<[string, PlantFormValues, string, PlantFormValues, string]>([
-  [
-    'fills it in anew and corrects its street',
-    {address: 'Am Felde 1'},
-    'next',
-    {address: 'Dorfstr. 9'},
-    'next',
-  ],
-  [
-    'corrects its street and fills it in anew',
-    {address: 'Dorfstr. 9'},
-    'form',
-    {address: 'Dorfstr. 9'},
-    'next',
-  ],
-  ['corrects its name', {name: 'Hubr'}, 'form', {address: 'Dorfstr. 9'}, 'form'],
-])(
-  'a plant that nobody heard of stands on record once for whoever %s',
-  async (_, second, secondPage, third, thirdPage) => {
-    service.loseAnswers(3);
-    await save(fillIn({address: 'Am Feld 1'}));
-    service.loseAnswerTo(`/station/${stored()[0]!.id}`);
-    expect(await save(fillIn(second), secondPage)).toEqual([false, undefined]);
-    expect(await save(fillIn(third), thirdPage)).toMatchObject([true, {name: 'Huber'}]);
-    expect(addresses()).toEqual(['Dorfstr. 9']);
-    expect(world.plants.some(({station}) => station.name === 'Hubr')).toBe(false);
-  },
-);

@@ -7,7 +7,7 @@ const form = (name: string) => ({
   location: null,
   isFine: () => true,
   body: {station: {name}},
-  form: () => 'form',
+  form: 'form',
 });
 
 test('a plant is not put on record for whoever has signed in while its place was looked up', async () => {

@@ -28,8 +28,6 @@ const dated = (body: PlantBody) => ({
   station: {...body.station, createdDate: new Date().toISOString()},
 });
 
-const valuesOf = (record: object) => createEditPlantFormInitValueByPlantInfo(record as PlantDetailInfo);
-
 /** The service takes these as text, and gives them as numbers. */
 const numbers = new Set<string>([
   'latitude',
@@ -51,7 +49,8 @@ function comparable(name: string, value: unknown) {
 }
 
 /** All that the form shows of a record. */
-const shownOf = (record: object) => JSON.stringify(valuesOf(record), comparable);
+const shownOf = (record: object) =>
+  JSON.stringify(createEditPlantFormInitValueByPlantInfo(record as PlantDetailInfo), comparable);
 
 /** Whether a record says all that a form did. The service may have filled in what was left open. */
 function holds(record: object, body: PlantBody): boolean {
@@ -87,37 +86,19 @@ export type AddedPlant = Partial<{id: PlantId; name: string}>;
 
 export type NewPlant = {
   body: PlantBody;
-  /** Names the form that the plant was filled into. What changes there is a correction of the same plant. */
-  form: () => string;
+  /** The key of the form's route. Each form creates one plant, so later saves from the same form edit that plant. */
+  form: string;
   /** The plants that had its name before, as far as the service has said so in time. */
   before?: PlantId[];
   /** Known as soon as it is corrected: from then on its record may say something else. */
   id?: PlantId;
-  /** What was to follow it, with or without an answer. */
-  latest?: NewPlant;
 };
-
-/** How the words of an address begin, and its numbers, as "a f 1 a": a street may have been typed otherwise. */
-function houseOf(body: PlantBody): string {
-  const address = String(valuesOf(body).address ?? '').toLowerCase();
-  // Some scripts have no gaps between words.
-  const words = address.match(/\d+|\p{Lo}|\p{L}+/gu) ?? [];
-  return words.map(word => (/\d/.test(word) ? word : word[0])).join(' ');
-}
-
-/** Neighbours may have one name. In doubt it is another plant: a second one can be deleted, an overwritten one is lost. */
-const isSamePlant = (sent: NewPlant, next: NewPlant) =>
-  [sent, sent.latest].some(
-    known => known && (known.form() === next.form() || houseOf(known.body) === houseOf(next.body)),
-  );
 
 /** Colleagues may have used the name, too, so the record has to say what was ordered. */
 function* findAdded(
   sent: NewPlant,
   next?: NewPlant,
 ): SagaGenerator<AddedPlant | false | typeof REFUSED | undefined> {
-  if (next && !isSamePlant(sent, next)) return false;
-  if (next) sent.latest = next;
   const candidates = sent.id === undefined ? yield* call(findNamesakes, sent.body.station.name) : [sent.id];
   if (!candidates) return undefined;
   const ids = candidates.filter(id => !sent.before?.some(known => String(known) === String(id)));
@@ -147,25 +128,10 @@ const replacing = (stored: PlantDetailInfo, {station, finance, metering}: PlantB
   metering: {...stored.metering, ...metering},
 });
 
-/** Who fills in the form anew may stand some steps further on. */
-const near = (degrees: unknown) => Number(degrees).toFixed(2);
-
-const subjectOf = ({body}: NewPlant) => {
-  const {name, location} = valuesOf(body);
-  return [normalizePlantName(name), near(location?.latitude), near(location?.longitude)];
-};
-
-/** What each form said first. Another name or place is a correction, too. */
-const subjects = new Map<string, unknown>();
-
 export const putOnRecord = sendingOnce(
   ({body}: NewPlant, handlers) => addPlant({body: dated(body), ...handlers}),
   findAdded,
-  order => {
-    const form = order.form();
-    if (!subjects.has(form)) subjects.set(form, subjectOf(order));
-    return subjects.get(form);
-  },
+  ({form}) => form,
 );
 
 export const correct = sendingOnce(

@@ -50,10 +50,7 @@ export function usePlantSaving(form: PlantForm, {navigation, page, plant, backTo
     } else {
       const body = createAddPlantFormBody(values);
       const isChina = isRegionInChina(values.region?.[0]?.id);
-      creation.save(
-        {...place, body, form: () => page.key},
-        (ok, created) => ok && openNext({...created}, isChina),
-      );
+      creation.save({...place, body, form: page.key}, (ok, created) => ok && openNext({...created}, isChina));
     }
   };
   return {save, isSaving};
