@@ -25,6 +25,17 @@ test('a form that is whole passes, wherever no meter identifier is wanted', () =
   expect(validateFormField({...whole, nmi: 'odd'}, [], [...munich].reverse())).toEqual({code: 0});
 });
 
+test.each<[string, Partial<PlantFormValues>]>([
+  ['an empty income per kWh and self-use rate', {mergeElectricPrice: '', theoryConsumeProportion: null}],
+  ['an income per kWh with a comma', {mergeElectricPrice: '0,08'}],
+  [
+    'any self-use rate while its field is hidden',
+    {gridInterconnectionType: 'DISTRIBUTED_FULLY', theoryConsumeProportion: '30 %'},
+  ],
+])('the form accepts %s', (_, changed) => {
+  expect(validateFormField({...whole, ...changed})).toEqual({code: 0});
+});
+
 test.each<[string, Partial<PlantFormValues>, object]>([
   ['a name', {name: ' \n'}, {key: 'name', code: error, position: 86}],
   ['a location', {location: undefined}, {key: 'location', code: error, position: 138}],
@@ -41,6 +52,16 @@ test.each<[string, Partial<PlantFormValues>, object]>([
   ['a system type', {gridInterconnectionType: ''}, {key: 'gridInterconnectionType', code: error}],
   ['a currency', {currency: null}, {key: 'currency', code: error}],
   ['a date', {startOperatingTime: 0}, {key: 'startOperatingTime', code: error}],
+  [
+    'a self-use rate that is a number',
+    {theoryConsumeProportion: '30 %'},
+    {key: 'theoryConsumeProportion', code: error},
+  ],
+  [
+    'an income per kWh that is a number',
+    {mergeElectricPrice: '0.08 /kWh'},
+    {key: 'mergeElectricPrice', code: error},
+  ],
   [
     'the region around its position',
     {region: sydney},

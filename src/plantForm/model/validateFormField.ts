@@ -3,6 +3,7 @@
  * mended. What is merely unlikely is suggested, and each kind of suggestion can be ignored.
  */
 import type {MessageKey} from '@/catalogue';
+import {checkShouldShowTheoryConsumeProportion} from '@/domain/plants/meteredUse';
 import {checkIsVaildNMI, checkShouldShowNMI} from '@/domain/plants/nmi';
 import {isSameRegion, type PlantArea} from '@/domain/plants/plantRegion';
 import {normalizeNumberSeparator} from '@/foundation/text/numberFilters';
@@ -54,6 +55,10 @@ const MOST_USUAL_DIGITS = 6;
 
 const isBlank = (text: unknown) => !String(text ?? '').trim();
 
+/** True for an empty field as well. Pasted text can contain more than the number, such as `0.08 /kWh`. */
+const isOptionalNumber = (value: string | number | null | undefined) =>
+  !Number.isNaN(Number(normalizeNumberSeparator(value ?? '')));
+
 type Check = {key: FieldKey; code: ResultCode; fails: () => boolean};
 
 /** `found` are the areas around the position, as far as they could be found. */
@@ -82,6 +87,14 @@ export function validateFormField(
       code: error,
       fails: () => !values[key],
     })),
+    {
+      key: 'theoryConsumeProportion',
+      code: error,
+      fails: () =>
+        checkShouldShowTheoryConsumeProportion(values.gridInterconnectionType) &&
+        !isOptionalNumber(values.theoryConsumeProportion),
+    },
+    {key: 'mergeElectricPrice', code: error, fails: () => !isOptionalNumber(values.mergeElectricPrice)},
     {
       key: 'location',
       code: suggestLocation,
