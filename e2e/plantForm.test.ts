@@ -1,5 +1,5 @@
 /** Puts plants on record and corrects them. */
-import type {Page} from '@playwright/test';
+import type {BrowserContext, Page} from '@playwright/test';
 import type {Installation} from '../service/installation';
 import {expect, steerClock, test} from './fixtures';
 import {button, choosePicture, field, loseAnswerTo, openPlantList, plantRow, toast} from './steps';
@@ -10,6 +10,14 @@ const heading = (page: Page, name: string) =>
   page.getByRole('heading', {name, exact: true}).filter({visible: true});
 /** A row of the form that leads to a page of its own, by its name and its value. */
 const row = (page: Page, name: string) => page.getByRole('button', {name});
+
+/** Keeps requests with a matching address pending until the returned function is called. */
+async function holdRequests(context: BrowserContext, address: RegExp) {
+  let release = () => {};
+  const isReleased = new Promise<void>(resolve => (release = resolve));
+  await context.route(address, async route => isReleased.then(() => route.fallback()));
+  return release;
+}
 
 test('an installer puts the roof on record before which he stands', async ({page, service, context}) => {
   await context.grantPermissions(['geolocation']);
@@ -48,7 +56,7 @@ test('an installer puts the roof on record before which he stands', async ({page
   await expect(plantRow(page, 'A new roof')).toBeVisible();
 });
 
-test('a plant whose answer was lost is found again by who fills in the form anew', async ({
+test('saves one plant if the first request got no response and the user edits the form', async ({
   page,
   service,
   context,
@@ -56,22 +64,17 @@ test('a plant whose answer was lost is found again by who fills in the form anew
   await context.grantPermissions(['geolocation']);
   await context.setGeolocation({latitude: 48.14, longitude: 11.58});
   await openPlantList(page, 'installer@vantrelo.test');
-  const fillIn = async (capacity: string) => {
-    await button(page, 'Create a power plant').click();
-    await expect(row(page, 'Region Germany/Bavaria/Munich')).toBeVisible();
-    await field(page, 'Name of power plant').fill('A new roof');
-    await field(page, 'Address').fill('Am Feld 1');
-    await field(page, 'Installed capacity(kWp)').fill(capacity);
-  };
-  await fillIn('12.50');
+  await button(page, 'Create a power plant').click();
+  await expect(row(page, 'Region Germany/Bavaria/Munich')).toBeVisible();
+  await field(page, 'Name of power plant').fill('A new roof');
+  await field(page, 'Address').fill('Am Feld 1');
+  await field(page, 'Installed capacity(kWp)').fill('12.50');
   await loseAnswerTo(page, '/maintain-s/station');
   service.controls.force({path: '/maintain-s/operating/station/v2/search', status: 500, times: 2});
   await button(page, 'Save').click();
   await expect(toast(page, 'Network connection failed')).toBeVisible();
-  await button(page, 'Back').click();
 
-  await context.setGeolocation({latitude: 48.1401, longitude: 11.5801});
-  await fillIn('13.50');
+  await field(page, 'Installed capacity(kWp)').fill('13.50');
   await button(page, 'Save').click();
   await button(page, 'Complete').click();
   await expect(heading(page, 'A new roof')).toBeVisible();
@@ -81,7 +84,11 @@ test('a plant whose answer was lost is found again by who fills in the form anew
 test.describe('on a phone in Tokyo', () => {
   test.use({timezoneId: 'Asia/Tokyo'});
 
-  test('a corrected name stands everywhere at once, and everything else stays', async ({page, service}) => {
+  test('a corrected name stands everywhere at once, and everything else stays', async ({
+    page,
+    context,
+    service,
+  }) => {
     await openPlantList(page, 'owner@vantrelo.test');
     const [plant] = stored(service, 'Garden workshop');
     const {station, finance, metering} = structuredClone(plant!);
@@ -97,16 +104,63 @@ test.describe('on a phone in Tokyo', () => {
     await button(page, 'OK').click();
     await expect(row(page, 'Grid connection date 2022-02-06')).toBeVisible();
 
-    // The answer comes when the user has long gone back.
-    service.controls.force({method: 'POST', path: '/maintain-s/station/9002', delay: 3000});
+    // The response arrives after the user has gone back.
+    const release = await holdRequests(context, /\/maintain-s\/station\/9002$/);
     await button(page, 'Save').click();
     await expect(page.getByText('Please wait')).toBeVisible();
     await button(page, 'Back').click();
     await expect(heading(page, 'Garden workshop')).toBeVisible();
+    release();
     await expect(heading(page, 'Garden shed')).toBeVisible();
     await button(page, 'Back').filter({visible: true}).click();
     await expect(plantRow(page, 'Garden shed')).toBeVisible();
     expect(plant).toMatchObject({station: {...station, name: 'Garden shed'}, finance, metering});
+  });
+});
+
+test.describe('on a phone in New York', () => {
+  test.use({
+    timezoneId: 'America/New_York',
+    geolocation: {latitude: 40.7, longitude: -74},
+    permissions: ['geolocation'],
+  });
+
+  test('stores and shows the grid connection date that the user picks for a plant in Mexico', async ({
+    page,
+    service,
+  }) => {
+    // 23 December in New York and in Mexico, 24 December in universal time.
+    await steerClock(page, '2026-12-24T02:30:00Z');
+    await openPlantList(page, 'installer@vantrelo.test');
+    await button(page, 'Create a power plant').click();
+    await expect(row(page, 'Region United States/New York')).toBeVisible();
+    await row(page, 'Grid connection date 2026-12-23').click();
+    await page.getByRole('slider').last().press('Home');
+    await button(page, 'OK').click();
+    await expect(row(page, 'Grid connection date 2026-12-01')).toBeVisible();
+
+    await row(page, 'Location').click();
+    await row(page, 'Enter address to search').click();
+    await page.getByRole('textbox').fill('mexico');
+    await page.getByRole('textbox').press('Enter');
+    await row(page, 'Mexico').click();
+    await button(page, 'Complete').click();
+    await expect(row(page, 'Time zone (UTC-06:00) Mexico City')).toBeVisible();
+    await expect(row(page, 'Monetary unit MXN')).toBeVisible();
+    await expect(row(page, 'Grid connection date 2026-12-01')).toBeVisible();
+
+    await field(page, 'Name of power plant').fill('A new roof');
+    await field(page, 'Address').fill('Calle Sol 1');
+    await field(page, 'Installed capacity(kWp)').fill('12.50');
+    await button(page, 'Save').click();
+    await button(page, 'Complete').click();
+    await expect(heading(page, 'A new roof')).toBeVisible();
+    const midnightInMexico = Date.parse('2026-12-01T06:00:00Z') / 1000;
+    expect(stored(service, 'A new roof')[0]?.station.startOperatingTime).toBe(midnightInMexico);
+
+    await button(page, 'More').filter({visible: true}).first().click();
+    await button(page, 'Edit power plant').click();
+    await expect(row(page, 'Grid connection date 2026-12-01')).toBeVisible();
   });
 });
 
@@ -144,22 +198,23 @@ test('a slow picture is not left behind', async ({page, context, service}) => {
   await button(page, 'More').filter({visible: true}).first().click();
   await button(page, 'Edit power plant').click();
 
-  let letGo = () => {};
-  const held = new Promise<void>(resolve => (letGo = resolve));
-  await context.route(/uploadObject/, async route => held.then(() => route.fallback()));
+  const release = await holdRequests(context, /uploadObject/);
   const sent = page.waitForRequest(/uploadObject/);
   await choosePicture(page, 'power plant cover');
   await sent;
   // The veil gives up before the service does.
   await page.clock.runFor(15_000);
   await expect(button(page, 'Save')).toBeDisabled();
-  letGo();
+  release();
   await button(page, 'Save').click();
   await expect(heading(page, 'Garden workshop')).toBeVisible();
   expect(stored(service, 'Garden workshop')[0]?.station.stationImage).toContain('/uploads/');
 });
 
-test('a plant at another place waits for the region there', async ({page, service}) => {
+test('a new location brings its time zone, and keeps a currency that is selected in the meantime', async ({
+  page,
+  context,
+}) => {
   await openPlantList(page, 'owner@vantrelo.test');
   await plantRow(page, 'Garden workshop').click();
   await button(page, 'More').filter({visible: true}).first().click();
@@ -169,44 +224,60 @@ test('a plant at another place waits for the region there', async ({page, servic
   // From England over the sea.
   for (let degree = 51; degree > 48; degree--) await page.getByRole('slider').nth(1).press('ArrowUp');
   await button(page, 'OK').click();
-  service.controls.force({path: '/region-s/area/searchAreaDetailsByLatlon', delay: 2000});
+  const release = await holdRequests(context, /searchAreaDetailsByLatlon/);
   await button(page, 'Complete').click();
   await expect(button(page, 'Save')).toBeDisabled();
+  await row(page, 'Monetary unit GBP').click();
+  await page.getByRole('radio', {name: 'CHF'}).click();
+  await expect(row(page, 'Monetary unit CHF')).toBeVisible();
+  release();
   await expect(row(page, 'Region France')).toBeVisible();
-  await expect(row(page, 'Monetary unit EUR')).toBeVisible();
+  await expect(row(page, 'Time zone (UTC+01:00) Paris')).toBeVisible();
+  await expect(row(page, 'Monetary unit CHF')).toBeVisible();
   await expect(button(page, 'Save')).toBeEnabled();
 });
 
-/** The phone finds itself in Munich, after a while. */
-const locateSlowly = (page: Page) =>
-  page.addInitScript(() => {
+/** Keeps the phone's position, in Munich, pending until the returned function is called. */
+async function holdPosition(page: Page) {
+  await page.addInitScript(() => {
+    const isReleased = new Promise(resolve => addEventListener('releasePosition', resolve));
     const coords = {latitude: 48.14, longitude: 11.58};
-    navigator.geolocation.getCurrentPosition = found =>
-      void setTimeout(() => found({coords} as GeolocationPosition), 3000);
+    // The first call only requests the permission, which the user grants immediately.
+    let isReady: Promise<unknown> = Promise.resolve();
+    navigator.geolocation.getCurrentPosition = found => {
+      void isReady.then(() => found({coords} as GeolocationPosition));
+      isReady = isReleased;
+    };
   });
+  return () => page.evaluate(() => void dispatchEvent(new Event('releasePosition')));
+}
 
-test('a position that is found late changes nothing that was chosen', async ({page, service}) => {
-  await locateSlowly(page);
+/** For each position the application requests the areas around it: once to select a map, once for the form. */
+const expectAreaRequests = ({controls}: Installation, count: number) =>
+  expect
+    .poll(() => controls.requests.filter(({path}) => path.endsWith('searchAreaDetailsByLatlon')).length)
+    .toBe(count);
+
+test('a position that is found after the user has selected a region changes nothing', async ({
+  page,
+  service,
+}) => {
+  const releasePosition = await holdPosition(page);
   await openPlantList(page, 'owner@vantrelo.test');
   await button(page, 'Create a power plant').click();
   await row(page, 'Region Please wait').click();
   await page.getByRole('radio', {name: 'Austria'}).click();
   await button(page, 'Save').filter({visible: true}).click();
   await expect(row(page, 'Time zone (UTC+01:00) Vienna')).toBeVisible();
-  const isFound = () =>
-    service.controls.requests.some(({path}) => path.endsWith('searchAreaDetailsByLatlon'));
-  await expect.poll(isFound).toBe(true);
+  await releasePosition();
+  await expectAreaRequests(service, 1);
   await page.waitForTimeout(500);
   await expect(row(page, 'Region Austria')).toBeVisible();
   await expect(row(page, 'Location Mandatory')).toBeVisible();
 });
 
-test('a position on its way fills only what is empty, and a look at the map leaves it', async ({
-  page,
-  context,
-}) => {
-  await context.grantPermissions(['geolocation']);
-  await locateSlowly(page);
+test('a position that is found while the map is open fills only empty fields', async ({page, service}) => {
+  const releasePosition = await holdPosition(page);
   await openPlantList(page, 'owner@vantrelo.test');
   await button(page, 'Create a power plant').click();
   await expect(row(page, 'Region Please wait')).toBeVisible();
@@ -215,7 +286,8 @@ test('a position on its way fills only what is empty, and a look at the map leav
   await page.getByRole('radio', {name: 'CHF'}).click();
   await row(page, 'Location Please wait').click();
   await expect(row(page, 'Longitude --')).toBeVisible();
-  await page.waitForTimeout(3000);
+  await releasePosition();
+  await expectAreaRequests(service, 2);
   await button(page, 'Complete').click();
   await expect(row(page, 'Location Longitude11°34\'48"/Latitude48°8\'24"')).toBeVisible();
   await expect(row(page, 'Region Germany/Bavaria/Munich')).toBeVisible();

@@ -1,6 +1,7 @@
 /** What stands in the plant form: at first what is known of the plant, then what people make of it. */
 import {areasOf, type PlantArea} from '@/domain/plants/plantRegion';
 import {PlantEnergyType, PlantGridType, PlantType} from '@/foundation/enums';
+import {dayInZone, startOfDay} from '@/foundation/units/zoneDays';
 import type {PlantDetailInfo} from '@/store/records/plantRecord';
 
 /** Nothing, or a number as the service sent it or as somebody has typed it. */
@@ -84,3 +85,16 @@ export const moneyAndClocksOf = ({defaultCurrency, defaultTimezone}: PlantArea) 
   currency: defaultCurrency,
   timezone: defaultTimezone,
 });
+
+/**
+ * Keeps the grid connection date that the user has selected if a change brings another time zone: the date is stored as
+ * the start of that day in the time zone of the plant. Without a selected date the value is the time when the form was
+ * opened, which is the same moment in every time zone.
+ */
+export function keepSelectedDate(before: PlantFormValues, after: PlantFormValues): PlantFormValues {
+  const {startOperatingTime: date, timezone} = before;
+  if (!date || date !== after.startOperatingTime || timezone === after.timezone) return after;
+  const day = dayInZone(date, timezone);
+  const isSelected = startOfDay(day, timezone) === date;
+  return isSelected ? {...after, startOperatingTime: startOfDay(day, after.timezone)} : after;
+}

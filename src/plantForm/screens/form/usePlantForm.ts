@@ -5,6 +5,7 @@ import type {FieldKey} from '@/plantForm/model/plantFields';
 import {
   createAddPlantFormInitValueByPlantInfo,
   createEditPlantFormInitValueByPlantInfo,
+  keepSelectedDate,
   type PlantFormValues,
 } from '@/plantForm/model/plantFormValues';
 import {
@@ -21,9 +22,11 @@ const {passed, error, suggestLocation} = PLANT_FORM_FIELD_RESULT_CODE;
 const allSuggestions = Object.values(PLANT_FORM_FIELD_RESULT_CODE).filter(code => code < error);
 
 export function usePlantForm(plant: PlantDetailInfo | undefined) {
-  const [values, setValues] = useState<PlantFormValues>(() =>
+  const [values, replaceValues] = useState<PlantFormValues>(() =>
     plant ? createEditPlantFormInitValueByPlantInfo(plant) : createAddPlantFormInitValueByPlantInfo(),
   );
+  const setValues = (update: (now: PlantFormValues) => PlantFormValues) =>
+    replaceValues(now => keepSelectedDate(now, update(now)));
   const [checked, setChecked] = useState<{result: PlantFormFieldResult; values: PlantFormValues}>();
   const [ignored, setIgnored] = useState<readonly ResultCode[]>([]);
 

@@ -28,10 +28,17 @@ const isAt = (values: Placed, {location, region}: Placed) =>
 
 const isPlaced = ({location, region}: PlantFormValues) => Boolean(location || region?.length);
 
-/** Money and clocks of the country, as far as nobody has chosen others. */
-function filledFrom(country: PlantArea, {currency, timezone}: PlantFormValues) {
+/** Returns the currency and time zone of a country, or those of the form unless they are empty or outdated. */
+function filledFrom(
+  country: PlantArea,
+  {currency, timezone}: PlantFormValues,
+  outdated: PlantFormValues = {},
+) {
   const usual = moneyAndClocksOf(country);
-  return {currency: currency || usual.currency, timezone: timezone || usual.timezone};
+  return {
+    currency: currency && currency !== outdated.currency ? currency : usual.currency,
+    timezone: timezone && timezone !== outdated.timezone ? timezone : usual.timezone,
+  };
 }
 
 const isSamePoint = (one: Location, other: Location | undefined) =>
@@ -44,7 +51,11 @@ export function usePlantPlace({values, setValues}: PlantForm, isNew: boolean) {
   const [sought, setSought] = useState<Placed>();
   useRegionNotice(values.region, 'create_plant_area_tips');
 
-  /** Money and clocks follow the region. For a place that nobody has chosen they only fill what is empty. */
+  /**
+   * Finds the region around a location, with its currency and time zone. If the user has selected the location, these
+   * replace the earlier ones, but not what the user selects while the request is pending. For the phone's own position
+   * they only fill empty fields.
+   */
   const findRegion = (location: Location, isChosen: boolean) => {
     if (!hasPosition(location)) return;
     const {latitude, longitude} = location;
@@ -55,8 +66,10 @@ export function usePlantPlace({values, setValues}: PlantForm, isNew: boolean) {
     ask(REQUEST_REGION_BY_LATLON, {latitude, longitude, ...handlers}, (_ok, areas = []) => {
       const region = fromCountryDown(areas);
       const [country] = region;
-      const follow = isChosen ? moneyAndClocksOf : filledFrom;
-      setValues(now => (isAt(now, place) ? {...now, region, ...(country && follow(country, now))} : now));
+      const outdated = isChosen ? values : {};
+      setValues(now =>
+        isAt(now, place) ? {...now, region, ...(country && filledFrom(country, now, outdated))} : now,
+      );
     });
   };
 
