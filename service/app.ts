@@ -1,7 +1,3 @@
-/**
- * The service of one data centre. Endpoints stand in areas/, one file for each area and a line in its index.
- * What they know lies in world/. An endpoint names the right that it needs where it asks who is signed in.
- */
 import {cors} from 'hono/cors';
 import {areas} from './areas';
 import {controlRoutes} from './areas/control';
@@ -10,7 +6,7 @@ import {Refusal} from './refusal';
 import {routes} from './routes';
 import type {DataCentre} from './world/world';
 
-/** What browsers may send along. */
+/** Request headers that browsers may send from another origin. */
 const allowHeaders = [
   'authorization',
   'content-type',
@@ -23,6 +19,10 @@ const allowHeaders = [
   'log-lan',
 ];
 
+/**
+ * Creates the service of one data centre. The folder `areas/` holds its endpoints, `world/` its data. Endpoints
+ * check the permissions of a request with `authenticate`.
+ */
 export function createService(installation: Installation, dataCentre: DataCentre) {
   const app = routes();
 

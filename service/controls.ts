@@ -1,16 +1,17 @@
-/** How tests steer the service: they force answers and read what has arrived. */
-
-/** The next answers of a path. Without status and body the request is only held up and then runs as usual. */
+/**
+ * The response to the next matching requests. Without `status` and `body`, a request is only delayed and then
+ * handled as usual.
+ */
 export type ForcedAnswer = {
-  /** Any method when left out. */
+  /** Default: all methods. */
   method?: string;
-  /** A path, or the beginning of one followed by "*". */
+  /** A path, or the beginning of a path followed by `*`. */
   path: string;
   status?: number;
   body?: unknown;
-  /** In milliseconds. */
+  /** Milliseconds. */
   delay?: number;
-  /** How often it holds; once when left out. */
+  /** Number of requests that get this response. Default: 1. */
   times?: number;
 };
 
@@ -19,13 +20,14 @@ export type SeenRequest = {
   method: string;
   path: string;
   query: Record<string, string>;
-  /** Whether it carried a token, not which. */
+  /** Whether the request had an `authorization` header. Tokens are not recorded. */
   authorised: boolean;
   status: number;
 };
 
-const mostRequests = 2000;
+const maxRecordedRequests = 2000;
 
+/** Lets tests force the responses to requests, and records all requests. */
 export class Controls {
   private answers: (ForcedAnswer & {times: number})[] = [];
   readonly requests: SeenRequest[] = [];
@@ -34,16 +36,17 @@ export class Controls {
     this.answers.push({...answer, times: answer.times ?? 1});
   }
 
-  /** The answer forced upon a request, which is used up by it. */
+  /** Returns the forced response for a request, if there is one, and counts it as used. */
   take(method: string, path: string): ForcedAnswer | undefined {
     const answer = this.answers.find(
-      one => one.times > 0 && (!one.method || one.method.toUpperCase() === method) && covers(one.path, path),
+      one =>
+        one.times > 0 && (!one.method || one.method.toUpperCase() === method) && matchesPath(one.path, path),
     );
     if (answer) answer.times--;
     return answer;
   }
 
-  /** Keeps a request without its body, and without the secrets that travel in addresses. */
+  /** Records a request without its body, and masks tokens, codes and passwords in its address. */
   note(request: SeenRequest) {
     const query = Object.entries(request.query).map(([name, value]) => [
       name,
@@ -54,9 +57,9 @@ export class Controls {
       path: request.path.replace(/[0-9a-f]{64}/gi, '***'),
       query: Object.fromEntries(query),
     });
-    if (this.requests.length > mostRequests) this.requests.shift();
+    if (this.requests.length > maxRecordedRequests) this.requests.shift();
   }
 }
 
-const covers = (pattern: string, path: string) =>
+const matchesPath = (pattern: string, path: string) =>
   pattern.endsWith('*') ? path.startsWith(pattern.slice(0, -1)) : path === pattern;

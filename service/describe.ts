@@ -1,4 +1,4 @@
-/** People and organisations as answers show them. */
+/** Users and organisations, as responses contain them. */
 import {languageOf, relationTo, roleName, type ServiceContext, type View} from './routes';
 import type {Account, Membership, Organisation} from './world/people';
 
@@ -18,15 +18,15 @@ export function describeOrganisation(c: ServiceContext, {nameList, ...rest}: Org
   return {...rest, name};
 }
 
-/** An organisation with its administrator, and how the caller is related to it. */
-export function describeWithAdmin(c: ServiceContext, view: View, organisation: Organisation) {
+/** Describes an organisation with its administrator and the caller's relation to it. */
+export function describeWithAdmin(c: ServiceContext, caller: View, organisation: Organisation) {
   const {accounts, memberships} = c.var.world;
   const admin = accounts.find(({id}) => id === organisation.adminId);
   return {
     org: describeOrganisation(c, organisation),
     nameList: organisation.nameList,
     memberCount: memberships.filter(one => one.organisationId === organisation.id).length,
-    entityRel: relationTo(c, view, {kind: 'organisation', id: organisation.id}),
+    entityRel: relationTo(c, caller, {kind: 'organisation', id: organisation.id}),
     adminName: admin?.name ?? '',
     adminUsername: admin?.username ?? '',
     adminCountryCode: admin?.countryCode ?? '',
@@ -35,7 +35,7 @@ export function describeWithAdmin(c: ServiceContext, view: View, organisation: O
   };
 }
 
-/** A member of an organisation, with the department and the role there. */
+/** Describes a member of an organisation with department and role. */
 export function describeMember(c: ServiceContext, {accountId, departmentId, roleId}: Membership) {
   const {accounts, departments} = c.var.world;
   const account = accounts.find(({id}) => id === accountId);

@@ -1,4 +1,4 @@
-/** Devices as callers reach them, and as lists show them. */
+/** Access to devices, and their descriptions for device lists. */
 import {PermissionType, type PermissionCode} from '@/foundation/enums/permission';
 import {describeAccess, visiblePlant} from './plantAccess';
 import {reportedUntil} from './plantFilter';
@@ -15,7 +15,7 @@ import {placeOf, type Plant} from './world/plants';
 
 export type Found = {plant: Plant; device: Device};
 
-/** A device of a plant that the caller sees. */
+/** Returns a device and its plant, or throws if the caller may not see it. */
 export function findDevice(c: ServiceContext, id: number | string | undefined): Found {
   const deviceId = Number(id);
   const {plants} = c.var.world;
@@ -24,7 +24,10 @@ export function findDevice(c: ServiceContext, id: number | string | undefined): 
   return {plant: visiblePlant(c, plantIdOf(deviceId), PermissionType.OWN_PLANT_DEVICE), device};
 }
 
-/** Wherever it is: whether a serial number is taken matters to everybody. */
+/**
+ * Finds a device in any plant, even if the caller may not see it, because no two devices may have the same serial
+ * number.
+ */
 export function findBySerialNumber(c: ServiceContext, sn: string): Found | undefined {
   for (const plant of c.var.world.plants) {
     const device = plant.devices.find(one => one.sn === sn);
@@ -33,17 +36,27 @@ export function findBySerialNumber(c: ServiceContext, sn: string): Found | undef
   return undefined;
 }
 
-/** A plant whose devices the caller may change in the way that the two rights name. */
-export function plantToEquip(c: ServiceContext, right: PermissionCode, grantedRight: PermissionCode): Plant {
-  signedIn(c, right);
-  return visiblePlant(c, c.req.param('id') ?? '', grantedRight);
+/**
+ * Returns a plant whose devices the caller may change, or throws. `permission` is needed in the organisation view,
+ * `grantedPermission` for plants of other owners.
+ */
+export function plantToEquip(
+  c: ServiceContext,
+  permission: PermissionCode,
+  grantedPermission: PermissionCode,
+): Plant {
+  signedIn(c, permission);
+  return visiblePlant(c, c.req.param('id') ?? '', grantedPermission);
 }
 
-/** Each plant is one power system, with a number of its own. */
-const systemIdOf = ({id}: Plant) => 7_000_000 + id;
+/** Returns the id of the power system of a plant. Every plant has exactly one. */
+const getSystemId = ({id}: Plant) => 7_000_000 + id;
 
-/** What an inverter gives now, in W, and what it has made today, in kWh, as far as it has reported. */
-function outputOf(plant: Plant, device: Device, now: number) {
+/**
+ * Returns the current power of an inverter in W and its energy of the day in kWh. What an offline inverter has not
+ * reported is undefined.
+ */
+function getInverterOutput(plant: Plant, device: Device, now: number) {
   if (device.kind !== 'INVERTER' || !device.since) return {};
   const meter = productionMeter(plant, now, device);
   const reading = meter(now);
@@ -56,14 +69,14 @@ function outputOf(plant: Plant, device: Device, now: number) {
   };
 }
 
-function describeShared(plant: Plant, device: Device) {
+function describeCommonFields(plant: Plant, device: Device) {
   const parent = plant.devices.find(({id}) => id === device.parentId);
   return {
     deviceSn: device.sn,
     deviceType: device.kind,
     productId: productIds[device.kind],
     siteId: plant.id,
-    systemId: systemIdOf(plant),
+    systemId: getSystemId(plant),
     parDeviceId: parent?.id ?? null,
     parDeviceSn: parent?.sn ?? null,
     sensor: '',
@@ -72,12 +85,12 @@ function describeShared(plant: Plant, device: Device) {
   };
 }
 
-/** A device in the list of all plants. */
+/** Describes a device for the list of devices in all plants. */
 export function describeDevice(c: ServiceContext, {plant, device}: Found) {
   const now = reportedUntil(c);
-  const {power, energy} = outputOf(plant, device, now);
+  const {power, energy} = getInverterOutput(plant, device, now);
   return {
-    ...describeShared(plant, device),
+    ...describeCommonFields(plant, device),
     id: device.id,
     name: device.name,
     type: device.kind,
@@ -88,13 +101,13 @@ export function describeDevice(c: ServiceContext, {plant, device}: Found) {
   };
 }
 
-/** The same in a list of its plant, where its fields have other names. */
+/** Describes a device for the device lists of one plant, where some fields have other names. */
 export function describePlantDevice(c: ServiceContext, {plant, device}: Found) {
   const now = reportedUntil(c);
-  const {power, energy} = outputOf(plant, device, now);
+  const {power, energy} = getInverterOutput(plant, device, now);
   const {state, time} = stateOf(plant, device, now);
   return {
-    ...describeShared(plant, device),
+    ...describeCommonFields(plant, device),
     deviceId: device.id,
     deviceName: device.name,
     deviceStatus: state,

@@ -1,14 +1,14 @@
-/** The two data centres together, and what tests have asked of them. */
 import {Controls} from './controls';
 import {createWorld, type DataCentre, type World} from './world/world';
 
 type Options = {
-  /** The number that the large installer has to look after. */
+  /** Number of plants of Feld Solar, the large installer of the demonstration. */
   plants?: number;
-  /** The clock by which all of it goes, in milliseconds. */
+  /** Returns the current time in milliseconds. Default: `Date.now`. */
   now?: () => number;
 };
 
+/** The data of both data centres, and the controls with which tests force responses and read requests. */
 export class Installation {
   worlds!: Record<DataCentre, World>;
   controls!: Controls;
@@ -17,7 +17,7 @@ export class Installation {
     this.reset();
   }
 
-  /** Back to the demonstration data: new accounts, tokens and forced answers are gone. */
+  /** Restores the demonstration data, and deletes all sessions, forced responses and recorded requests. */
   reset() {
     const {plants = 52, now = () => Date.now()} = this.options;
     this.worlds = {

@@ -1,11 +1,14 @@
-/** Starts the demonstration service, which behaves like the real one: one port for each data centre. */
+/** Starts the demonstration service on two ports, one for each data centre. */
 import {serve} from '@hono/node-server';
 import {createService} from './app';
 import {Installation} from './installation';
 
-/** The address that other machines know this one by. Without it nobody else is let in. */
+/**
+ * The hostname or IP address under which other machines, such as a phone, reach the service. Without it, the
+ * service accepts only local connections.
+ */
 const host = process.env.VANTRELO_SERVICE_HOST;
-/** For trying out long lists. */
+/** Number of plants of Feld Solar, the large installer of the demonstration, to test long lists. */
 const plants = Number(process.env.VANTRELO_PLANTS);
 const installation = new Installation(plants > 0 ? {plants} : undefined);
 
@@ -22,7 +25,7 @@ for (const {key, name, port} of dataCentres) {
   server.on('error', (error: NodeJS.ErrnoException) => {
     console.error(
       error.code === 'EADDRINUSE'
-        ? `Port ${port} is in use. Stop what runs there, or choose other ports by VANTRELO_PORT_CHINA and VANTRELO_PORT_INTERNATIONAL.`
+        ? `Port ${port} is in use. Stop the program that uses it, or set VANTRELO_PORT_CHINA and VANTRELO_PORT_INTERNATIONAL to other ports.`
         : `The service cannot listen on port ${port}: ${error.message}`,
     );
     process.exit(1);

@@ -1,4 +1,4 @@
-/** Which plants a caller sees, and what may be done with them. */
+/** Access to plants: which ones the caller may see, and with which permissions. */
 import {DataResourceType, DataScopeType, type PermissionCode} from '@/foundation/enums/permission';
 import {describeOrganisation, describeUser} from './describe';
 import {Refusal} from './refusal';
@@ -6,11 +6,11 @@ import {checkRight, hasRight, signedIn, type ServiceContext} from './routes';
 import {sameParty, type Party, type Relation} from './world/people';
 import type {Plant} from './world/plants';
 
-/** The relation through which a plant of somebody else reaches a party. */
-const grantOf = ({relations}: {relations: Relation[]}, plant: Plant, party: Party) =>
+/** Returns the relation through which a party may see a plant of another owner. */
+const findGrant = ({relations}: {relations: Relation[]}, plant: Plant, party: Party) =>
   relations.find(one => plant.relationIds.includes(one.id) && sameParty(one.to, party));
 
-/** Whether the role of a member reaches no further than the plants that the member looks after. */
+/** Whether the role of the caller gives access only to the plants that are assigned to the caller. */
 export function seesAssignedOnly(c: ServiceContext): boolean {
   const {membership} = signedIn(c);
   const role = c.var.world.roles.find(({roleId}) => roleId === membership?.roleId);
@@ -18,32 +18,45 @@ export function seesAssignedOnly(c: ServiceContext): boolean {
   return scope === DataScopeType.MYSELF;
 }
 
-/** A plant that the caller owns, or has been granted with the right that is asked for. */
-export function visiblePlant(c: ServiceContext, id: string | number, grantedRight?: PermissionCode): Plant {
+/**
+ * Returns a plant that the caller owns or has access to, or throws. For plants of others, the owner must have
+ * granted `grantedPermission`, if given.
+ */
+export function visiblePlant(
+  c: ServiceContext,
+  id: string | number,
+  grantedPermission?: PermissionCode,
+): Plant {
   const {account, party} = signedIn(c);
   const plant = c.var.world.plants.find(one => one.id === Number(id));
   if (!plant?.memberIds.includes(account.id) && seesAssignedOnly(c)) throw new Refusal('NO_STATION_EXISTS');
   if (plant && sameParty(plant.owner, party)) return plant;
-  const relation = plant && grantOf(c.var.world, plant, party);
+  const relation = plant && findGrant(c.var.world, plant, party);
   if (!plant || !relation) throw new Refusal('NO_STATION_EXISTS');
-  if (grantedRight) checkRight(c, relation.roleId, grantedRight);
+  if (grantedPermission) checkRight(c, relation.roleId, grantedPermission);
   return plant;
 }
 
-/** Only who owns a plant decides about others. */
+/**
+ * Returns a plant, or throws unless the caller owns it. For actions that only the owner may take, such as sharing a
+ * plant.
+ */
 export function ownPlant(c: ServiceContext, id: string | number): Plant {
   const plant = visiblePlant(c, id);
   if (!sameParty(plant.owner, signedIn(c).party)) throw new Refusal('STATION_NEED_AUTH');
   return plant;
 }
 
-/** All that the caller owns, or has been granted with the right that is asked for. */
-export function visiblePlants(c: ServiceContext, grantedRight?: PermissionCode): Plant[] {
+/**
+ * Returns all plants that the caller owns or has access to. For plants of others, the owner must have granted
+ * `grantedPermission`, if given.
+ */
+export function visiblePlants(c: ServiceContext, grantedPermission?: PermissionCode): Plant[] {
   const {account, party} = signedIn(c);
   const {plants, relations} = c.var.world;
   const isLimited = seesAssignedOnly(c);
   const grants = relations.filter(
-    ({to, roleId}) => sameParty(to, party) && (!grantedRight || hasRight(c, roleId, grantedRight)),
+    ({to, roleId}) => sameParty(to, party) && (!grantedPermission || hasRight(c, roleId, grantedPermission)),
   );
   const granted = new Set(grants.map(({id}) => id));
   return plants.filter(
@@ -54,13 +67,13 @@ export function visiblePlants(c: ServiceContext, grantedRight?: PermissionCode):
 }
 
 /**
- * How the caller comes to a plant, as it stands in records: the rights that the owner has granted and the
- * relation to the owner. For plants of one's own the relation has no id.
+ * Describes the caller's access to a plant of another owner: the granted permissions (`roleCode`) and the relation
+ * to the owner (`entityRel`). Both are empty for the caller's own plants.
  */
 export function describeAccess(c: ServiceContext, plant: Plant) {
   const {party} = signedIn(c);
   const {accounts, organisations, roles} = c.var.world;
-  const relation = sameParty(plant.owner, party) ? undefined : grantOf(c.var.world, plant, party);
+  const relation = sameParty(plant.owner, party) ? undefined : findGrant(c.var.world, plant, party);
   if (!relation) return {roleCode: [], entityRel: {}};
 
   const user = relation.from.kind === 'user' && accounts.find(({id}) => id === relation.from.id);

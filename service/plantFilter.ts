@@ -1,4 +1,3 @@
-/** The filter of plants that many requests carry in their bodies. */
 import {visiblePlants} from './plantAccess';
 import {matches, signedIn, type ServiceContext} from './routes';
 import {lastReport, plantStatus} from './world/devices/states';
@@ -6,7 +5,10 @@ import {generationOf} from './world/energy/periods';
 import {sameParty} from './world/people';
 import type {Plant, PlantRegion} from './world/plants';
 
-/** Whatever is left out, null or empty does not count. Numbers and truth values may come as text. */
+/**
+ * The plant filter in request bodies. Missing fields, `null` and empty strings are ignored. Numbers and booleans
+ * may be strings.
+ */
 export type PlantFilter = {
   station?: {
     name?: string;
@@ -19,27 +21,30 @@ export type PlantFilter = {
     operating?: boolean | string;
     networkStatus?: string;
     warningStatus?: string;
-    /** 0 asks for own plants, 1 for those of others. */
+    /** 0: plants of the caller, 1: plants of others. */
     stationSource?: number | string;
   };
   tagIds?: (number | string)[];
   following?: boolean | string;
 };
 
-/** Devices report every five minutes. All answers are about what had been heard by then. */
+/**
+ * Returns the time of the last device report in epoch seconds. Devices report every five minutes, so responses
+ * contain data up to this time.
+ */
 export const reportedUntil = (c: ServiceContext) => lastReport(c.var.world.now() / 1000);
 
-const isGiven = (value: unknown) => value !== undefined && value !== null && value !== '';
+const hasValue = (value: unknown) => value !== undefined && value !== null && value !== '';
 
-/** The plants of the caller that a filter lets through. */
+/** Returns the plants that the caller may see and that match the filter. */
 export function filteredPlants(c: ServiceContext, {station = {}, tagIds = [], following}: PlantFilter) {
   const {account, party} = signedIn(c);
   const now = reportedUntil(c);
   const {name, powerTypeList, operating, stationSource, networkStatus, warningStatus} = station;
-  const region = Object.entries(station.region ?? {}).filter(([, value]) => isGiven(value));
-  const tags = tagIds.filter(isGiven).map(Number);
+  const region = Object.entries(station.region ?? {}).filter(([, value]) => hasValue(value));
+  const tags = tagIds.filter(hasValue).map(Number);
 
-  const tests: (false | undefined | ((plant: Plant) => boolean))[] = [
+  const conditions: (false | undefined | ((plant: Plant) => boolean))[] = [
     !!name && (plant => matches(name, String(plant.station.name ?? ''))),
     region.length > 0 &&
       (plant => {
@@ -47,25 +52,25 @@ export function filteredPlants(c: ServiceContext, {station = {}, tagIds = [], fo
         return region.every(([level, value]) => String(own[level] ?? '') === String(value));
       }),
     !!powerTypeList?.length && (plant => powerTypeList.includes(String(plant.station.powerType ?? 'PV'))),
-    isGiven(station.type) && (plant => plant.station.type === station.type),
-    isGiven(station.gridInterconnectionType) &&
+    hasValue(station.type) && (plant => plant.station.type === station.type),
+    hasValue(station.gridInterconnectionType) &&
       (plant => plant.station.gridInterconnectionType === station.gridInterconnectionType),
-    isGiven(station.minInstalledCapacity) &&
+    hasValue(station.minInstalledCapacity) &&
       (plant => Number(plant.station.installedCapacity) >= Number(station.minInstalledCapacity)),
-    isGiven(station.maxInstalledCapacity) &&
+    hasValue(station.maxInstalledCapacity) &&
       (plant => Number(plant.station.installedCapacity) <= Number(station.maxInstalledCapacity)),
-    isGiven(stationSource) && (plant => sameParty(plant.owner, party) === (Number(stationSource) === 0)),
+    hasValue(stationSource) && (plant => sameParty(plant.owner, party) === (Number(stationSource) === 0)),
     tags.length > 0 && (plant => plant.tagIds.some(id => tags.includes(id))),
     String(following) === 'true' && (plant => plant.followerIds.includes(account.id)),
-    isGiven(networkStatus) && (plant => plantStatus(plant, now).networkStatus === networkStatus),
-    isGiven(warningStatus) && (plant => plantStatus(plant, now).warningStatus === warningStatus),
-    isGiven(operating) && (plant => generationOf(plant, now).power > 0 === (String(operating) === 'true')),
+    hasValue(networkStatus) && (plant => plantStatus(plant, now).networkStatus === networkStatus),
+    hasValue(warningStatus) && (plant => plantStatus(plant, now).warningStatus === warningStatus),
+    hasValue(operating) && (plant => generationOf(plant, now).power > 0 === (String(operating) === 'true')),
   ];
-  const wanted = tests.filter(test => !!test);
-  return visiblePlants(c).filter(plant => wanted.every(test => test(plant)));
+  const activeConditions = conditions.filter(test => !!test);
+  return visiblePlants(c).filter(plant => activeConditions.every(test => test(plant)));
 }
 
-/** Statistics carry a shorter one, with the energy types under either name. */
+/** The filter of statistics requests. Some of them send the energy types as `powerTypes`. */
 export type StatisticsFilter = {
   powerTypeList?: string[];
   powerTypes?: string[];

@@ -18,17 +18,17 @@ type Page = {total: number; data: Row[]};
 async function startAsInstaller(installation?: Installation) {
   const service = start(installation);
   const token = await service.signIn('installer', 501);
-  const ask = async (path: string, body?: unknown, method?: string) =>
+  const request = async (path: string, body?: unknown, method?: string) =>
     (await service.ask(path, {token, body, method})).data;
   const search = (query: string, body: object = {}): Promise<Page> =>
-    ask(`/maintain-s/operating/station/v2/search?size=20&${query}`, body);
-  return {...service, token, ask, search};
+    request(`/maintain-s/operating/station/v2/search?size=20&${query}`, body);
+  return {...service, token, request, search};
 }
 
-test('the states that are counted are those that the list finds', async () => {
-  const {ask, search} = await startAsInstaller();
+test('the number of plants in each state is the same as in the filtered list', async () => {
+  const {request, search} = await startAsInstaller();
   const station = {powerTypeList: ['PV'], region: {nationId: 81, level1: null}, type: 'HOUSE_ROOF'};
-  const counts = await ask('/maintain-s/operating/station/v2/status/counting', {station, tagIds: []});
+  const counts = await request('/maintain-s/operating/station/v2/status/counting', {station, tagIds: []});
   const found = async (state: object) => (await search('page=1', {station: {...station, ...state}})).total;
   expect(counts).toEqual({
     total: await found({}),
@@ -50,7 +50,7 @@ test.each([
     (row: Row['station']) => Number(row.generationUploadTotalOffset),
   ],
   ['generation_capacity', 'ASC', (row: Row['station']) => Number(row.generationCapacity)],
-])('pages sorted by %s %s hold every plant once, in order', async (property, direction, value) => {
+])('sorts the plant list by %s %s, with each plant once', async (property, direction, value) => {
   const {search} = await startAsInstaller();
   const rows: Row[] = [];
   let total = 1;
@@ -67,10 +67,10 @@ test.each([
 });
 
 test.each([
-  ['text in the name', {station: {name: 'FARM'}}, [9011]],
-  ['sizes as text', {station: {minInstalledCapacity: '4800', maxInstalledCapacity: '5000'}}, [9014]],
+  ['a part of the name', {station: {name: 'FARM'}}, [9011]],
+  ['a range of capacities', {station: {minInstalledCapacity: '4800', maxInstalledCapacity: '5000'}}, [9014]],
   [
-    'the region, whatever is empty',
+    'a region with empty levels',
     {
       station: {
         region: {nationId: 81, level1: 8102, level2: 810202, level3: ''},
@@ -81,89 +81,93 @@ test.each([
     },
     [9016],
   ],
-  ['plants of others', {station: {stationSource: 1}}, [9021, 9001]],
-  ['followed ones', {following: 'true'}, [9014, 9011]],
-  ['one of some tags', {tagIds: ['602', '605'], station: {minInstalledCapacity: 4000}}, [9014]],
-])('the list finds by %s', async (_, body, ids) => {
+  ['plants of other owners', {station: {stationSource: 1}}, [9021, 9001]],
+  ['followed plants', {following: 'true'}, [9014, 9011]],
+  ['one of several tags', {tagIds: ['602', '605'], station: {minInstalledCapacity: 4000}}, [9014]],
+])('the plant list can be filtered by %s', async (_, body, ids) => {
   const {search} = await startAsInstaller();
   const {data} = await search('page=1', body);
   expect(data.map(({station}) => station.id).sort()).toEqual([...ids].sort());
 });
 
-test('list, overview and the page of a plant tell the same', async () => {
-  const {ask, search} = await startAsInstaller();
+test('plant list, overview, plant page and device list show the same energies', async () => {
+  const {request, search} = await startAsInstaller();
   const {data} = await search('page=1', {station: {name: 'Isarhof'}});
   const {station} = data[0] as Row;
-  const page = await ask('/maintain-s/fast/system/9011');
+  const page = await request('/maintain-s/fast/system/9011');
   expect(page).toMatchObject({
     generationPower: expect.closeTo(Number(station.generationPower), 2),
     generationValue: expect.closeTo(Number(station.generationValue), 2),
     generationTotal: expect.closeTo(Number(station.generationTotal), 2),
     lastUpdateTime: now / 1000,
   });
-  const {statistics, records} = await ask('/maintain-s/history/power/9011/stats/month?year=2026&month=06');
+  const {statistics, records} = await request(
+    '/maintain-s/history/power/9011/stats/month?year=2026&month=06',
+  );
   expect(statistics.generationValue).toBeCloseTo(page.generationMonth, 2);
   expect(records).toHaveLength(17);
-  const analysis = await ask('/maintain-s/history/power/analysis/9011/month?year=2026&month=6');
+  const analysis = await request('/maintain-s/history/power/analysis/9011/month?year=2026&month=6');
   expect(analysis.gvForUse + analysis.gvForGrid + analysis.gvForCharge).toBeCloseTo(page.generationMonth, 2);
 
-  const summary = await ask('/maintain-s/operating/station/generation/summary', {powerTypes: ['PV']});
-  const month = await ask('/maintain-s/history/power/stats/month?year=2026&month=6', {powerTypeList: ['PV']});
+  const summary = await request('/maintain-s/operating/station/generation/summary', {powerTypes: ['PV']});
+  const month = await request('/maintain-s/history/power/stats/month?year=2026&month=6', {
+    powerTypeList: ['PV'],
+  });
   expect(month.generationTotal).toBeCloseTo(summary.generationMonth, 1);
-  const inverters = await ask('/maintain-s/fast/device/9011/device-list?deviceType=INVERTER');
+  const inverters = await request('/maintain-s/fast/device/9011/device-list?deviceType=INVERTER');
   const sum = inverters.reduce((total: number, {generation}: {generation: number}) => total + generation, 0);
   expect(sum).toBeCloseTo(page.generationValue, 2);
 });
 
-test('the day of the overview is its bar in the month, also when it is the next day in China', async () => {
+test("today's production in the overview equals its bar in the month chart, even if it is tomorrow in China", async () => {
   const evening = new Date(2026, 5, 17, 20).getTime();
   jest.spyOn(Date, 'now').mockReturnValue(evening);
-  const {ask} = await startAsInstaller();
-  const {generationDay} = await ask('/maintain-s/operating/station/generation/summary', {});
-  const {items} = await ask('/maintain-s/history/power/stats/month?year=2026&month=6', {});
+  const {request} = await startAsInstaller();
+  const {generationDay} = await request('/maintain-s/operating/station/generation/summary', {});
+  const {items} = await request('/maintain-s/history/power/stats/month?year=2026&month=6', {});
   expect(generationDay).toBeGreaterThan(1000);
   expect(items.find(({day}: {day: number}) => day === 17).generationValue).toBeCloseTo(generationDay, 1);
 });
 
-test('nothing is known of a time in which a plant is silent, on its page as in lists', async () => {
-  const {ask, search} = await startAsInstaller();
+test('a plant that is offline has no current values, neither on its page nor in lists', async () => {
+  const {request, search} = await startAsInstaller();
   const {data} = await search('page=1', {station: {networkStatus: 'ALL_OFFLINE'}});
   const {station: row} = data[0] as Row;
-  const page = await ask(`/maintain-s/operating/system/${row.id}`);
+  const page = await request(`/maintain-s/operating/system/${row.id}`);
   const unknown = {generationPower: null, generationValue: null, fullPowerHoursDay: null};
   expect(row).toMatchObject({...unknown, generationCapacity: null, prYesterday: null});
   expect(page).toMatchObject({...unknown, incomeValue: null});
   expect(Number(row.generationMonth)).toBeGreaterThan(1);
   expect(Number(row.generationMonth)).toBeCloseTo(page.generationMonth, 2);
-  const [inverter] = await ask(`/maintain-s/fast/device/${row.id}/device-list?deviceType=INVERTER`);
+  const [inverter] = await request(`/maintain-s/fast/device/${row.id}/device-list?deviceType=INVERTER`);
   expect(inverter).toMatchObject({generationPower: null, generation: null});
 });
 
-test('an edit replaces the records of a plant whole, but for the date on which it was made', async () => {
-  const {ask} = await startAsInstaller();
-  const {station, finance} = await ask('/maintain-s/station/9011/detail');
+test('editing a plant replaces its whole records, except the creation date', async () => {
+  const {request} = await startAsInstaller();
+  const {station, finance} = await request('/maintain-s/station/9011/detail');
   const {contactPhone: _lost, ...kept} = station;
-  await ask('/maintain-s/station/9011', {station: {...kept, nmi: '7', createdDate: 1}, finance});
-  expect(await ask('/maintain-s/station/9011/detail')).toEqual({
+  await request('/maintain-s/station/9011', {station: {...kept, nmi: '7', createdDate: 1}, finance});
+  expect(await request('/maintain-s/station/9011/detail')).toEqual({
     station: {...kept, nmi: '7'},
     finance,
     metering: {},
   });
 });
 
-test('tags are made, given to a plant and taken away, five at most', async () => {
-  const {ask, search} = await startAsInstaller();
-  expect(await ask('/tag-s/tag', {name: ' South '})).toEqual({code: 'TAG_NAME_DUPLICATE'});
-  const id = await ask('/tag-s/tag', {name: 'Flat roof'});
-  expect(await ask('/maintain-s/station/9014/tags', [id])).toEqual({code: 'TAG_COUNT_EXCEED'});
-  await ask('/maintain-s/station/9014/tags', [601], 'DELETE');
-  await ask('/maintain-s/station/9014/tags', [id]);
+test('tags can be created, assigned to a plant and deleted, and a plant has at most five', async () => {
+  const {request, search} = await startAsInstaller();
+  expect(await request('/tag-s/tag', {name: ' South '})).toEqual({code: 'TAG_NAME_DUPLICATE'});
+  const id = await request('/tag-s/tag', {name: 'Flat roof'});
+  expect(await request('/maintain-s/station/9014/tags', [id])).toEqual({code: 'TAG_COUNT_EXCEED'});
+  await request('/maintain-s/station/9014/tags', [601], 'DELETE');
+  await request('/maintain-s/station/9014/tags', [id]);
   expect((await search('page=1', {tagIds: [id]})).data.map(({tags}) => tags.length)).toEqual([5]);
-  await ask('/tag-s/tag/batch', [id], 'DELETE');
-  expect(await ask('/maintain-s/station/9014/tags')).toHaveLength(4);
+  await request('/tag-s/tag/batch', [id], 'DELETE');
+  expect(await request('/maintain-s/station/9014/tags')).toHaveLength(4);
 });
 
-test('a page of 10,000 plants takes 50 ms of work at most, and starts anew with the same numbers', async () => {
+test('a page of a list with 10,000 plants takes at most 50 ms of CPU time, and is the same after a restart', async () => {
   const {search} = await startAsInstaller(new Installation({plants: 10_000}));
   const took: number[] = [];
   let page: Page | undefined;
@@ -172,7 +176,7 @@ test('a page of 10,000 plants takes 50 ms of work at most, and starts anew with 
     page = await search(`page=${number}&order.property=name&order.direction=ASC`, {
       station: {powerTypeList: ['PV']},
     });
-    // Other work on the machine makes it take longer, but not work more.
+    // Other processes on the machine have little effect on the CPU time.
     const {user, system} = process.cpuUsage(before);
     took.push((user + system) / 1000);
   }

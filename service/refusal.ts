@@ -1,4 +1,4 @@
-/** An answer that says no, by a code that clients translate. */
+/** Thrown by endpoints to send an error response. Clients show their own message for each code. */
 export class Refusal extends Error {
   constructor(
     readonly code: string,

@@ -1,4 +1,4 @@
-/** What the endpoints of every area share: who asks, with which rights, bodies, and pages of a list. */
+/** Helpers for all endpoints: the caller with their permissions, request bodies and paged lists. */
 import {Hono, type Context} from 'hono';
 import type {PermissionCode} from '@/foundation/enums/permission';
 import type {Installation} from './installation';
@@ -9,10 +9,12 @@ import type {World} from './world/world';
 export type ServiceEnv = {Variables: {installation: Installation; world: World}};
 export type ServiceContext = Context<ServiceEnv>;
 
-/** The endpoints of one area; app.ts puts the areas together. */
+/** Creates a router for the endpoints of one area. `createService` combines all areas. */
 export const routes = () => new Hono<ServiceEnv>();
 
-/** Who asks: an account, for itself or as a member of an organisation. */
+/**
+ * The account that sent a request. In the organisation view, `party` is the organisation, otherwise the account.
+ */
 export type View = {
   account: Account;
   party: Party;
@@ -20,9 +22,9 @@ export type View = {
   membership?: Membership;
 };
 
-const bareToken = (c: ServiceContext) => (c.req.header('authorization') ?? '').replace(/^bearer /i, '');
+const getToken = (c: ServiceContext) => (c.req.header('authorization') ?? '').replace(/^bearer /i, '');
 
-/** The view that a token opens, if it still opens one. */
+/** Returns the caller to whom a token belongs, or `undefined` if the token is not valid. */
 export function viewOfToken(world: World, token: string): View | undefined {
   const session = world.sessions.get(token);
   const account = world.accounts.find(({id}) => id === session?.accountId);
@@ -42,49 +44,54 @@ const findRole = (c: ServiceContext, id: number) => c.var.world.roles.find(({rol
 
 export const roleName = (c: ServiceContext, roleId: number) => findRole(c, roleId)?.roleName ?? '';
 
-export const hasRight = (c: ServiceContext, roleId: number, right: PermissionCode) =>
-  !!findRole(c, roleId)?.codeList.some(({code, isOn}) => code === right && isOn > 0);
+export const hasRight = (c: ServiceContext, roleId: number, permission: PermissionCode) =>
+  !!findRole(c, roleId)?.codeList.some(({code, isOn}) => code === permission && isOn > 0);
 
-/** Refuses what follows unless the role has the right to it. */
-export function checkRight(c: ServiceContext, roleId: number, right: PermissionCode) {
-  if (!hasRight(c, roleId, right)) throw new Refusal('AU_NO_OPERATION_PERMISSION');
+/** Throws unless the role grants the permission. */
+export function checkRight(c: ServiceContext, roleId: number, permission: PermissionCode) {
+  if (!hasRight(c, roleId, permission)) throw new Refusal('AU_NO_OPERATION_PERMISSION');
 }
 
-/** Who asks. Where a right is named, members of an organisation need it; people on their own do not. */
-export function signedIn(c: ServiceContext, right?: PermissionCode): View {
-  const view = viewOfToken(c.var.world, bareToken(c));
-  if (!view) throw new Refusal('quorvane_token_invalid', 401);
-  if (right && view.membership) checkRight(c, view.membership.roleId, right);
-  return view;
+/**
+ * Returns the caller, or throws if the token is not valid. In the organisation view, the member also needs
+ * `permission`; the personal view has no permissions to check.
+ */
+export function signedIn(c: ServiceContext, permission?: PermissionCode): View {
+  const caller = viewOfToken(c.var.world, getToken(c));
+  if (!caller) throw new Refusal('quorvane_token_invalid', 401);
+  if (permission && caller.membership) checkRight(c, caller.membership.roleId, permission);
+  return caller;
 }
 
-/** The same for what only members may ask. */
-export function signedInMember(c: ServiceContext, right?: PermissionCode) {
-  const {account, party, organisation, membership} = signedIn(c, right);
+/** Like `authenticate`, but throws in the personal view, for endpoints that belong to an organisation. */
+export function signedInMember(c: ServiceContext, permission?: PermissionCode) {
+  const {account, party, organisation, membership} = signedIn(c, permission);
   if (!organisation || !membership) throw new Refusal('NOT_PERMITTED');
   return {account, party, organisation, membership};
 }
 
 export function signOut(c: ServiceContext) {
-  c.var.world.sessions.delete(bareToken(c));
+  c.var.world.sessions.delete(getToken(c));
 }
 
-/** The relation through which a view knows another party, as it stands beside that party in answers. */
-export function relationTo(c: ServiceContext, view: View, to: Party) {
+/** Returns the caller's relation to another party, as responses contain it, or `undefined` if there is none. */
+export function relationTo(c: ServiceContext, caller: View, to: Party) {
   const relation = c.var.world.relations.find(
-    one => sameParty(one.from, view.party) && sameParty(one.to, to),
+    one => sameParty(one.from, caller.party) && sameParty(one.to, to),
   );
   return relation && {id: relation.id, roleId: relation.roleId, roleName: roleName(c, relation.roleId)};
 }
 
-/** A JSON record or list; fields that the client left out are absent. */
+/**
+ * Parses a JSON object or list, and throws on any other body. Its fields are not checked, so they may be missing.
+ */
 export async function bodyOf<Body>(c: ServiceContext): Promise<Body> {
   const body: unknown = await c.req.json().catch(() => undefined);
   if (typeof body !== 'object' || body === null) throw new Refusal('PARAM_ERROR');
   return body as Body;
 }
 
-/** The language that a request asks for, by its address or its body. */
+/** Returns the language that a request names in its query or body. Default: English. */
 export const languageOf = (c: ServiceContext, body: {lan?: string; language?: string} = {}) =>
   c.req.query('lan') ?? c.req.query('language') ?? body.lan ?? body.language ?? 'en';
 
@@ -97,15 +104,18 @@ export function pageIn<Row>(rows: Row[], page: unknown, size: unknown) {
   return {total: rows.length, data: rows.slice(begin, begin + length)};
 }
 
-/** One page of a list, by the queries "page" and "size". */
+/** Returns the page that the query parameters `page` and `size` select. */
 export const pageOf = <Row>(c: ServiceContext, rows: Row[]) =>
   pageIn(rows, c.req.query('page'), c.req.query('size'));
 
-/** The list in the direction that the query names. */
+/**
+ * Sorts rows by a value: in descending order if the query parameter `order.direction` is `DESC`, otherwise
+ * ascending.
+ */
 export const inOrder = <Row>(c: ServiceContext, rows: Row[], value: (row: Row) => number) => {
   const sign = c.req.query('order.direction') === 'DESC' ? -1 : 1;
   return [...rows].sort((one, other) => sign * (value(one) - value(other)));
 };
 
-/** The address under which the client has reached this service. */
+/** Returns the address under which the client has reached the service, such as `http://127.0.0.1:4010`. */
 export const originOf = (c: ServiceContext) => new URL(c.req.url).origin;

@@ -9,8 +9,8 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('a token shows its own view and only that', async () => {
-  const {ask, grant, signIn} = start();
+test('a token is only valid for one view, and signing out does not delete the tokens of other views', async () => {
+  const {ask, requestToken, signIn} = start();
   const personal = await signIn('group');
   const own = await ask('/user-s/acc/org/login-user', {token: personal});
   expect(own.data).not.toHaveProperty('orgUser');
@@ -21,16 +21,16 @@ test('a token shows its own view and only that', async () => {
   const {data} = await ask('/user-s/acc/org/login-user?language=zh', {token: member});
   expect(data).toMatchObject({orgUser: {roleId: 6}, organization: {id: 503, name: '拉戈屋顶电站'}});
 
-  const strange = await grant({grant_type: 'switch_org', org_id: '501', access_token: member});
-  expect(strange).toMatchObject({status: 412, data: {code: 'USER_NOT_EXIST_IN_ORGANIZATION'}});
+  const rejected = await requestToken({grant_type: 'switch_org', org_id: '501', access_token: member});
+  expect(rejected).toMatchObject({status: 412, data: {code: 'USER_NOT_EXIST_IN_ORGANIZATION'}});
 
   await ask('/oauth2-s/oauth/logout', {token: member, body: {}});
   expect((await ask('/user-s/acc/org/login-user', {token: member})).status).toBe(401);
   expect((await ask('/user-s/acc/org/login-user', {token: personal})).status).toBe(200);
 });
 
-test('wrong passwords are refused without signing anybody out, and later ask for the slider', async () => {
-  const {grant} = start();
+test('a wrong password gets status 412, and after five of them the user has to pass the slider', async () => {
+  const {requestToken} = start();
   const username = 'owner@vantrelo.test';
   const right = {
     grant_type: 'password',
@@ -40,24 +40,27 @@ test('wrong passwords are refused without signing anybody out, and later ask for
   };
   const wrong = {...right, password: digest('guess')};
   for (let attempt = 0; attempt < 5; attempt++) {
-    expect(await grant(wrong)).toEqual({status: 412, data: {code: 'AUTH_INVALID_USERNAME_OR_PASSWORD'}});
+    expect(await requestToken(wrong)).toEqual({
+      status: 412,
+      data: {code: 'AUTH_INVALID_USERNAME_OR_PASSWORD'},
+    });
   }
-  expect(await grant(right)).toEqual({status: 412, data: {code: 'AUTH_SLIDE_ERROR'}});
-  expect((await grant({...right, token: 'passed-1'})).status).toBe(200);
-  expect((await grant(right)).status).toBe(200);
+  expect(await requestToken(right)).toEqual({status: 412, data: {code: 'AUTH_SLIDE_ERROR'}});
+  expect((await requestToken({...right, token: 'passed-1'})).status).toBe(200);
+  expect((await requestToken(right)).status).toBe(200);
 });
 
-test('somebody registers with a code and then an organisation; the other data centre sends them here', async () => {
-  const {ask, grant, sendCode, lastCode} = start();
+test('a user can register with a verification code and create an organisation, but not sign in at the other data centre', async () => {
+  const {ask, requestToken, sendCode, getLastCode} = start();
   const username = 'new@vantrelo.test';
   const password = digest('Window-77');
   await sendCode(username, 'reg');
   const byCode = {grant_type: 'password', password_type: 'captcha', username, identity_type: '2'};
-  expect((await grant({...byCode, password: '000000'})).data).toEqual({code: 'AUTH_INVALID_CAPTCHA'});
-  const token = (await grant({...byCode, password: await lastCode()})).data.access_token;
+  expect((await requestToken({...byCode, password: '000000'})).data).toEqual({code: 'AUTH_INVALID_CAPTCHA'});
+  const token = (await requestToken({...byCode, password: await getLastCode()})).data.access_token;
 
-  const begun = await ask('/user-s/acc/org/login-user', {token});
-  expect(begun.data.userInfo).toMatchObject({name: '', email: username});
+  const incompleteAccount = await ask('/user-s/acc/org/login-user', {token});
+  expect(incompleteAccount.data.userInfo).toMatchObject({name: '', email: username});
   expect((await ask('/user-s/acc/org/my', {token})).data).toEqual([]);
 
   const register = (userInfo: object) =>
@@ -67,25 +70,25 @@ test('somebody registers with a code and then an organisation; the other data ce
     code: 'USERNAME_ALREADY_REGISTED',
   });
   expect((await register({name: 'Nora', email: username})).status).toBe(200);
-  // That comes with the registration.
+  // Users accept the privacy policy before they register.
   expect((await ask('/user-s/acc/user/privacy-policy-read-status', {token})).data).toBe(true);
 
-  const found = (name: string) =>
+  const createOrganisation = (name: string) =>
     ask('/user-s/acc/org/register', {token, body: {nameList: [{language: 'en', name}], org: {areaId: 81}}});
-  expect((await found('Feld Solar')).data).toEqual({code: 'ORG_NAME_DUPLICATE'});
-  expect((await found('Nora Roofs')).status).toBe(200);
+  expect((await createOrganisation('Feld Solar')).data).toEqual({code: 'ORG_NAME_DUPLICATE'});
+  expect((await createOrganisation('Nora Roofs')).status).toBe(200);
   expect((await ask('/user-s/acc/org/my', {token})).data).toHaveLength(1);
 
   const byPassword = {grant_type: 'password', username, password, identity_type: '2'};
-  expect((await grant(byPassword)).status).toBe(200);
-  expect((await grant(byPassword, 'FOREIGN_1')).data).toEqual({code: 'AUTH_USER_ALREADY_MIGRATED'});
+  expect((await requestToken(byPassword)).status).toBe(200);
+  expect((await requestToken(byPassword, 'FOREIGN_1')).data).toEqual({code: 'AUTH_USER_ALREADY_MIGRATED'});
 });
 
-test('recovery spends one code twice and only for its own account', async () => {
-  const {ask, grant, signIn, sendCode, lastCode} = start();
+test('a recovery code is valid for the token and again for the new password, but not for another account', async () => {
+  const {ask, requestToken, signIn, sendCode, getLastCode} = start();
   const username = 'owner@vantrelo.test';
   await sendCode(username, 'reset_pwd');
-  const captcha = await lastCode();
+  const captcha = await getLastCode();
   const form = {
     grant_type: 'password',
     password_type: 'captcha',
@@ -93,7 +96,7 @@ test('recovery spends one code twice and only for its own account', async () => 
     password: captcha,
     identity_type: '2',
   };
-  const token = (await grant(form)).data.access_token;
+  const token = (await requestToken(form)).data.access_token;
 
   const reset = (password: string, by: string) =>
     ask(
@@ -110,14 +113,14 @@ test('recovery spends one code twice and only for its own account', async () => 
   expect((await sendCode('nobody@vantrelo.test', 'reset_pwd')).data).toEqual({code: 'ACCOUNT_NOT_EXIST'});
 });
 
-test('an address gets three codes, then more only for who passes the slider; old codes expire', async () => {
-  const {grant, sendCode, lastCode} = start();
+test('an address gets three verification codes without the slider, and each code expires after ten minutes', async () => {
+  const {requestToken, sendCode, getLastCode} = start();
   const address = '447700900555';
   for (let sent = 0; sent < 3; sent++) expect((await sendCode(address, 'reg')).status).toBe(200);
   expect((await sendCode(address, 'reg')).status).toBe(429);
   expect((await sendCode(address, 'reg', {token: 'passed-1'})).status).toBe(200);
 
-  const password = await lastCode();
+  const password = await getLastCode();
   const now = Date.now();
   jest.spyOn(Date, 'now').mockReturnValue(now + 11 * 60_000);
   const form = {
@@ -127,11 +130,11 @@ test('an address gets three codes, then more only for who passes the slider; old
     password,
     identity_type: '1',
   };
-  expect((await grant(form)).data).toEqual({code: 'CAPTCHA_EXPIRE'});
+  expect((await requestToken(form)).data).toEqual({code: 'CAPTCHA_EXPIRE'});
   expect((await sendCode(address, 'reg')).status).toBe(200);
 });
 
-test('members see and change what their role permits, and a change replaces the record whole', async () => {
+test('only members with the permission can edit the organisation, and an edit replaces its whole record', async () => {
   const {ask, signIn} = start();
   const admin = await signIn('installer', 501);
   const reader = await signIn('hugo', 501);
@@ -147,20 +150,20 @@ test('members see and change what their role permits, and a change replaces the 
     nameList: [{language: 'en', name: 'Feld & Sons'}],
     org: {...org, name: 'Feld & Sons', category: 5},
   });
-  // A supervisor gives tags to plants, so he can make them as well.
+  // Supervisors may create tags, because they assign tags to plants.
   const tag = {token: await signIn('group', 503), body: {name: 'At the lake'}};
   expect((await ask('/tag-s/tag', tag)).status).toBe(200);
 });
 
-test('a member with a narrow role sees the plants assigned to it and no others', async () => {
+test('a member with a limited role sees only plants that are assigned to the member or created by the member', async () => {
   const {ask, signIn} = start();
   const admin = await signIn('installer', 501);
   const token = await signIn('diego', 501);
-  const seen = async () => {
+  const getPlantNames = async () => {
     const {data} = await ask('/maintain-s/operating/station/v2/search', {token, body: {}});
     return data.data.map(({station}: {station: {name: string}}) => station.name);
   };
-  expect(await seen()).toEqual(['Elbaue solar field', 'Harbour hall 7']);
+  expect(await getPlantNames()).toEqual(['Elbaue solar field', 'Harbour hall 7']);
   expect((await ask('/maintain-s/station/9012', {token})).data).toEqual({code: 'NO_STATION_EXISTS'});
 
   await ask('/maintain-s/station/assignment/member', {
@@ -169,10 +172,10 @@ test('a member with a narrow role sees the plants assigned to it and no others',
   });
   await ask('/maintain-s/station/9013/assignment/member/1013', {token: admin, method: 'DELETE'});
   await ask('/maintain-s/station', {token, body: {station: {name: 'Made by Diego'}}});
-  expect(await seen()).toEqual(['Elbaue solar field', 'Lindenweg 4', 'Made by Diego']);
+  expect(await getPlantNames()).toEqual(['Elbaue solar field', 'Lindenweg 4', 'Made by Diego']);
 });
 
-test('the role of a relation changes only by members with the right to it', async () => {
+test('only members with the permission can change the role of a relation', async () => {
   const {ask, signIn} = start();
   const change = async (name: string, path: string) =>
     (await ask(`/user-s/acc/entity-rel/${path}?roleId=9`, {token: await signIn(name, 501), body: {}})).data;
@@ -182,7 +185,7 @@ test('the role of a relation changes only by members with the right to it', asyn
   }
 });
 
-test('a plant is granted through a relation, seen by the other side, and taken back', async () => {
+test('a plant can be shared through a relation, and is visible to the other party until the access ends', async () => {
   const {ask, signIn} = start();
   const installer = await signIn('installer', 501);
   const guest = await signIn('clara');
@@ -211,21 +214,21 @@ test('a plant is granted through a relation, seen by the other side, and taken b
   await ask(`${plant}/deleteRelated/user/${relationId}`, {token: installer, method: 'DELETE'});
   expect((await ask(`${plant}/detail`, {token: guest})).status).toBe(400);
 
-  // To give a plant back nobody needs a right; to take it back one does.
-  const end = async (name: string, organisation: number) =>
+  // Revoking access needs a permission, giving up access does not.
+  const endAccess = async (name: string, organisation: number) =>
     ask(`${plant}/deleteRelated/business/703`, {token: await signIn(name, organisation), method: 'DELETE'});
-  expect((await end('hugo', 501)).data).toEqual({code: 'AU_NO_OPERATION_PERMISSION'});
-  expect((await end('group', 504)).status).toBe(200);
+  expect((await endAccess('hugo', 501)).data).toEqual({code: 'AU_NO_OPERATION_PERMISSION'});
+  expect((await endAccess('group', 504)).status).toBe(200);
   expect((await ask(`${plant}/detail`, {token: await signIn('group', 504)})).status).toBe(400);
 });
 
-test('an account ends only when nothing hangs on it', async () => {
-  const {ask, signIn, sendCode, lastCode} = start();
+test('an account can be cancelled only if it owns no plants', async () => {
+  const {ask, signIn, sendCode, getLastCode} = start();
   const cancel = async (id: number, name: string) => {
     const token = await signIn(name);
     const identifier = `${name}@vantrelo.test`;
     await sendCode(identifier, 'confirm_code');
-    const body = {captcha: await lastCode(), identifier, identityType: 2, userId: id};
+    const body = {captcha: await getLastCode(), identifier, identityType: 2, userId: id};
     const answer = await ask(`/user-s/cancel/${id}`, {token, body});
     return {...answer, stillThere: (await ask('/user-s/acc/my/info', {token})).status === 200};
   };
@@ -238,22 +241,22 @@ test('an account ends only when nothing hangs on it', async () => {
 
 test.each([
   [
-    'the smallest area at a position first',
+    'the regions at a position, the smallest first',
     '/region-s/area/searchAreaDetailsByLatlon?latitude=30.27&longitude=120.12&lan=zh',
     ['西湖区', '杭州市', '浙江省', '中国'],
   ],
   [
-    'countries by their name in the language asked for',
+    'countries that match a German keyword',
     '/region-s/area/searchAreaCountryList?lan=de&keyword=rreich',
     ['Österreich'],
   ],
   [
-    'areas in that language, too',
+    'the regions at a position in German',
     '/region-s/area/searchAreaDetailsByLatlon?latitude=48.1&longitude=11.6&lan=de',
     ['München', 'Bayern', 'Deutschland'],
   ],
-  ['what lies directly inside an area', '/region-s/area/searchAreaListByPid/4401', ['Hangzhou', 'Ningbo']],
-])('regions: %s', async (_, path, names) => {
+  ['the regions inside another one', '/region-s/area/searchAreaListByPid/4401', ['Hangzhou', 'Ningbo']],
+])('the service returns %s', async (_, path, names) => {
   const {data} = await start().ask(path);
   expect(data.map(({name}: {name: string}) => name)).toEqual(names);
 });
@@ -261,12 +264,12 @@ test.each([
 test.each([
   ['Salzburg, nearer to Munich than to Vienna', 47.8, 13.04, ['Austria']],
   ['Brno, nearer to Vienna than to Prague', 49.2, 16.6, ['Czechia']],
-  ['Konstanz, all but surrounded by Switzerland', 47.68, 9.15, ['Freiburg', 'Baden-Württemberg', 'Germany']],
+  ['Konstanz, almost surrounded by Switzerland', 47.68, 9.15, ['Freiburg', 'Baden-Württemberg', 'Germany']],
   ['the harbour of Hamburg', 53.54, 9.98, ['Hamburg', 'Hamburg', 'Germany']],
-  ['an island before the coast', 54.18, 7.89, ['Oldenburg', 'Lower Saxony', 'Germany']],
-  ['a country without known areas', 47.14, 9.52, []],
+  ['an island near the coast', 54.18, 7.89, ['Oldenburg', 'Lower Saxony', 'Germany']],
+  ['a country that the demonstration data lack', 47.14, 9.52, []],
   ['the open sea', 40, -30, []],
-])('a position finds its country: %s', async (_, latitude, longitude, names) => {
+])('finds the region, if any, of %s', async (_, latitude, longitude, names) => {
   const {ask} = start();
   const path = `/region-s/area/searchAreaDetailsByLatlon?latitude=${latitude}&longitude=${longitude}`;
   expect((await ask(path)).data.map(({name}: {name: string}) => name)).toEqual(names);
@@ -281,14 +284,14 @@ test.each([
   ['berlin', 'en', ['Berlin, Germany']],
   ['浙江省杭州市西湖区', 'zh', ['中国浙江省杭州市西湖区', '中国浙江省杭州市', '中国浙江省']],
   ['nowhere', 'en', []],
-])('the map finds %s', async (query, language, addresses) => {
+])('the map search for "%s" returns the matching regions', async (query, language, addresses) => {
   const search = new URLSearchParams({query, language});
   const {data} = await start().ask(`/google/maps/api/place/textsearch/json?${search}`);
   const found = data.results.map((place: {formatted_address: string}) => place.formatted_address);
   expect(found).toEqual(addresses);
 });
 
-test('the forecast has eight days, also across the change of the clocks', async () => {
+test('the forecast has eight days from midnight to midnight, also when the clocks change', async () => {
   jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2026-03-26T22:00:00Z'));
   const {ask, signIn} = start();
   const {data} = await ask('/region-s/weather/searchForecast?regionNationId=81', {
@@ -301,7 +304,7 @@ test('the forecast has eight days, also across the change of the clocks', async 
   expect([midnights[0], midnights[7]]).toEqual(['2026-03-25T23:00:00.000Z', '2026-04-01T22:00:00.000Z']);
 });
 
-test('tests force answers, hold requests up and read what arrived, without secrets', async () => {
+test('tests can force and delay responses, and read the requests without their secrets', async () => {
   const {ask, signIn} = start();
   const token = await signIn('owner');
   await ask('/_control/answer', {

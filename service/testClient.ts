@@ -1,23 +1,22 @@
-/** The service as tests ask it. */
 import {createService} from './app';
 import {Installation} from './installation';
 import {demonstrationPassword, digest} from './world/people';
 
-type Asked = {token?: string; form?: Record<string, string>; body?: unknown; method?: string};
+type RequestOptions = {token?: string; form?: Record<string, string>; body?: unknown; method?: string};
 
-/** Two data centres without ports, and the few steps that every client takes. */
+/** Starts the service in memory, without ports, and returns functions that send it requests. */
 export function start(installation = new Installation()) {
   const services = {
     CHINA: createService(installation, 'CHINA'),
     FOREIGN_1: createService(installation, 'FOREIGN_1'),
   };
 
-  const ask = async (
+  const sendRequest = async (
     path: string,
-    {token, form, body, method}: Asked = {},
-    centre: 'CHINA' | 'FOREIGN_1' = 'CHINA',
+    {token, form, body, method}: RequestOptions = {},
+    dataCentre: 'CHINA' | 'FOREIGN_1' = 'CHINA',
   ) => {
-    const response = await services[centre].request(path, {
+    const response = await services[dataCentre].request(path, {
       method: method ?? (form || body !== undefined ? 'POST' : 'GET'),
       headers: {
         ...(token && {authorization: `bearer ${token}`}),
@@ -32,24 +31,26 @@ export function start(installation = new Installation()) {
     return {status: response.status, data: await response.json()};
   };
 
-  const grant = (form: Record<string, string>, centre?: 'CHINA' | 'FOREIGN_1') =>
-    ask('/oauth2-s/oauth/token', {form}, centre);
+  const requestToken = (form: Record<string, string>, dataCentre?: 'CHINA' | 'FOREIGN_1') =>
+    sendRequest('/oauth2-s/oauth/token', {form}, dataCentre);
 
   const signIn = async (name: string, organisation?: number): Promise<string> => {
     const username = `${name}@vantrelo.test`;
     const password = digest(demonstrationPassword);
-    const {data} = await grant({grant_type: 'password', username, password, identity_type: '2'});
+    const {data} = await requestToken({grant_type: 'password', username, password, identity_type: '2'});
     if (!organisation) return data.access_token;
     const access_token = data.access_token;
-    return (await grant({grant_type: 'switch_org', org_id: String(organisation), access_token})).data
+    return (await requestToken({grant_type: 'switch_org', org_id: String(organisation), access_token})).data
       .access_token;
   };
 
   const sendCode = async (address: string, captchaPurpose: string, body: object = {}) => {
     const kind = address.includes('@') ? 'email' : 'phone-number';
-    return ask(`/user-s/acc/user/${kind}/${address}/captcha?captchaPurpose=${captchaPurpose}`, {body});
+    return sendRequest(`/user-s/acc/user/${kind}/${address}/captcha?captchaPurpose=${captchaPurpose}`, {
+      body,
+    });
   };
-  const lastCode = async (): Promise<string> => (await ask('/_control/codes')).data.at(-1).code;
+  const getLastCode = async (): Promise<string> => (await sendRequest('/_control/codes')).data.at(-1).code;
 
-  return {installation, ask, grant, signIn, sendCode, lastCode};
+  return {installation, ask: sendRequest, requestToken, signIn, sendCode, getLastCode};
 }

@@ -1,4 +1,3 @@
-/** The account of who is signed in: its data, preferences and password. */
 import {describeMember, describeOrganisation, describeUser} from '../describe';
 import {Refusal} from '../refusal';
 import {bodyOf, routes, signedIn} from '../routes';
@@ -13,12 +12,13 @@ import {
   setPassword,
 } from '../world/identity';
 
+/** The caller's own account: personal data, settings and password. */
 export const accountRoutes = routes();
 
 accountRoutes.get('/user-s/acc/org/login-user', c => {
   const {account, organisation, membership} = signedIn(c);
   const {orgPhoto, lastVisitTime, regArea, lastOrganisationId} = account;
-  const answer = {
+  const response = {
     userInfo: {...describeUser(account), orgPhoto, lastVisitTime, regArea},
     organization: {},
     roleName: '',
@@ -26,13 +26,14 @@ accountRoutes.get('/user-s/acc/org/login-user', c => {
     isFirstLogin: lastOrganisationId === undefined ? 1 : 0,
     lastLoginOrgId: lastOrganisationId ?? 0,
   };
-  if (!organisation || !membership) return c.json(answer);
+  if (!organisation || !membership) return c.json(response);
 
   const {role, orgUserDto} = describeMember(c, membership);
   return c.json({
-    ...answer,
+    ...response,
     organization: describeOrganisation(c, organisation),
-    // Clients take whoever has this record for a member, so a personal view must not carry it.
+    // Clients treat an account with this field as a member of an organisation, so the personal view must not
+    // contain it.
     orgUser: {userId: account.id, ...role},
     roleName: role.roleName,
     groupName: orgUserDto.groupName,
@@ -79,7 +80,10 @@ accountRoutes.post('/user-s/acc/my/phone-number/:countryCode/:phoneNumber', c =>
   return c.json({});
 });
 
-/** Recovery: the code says that the address belongs to the caller, the token whose password it is. */
+/**
+ * Password recovery: sets a new password without the old one. The verification code proves that the caller owns the
+ * e-mail address or phone number.
+ */
 accountRoutes.post('/user-s/acc/my/password/:new', c => {
   const {account} = signedIn(c);
   const {identifier = '', identityType, captcha} = c.req.query();
@@ -120,7 +124,7 @@ accountRoutes.post('/user-s/acc/my/language/:language', c => {
   return c.json({});
 });
 
-/** Nothing is pushed from here, so there is nothing to remember. */
+/** Accepts the registration for push messages without storing it: the demonstration service sends none. */
 accountRoutes.post('/user-s/acc/my/push-reg-info', async c => {
   signedIn(c);
   await bodyOf(c);
@@ -137,7 +141,10 @@ accountRoutes.post('/user-s/acc/user/privacy-policy-read-status/yes', async c =>
   return c.json({});
 });
 
-/** What the real service mails to the user, this one writes to its terminal. */
+/**
+ * Exports the personal information. The real service sends it by e-mail, the demonstration service writes it to the
+ * terminal.
+ */
 accountRoutes.post('/user-s/acc/info/:userId/email/:email/message', c => {
   const {account} = signedIn(c);
   if (account.id !== Number(c.req.param('userId'))) throw new Refusal('NOT_PERMITTED');
@@ -165,8 +172,8 @@ accountRoutes.post('/user-s/acc/panel/checked/list/a', c =>
 
 accountRoutes.post('/user-s/acc/panel/a', async c => {
   const {account} = signedIn(c);
-  const chosen = await bodyOf<{panelId: number}[]>(c);
-  if (!Array.isArray(chosen)) throw new Refusal('PARAM_ERROR');
-  account.panelIds = chosen.map(({panelId}) => Number(panelId)).filter(id => panels.includes(id));
+  const selectedPanels = await bodyOf<{panelId: number}[]>(c);
+  if (!Array.isArray(selectedPanels)) throw new Refusal('PARAM_ERROR');
+  account.panelIds = selectedPanels.map(({panelId}) => Number(panelId)).filter(id => panels.includes(id));
   return c.json({});
 });

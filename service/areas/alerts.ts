@@ -1,4 +1,3 @@
-/** Alerts of all plants, of one plant and of one device. */
 import {PermissionType} from '@/foundation/enums/permission';
 import {findDevice} from '../deviceAccess';
 import {visiblePlant, visiblePlants} from '../plantAccess';
@@ -13,6 +12,7 @@ import {momentSeconds} from '../world/energy/flows';
 import {placeOf} from '../world/plants';
 import {alertNameIn} from '../world/texts';
 
+/** Alerts of all plants, of one plant and of one device. */
 export const alertRoutes = routes();
 
 const {SYSTEM_ALERT_LIST, GLOBAL_ALERT_DETAIL, GLOBAL_DEVICE_ALERT, OWN_PLANT_ALERT} = PermissionType;
@@ -20,7 +20,7 @@ const {SYSTEM_ALERT_LIST, GLOBAL_ALERT_DETAIL, GLOBAL_DEVICE_ALERT, OWN_PLANT_AL
 type AlertFilter = {
   language?: string;
   alertQueryName?: string;
-  /** 1 goes on, 0 is over, -1 asks for both. */
+  /** 0: ended, 1: active, -1: both. */
   status?: number | string;
   levelList?: number[];
   stationId?: number | string;
@@ -28,7 +28,7 @@ type AlertFilter = {
   deviceId?: number | string;
 };
 
-const statusOf = ({to}: Alert) => (to === undefined ? 1 : 0);
+const getStatus = ({to}: Alert) => (to === undefined ? 1 : 0);
 
 const describeAlert = (alert: Alert, language: string) => {
   const {id, plant, device, fault, from, to} = alert;
@@ -36,7 +36,7 @@ const describeAlert = (alert: Alert, language: string) => {
     id,
     alertName: alertNameIn(language, fault),
     level: fault.level,
-    status: statusOf(alert),
+    status: getStatus(alert),
     stationId: plant.id,
     stationName: plant.station.name,
     ruleId: fault.ruleId,
@@ -49,15 +49,18 @@ const describeAlert = (alert: Alert, language: string) => {
   };
 };
 
-/** One page of what a filter lets through, the newest first unless asked otherwise. */
-function answerAlerts(c: ServiceContext, alerts: Alert[], filter: AlertFilter) {
+/**
+ * Responds with one page of the alerts that match the filter, the newest first unless the query asks for ascending
+ * order.
+ */
+function respondWithAlerts(c: ServiceContext, alerts: Alert[], filter: AlertFilter) {
   const {alertQueryName, status = -1, levelList} = filter;
   const language = languageOf(c, filter);
   const sign = c.req.query('order.direction') === 'ASC' ? 1 : -1;
   const found = alerts
     .filter(
       alert =>
-        (Number(status) < 0 || statusOf(alert) === Number(status)) &&
+        (Number(status) < 0 || getStatus(alert) === Number(status)) &&
         (!levelList?.length || levelList.map(Number).includes(alert.fault.level)) &&
         matches(
           alertQueryName,
@@ -75,10 +78,12 @@ alertRoutes.post('/maintain-s/operating/station/alert', async c => {
   signedIn(c, SYSTEM_ALERT_LIST);
   const filter = await bodyOf<AlertFilter>(c);
   const now = reportedUntil(c);
-  const wanted = [filter.stationId ?? [], filter.plantIdList ?? []].flat().map(Number);
-  const plants = visiblePlants(c, OWN_PLANT_ALERT).filter(({id}) => !wanted.length || wanted.includes(id));
+  const plantIds = [filter.stationId ?? [], filter.plantIdList ?? []].flat().map(Number);
+  const plants = visiblePlants(c, OWN_PLANT_ALERT).filter(
+    ({id}) => !plantIds.length || plantIds.includes(id),
+  );
   const alerts = plants.flatMap(plant => alertsOf(plant, now - keptSeconds, now));
-  return answerAlerts(c, alerts, filter);
+  return respondWithAlerts(c, alerts, filter);
 });
 
 alertRoutes.post('/device-s/device-alert/list', async c => {
@@ -87,7 +92,7 @@ alertRoutes.post('/device-s/device-alert/list', async c => {
   const {plant, device} = findDevice(c, filter.deviceId);
   const now = reportedUntil(c);
   const alerts = alertsOf(plant, now - keptSeconds, now).filter(one => one.device === device);
-  return answerAlerts(c, alerts, filter);
+  return respondWithAlerts(c, alerts, filter);
 });
 
 alertRoutes.get('/device-s/device-alert/detail/:id{\\d+}', c => {
@@ -105,7 +110,7 @@ alertRoutes.get('/device-s/device-alert/detail/:id{\\d+}', c => {
       stationId: plant.id,
       ruleId: fault.ruleId,
       level: fault.level,
-      status: statusOf(alert),
+      status: getStatus(alert),
       alertStartTime: from,
       alertEndTime: to ?? null,
       customAlertConfigDisplayReason: [],
@@ -121,7 +126,9 @@ alertRoutes.get('/device-s/device-alert/detail/:id{\\d+}', c => {
   });
 });
 
-/** The moments of a day at which a device reported a fault: every five minutes while it lasted. */
+/**
+ * Returns when a device reported a fault on one day: every five minutes while the fault lasted. In epoch seconds.
+ */
 for (const path of ['/maintain-s/operating/alert/timeline', '/device-s/device/alert/timeline']) {
   alertRoutes.post(path, async c => {
     signedIn(c, GLOBAL_ALERT_DETAIL);
@@ -157,7 +164,7 @@ alertRoutes.post('/maintain-s/operating/station/alerting/rule-id-list', async c 
   );
 });
 
-/** Alerts that only the maker of a device can deal with. */
+/** Returns the rule ids of all alerts that only the manufacturer of the device can resolve. */
 alertRoutes.get('/maintain-s/operating/ospra/alerting/rule-id-list', c => {
   signedIn(c);
   return c.json([faults.leakage, faults.insulation].map(({ruleId}) => String(ruleId)));

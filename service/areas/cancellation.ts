@@ -1,31 +1,34 @@
-/** The end of an account: what still stands in its way, and the cancellation itself. */
 import {describeOrganisation} from '../describe';
 import {Refusal} from '../refusal';
 import {bodyOf, routes, signedIn, type ServiceContext} from '../routes';
 import {checkCode, findAccount} from '../world/identity';
 import {sameParty, type Account} from '../world/people';
 
+/** Cancellation of accounts, and the conditions for it. */
 export const cancellationRoutes = routes();
 
-function ownAccount(c: ServiceContext, userId: string): Account {
+function getOwnAccount(c: ServiceContext, userId: string): Account {
   const {account} = signedIn(c);
   if (account.id !== Number(userId)) throw new Refusal('NOT_PERMITTED');
   return account;
 }
 
-/** Whoever leads an organisation must have emptied it. The field names are the ones that clients read. */
+/**
+ * Checks whether an account may be cancelled. It must not own any plants, and organisations that it administers
+ * must not have plants, devices, departments or other members. Clients expect the misspelt field names.
+ */
 function checkConditions(c: ServiceContext, account: Account) {
   const {organisations, plants, devices, memberships, departments} = c.var.world;
-  const led = organisations.filter(({adminId}) => adminId === account.id);
-  const describe = (list: typeof led) => list.map(one => describeOrganisation(c, one));
+  const administered = organisations.filter(({adminId}) => adminId === account.id);
+  const describe = (list: typeof administered) => list.map(one => describeOrganisation(c, one));
   const exisitStationOrgList = describe(
-    led.filter(({id}) => plants.some(({owner}) => sameParty(owner, {kind: 'organisation', id}))),
+    administered.filter(({id}) => plants.some(({owner}) => sameParty(owner, {kind: 'organisation', id}))),
   );
   const exisitDeviceOrgList = describe(
-    led.filter(({id}) => devices.some(({organisationId}) => organisationId === id)),
+    administered.filter(({id}) => devices.some(({organisationId}) => organisationId === id)),
   );
   const exisitGroupAndUserOrgList = describe(
-    led.filter(
+    administered.filter(
       ({id}) =>
         memberships.filter(one => one.organisationId === id).length > 1 ||
         departments.filter(one => one.organisationId === id).length > 1,
@@ -46,14 +49,14 @@ function checkConditions(c: ServiceContext, account: Account) {
 }
 
 cancellationRoutes.get('/user-s/cancel/check/:userId', c =>
-  c.json(checkConditions(c, ownAccount(c, c.req.param('userId')))),
+  c.json(checkConditions(c, getOwnAccount(c, c.req.param('userId')))),
 );
 
 type Cancellation = {captcha?: string; identifier?: string; identityType?: number};
 
 cancellationRoutes.post('/user-s/cancel/:userId', async c => {
   const {world} = c.var;
-  const account = ownAccount(c, c.req.param('userId'));
+  const account = getOwnAccount(c, c.req.param('userId'));
   const {captcha, identifier = '', identityType} = await bodyOf<Cancellation>(c);
   if (findAccount(world, identifier, Number(identityType)) !== account)
     throw new Refusal('ACCOUNT_NOT_EXIST');

@@ -1,26 +1,28 @@
-/** Verification codes. Where the real service sends a mail or a message, this one writes to its terminal. */
 import {randomInt} from 'node:crypto';
 import {Refusal} from '../refusal';
 import {bodyOf, routes, type ServiceContext} from '../routes';
 import {findAccount, IdentityType, isRegistered, passedSlider, plainAddress} from '../world/identity';
 
+/**
+ * Verification codes. The demonstration service writes them to the terminal instead of sending an e-mail or SMS.
+ */
 export const codeRoutes = routes();
 
-/** Within ten minutes an address gets so many codes, and some more for who passes the slider. */
-const freeCodes = 3;
-const mostCodes = 10;
+/** Codes that an address can get within ten minutes: without, and after passing the slider. */
+const maxCodes = 3;
+const maxCodesWithSlider = 10;
 
 codeRoutes.post('/user-s/acc/user/email/:address/captcha', c => {
   if (!/^\S+@\S+\.\S+$/.test(c.req.param('address').trim())) throw new Refusal('EMAIL_FORMAT_ERROR');
-  return send(c, c.req.param('address'), IdentityType.email);
+  return sendCode(c, c.req.param('address'), IdentityType.email);
 });
 
 codeRoutes.post('/user-s/acc/user/phone-number/:address/captcha', c => {
   if (!/^\d{5,20}$/.test(c.req.param('address').trim())) throw new Refusal('PHONE_FORMAT_ERROR');
-  return send(c, c.req.param('address'), IdentityType.phone);
+  return sendCode(c, c.req.param('address'), IdentityType.phone);
 });
 
-async function send(c: ServiceContext, address: string, identityType: number) {
+async function sendCode(c: ServiceContext, address: string, identityType: number) {
   const {world} = c.var;
   const to = plainAddress(address);
   const purpose = c.req.query('captchaPurpose') ?? '';
@@ -28,7 +30,7 @@ async function send(c: ServiceContext, address: string, identityType: number) {
 
   const {token} = await bodyOf<{token?: string}>(c);
   const recent = world.codes.filter(one => one.to === to && world.now() - one.sentAt < 10 * 60_000);
-  if (recent.length >= (passedSlider(token) ? mostCodes : freeCodes)) {
+  if (recent.length >= (passedSlider(token) ? maxCodesWithSlider : maxCodes)) {
     throw new Refusal('CAPTCHA_TOO_FREQUENTLY', 429);
   }
 

@@ -1,8 +1,10 @@
-/** The switches for tests. They work on both data centres, whichever port is asked. */
 import type {ForcedAnswer} from '../controls';
 import {Refusal} from '../refusal';
 import {bodyOf, routes} from '../routes';
 
+/**
+ * Endpoints with which tests control the service. They affect both data centres, whichever one gets the request.
+ */
 export const controlRoutes = routes();
 
 controlRoutes.post('/_control/answer', async c => {

@@ -1,4 +1,3 @@
-/** Control of an inverter from afar: a page for web views, and the orders that it sends. */
 import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {PermissionType} from '@/foundation/enums/permission';
@@ -8,9 +7,13 @@ import {Refusal} from '../refusal';
 import {bodyOf, routes, signedIn, type ServiceContext} from '../routes';
 import {DeviceState, stateOf} from '../world/devices/states';
 
+/** Remote control of inverters: a page for web views, and the endpoints to which it sends commands. */
 export const deviceControlRoutes = routes();
 
-/** Its address carries a token, which must not travel on to other places. */
+/**
+ * The page's address contains a token. These headers keep it out of caches and out of the `Referer` of other
+ * requests.
+ */
 deviceControlRoutes.get('/application/deviceControl', c => {
   c.header('referrer-policy', 'no-referrer');
   c.header('cache-control', 'no-store');
@@ -19,24 +22,24 @@ deviceControlRoutes.get('/application/deviceControl', c => {
 
 const workModes = ['selfUse', 'feedIn', 'backup'];
 
-function controlledDevice(c: ServiceContext) {
+function getControllableDevice(c: ServiceContext) {
   signedIn(c, PermissionType.GLOBAL_DEVICE_CONTROL);
   const {plant, device} = findDevice(c, c.req.param('id'));
   if (device.kind !== 'INVERTER' || !device.since) throw new Refusal('DEVICE_TYPE_NOT_MATCH');
   return {plant, device, isOnline: stateOf(plant, device, reportedUntil(c)).state !== DeviceState.offline};
 }
 
-const orders = '/order-s/order/action/control/:id{\\d+}';
+const commandPath = '/order-s/order/action/control/:id{\\d+}';
 
-deviceControlRoutes.get(orders, c => {
-  const {device, isOnline} = controlledDevice(c);
+deviceControlRoutes.get(commandPath, c => {
+  const {device, isOnline} = getControllableDevice(c);
   const {sn, name, workMode = workModes[0], restartedAt = null} = device;
   return c.json({sn, name, isOnline, workMode, restartedAt});
 });
 
-/** An order names a work mode or asks for a restart. Only a device that is online can follow it. */
-deviceControlRoutes.post(orders, async c => {
-  const {device, isOnline} = controlledDevice(c);
+/** Changes the work mode of an inverter or restarts it. The inverter has to be online. */
+deviceControlRoutes.post(commandPath, async c => {
+  const {device, isOnline} = getControllableDevice(c);
   const {workMode, restart} = await bodyOf<{workMode?: string; restart?: boolean}>(c);
   if (workMode !== undefined && !workModes.includes(workMode)) throw new Refusal('PARAM_ERROR');
   if (!isOnline) throw new Refusal('DEVICE_IS_NOT_EVER_ONLINE_OR_NOT_UNDER_THIS_STATION');

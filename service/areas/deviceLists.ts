@@ -1,4 +1,3 @@
-/** Lists of devices: those of one kind in all plants, and those of one plant. */
 import {PermissionType} from '@/foundation/enums/permission';
 import {describeDevice, describePlantDevice, type Found} from '../deviceAccess';
 import {visiblePlant, visiblePlants} from '../plantAccess';
@@ -9,11 +8,12 @@ import {deviceKinds, ofKind, productIds, type DeviceKind} from '../world/devices
 import {stateOf} from '../world/devices/states';
 import type {Plant} from '../world/plants';
 
+/** Lists of devices: all devices of one kind, or the devices of one plant. */
 export const deviceListRoutes = routes();
 
 const {GLOBAL_DEVICE, GLOBAL_PLANT_DEVICE, OWN_PLANT_DEVICE} = PermissionType;
 
-function bySerialNumber(c: ServiceContext, found: Found[]): Found[] {
+function sortBySerialNumber(c: ServiceContext, found: Found[]): Found[] {
   const sign = c.req.query('order.direction') === 'ASC' ? 1 : -1;
   return found.sort((one, other) => sign * one.device.sn.localeCompare(other.device.sn));
 }
@@ -25,17 +25,17 @@ deviceListRoutes.get('/maintain-s/operating/system/device/:kind/list', c => {
       .filter(({sn, name}) => matches(c.req.query('sn'), sn, name))
       .map(device => ({plant, device})),
   );
-  const {total, data} = pageOf(c, bySerialNumber(c, found));
+  const {total, data} = pageOf(c, sortBySerialNumber(c, found));
   return c.json({total, data: data.map(one => describeDevice(c, one))});
 });
 
-const plantWithDevices = (c: ServiceContext): Plant => {
+const getPlantForDeviceList = (c: ServiceContext): Plant => {
   signedIn(c, GLOBAL_PLANT_DEVICE);
   return visiblePlant(c, c.req.param('id') ?? '', OWN_PLANT_DEVICE);
 };
 
-/** The devices of a plant in the state that the query names, if any. */
-function devicesInState(c: ServiceContext, plant: Plant, kind: string | undefined): Found[] {
+/** Returns the devices of a plant, filtered by kind and by the state and serial number in the query, if given. */
+function findDevicesOfPlant(c: ServiceContext, plant: Plant, kind: string | undefined): Found[] {
   const state = c.req.query('deviceStatus') ?? c.req.query('deviceState');
   const now = reportedUntil(c);
   return plant.devices
@@ -49,19 +49,19 @@ function devicesInState(c: ServiceContext, plant: Plant, kind: string | undefine
 }
 
 deviceListRoutes.get('/maintain-s/fast/device/:id{\\d+}/device-types', c => {
-  const {devices} = plantWithDevices(c);
+  const {devices} = getPlantForDeviceList(c);
   return c.json(deviceKinds.filter(kind => ofKind(devices, kind).length > 0));
 });
 
 deviceListRoutes.get('/maintain-s/fast/device/:id{\\d+}/device-list', c =>
   c.json(
-    devicesInState(c, plantWithDevices(c), c.req.query('deviceType')).map(found =>
+    findDevicesOfPlant(c, getPlantForDeviceList(c), c.req.query('deviceType')).map(found =>
       describePlantDevice(c, found),
     ),
   ),
 );
 
-/** Paged lists: one for any kind, and one for each of three. */
+/** Paged lists: `common` for all devices or the kind in the query, the others for one kind each. */
 for (const [path, kind] of [
   ['common', undefined],
   ['inverter', 'INVERTER'],
@@ -69,13 +69,13 @@ for (const [path, kind] of [
   ['collector', 'COLLECTOR'],
 ] as const) {
   deviceListRoutes.get(`/maintain-s/operating/station/:id{\\d+}/${path}`, c => {
-    const found = devicesInState(c, plantWithDevices(c), kind ?? c.req.query('deviceType'));
-    const {total, data} = pageOf(c, bySerialNumber(c, found));
+    const found = findDevicesOfPlant(c, getPlantForDeviceList(c), kind ?? c.req.query('deviceType'));
+    const {total, data} = pageOf(c, sortBySerialNumber(c, found));
     return c.json({total, data: data.map(found => describePlantDevice(c, found))});
   });
 }
 
-/** Which models can be controlled from afar. */
+/** Returns for each product id whether its devices support remote control (`'1'`) or not (`'0'`). */
 deviceListRoutes.post('/order-s/order/manager/check-product-support', async c => {
   signedIn(c);
   const ids = await bodyOf<(number | string)[]>(c);

@@ -1,4 +1,3 @@
-/** One device: what it measures, its charts, and what it is connected to. */
 import {PermissionType} from '@/foundation/enums/permission';
 import {describePlantDevice, findDevice, type Found} from '../deviceAccess';
 import {reportedUntil} from '../plantFilter';
@@ -14,6 +13,7 @@ import {rounded} from '../world/numbers';
 import {placeOf} from '../world/plants';
 import {parameterNameIn, textsIn} from '../world/texts';
 
+/** Details of one device: measured values, charts and connected devices. */
 export const devicePageRoutes = routes();
 
 const {GLOBAL_DEVICE_DETAIL, GLOBAL_DEVICE_LINK} = PermissionType;
@@ -22,12 +22,12 @@ const categories: Measure['category'][] = ['electric', 'energy', 'state'];
 
 type Field = {key: string; storageName: string; value: string; orgValue: string; unit: string};
 
-const field = (key: string, storageName: string, value: number | string | null, unit = ''): Field => {
+const createField = (key: string, storageName: string, value: number | string | null, unit = ''): Field => {
   const text = String(value ?? '--');
   return {key, storageName, value: text, orgValue: text, unit};
 };
 
-/** The last values of a device in groups, those that never change first. */
+/** Describes the last values of a device by category, after basic information such as the serial number. */
 function describeValues({device}: Found, reading: Reading, firmware: string, language: string) {
   const {model} = models[device.kind];
   const texts = textsIn(language);
@@ -39,13 +39,13 @@ function describeValues({device}: Found, reading: Reading, firmware: string, lan
       .filter(one => one.category === category)
       .map(measure => {
         const value = rounded(measure.value(reading, device), 2);
-        return field(parameterNameIn(language, measure), measure.storageName, value, measure.unit);
+        return createField(parameterNameIn(language, measure), measure.storageName, value, measure.unit);
       }),
   }));
   const basics = [
-    field(texts.parameters.serialNumber, 'SN1', device.sn),
-    field(texts.parameters.model, 'MODEL', model),
-    field(texts.parameters.firmware, 'VERSION', firmware),
+    createField(texts.parameters.serialNumber, 'SN1', device.sn),
+    createField(texts.parameters.model, 'MODEL', model),
+    createField(texts.parameters.firmware, 'VERSION', firmware),
   ];
   return [{name: texts.categories.basic, tag: 'basic', fieldList: basics}, ...groups]
     .filter(({fieldList}) => fieldList.length)
@@ -73,14 +73,17 @@ for (const path of ['v3/detail', 'v2/detail', 'detail']) {
       parDeviceSn: plant.devices.find(({id}) => id === device.parentId)?.sn ?? null,
       timeZone: placeOf(plant).zone,
       collectionTime: time,
-      // Clients lay out the values of such inverters as tables of strings and phases.
+      // With this value clients show an inverter in tables, with one row for each string or phase.
       configModule: JSON.stringify(device.kind === 'INVERTER' ? {admc: 1000} : {}),
       paramCategoryList: reading ? describeValues(found, reading, firmware, languageOf(c, body)) : [],
     });
   });
 }
 
-/** What the charts of a product can show: 1 asks for the curves of a day, 2 for the energies of longer periods. */
+/**
+ * Returns the parameters that charts can show for a product. With `queryType` 2 these are only energies, for charts
+ * of several days.
+ */
 devicePageRoutes.get('/device-s/device/params', c => {
   signedIn(c);
   const {productId, queryType} = c.req.query();
@@ -116,8 +119,8 @@ devicePageRoutes.get('/device-s/device/:id{\\d+}/stats/day', c => {
   );
 });
 
-/** A device and what reports through it. */
-function describeBranch(c: ServiceContext, {plant, device}: Found): object {
+/** Describes a device with all devices that report through it, as a tree. */
+function describeDeviceTree(c: ServiceContext, {plant, device}: Found): object {
   const {state, time} = stateOf(plant, device, reportedUntil(c));
   return {
     deviceId: device.id,
@@ -129,24 +132,27 @@ function describeBranch(c: ServiceContext, {plant, device}: Found): object {
     timeZone: placeOf(plant).zone,
     childList: plant.devices
       .filter(({parentId}) => parentId === device.id)
-      .map(child => describeBranch(c, {plant, device: child})),
+      .map(child => describeDeviceTree(c, {plant, device: child})),
   };
 }
 
-const parentOf = ({plant, device}: Found): Found | undefined => {
+const findParent = ({plant, device}: Found): Found | undefined => {
   const parent = plant.devices.find(({id}) => id === device.parentId);
   return parent && {plant, device: parent};
 };
 
-/** What a device reports through; those that report by themselves show what reports through them. */
+/**
+ * Returns the device through which a device reports, as a tree with all devices below it. A data logger reports
+ * directly and is itself the top of its tree.
+ */
 devicePageRoutes.get('/device-s/device/get-communication/:id{\\d+}', c => {
   signedIn(c, GLOBAL_DEVICE_LINK);
   const found = findDevice(c, c.req.param('id'));
-  return c.json([describeBranch(c, parentOf(found) ?? found)]);
+  return c.json([describeDeviceTree(c, findParent(found) ?? found)]);
 });
 
 devicePageRoutes.get('/device-s/device/:siteId{\\d+}/:id{\\d+}/parent', c => {
-  const parent = parentOf(findDevice(c, c.req.param('id')));
+  const parent = findParent(findDevice(c, c.req.param('id')));
   return c.json(parent ? describePlantDevice(c, parent) : {});
 });
 

@@ -1,4 +1,3 @@
-/** New firmware for devices: whether they take any, the packages that there are, and the upgrades. */
 import {PermissionType} from '@/foundation/enums/permission';
 import {findDevice, type Found} from '../deviceAccess';
 import {Refusal} from '../refusal';
@@ -7,28 +6,33 @@ import {deviceKinds, productIds} from '../world/devices/devices';
 import {isOver, outcomeOf, standOf, upgradesOf, versionOf, type Upgrade} from '../world/devices/firmware';
 import {placeOf} from '../world/plants';
 
+/** Firmware upgrades: which devices support them, the available packages, and the upgrade log. */
 export const firmwareRoutes = routes();
 
-/** A device that the caller may give new firmware to. */
-function deviceToUpgrade(c: ServiceContext, id: number | string | undefined): Found {
+/** Returns a device whose firmware the caller may upgrade, or throws. */
+function getDeviceToUpgrade(c: ServiceContext, id: number | string | undefined): Found {
   signedIn(c, PermissionType.GLOBAL_DEVICE_UPDATE);
   return findDevice(c, id);
 }
 
-/** Whether new firmware may be sent: yes (1), never switched on (2), not possible (5), none there (6). */
-function upgradeCode({device}: Found): number {
+/**
+ * Returns whether a device can be upgraded. 1: yes, 2: never activated, 5: not supported, 6: no firmware available.
+ */
+function getUpgradeSupport({device}: Found): number {
   if (!device.since) return 2;
   return {INVERTER: 1, COLLECTOR: 1, METER: 5, BATTERY: 6}[device.kind];
 }
 
 firmwareRoutes.post('/order-s/order/action/upgrade/check-auth', async c => {
   const {deviceIds = []} = await bodyOf<{deviceIds?: (number | string)[]}>(c);
-  return c.json({data: Object.fromEntries(deviceIds.map(id => [id, upgradeCode(deviceToUpgrade(c, id))]))});
+  return c.json({
+    data: Object.fromEntries(deviceIds.map(id => [id, getUpgradeSupport(getDeviceToUpgrade(c, id))])),
+  });
 });
 
-/** The parts of a device with their versions, as a text that holds JSON. */
+/** Returns the firmware versions of all components of a device. The response is text that contains JSON. */
 firmwareRoutes.get('/order-s/order/action/device/:id{\\d+}/version', c => {
-  const {device} = deviceToUpgrade(c, c.req.param('id'));
+  const {device} = getDeviceToUpgrade(c, c.req.param('id'));
   const main = {name: 'ARM', version: versionOf(c.var.world.firmware, device, c.var.world.now())};
   const others = [
     {name: 'DSP', version: '2.11'},
@@ -38,16 +42,16 @@ firmwareRoutes.get('/order-s/order/action/device/:id{\\d+}/version', c => {
   return c.text(JSON.stringify(device.kind === 'INVERTER' ? [main, ...others] : [main]));
 });
 
-/** In minutes. */
+/** The default timeout of an upgrade in minutes. */
 firmwareRoutes.get('/order-s/order/action/default/timeout/upgrade/:id{\\d+}', c =>
-  c.json(deviceToUpgrade(c, c.req.param('id')).device.kind === 'INVERTER' ? 30 : 15),
+  c.json(getDeviceToUpgrade(c, c.req.param('id')).device.kind === 'INVERTER' ? 30 : 15),
 );
 
 const REMOTE = 'UPGRADE_MODE_REMOTE';
 
-/** Inverters can also be upgraded by somebody who stands before them; others leave no choice. */
+/** Lists the ways to upgrade a device. Only for inverters can users choose between remote and on-site upgrades. */
 firmwareRoutes.get('/product-s/upgrade-mode/list', c => {
-  const {kind} = deviceToUpgrade(c, c.req.query('deviceId')).device;
+  const {kind} = getDeviceToUpgrade(c, c.req.query('deviceId')).device;
   return c.json({
     upgradeModesStatus: true,
     upgradeModeEnable: kind === 'INVERTER',
@@ -59,11 +63,11 @@ firmwareRoutes.get('/product-s/upgrade-mode/list', c => {
   });
 });
 
-type PackageQuestion = {productKey?: number | string; name?: string};
+type PackageQuery = {productKey?: number | string; name?: string};
 
 firmwareRoutes.post('/order-s/order/firmware/v2/ref-list', async c => {
   signedIn(c, PermissionType.GLOBAL_DEVICE_UPDATE);
-  const {productKey, name} = await bodyOf<PackageQuestion>(c);
+  const {productKey, name} = await bodyOf<PackageQuery>(c);
   const kind = deviceKinds.find(one => productIds[one] === Number(productKey));
   const found = kind ? c.var.world.firmware.releases[kind].filter(one => matches(name, one.name)) : [];
   const {total, data} = pageOf(
@@ -81,8 +85,8 @@ firmwareRoutes.post('/order-s/order/firmware/v2/ref-list', async c => {
   });
 });
 
-/** Those who look after a plant, and have upgraded its devices before. */
-function operatorsOf(c: ServiceContext, {plant: {owner}}: Found): string[] {
+/** Returns the names of up to five accounts of the plant's owner, to whom past upgrades are attributed. */
+function getOperatorNames(c: ServiceContext, {plant: {owner}}: Found): string[] {
   const {accounts, memberships} = c.var.world;
   const ids =
     owner.kind === 'user'
@@ -91,12 +95,12 @@ function operatorsOf(c: ServiceContext, {plant: {owner}}: Found): string[] {
   return ids.slice(0, 5).map(id => accounts.find(one => one.id === id)?.name ?? '');
 }
 
-const historyOf = (c: ServiceContext, found: Found) =>
-  upgradesOf(c.var.world.firmware, found.device, operatorsOf(c, found));
+const getUpgradeHistory = (c: ServiceContext, found: Found) =>
+  upgradesOf(c.var.world.firmware, found.device, getOperatorNames(c, found));
 
 function describeUpgrade(c: ServiceContext, {plant, device}: Found, upgrade: Upgrade) {
   const {release, begin, timeout, operator} = upgrade;
-  const {status, progress, error = null, lastSign} = standOf(upgrade, c.var.world.now());
+  const {status, progress, error = null, lastReportTime} = standOf(upgrade, c.var.world.now());
   return {
     deviceId: device.id,
     deviceSn: device.sn,
@@ -109,47 +113,47 @@ function describeUpgrade(c: ServiceContext, {plant, device}: Found, upgrade: Upg
     versionKeyName: `ARM ${release.version}`,
     orderTimeout: timeout / 1000,
     createTime: begin,
-    updateTime: lastSign,
+    updateTime: lastReportTime,
     deviceTimezone: placeOf(plant).zone,
     createByName: operator,
   };
 }
 
-/** An empty answer for a device that nobody has ever upgraded. */
+/** The last upgrade of a device. The response is empty if the device has never been upgraded. */
 firmwareRoutes.get('/order-s/order/action/last', c => {
-  const found = deviceToUpgrade(c, c.req.query('deviceId'));
-  const [last] = historyOf(c, found);
+  const found = getDeviceToUpgrade(c, c.req.query('deviceId'));
+  const [last] = getUpgradeHistory(c, found);
   return last ? c.json(describeUpgrade(c, found, last)) : c.body('', 200, {'content-length': '0'});
 });
 
-type LogQuestion = {deviceId?: number | string; status?: string; page?: number; size?: number};
+type UpgradeLogQuery = {deviceId?: number | string; status?: string; page?: number; size?: number};
 
 firmwareRoutes.post('/order-s/order/action/upgradeRecords', async c => {
-  const {deviceId, status, page, size} = await bodyOf<LogQuestion>(c);
-  const found = deviceToUpgrade(c, deviceId);
-  const records = historyOf(c, found)
+  const {deviceId, status, page, size} = await bodyOf<UpgradeLogQuery>(c);
+  const found = getDeviceToUpgrade(c, deviceId);
+  const records = getUpgradeHistory(c, found)
     .map(upgrade => describeUpgrade(c, found, upgrade))
     .filter(record => !status || record.status === Number(status));
   return c.json(pageIn(records, page, size));
 });
 
-type Order = {
+type UpgradeCommand = {
   deviceId?: number | string;
   firmwareId?: number;
   upgradeModeCode?: string;
-  /** In seconds. */
+  /** Seconds. */
   orderTimeout?: string;
 };
 
 firmwareRoutes.post('/order-s/order/action/upgrade/send', async c => {
-  const {deviceId, firmwareId, upgradeModeCode = REMOTE, orderTimeout} = await bodyOf<Order>(c);
-  const found = deviceToUpgrade(c, deviceId);
+  const {deviceId, firmwareId, upgradeModeCode = REMOTE, orderTimeout} = await bodyOf<UpgradeCommand>(c);
+  const found = getDeviceToUpgrade(c, deviceId);
   const {plant, device} = found;
   const {releases, upgrades} = c.var.world.firmware;
   const release = releases[device.kind].find(({id}) => id === firmwareId);
   const timeout = Number(orderTimeout) * 1000;
   const now = c.var.world.now();
-  if (upgradeCode(found) !== 1) throw new Refusal('OR_CONTROL_OR_UPGRADE_NOT_SUPPORT_ERROR');
+  if (getUpgradeSupport(found) !== 1) throw new Refusal('OR_CONTROL_OR_UPGRADE_NOT_SUPPORT_ERROR');
   if (!release) throw new Refusal('OR_FIRMWARE_NOT_VALID');
   if (!timeout) throw new Refusal('OR_PARAM_ERROR');
   if (upgradeModeCode !== REMOTE) throw new Refusal('OR_INVERTER_UPGRADE_MODE_NOT_SUPPORT');

@@ -1,4 +1,3 @@
-/** Every area of the service. */
 import {accountRoutes} from './accounts';
 import {alertRoutes} from './alerts';
 import {cancellationRoutes} from './cancellation';

@@ -1,4 +1,3 @@
-/** Data loggers by their serial numbers, as installers read them from the label: in a plant or fresh from the box. */
 import {findBySerialNumber} from '../deviceAccess';
 import {reportedUntil} from '../plantFilter';
 import {Refusal} from '../refusal';
@@ -7,6 +6,9 @@ import {kindOfSerialNumber} from '../world/devices/devices';
 import {models} from '../world/devices/models';
 import {DeviceState, stateOf} from '../world/devices/states';
 
+/**
+ * Information about devices by serial number, mainly data loggers. Includes new ones that belong to no plant yet.
+ */
 export const loggerRoutes = routes();
 
 function describeConfiguration(c: ServiceContext) {
@@ -23,7 +25,8 @@ function describeConfiguration(c: ServiceContext) {
     hardwareVersion: hardware,
     initFirmwareVersion: firmware,
     communicationMode: isLogger ? (findBySerialNumber(c, deviceSn)?.device.communicationMode ?? '2') : null,
-    // One logger in three is set up over Bluetooth, the others over their hotspot.
+    // How installers set up the data logger. 4: over Bluetooth, 1: over its own hotspot. In the demonstration,
+    // every third serial number has Bluetooth.
     networkingConfig: isLogger ? (Number(deviceSn) % 3 === 0 ? 4 : 1) : null,
     wifiFrequency: isLogger ? '2.4G' : null,
     localCommMode: isLogger ? '1' : '',
@@ -33,14 +36,17 @@ function describeConfiguration(c: ServiceContext) {
 loggerRoutes.get('/deviceConfig-s/mix/config/open/device/:sn', describeConfiguration);
 loggerRoutes.get('/deviceConfig-s/mix/config/device/:sn', describeConfiguration);
 
-/** When a logger was last heard, in epoch seconds; 0 for one that never has been. */
+/** Returns when a data logger last reported, in epoch seconds, or 0 if it never has. */
 loggerRoutes.get('/device-s/device/deviceMsg/:sn', c => {
   signedIn(c);
   const found = findBySerialNumber(c, c.req.param('sn'));
   return c.json({lastDate: found ? stateOf(found.plant, found.device, reportedUntil(c)).time : 0});
 });
 
-/** SIM cards: normal (2) or, where a logger has fallen silent, out of credit (3). */
+/**
+ * Returns the status of a data logger's SIM card. 1: not activated, 2: normal, 3: overdue. Offline loggers have an
+ * overdue card.
+ */
 loggerRoutes.get('/sim/info-by-sn', c => {
   signedIn(c);
   const found = findBySerialNumber(c, c.req.query('sn') ?? '');

@@ -1,4 +1,3 @@
-/** The page on which one chooses the place of a plant, with all that it draws. It needs no map service. */
 import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {routes} from '../routes';
@@ -6,25 +5,29 @@ import {regionName} from '../world/languages';
 import {outlinesForMaps} from '../world/outlines';
 import {regions} from '../world/regions';
 
+/**
+ * The map page on which users select the location of a plant, with its scripts and data. It needs no external map
+ * service.
+ */
 export const mapPageRoutes = routes();
 
-const base = '/map-pages/v1';
-const read = (file: string) => readFileSync(join(__dirname, '../pages/map', file), 'utf8');
+const basePath = '/map-pages/v1';
+const readPageFile = (file: string) => readFileSync(join(__dirname, '../pages/map', file), 'utf8');
 
-mapPageRoutes.get(`${base}/plant-create-iframe-app.html`, c => c.html(read('page.html')));
+mapPageRoutes.get(`${basePath}/plant-create-iframe-app.html`, c => c.html(readPageFile('page.html')));
 
-/** Written with types, which a browser cannot read. */
-mapPageRoutes.get(`${base}/scripts/:name{[a-z]+}`, async c => {
+/** Compiles a TypeScript file of the map page, because browsers only run JavaScript. */
+mapPageRoutes.get(`${basePath}/scripts/:name{[a-z]+}`, async c => {
   const {ModuleKind, ScriptTarget, transpileModule} = await import('typescript');
-  const {outputText} = transpileModule(read(`${c.req.param('name')}.ts`), {
+  const {outputText} = transpileModule(readPageFile(`${c.req.param('name')}.ts`), {
     compilerOptions: {target: ScriptTarget.ES2022, module: ModuleKind.ES2022},
   });
   return c.body(outputText, 200, {'content-type': 'text/javascript; charset=utf-8'});
 });
 
-mapPageRoutes.get(`${base}/outlines.json`, c => c.json(outlinesForMaps()));
+mapPageRoutes.get(`${basePath}/outlines.json`, c => c.json(outlinesForMaps()));
 
-mapPageRoutes.get(`${base}/places.json`, c =>
+mapPageRoutes.get(`${basePath}/places.json`, c =>
   c.json(
     regions
       .filter(({level, totalLevel}) => level === 1 || level === totalLevel)

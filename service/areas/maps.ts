@@ -1,51 +1,61 @@
-/** The three map services, as far as they find places and addresses. They know the region tree and no streets. */
 import {matches, routes} from '../routes';
 import {regionName} from '../world/languages';
 import {regionChain, regions, regionsAt, type Region} from '../world/regions';
 
+/**
+ * Place search and addresses in the formats of three map services. The demonstration only knows regions, no
+ * streets.
+ */
 export const mapRoutes = routes();
 
-/** The areas around a place in one line, the way people write it in that language. */
-function addressOf(language: string, chain: Region[]): string {
-  // Some cities are a state of their own.
+/** Formats a region and its parents as an address: the smallest region first, in Chinese the largest. */
+function formatAddress(language: string, chain: Region[]): string {
+  // A city that is also a state, such as Berlin, appears only once.
   const names = [...new Set(chain.map(region => regionName(language, region)))];
   return language === 'zh' ? names.reverse().join('') : names.join(', ');
 }
 
-const wordsOf = (text: string) =>
+const normaliseWords = (text: string) =>
   ` ${text
     .toLowerCase()
     .split(/[^\p{L}]+/u)
     .join(' ')} `;
 
-/** Whether an address holds a name as a whole. Chinese is written without gaps. */
-const isIn = (address: string, name: string) =>
-  /\p{Script=Han}/u.test(name) ? address.includes(name) : wordsOf(address).includes(wordsOf(name));
+/** Whether an address contains a name as whole words. Chinese has no spaces between words. */
+const containsName = (address: string, name: string) =>
+  /\p{Script=Han}/u.test(name)
+    ? address.includes(name)
+    : normaliseWords(address).includes(normaliseWords(name));
 
-/** By a part of their name or by an address, the smallest first. */
+/**
+ * Finds up to ten regions by a part of their name or by an address that contains their name, the smallest first.
+ */
 function findPlaces(keywords: string, language: string) {
   const found = regions
     .filter(region =>
       [regionName(language, region), region.name ?? []]
         .flat()
-        .some(name => matches(keywords, name) || isIn(keywords, name)),
+        .some(name => matches(keywords, name) || containsName(keywords, name)),
     )
     .sort((one, other) => other.level - one.level)
     .map(region => ({
       name: regionName(language, region),
-      address: addressOf(language, regionChain(region)),
+      address: formatAddress(language, regionChain(region)),
       latitude: region.latitude,
       longitude: region.longitude,
     }));
-  // A city that is a state of its own is one place.
+  // A city that is also a state, such as Berlin, is listed only once.
   return [...new Map(found.map(place => [place.address, place])).values()].slice(0, 10);
 }
 
-/** The address at "one,other"; the services write the two numbers in different orders. */
-function addressAt(position: string, order: 'lat,lon' | 'lon,lat', language: string): string {
+/**
+ * Returns the address of a position such as `48.1,11.6`. Map services differ in the order of latitude and
+ * longitude.
+ */
+function findAddress(position: string, order: 'lat,lon' | 'lon,lat', language: string): string {
   const [one = NaN, other = NaN] = position.split(',').map(Number);
   const [latitude, longitude] = order === 'lat,lon' ? [one, other] : [other, one];
-  return addressOf(language, regionsAt(latitude, longitude));
+  return formatAddress(language, regionsAt(latitude, longitude));
 }
 
 mapRoutes.get('/amap/v3/place/text', c => {
@@ -60,7 +70,7 @@ mapRoutes.get('/amap/v3/place/text', c => {
 
 mapRoutes.get('/amap/v3/geocode/regeo', c => {
   const {location = '', language = 'zh'} = c.req.query();
-  const address = addressAt(location, 'lon,lat', language);
+  const address = findAddress(location, 'lon,lat', language);
   return c.json({status: '1', info: 'OK', regeocode: {formatted_address: address}});
 });
 
@@ -76,13 +86,13 @@ mapRoutes.get('/google/maps/api/place/textsearch/json', c => {
 
 mapRoutes.get('/google/maps/api/geocode/json', c => {
   const {latlng = '', language = 'en'} = c.req.query();
-  const address = addressAt(latlng, 'lat,lon', language);
+  const address = findAddress(latlng, 'lat,lon', language);
   return c.json(
     address ? {status: 'OK', results: [{formatted_address: address}]} : {status: 'ZERO_RESULTS', results: []},
   );
 });
 
-/** Search by name and by position share a path here: two numbers are a position. */
+/** Searches by name or by position: two numbers, such as `11.6,48.1`, are a position. */
 mapRoutes.get('/mapbox/geocoding/v5/mapbox.places/:wanted{.+\\.json}', c => {
   const wanted = c.req.param('wanted').replace(/\.json$/, '');
   const inChinese = c.req.query('language') === 'zh-Hans';
@@ -94,7 +104,7 @@ mapRoutes.get('/mapbox/geocoding/v5/mapbox.places/:wanted{.+\\.json}', c => {
     ...(inChinese && {'place_name_zh-Hans': address}),
   });
   if (/^-?[\d.]+,-?[\d.]+$/.test(wanted)) {
-    const address = addressAt(wanted, 'lon,lat', language);
+    const address = findAddress(wanted, 'lon,lat', language);
     return c.json({features: address ? [feature(address, wanted.split(',').map(Number))] : []});
   }
   const found = findPlaces(wanted, language);

@@ -1,18 +1,18 @@
-/** What the service tells the application about itself: data centres, versions, announcements, documents. */
 import {Refusal} from '../refusal';
 import {bodyOf, originOf, routes, signedIn} from '../routes';
 import {dataCentres} from '../world/world';
 
+/** Information for the application: data centres, versions, announcements and manuals. */
 export const noticeRoutes = routes();
 
 noticeRoutes.get('/backyard-s/oem/system/center', c => c.json(dataCentres));
 
 noticeRoutes.get('/backyard-api-s/config/slide-verify/enable', c => c.json(false));
 
-/** No announcement stands; tests put one here by a forced answer. */
+/** There are no announcements. Tests that need one force the response. */
 noticeRoutes.post('/announcement-s/announcement/content', c => c.json({}));
 
-const latest = {
+const latestVersion = {
   id: 1,
   version: '1.0.0',
   innerVersion: 1,
@@ -21,13 +21,15 @@ const latest = {
   downloadLink: '',
 };
 
-/** A build of the application makes itself known. Nobody counts them here. */
+/** Accepts the version of a client without storing it. */
 noticeRoutes.post('/announcement-s/app/upgrade/add-version', c => c.json({}));
 
-/** Only a newer version has an id, and clients offer what has one. */
+/** Clients offer an update if the response has an `id`, so only a newer version has one. */
 noticeRoutes.post('/announcement-s/app/upgrade/latest-version', async c => {
   const {innerVersion = 0} = await bodyOf<{innerVersion?: number}>(c);
-  return c.json(latest.innerVersion > Number(innerVersion) ? latest : {version: latest.version});
+  return c.json(
+    latestVersion.innerVersion > Number(innerVersion) ? latestVersion : {version: latestVersion.version},
+  );
 });
 
 const sceneTitles: Record<string, {zh: string; en: string}> = {
@@ -51,7 +53,7 @@ noticeRoutes.get('/announcement-s/document/getDocList', c => {
 
 noticeRoutes.get('/advert/api/search', c => c.json({list: []}));
 
-/** What a phone has noted while it set up a data logger. Nobody reads it here. */
+/** Accepts the log that a phone records while it connects a data logger to Wi-Fi, without storing it. */
 noticeRoutes.post('/backyard-s/wifi/config/add-log', async c => {
   signedIn(c);
   const records = await bodyOf<unknown[]>(c);

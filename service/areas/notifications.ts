@@ -1,28 +1,28 @@
-/** Who hears of alerts, how soon, and by which way. */
 import {PermissionType} from '@/foundation/enums/permission';
 import {Refusal} from '../refusal';
 import {bodyOf, routes, signedIn, type ServiceContext} from '../routes';
 import type {NotificationRule} from '../world/world';
 
+/** Rules for alert notifications: recipients, frequency and channels. */
 export const notificationRoutes = routes();
 
 const {MANAGE_MESSAGE_ALTER} = PermissionType;
 
-/** Reminders (0) come late and to nobody's phone, faults (2) at once. */
-const usualRules = [
+/** The default rules by alert level. 0: reminder, 1: warning, 2: fault. Only faults are also sent by SMS. */
+const defaultRules = [
   {level: 0, receive: 0, seriesNum: 12, dailyLimitNum: 2, smsChannel: 0},
   {level: 1, receive: 1, seriesNum: 3, dailyLimitNum: 10, smsChannel: 0},
   {level: 2, receive: 1, seriesNum: 1, dailyLimitNum: 20, smsChannel: 1},
 ];
 
-/** The rules of an organisation or a person, one for each level. */
-function rulesOf(c: ServiceContext): NotificationRule[] {
+/** Returns the notification rules of the caller's organisation or account, one for each alert level. */
+function getRules(c: ServiceContext): NotificationRule[] {
   const {account, party, organisation} = signedIn(c);
   const {accounts, notificationRules} = c.var.world;
   const recipient = accounts.find(({id}) => id === organisation?.adminId) ?? account;
   return (
     notificationRules.get(`${party.kind} ${party.id}`) ??
-    usualRules.map(rule => ({
+    defaultRules.map(rule => ({
       ...rule,
       id: party.id * 10 + rule.level,
       emailChannel: 1,
@@ -34,19 +34,22 @@ function rulesOf(c: ServiceContext): NotificationRule[] {
   );
 }
 
-notificationRoutes.get('/message-s/rule/default-rule', c => c.json(rulesOf(c)));
+notificationRoutes.get('/message-s/rule/default-rule', c => c.json(getRules(c)));
 
 notificationRoutes.put('/message-s/rule/default-rule', async c => {
   const {party} = signedIn(c, MANAGE_MESSAGE_ALTER);
   const rules = await bodyOf<NotificationRule[]>(c);
   if (!Array.isArray(rules) || !rules.length) throw new Refusal('PARAM_ERROR');
-  const known = rulesOf(c);
-  const changed = known.map(rule => ({...rule, ...rules.find(({level}) => level === rule.level)}));
+  const currentRules = getRules(c);
+  const changed = currentRules.map(rule => ({...rule, ...rules.find(({level}) => level === rule.level)}));
   c.var.world.notificationRules.set(`${party.kind} ${party.id}`, changed);
   return c.json(true);
 });
 
-/** How many messages may still be sent this month. Nothing is sent from here, so none are used up. */
+/**
+ * Returns how many messages can still be sent this month. The numbers never change, because the demonstration
+ * service sends none.
+ */
 notificationRoutes.get('/message-s/rule/channel-message-statistics', c => {
   signedIn(c);
   return c.json([

@@ -1,4 +1,3 @@
-/** The organisation of a member, its departments and people, and the search for others. */
 import {PermissionType} from '@/foundation/enums/permission';
 import {describeMember, describeOrganisation, describeUser, describeWithAdmin} from '../describe';
 import {Refusal} from '../refusal';
@@ -17,6 +16,7 @@ import {checkNames} from '../world/founding';
 import {isRegistered} from '../world/identity';
 import type {LocalName, Organisation} from '../world/people';
 
+/** The caller's organisation with its departments and members, and the search for other users and organisations. */
 export const organisationRoutes = routes();
 
 const {MANAGE_ORG_MEMBER_LIST, MANAGE_RELATION_BUSINESS_EDIT} = PermissionType;
@@ -40,7 +40,7 @@ organisationRoutes.get('/user-s/acc/org', c => {
   return c.json(describeWithAdmin(c, member, member.organisation));
 });
 
-/** The record replaces the stored one whole. Only who leads the organisation is not decided here. */
+/** Replaces the whole record of the organisation, except its id and administrator. */
 organisationRoutes.post('/user-s/acc/org/my', async c => {
   const {organisation} = signedInMember(c, MANAGE_RELATION_BUSINESS_EDIT);
   const {nameList, org = {}} = await bodyOf<{nameList?: LocalName[]; org?: Partial<Organisation>}>(c);
@@ -70,22 +70,22 @@ organisationRoutes.get('/user-s/acc/group/structure', c => {
         id,
         parentId,
         name,
-        userCount: memberships.filter(one => departmentsUnder(c, id).includes(one.departmentId)).length,
+        userCount: memberships.filter(one => getDepartmentTreeIds(c, id).includes(one.departmentId)).length,
       })),
   );
 });
 
-/** A department and everything below it. */
-function departmentsUnder(c: ServiceContext, departmentId: number): number[] {
+/** Returns the id of a department and of all departments below it. */
+function getDepartmentTreeIds(c: ServiceContext, departmentId: number): number[] {
   const below = c.var.world.departments.filter(({parentId}) => parentId === departmentId);
-  return [departmentId, ...below.flatMap(({id}) => departmentsUnder(c, id))];
+  return [departmentId, ...below.flatMap(({id}) => getDepartmentTreeIds(c, id))];
 }
 
 organisationRoutes.get('/user-s/acc/org/users', c => {
   const {organisation} = signedInMember(c, MANAGE_ORG_MEMBER_LIST);
   const {accounts, memberships} = c.var.world;
   const {selectGroupId, roleId, name} = c.req.query();
-  const wanted = selectGroupId ? departmentsUnder(c, Number(selectGroupId)) : undefined;
+  const wanted = selectGroupId ? getDepartmentTreeIds(c, Number(selectGroupId)) : undefined;
   const members = memberships.filter(
     one =>
       one.organisationId === organisation.id &&
@@ -110,7 +110,7 @@ organisationRoutes.get('/user-s/acc/org/user/:memberId', c => {
 });
 
 organisationRoutes.get('/user-s/acc/users', c => {
-  const view = signedIn(c);
+  const caller = signedIn(c);
   const found = c.var.world.accounts.filter(
     account =>
       isRegistered(account) &&
@@ -124,13 +124,13 @@ organisationRoutes.get('/user-s/acc/users', c => {
     total,
     data: data.map(account => ({
       userInfo: describeUser(account),
-      entityRel: relationTo(c, view, {kind: 'user', id: account.id}),
+      entityRel: relationTo(c, caller, {kind: 'user', id: account.id}),
     })),
   });
 });
 
 organisationRoutes.get('/user-s/acc/orgs', c => {
-  const view = signedIn(c);
+  const caller = signedIn(c);
   const {keyword, areaId, type, category} = c.req.query();
   const found = c.var.world.organisations.filter(
     organisation =>
@@ -143,5 +143,5 @@ organisationRoutes.get('/user-s/acc/orgs', c => {
     c,
     inOrder(c, found, ({id}) => id),
   );
-  return c.json({total, data: data.map(one => describeWithAdmin(c, view, one))});
+  return c.json({total, data: data.map(one => describeWithAdmin(c, caller, one))});
 });

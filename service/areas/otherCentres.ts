@@ -1,7 +1,7 @@
-/** Accounts across the data centres, and the area that a user has chosen. */
 import {bodyOf, routes, signedIn} from '../routes';
 import {findAccount, IdentityType, isRegistered} from '../world/identity';
 
+/** The caller's account in the other data centre, and the selection of a data centre. */
 export const otherCentreRoutes = routes();
 
 otherCentreRoutes.get('/user-s/acc/mdc/list-except-current', c => {
@@ -12,7 +12,7 @@ otherCentreRoutes.get('/user-s/acc/mdc/list-except-current', c => {
 
 type Identity = {identifier?: string; identityType?: number};
 
-/** Whether somebody could sign in by that name in the other data centre. */
+/** Returns whether an account with this identifier is registered in the other data centre. */
 otherCentreRoutes.post('/user-s/acc/mdc/account-mdc-exist', async c => {
   const {identifier = '', identityType = IdentityType.email} = await bodyOf<Identity>(c);
   const other = c.var.installation.otherWorld(c.var.world);

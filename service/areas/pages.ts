@@ -1,10 +1,10 @@
-/** Pages and scripts for web views: the slider, agreements and help. */
 import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {documentPage, documents} from '../pages/documents';
 import {knowledgePage} from '../pages/knowledge';
 import {routes, viewOfToken} from '../routes';
 
+/** Pages and scripts for web views: the slider, agreements and help pages. */
 export const pageRoutes = routes();
 
 pageRoutes.get('/slider/nc.js', c =>

@@ -1,4 +1,3 @@
-/** The devices of a plant as installers change them: added, named, unbound, and their meters set up. */
 import {PermissionType} from '@/foundation/enums/permission';
 import {describePlantDevice, findBySerialNumber, plantToEquip} from '../deviceAccess';
 import {visiblePlant} from '../plantAccess';
@@ -15,6 +14,7 @@ import {
 } from '../world/devices/devices';
 import {placeOf} from '../world/plants';
 
+/** Changes to the devices of a plant: adding, renaming and removing them, and configuring meters. */
 export const plantDeviceRoutes = routes();
 
 const {
@@ -26,7 +26,7 @@ const {
   OWN_PLANT_DEVICE_DELETE,
 } = PermissionType;
 
-const system = '/maintain-s/power/system/:id{\\d+}';
+const systemPath = '/maintain-s/power/system/:id{\\d+}';
 
 plantDeviceRoutes.get('/maintain-s/operating/station/:id{\\d+}/device/gateway/:sn', c => {
   const plant = plantToEquip(c, GLOBAL_PLANT_DEVICE_ADD, OWN_PLANT_DEVICE_ADD);
@@ -36,14 +36,14 @@ plantDeviceRoutes.get('/maintain-s/operating/station/:id{\\d+}/device/gateway/:s
   return c.json({existed: found?.plant === plant, addedByOther: !!found && found.plant !== plant});
 });
 
-plantDeviceRoutes.get(`${system}/gateway`, c => {
+plantDeviceRoutes.get(`${systemPath}/gateway`, c => {
   signedIn(c);
   const plant = visiblePlant(c, c.req.param('id'));
   return c.json(ofKind(plant.devices, 'COLLECTOR').map(device => describePlantDevice(c, {plant, device})));
 });
 
-/** A new logger finds what is connected to it, and the plant begins to work. */
-plantDeviceRoutes.post(`${system}/gateway`, async c => {
+/** Adds data loggers with the devices that are connected to them. From then on, the plant reports values. */
+plantDeviceRoutes.post(`${systemPath}/gateway`, async c => {
   const plant = plantToEquip(c, GLOBAL_PLANT_DEVICE_ADD, OWN_PLANT_DEVICE_ADD);
   const loggers = await bodyOf<{sn?: string}[]>(c);
   if (!Array.isArray(loggers) || !loggers.length) throw new Refusal('PARAM_ERROR');
@@ -68,46 +68,46 @@ plantDeviceRoutes.post(`${system}/gateway`, async c => {
   );
 });
 
-/** What reports through an unbound device goes with it. */
-plantDeviceRoutes.delete(`${system}/device`, async c => {
+/** Removes devices, and all devices that report through them. */
+plantDeviceRoutes.delete(`${systemPath}/device`, async c => {
   const plant = plantToEquip(c, GLOBAL_PLANT_DEVICE_DELETE, OWN_PLANT_DEVICE_DELETE);
   const ids = (await bodyOf<(number | string)[]>(c)).map(Number);
   const unbound = plant.devices.filter(({id}) => ids.includes(id));
   if (!unbound.length) throw new Refusal('NO_DEVICE_EXISTS');
-  const gone = new Set(unbound.flatMap(device => withBranch(plant.devices, device)));
-  plant.devices = plant.devices.filter(device => !gone.has(device));
+  const removed = new Set(unbound.flatMap(device => withBranch(plant.devices, device)));
+  plant.devices = plant.devices.filter(device => !removed.has(device));
   return c.json(true);
 });
 
-function deviceToEdit(c: ServiceContext): Device {
+function getDeviceToEdit(c: ServiceContext): Device {
   const plant = plantToEquip(c, GLOBAL_PLANT_DEVICE_EDIT, OWN_PLANT_DEVICE_EDIT);
   const device = plant.devices.find(({id}) => id === Number(c.req.param('deviceId')));
   if (!device) throw new Refusal('NO_DEVICE_EXISTS');
   return device;
 }
 
-plantDeviceRoutes.post(`${system}/device/:deviceId{\\d+}`, async c => {
-  const device = deviceToEdit(c);
+plantDeviceRoutes.post(`${systemPath}/device/:deviceId{\\d+}`, async c => {
+  const device = getDeviceToEdit(c);
   device.name = String((await bodyOf<{name?: string}>(c)).name ?? '').trim();
   return c.json(true);
 });
 
-plantDeviceRoutes.get(`${system}/meter/unconfigured`, c => {
+plantDeviceRoutes.get(`${systemPath}/meter/unconfigured`, c => {
   const plant = visiblePlant(c, c.req.param('id'));
   const meters = ofKind(plant.devices, 'METER').filter(({config}) => !config);
   return c.json(meters.map(device => describePlantDevice(c, {plant, device})));
 });
 
-const meterOf = (c: ServiceContext): Device => {
+const getMeter = (c: ServiceContext): Device => {
   const {devices} = visiblePlant(c, c.req.param('id') ?? '');
   const meter = ofKind(devices, 'METER').find(({id}) => id === Number(c.req.param('deviceId')));
   if (!meter) throw new Refusal('NO_DEVICE_EXISTS');
   return meter;
 };
 
-/** Meters of large plants have three current transformers or six, others one. */
-plantDeviceRoutes.get(`${system}/meter/:deviceId{\\d+}/spec`, c => {
-  meterOf(c);
+/** Returns how a meter can be configured: below 10 kWp it has one current transformer, otherwise three or six. */
+plantDeviceRoutes.get(`${systemPath}/meter/:deviceId{\\d+}/spec`, c => {
+  getMeter(c);
   const {capacity} = placeOf(visiblePlant(c, c.req.param('id')));
   const isSmall = capacity < 10;
   return c.json({
@@ -117,10 +117,10 @@ plantDeviceRoutes.get(`${system}/meter/:deviceId{\\d+}/spec`, c => {
   });
 });
 
-plantDeviceRoutes.get(`${system}/meter/:deviceId{\\d+}/config`, c => c.json(meterOf(c).config ?? {}));
+plantDeviceRoutes.get(`${systemPath}/meter/:deviceId{\\d+}/config`, c => c.json(getMeter(c).config ?? {}));
 
-plantDeviceRoutes.post(`${system}/meter/:deviceId{\\d+}/config`, async c => {
-  const device = deviceToEdit(c);
+plantDeviceRoutes.post(`${systemPath}/meter/:deviceId{\\d+}/config`, async c => {
+  const device = getDeviceToEdit(c);
   const config = await bodyOf<MeterConfig>(c);
   if (config.type !== 'SINGLE_PHASE' && config.type !== 'THREE_PHASE') throw new Refusal('PARAM_ERROR');
   device.config = config;

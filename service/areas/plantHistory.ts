@@ -1,4 +1,3 @@
-/** The charts of a plant: what flowed through it on a day, and what that came to in months and years. */
 import {PermissionType} from '@/foundation/enums/permission';
 import {periodOf} from '../period';
 import {visiblePlant} from '../plantAccess';
@@ -11,31 +10,35 @@ import {asWritten} from '../world/numbers';
 import {placeOf, type Plant} from '../world/plants';
 import {temperature} from '../world/sky';
 
+/** The charts of a plant: power during a day, and energy by day, month and year. */
 export const plantHistoryRoutes = routes();
 
-/** Flows that a plant has no devices for are unknown, which is not the same as none. */
-const known = (plant: Plant, flow: Parameters<typeof hasFlow>[1], value: number | undefined) =>
+/**
+ * Returns the value of a flow, or `undefined` if the plant has no device for it. Clients then show no value instead
+ * of 0.
+ */
+const getIfAvailable = (plant: Plant, flow: Parameters<typeof hasFlow>[1], value: number | undefined) =>
   hasFlow(plant, flow) ? value : undefined;
 
-function describeMoment(plant: Plant, moment: Moment) {
-  const {time, generation, use, grid, buy, charge, discharge, soc} = moment;
+function describeSample(plant: Plant, sample: Moment) {
+  const {time, generation, use, grid, buy, charge, discharge, soc} = sample;
   return {
     dateTime: time,
     ...asWritten({
       generationPower: generation,
-      usePower: known(plant, 'use', use),
+      usePower: getIfAvailable(plant, 'use', use),
       wirePower: grid - buy,
       gridPower: grid,
-      buyPower: known(plant, 'buy', buy),
-      batteryPower: known(plant, 'charge', discharge - charge),
-      chargePower: known(plant, 'charge', charge),
-      dischargePower: known(plant, 'discharge', discharge),
-      batterySoc: known(plant, 'charge', soc),
+      buyPower: getIfAvailable(plant, 'buy', buy),
+      batteryPower: getIfAvailable(plant, 'charge', discharge - charge),
+      chargePower: getIfAvailable(plant, 'charge', charge),
+      dischargePower: getIfAvailable(plant, 'discharge', discharge),
+      batterySoc: getIfAvailable(plant, 'charge', soc),
     }),
   };
 }
 
-/** The energies of a period and how well the modules did in it. Ratios are per cent. */
+/** Describes the energies of a period and the performance ratio of the modules (`pr`) in per cent. */
 function describeEnergies(plant: Plant, energies: Energies | undefined) {
   const {capacity} = placeOf(plant);
   const possible = energies && capacity * energies.irradiation;
@@ -43,40 +46,40 @@ function describeEnergies(plant: Plant, energies: Energies | undefined) {
   return {
     generationValue: energies?.generation,
     fullPowerHours: energies && capacity ? energies.generation / capacity : undefined,
-    useValue: known(plant, 'use', energies?.use),
+    useValue: getIfAvailable(plant, 'use', energies?.use),
     gridValue: energies?.grid,
-    buyValue: known(plant, 'buy', energies?.buy),
-    chargeValue: known(plant, 'charge', energies?.charge),
-    dischargeValue: known(plant, 'discharge', energies?.discharge),
+    buyValue: getIfAvailable(plant, 'buy', energies?.buy),
+    chargeValue: getIfAvailable(plant, 'charge', energies?.charge),
+    dischargeValue: getIfAvailable(plant, 'discharge', energies?.discharge),
     irradiate: energies?.irradiation,
     theoreticalGeneration: possible,
     pr: ratio,
   };
 }
 
-/** Modules lose so much of their power with each degree above 25. */
-const lossPerDegree = 0.004;
+/** Share of the power that modules lose with each degree above 25 °C. */
+const powerLossPerDegree = 0.004;
 
-/** The ratio of a day as it would have been at 25 degrees. */
-function correctedRatio(plant: Plant, day: number, ratio: number | undefined) {
+/** Returns the performance ratio that the modules would have had at 25 °C on that day. */
+function getTemperatureCorrectedRatio(plant: Plant, day: number, ratio: number | undefined) {
   const {position, zone} = placeOf(plant);
   if (ratio === undefined) return undefined;
   const noon = startOfDay(zone, day) + 13 * 3600;
-  // In the sun modules are some twenty degrees warmer than the air.
-  return ratio * (1 + lossPerDegree * (temperature(position, zone, noon) + 20 - 25));
+  // In the sun, modules are about 20 °C warmer than the air.
+  return ratio * (1 + powerLossPerDegree * (temperature(position, zone, noon) + 20 - 25));
 }
 
-function plantOfChart(c: ServiceContext): Plant {
+function getPlantForCharts(c: ServiceContext): Plant {
   signedIn(c, PermissionType.GLOBAL_PLANT_DETAIL);
   return visiblePlant(c, c.req.param('id') ?? '');
 }
 
-/** What a period came to as a whole. */
-function describeStatistics(plant: Plant, begins: number[], now: number) {
-  const [begin = 0] = begins;
-  const energies = energiesOf(plant, begin, begins.at(-1) ?? begin, now);
+/** Describes the totals of a whole period. */
+function describeStatistics(plant: Plant, boundaries: number[], now: number) {
+  const [begin = 0] = boundaries;
+  const energies = energiesOf(plant, begin, boundaries.at(-1) ?? begin, now);
   const {fullPowerHours, ...sums} = describeEnergies(plant, energies);
-  const cpr = begins.length === 2 ? correctedRatio(plant, begin, sums.pr) : undefined;
+  const cpr = boundaries.length === 2 ? getTemperatureCorrectedRatio(plant, begin, sums.pr) : undefined;
   return {
     acceptDay: isoDate(begin).replace(/-/g, ''),
     ...asWritten({...sums, fullPowerHoursDay: fullPowerHours, cpr}),
@@ -85,13 +88,13 @@ function describeStatistics(plant: Plant, begins: number[], now: number) {
 
 for (const path of ['/power/:id{\\d+}/record', '/batteryPower/:id{\\d+}/stats/daily']) {
   plantHistoryRoutes.get(`/maintain-s/history${path}`, c => {
-    const plant = plantOfChart(c);
+    const plant = getPlantForCharts(c);
     const now = reportedUntil(c);
-    const {begins} = periodOf(c);
-    const moments = momentsOf(plant, begins[0] ?? 0, now);
+    const {boundaries} = periodOf(c);
+    const samples = momentsOf(plant, boundaries[0] ?? 0, now);
     return c.json({
-      statistics: describeStatistics(plant, begins, now),
-      records: moments.map(one => describeMoment(plant, one)),
+      statistics: describeStatistics(plant, boundaries, now),
+      records: samples.map(one => describeSample(plant, one)),
     });
   });
 }
@@ -99,29 +102,29 @@ for (const path of ['/power/:id{\\d+}/record', '/batteryPower/:id{\\d+}/stats/da
 plantHistoryRoutes.get(
   '/maintain-s/history/:kind{power|batteryPower}/:id{\\d+}/stats/:period{month|year|total}',
   c => {
-    const plant = plantOfChart(c);
+    const plant = getPlantForCharts(c);
     const now = reportedUntil(c);
-    const {begins, nameOf} = periodOf(c);
-    const records = begins.slice(0, -1).flatMap((begin, index) => {
-      const end = begins[index + 1] ?? begin;
+    const {boundaries, getPartDate} = periodOf(c);
+    const records = boundaries.slice(0, -1).flatMap((begin, index) => {
+      const end = boundaries[index + 1] ?? begin;
       const energies = energiesOf(plant, begin, end, now);
-      // Nobody has heard of the plant in that time.
+      // The plant has reported nothing in this part of the period.
       if (!energies) return [];
       const values = describeEnergies(plant, energies);
-      const cpr = end - begin === 1 ? correctedRatio(plant, begin, values.pr) : undefined;
-      return [{...nameOf(begin), ...asWritten({...values, cpr}, index % 5 === 4)}];
+      const cpr = end - begin === 1 ? getTemperatureCorrectedRatio(plant, begin, values.pr) : undefined;
+      return [{...getPartDate(begin), ...asWritten({...values, cpr}, index % 5 === 4)}];
     });
-    return c.json({statistics: describeStatistics(plant, begins, now), records});
+    return c.json({statistics: describeStatistics(plant, boundaries, now), records});
   },
 );
 
-const percent = (part: number, whole: number) => (whole > 0 ? (100 * part) / whole : 0);
+const getPercentage = (part: number, whole: number) => (whole > 0 ? (100 * part) / whole : 0);
 
-/** Where the electricity of a period went, and where that came from which was used. */
+/** Returns how the produced energy was used (`gv…`), and where the consumed energy came from (`uv…`). */
 plantHistoryRoutes.get('/maintain-s/history/power/analysis/:id{\\d+}/:period{day|month|year|total}', c => {
-  const plant = plantOfChart(c);
-  const {begins} = periodOf(c);
-  const energies = energiesOf(plant, begins[0] ?? 0, begins.at(-1) ?? 0, reportedUntil(c));
+  const plant = getPlantForCharts(c);
+  const {boundaries} = periodOf(c);
+  const energies = energiesOf(plant, boundaries[0] ?? 0, boundaries.at(-1) ?? 0, reportedUntil(c));
   if (!energies || !hasFlow(plant, 'use')) {
     const missing = ['useValue', 'buyValue', 'chargeValue', 'dischargeValue'];
     return c.json({
@@ -142,7 +145,7 @@ plantHistoryRoutes.get('/maintain-s/history/power/analysis/:id{\\d+}/:period{day
   };
   const ratios = Object.entries(parts).map(([name, value]) => [
     `${name}Ratio`,
-    percent(value, name.startsWith('gv') ? generation : use),
+    getPercentage(value, name.startsWith('gv') ? generation : use),
   ]);
   return c.json({
     analysisResult: 1,

@@ -1,4 +1,3 @@
-/** The list of plants: found, sorted, counted and followed. */
 import {PermissionType} from '@/foundation/enums/permission';
 import {visiblePlant} from '../plantAccess';
 import {filteredPlants, reportedUntil, type PlantFilter} from '../plantFilter';
@@ -11,9 +10,10 @@ import {asWritten} from '../world/numbers';
 import {placeOf, type Plant} from '../world/plants';
 import {alertNameIn} from '../world/texts';
 
+/** The plant list: search, sorting, counts by status, and followed plants. */
 export const plantListRoutes = routes();
 
-/** What lists say about a plant. */
+/** Describes a plant for the plant list. */
 function describeRow(c: ServiceContext, plant: Plant, now: number) {
   const {account} = signedIn(c);
   const {station, id} = plant;
@@ -57,9 +57,9 @@ function describeRow(c: ServiceContext, plant: Plant, now: number) {
 export const describeTags = (c: ServiceContext, {tagIds}: Plant) =>
   c.var.world.tags.filter(({id}) => tagIds.includes(id)).map(({id, name}) => ({id, name}));
 
-/** What each column of a list is sorted by. */
-const columns: Record<string, (plant: Plant, now: number) => number | string> = {
-  // Accents stand behind their letter then, so that "Österreich" comes before "Peru".
+/** The values by which the list can be sorted, by the query parameter `order.property`. */
+const sortValues: Record<string, (plant: Plant, now: number) => number | string> = {
+  // Separates accents from their letters, so that "Österreich" comes before "Peru".
   name: ({station}) =>
     String(station.name ?? '')
       .toLowerCase()
@@ -74,11 +74,11 @@ const columns: Record<string, (plant: Plant, now: number) => number | string> = 
   created_date: ({station}) => Number(station.createdDate) || 0,
 };
 
-function sorted(c: ServiceContext, plants: Plant[], now: number): Plant[] {
+function sortPlants(c: ServiceContext, plants: Plant[], now: number): Plant[] {
   const sign = c.req.query('order.direction') === 'DESC' ? -1 : 1;
-  const valueOf = columns[c.req.query('order.property') ?? ''] ?? columns.name;
+  const getValue = sortValues[c.req.query('order.property') ?? ''] ?? sortValues.name;
   return plants
-    .map(plant => ({plant, value: valueOf?.(plant, now) ?? 0}))
+    .map(plant => ({plant, value: getValue?.(plant, now) ?? 0}))
     .sort((one, other) => {
       if (one.value === other.value) return one.plant.id - other.plant.id;
       return one.value < other.value ? -sign : sign;
@@ -91,12 +91,14 @@ for (const path of ['v2/search', 'v2/simple/search']) {
     signedIn(c, PermissionType.SYSTEM_PLANT_LIST);
     const now = reportedUntil(c);
     const found = filteredPlants(c, await bodyOf<PlantFilter>(c));
-    const {total, data} = pageOf(c, sorted(c, found, now));
+    const {total, data} = pageOf(c, sortPlants(c, found, now));
     return c.json({total, data: data.map(plant => describeRow(c, plant, now))});
   });
 }
 
-/** The overview asks with the energy types alone, the list with its whole filter but for the states. */
+/**
+ * Counts plants by status. The overview sends only energy types, the plant list its whole filter except the status.
+ */
 for (const path of ['v2/status/counting', 'status/counting']) {
   plantListRoutes.post(`/maintain-s/operating/station/${path}`, async c => {
     const filter = await bodyOf<PlantFilter & {powerTypeList?: string[]}>(c);
@@ -138,7 +140,7 @@ plantListRoutes.post('/maintain-s/operating/station/alert/lastest/list', async c
   );
 });
 
-async function follow(c: ServiceContext, isFollowing: boolean) {
+async function setFollowing(c: ServiceContext, isFollowing: boolean) {
   const {account} = signedIn(c);
   const ids = await bodyOf<number[]>(c);
   if (!Array.isArray(ids)) throw new Refusal('PARAM_ERROR');
@@ -149,8 +151,8 @@ async function follow(c: ServiceContext, isFollowing: boolean) {
   return c.json(true);
 }
 
-plantListRoutes.post('/maintain-s/station/follow', c => follow(c, true));
-plantListRoutes.delete('/maintain-s/station/follow', c => follow(c, false));
+plantListRoutes.post('/maintain-s/station/follow', c => setFollowing(c, true));
+plantListRoutes.delete('/maintain-s/station/follow', c => setFollowing(c, false));
 
 plantListRoutes.get('/maintain-s/station/:id{\\d+}/follow', c =>
   c.json(visiblePlant(c, c.req.param('id')).followerIds.includes(signedIn(c).account.id)),

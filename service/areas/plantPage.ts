@@ -1,4 +1,3 @@
-/** What the page of one plant shows beside its charts. */
 import {PermissionType} from '@/foundation/enums/permission';
 import {describeAccess, ownPlant, visiblePlant} from '../plantAccess';
 import {countedPlants, reportedUntil, type StatisticsFilter} from '../plantFilter';
@@ -10,6 +9,7 @@ import {currentPeriods, energiesOf, generationOf, knownGenerationOf} from '../wo
 import {asWritten} from '../world/numbers';
 import {placeOf, type Plant} from '../world/plants';
 
+/** The page of one plant except its charts: master data, current values, income and savings. */
 export const plantPageRoutes = routes();
 
 plantPageRoutes.get('/maintain-s/station/:id{\\d+}', c => {
@@ -28,33 +28,33 @@ plantPageRoutes.get('/maintain-s/station/:id{\\d+}', c => {
   });
 });
 
-/** What one kWh earns, in the currency of the plant. */
-const priceOf = ({finance}: Plant) => Number(finance.mergeElectricPrice) || 0;
+/** Returns the income for one kWh in the currency of the plant. */
+const getPricePerKilowattHour = ({finance}: Plant) => Number(finance.mergeElectricPrice) || 0;
 
-const flowStates = (moment: Moment | undefined) => ({
-  wireStatus: !moment
+const describeFlowStates = (sample: Moment | undefined) => ({
+  wireStatus: !sample
     ? 'UNKNOWN'
-    : moment.grid > 0
+    : sample.grid > 0
       ? 'GRID_CONNECTED'
-      : moment.buy > 0
+      : sample.buy > 0
         ? 'PURCHASE'
         : 'STATIC',
-  batteryStatus: !moment
+  batteryStatus: !sample
     ? 'UNKNOWN'
-    : moment.charge > 0
+    : sample.charge > 0
       ? 'CHARGE'
-      : moment.discharge > 0
+      : sample.discharge > 0
         ? 'DISCHARGE'
         : 'STATIC',
 });
 
 const flows: (keyof Flows)[] = ['generation', 'use', 'grid', 'buy', 'charge', 'discharge'];
 
-/** The powers at a moment, and the energies of its day, month and year and of all time. */
-function describeNow(plant: Plant, now: number) {
+/** Describes the current power flows, and the energies of the day, month and year and of all time. */
+function describeCurrentState(plant: Plant, now: number) {
   const {today, monthBegin, yearBegin} = currentPeriods(plant, now);
   const {capacity} = placeOf(plant);
-  const moment = momentsOf(plant, today, now).find(({time}) => time === now - momentSeconds);
+  const sample = momentsOf(plant, today, now).find(({time}) => time === now - momentSeconds);
   const day = energiesOf(plant, today, today + 1, now);
   const periods = {
     Value: day,
@@ -72,43 +72,43 @@ function describeNow(plant: Plant, now: number) {
   const {lastUpdateTime, networkStatus, warningStatus} = plantStatus(plant, now);
   return {
     ...asWritten({
-      generationPower: moment?.generation,
-      usePower: hasFlow(plant, 'use') ? moment?.use : undefined,
-      wirePower: moment && moment.grid - moment.buy,
-      batteryPower: hasFlow(plant, 'charge') && moment ? moment.discharge - moment.charge : undefined,
-      batterySoc: hasFlow(plant, 'charge') ? moment?.soc : undefined,
+      generationPower: sample?.generation,
+      usePower: hasFlow(plant, 'use') ? sample?.use : undefined,
+      wirePower: sample && sample.grid - sample.buy,
+      batteryPower: hasFlow(plant, 'charge') && sample ? sample.discharge - sample.charge : undefined,
+      batterySoc: hasFlow(plant, 'charge') ? sample?.soc : undefined,
       ...Object.fromEntries([...energies, ...uploaded]),
       generationUploadTotalOffset: periods.Total?.generation,
       fullPowerHoursDay: day && capacity ? day.generation / capacity : undefined,
       irradiate: day?.irradiation,
     }),
-    ...flowStates(moment),
+    ...describeFlowStates(sample),
     lastUpdateTime,
     networkStatus,
     warningStatus,
   };
 }
 
-/** The quick answer knows no money. */
+/** A fast overview of the current state, without the income. */
 plantPageRoutes.get('/maintain-s/fast/system/:id{\\d+}', c => {
   signedIn(c, PermissionType.GLOBAL_PLANT_DETAIL);
-  return c.json(describeNow(visiblePlant(c, c.req.param('id')), reportedUntil(c)));
+  return c.json(describeCurrentState(visiblePlant(c, c.req.param('id')), reportedUntil(c)));
 });
 
-/** The thorough one lags behind. */
-const lag = 2 * momentSeconds;
+/** The data with the income are this many seconds older than the fast overview. */
+const incomeDataDelay = 2 * momentSeconds;
 
 plantPageRoutes.get('/maintain-s/operating/system/:id{\\d+}', c => {
   signedIn(c, PermissionType.GLOBAL_PLANT_DETAIL);
   const plant = visiblePlant(c, c.req.param('id'));
-  const now = reportedUntil(c) - lag;
+  const now = reportedUntil(c) - incomeDataDelay;
   const {day} = knownGenerationOf(plant, now);
-  const incomeValue = day === undefined ? undefined : day * priceOf(plant);
+  const incomeValue = day === undefined ? undefined : day * getPricePerKilowattHour(plant);
   const {currency} = plant.finance;
-  return c.json({...describeNow(plant, now), ...asWritten({incomeValue}), currency});
+  return c.json({...describeCurrentState(plant, now), ...asWritten({incomeValue}), currency});
 });
 
-/** None of the plants has micro inverters, generators or switched loads to show here. */
+/** Always empty: no plant of the demonstration has micro-inverters, generators or switched loads. */
 plantPageRoutes.get('/maintain-s/power/system/:id{\\d+}/micro/display', c => {
   visiblePlant(c, c.req.param('id'));
   return c.json([]);
@@ -132,8 +132,15 @@ plantPageRoutes.get('/maintain-s/station/:id{\\d+}/metering', c => {
   return c.json({...Object.fromEntries(methods), ...metering});
 });
 
-/** What a kWh from the sun spares: tonnes of carbon dioxide and coal, and the yearly work of trees. */
-const savedPerUnit = {emissionReductionCO2: 0.000_475, standardCoalSaved: 0.000_305, treesPlanted: 0.026};
+/**
+ * What one kWh of solar energy saves: carbon dioxide and coal in tonnes, and the number of trees that absorb as
+ * much carbon dioxide in a year.
+ */
+const savingsPerKilowattHour = {
+  emissionReductionCO2: 0.000_475,
+  standardCoalSaved: 0.000_305,
+  treesPlanted: 0.026,
+};
 
 plantPageRoutes.post('/maintain-s/operating/station/generation/energy-saved', async c => {
   const {systemId, ...filter} = await bodyOf<StatisticsFilter & {systemId?: number | string}>(c);
@@ -144,9 +151,12 @@ plantPageRoutes.post('/maintain-s/operating/station/generation/energy-saved', as
   for (const plant of plants) {
     const {total} = generationOf(plant, now);
     generationValueTotal += total;
-    incomeTotal += total * priceOf(plant);
+    incomeTotal += total * getPricePerKilowattHour(plant);
   }
-  const saved = Object.entries(savedPerUnit).map(([name, factor]) => [name, generationValueTotal * factor]);
+  const saved = Object.entries(savingsPerKilowattHour).map(([name, factor]) => [
+    name,
+    generationValueTotal * factor,
+  ]);
   return c.json({
     systemId,
     ...asWritten({generationValueTotal, incomeTotal, ...Object.fromEntries(saved)}),

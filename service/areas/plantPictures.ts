@@ -1,19 +1,19 @@
-/** The cover of a plant and the pictures that people keep of it. */
 import {PermissionType} from '@/foundation/enums/permission';
 import {visiblePlant} from '../plantAccess';
 import {Refusal} from '../refusal';
 import {bodyOf, inOrder, pageOf, routes, signedIn, type ServiceContext} from '../routes';
 import type {PlantPicture} from '../world/plants';
 
+/** The cover picture and the picture gallery of a plant. */
 export const plantPictureRoutes = routes();
 
-const editablePlant = (c: ServiceContext, id: string | number) => {
+const getEditablePlant = (c: ServiceContext, id: string | number) => {
   signedIn(c, PermissionType.GLOBAL_PLANT_EDIT);
   return visiblePlant(c, id, PermissionType.OWN_PLANT_EDIT);
 };
 
 plantPictureRoutes.put('/maintain-s/station/cover/:id{\\d+}', async c => {
-  const {station} = editablePlant(c, c.req.param('id'));
+  const {station} = getEditablePlant(c, c.req.param('id'));
   station.stationImage = String((await bodyOf<{stationCover?: string}>(c)).stationCover ?? '');
   return c.json(true);
 });
@@ -30,28 +30,32 @@ plantPictureRoutes.get('/maintain-s/station/:id{\\d+}/images', c => {
   });
 });
 
-type Given = Partial<PlantPicture> & {powerStationId?: number | string};
+type PictureInput = Partial<PlantPicture> & {powerStationId?: number | string};
 
 plantPictureRoutes.post('/maintain-s/station/image', async c => {
-  const {powerStationId = '', name = '', description = '', url} = await bodyOf<Given>(c);
-  const plant = editablePlant(c, powerStationId);
+  const {powerStationId = '', name = '', description = '', url} = await bodyOf<PictureInput>(c);
+  const plant = getEditablePlant(c, powerStationId);
   if (!url) throw new Refusal('PARAM_ERROR');
   plant.images.push({id: c.var.world.nextId(), name, description, url});
   return c.json(true);
 });
 
-/** A picture by its id, with the plant that it belongs to. */
+/** Returns the picture whose id is in the path, and its plant. */
 function findPicture(c: ServiceContext) {
   const id = Number(c.req.param('id'));
   const found = c.var.world.plants.find(({images}) => images.some(one => one.id === id));
   if (!found) throw new Refusal('NOT_EXIST');
-  const plant = editablePlant(c, found.id);
+  const plant = getEditablePlant(c, found.id);
   return {plant, picture: plant.images.find(one => one.id === id) as PlantPicture};
 }
 
 plantPictureRoutes.post('/maintain-s/station/image/:id{\\d+}', async c => {
   const {picture} = findPicture(c);
-  const {name = picture.name, description = picture.description, url = picture.url} = await bodyOf<Given>(c);
+  const {
+    name = picture.name,
+    description = picture.description,
+    url = picture.url,
+  } = await bodyOf<PictureInput>(c);
   Object.assign(picture, {name, description, url});
   return c.json(true);
 });

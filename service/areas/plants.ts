@@ -1,4 +1,3 @@
-/** Plants as records, and whom they are granted to. */
 import {PermissionType} from '@/foundation/enums/permission';
 import {describeMember, describeOrganisation, describeUser} from '../describe';
 import {ownPlant, seesAssignedOnly, visiblePlant} from '../plantAccess';
@@ -7,13 +6,14 @@ import {bodyOf, pageOf, routes, signedIn, signedInMember, type ServiceContext} f
 import {sameParty, type Relation} from '../world/people';
 import {createPlant, type PlantRecord} from '../world/plants';
 
+/** Creating and editing plants, and sharing them with users, organisations and members. */
 export const plantRoutes = routes();
 
-/** Bodies carry times as text, answers in epoch seconds. */
-const epochSeconds = (time: unknown) =>
+/** Converts the time strings of request bodies to epoch seconds, which responses contain. */
+const toEpochSeconds = (time: unknown) =>
   typeof time === 'string' && time ? Math.floor(Date.parse(time) / 1000) : time;
 
-const decimals = [
+const decimalFields = [
   'installedCapacity',
   'installationAzimuthAngle',
   'installationTiltAngle',
@@ -21,23 +21,26 @@ const decimals = [
   'constructionCost',
 ];
 
-/** Bodies carry decimals as text, and answers as numbers. */
-const withNumbers = (record: Record<string, unknown> = {}) =>
+/** Converts the decimal strings of request bodies to numbers, which responses contain. */
+const convertDecimals = (record: Record<string, unknown> = {}) =>
   Object.fromEntries(
     Object.entries(record).map(([name, value]) => [
       name,
-      decimals.includes(name) && typeof value === 'string' && value ? Number(value) : value,
+      decimalFields.includes(name) && typeof value === 'string' && value ? Number(value) : value,
     ]),
   );
 
-/** The records of a plant as a body brings them, whole. The service itself knows its id and when it was made. */
-async function givenRecords(c: ServiceContext, createdDate: unknown): Promise<PlantRecord> {
+/**
+ * Reads the complete records of a plant from the body, except the id and the creation date, which clients cannot
+ * change.
+ */
+async function readPlantRecords(c: ServiceContext, createdDate: unknown): Promise<PlantRecord> {
   const {station: {id: _, ...station} = {}, finance, metering = {}} = await bodyOf<Partial<PlantRecord>>(c);
   if (!station.name) throw new Refusal('PARAM_ERROR');
-  const startOperatingTime = epochSeconds(station.startOperatingTime);
+  const startOperatingTime = toEpochSeconds(station.startOperatingTime);
   return {
-    station: {...withNumbers(station), startOperatingTime, createdDate},
-    finance: withNumbers(finance),
+    station: {...convertDecimals(station), startOperatingTime, createdDate},
+    finance: convertDecimals(finance),
     metering,
   };
 }
@@ -46,10 +49,10 @@ plantRoutes.post('/maintain-s/station', async c => {
   const {account, party} = signedIn(c, PermissionType.SYSTEM_PLANT_ADD);
   const {world} = c.var;
   const plant = createPlant({
-    ...(await givenRecords(c, Math.floor(world.now() / 1000))),
+    ...(await readPlantRecords(c, Math.floor(world.now() / 1000))),
     id: world.nextId(),
     owner: party,
-    // Or else its maker would not see it.
+    // Without this, a member with a limited role could not see the new plant.
     memberIds: seesAssignedOnly(c) ? [account.id] : [],
   });
   world.plants.push(plant);
@@ -59,7 +62,7 @@ plantRoutes.post('/maintain-s/station', async c => {
 plantRoutes.post('/maintain-s/station/:id{\\d+}', async c => {
   signedIn(c, PermissionType.GLOBAL_PLANT_EDIT);
   const plant = visiblePlant(c, c.req.param('id'), PermissionType.OWN_PLANT_EDIT);
-  Object.assign(plant, await givenRecords(c, plant.station.createdDate));
+  Object.assign(plant, await readPlantRecords(c, plant.station.createdDate));
   return c.json({});
 });
 
@@ -68,13 +71,13 @@ plantRoutes.get('/maintain-s/station/:id{\\d+}/detail', c => {
   return c.json({station: {...station, id}, finance, metering});
 });
 
-function grants(c: ServiceContext, kind: Relation['to']['kind']): Relation[] {
+function findGrants(c: ServiceContext, kind: Relation['to']['kind']): Relation[] {
   const {relationIds} = visiblePlant(c, c.req.param('id') ?? '');
   return c.var.world.relations.filter(({id, to}) => relationIds.includes(id) && to.kind === kind);
 }
 
 plantRoutes.get('/maintain-s/station/:id/queryRelated/users', c => {
-  const rows = grants(c, 'user').map(({id, roleId, to}) => {
+  const rows = findGrants(c, 'user').map(({id, roleId, to}) => {
     const account = c.var.world.accounts.find(one => one.id === to.id);
     return {userInfoDto: {userInfo: account && describeUser(account)}, entityRel: {id, roleId}};
   });
@@ -82,7 +85,7 @@ plantRoutes.get('/maintain-s/station/:id/queryRelated/users', c => {
 });
 
 plantRoutes.get('/maintain-s/station/:id/queryRelated/businesses', c => {
-  const rows = grants(c, 'organisation').map(({id, roleId, to}) => {
+  const rows = findGrants(c, 'organisation').map(({id, roleId, to}) => {
     const organisation = c.var.world.organisations.find(one => one.id === to.id);
     return {
       orgDto: {org: organisation && describeOrganisation(c, organisation)},
@@ -123,7 +126,10 @@ for (const [path, kind, rightToAdd, rightToRemove] of [
     return c.json({});
   });
 
-  /** Both sides may end a grant: the owner takes it back by a right, the other one gives it up without any. */
+  /**
+   * Ends the access to a plant. The owner needs a permission to revoke it, the other party needs none to give it
+   * up.
+   */
   plantRoutes.delete(`/maintain-s/station/:id/deleteRelated/${path}/:relationId`, c => {
     const {party} = signedIn(c);
     const plant = visiblePlant(c, c.req.param('id'));

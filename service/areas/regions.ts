@@ -1,4 +1,3 @@
-/** Countries and the areas inside, telephone prefixes, time zones and currencies. */
 import {Refusal} from '../refusal';
 import {languageOf, matches, routes} from '../routes';
 import {countries} from '../world/countries';
@@ -6,6 +5,7 @@ import {countryName, describeRegion} from '../world/languages';
 import {findRegion, regions, regionsAt} from '../world/regions';
 import {clockIn} from '../world/time';
 
+/** Countries and their regions, calling codes, time zones and currencies. */
 export const regionRoutes = routes();
 
 regionRoutes.get('/region-s/area/searchAreaListByLevel/:level', c => {
@@ -13,7 +13,7 @@ regionRoutes.get('/region-s/area/searchAreaListByLevel/:level', c => {
   return c.json(regions.filter(one => one.level === level).map(one => describeRegion(languageOf(c), one)));
 });
 
-/** The parent 0 has the countries. */
+/** Returns the regions directly below a parent. The parent of countries is 0. */
 regionRoutes.get('/region-s/area/searchAreaListByPid/:parentId', c => {
   const parentId = Number(c.req.param('parentId'));
   return c.json(
@@ -50,7 +50,7 @@ regionRoutes.get('/region-s/dict/listPhonePrefix', c =>
       .map(({code, phonePrefix}) => ({
         countryCode: code,
         countryName: countryName(languageOf(c), code),
-        // No client shows flags, so there are no pictures of them here.
+        // Clients do not show flags.
         nationalFlagPath: '',
         phonePrefix,
       }))
@@ -58,7 +58,7 @@ regionRoutes.get('/region-s/dict/listPhonePrefix', c =>
   ),
 );
 
-/** From west to east, each with its distance from UTC today. */
+/** Returns all time zones from west to east, with their current offset from UTC. */
 regionRoutes.get('/region-s/dict/listTimezone', c =>
   c.json(
     [...new Set(countries.map(({timezone}) => timezone))]
@@ -72,24 +72,27 @@ regionRoutes.get('/region-s/dict/listTimezone', c =>
   ),
 );
 
-/** Short names, because they follow amounts as well. */
+/** Clients show `displayName` also after amounts, so it is only the code, such as `EUR`. */
 regionRoutes.get('/region-s/dict/listCurrency', c =>
   c.json(
     [...new Set(countries.map(({currency}) => currency))].sort().map(code => ({code, displayName: code})),
   ),
 );
 
-/** Addresses that are kept for examples, one network for each country that a test may want to be in. */
-const networks = {'192.0.2.': 'CN', '198.51.100.': 'DE', '203.0.113.': 'AU'};
+/**
+ * Address ranges that are reserved for documentation. Each stands for a country, so that tests can simulate users
+ * there.
+ */
+const countriesByNetwork = {'192.0.2.': 'CN', '198.51.100.': 'DE', '203.0.113.': 'AU'};
 
-/** Callers on this machine have no address of their own in the world: they are taken for one in Germany. */
+/** Requests from the same machine have no public IP address, so all callers get this one, in Germany. */
 const callerAddress = '198.51.100.7';
 
-const countryOfAddress = (address: string) =>
-  Object.entries(networks).find(([network]) => address.startsWith(network))?.[1] ?? 'DE';
+const getCountryOfAddress = (address: string) =>
+  Object.entries(countriesByNetwork).find(([network]) => address.startsWith(network))?.[1] ?? 'DE';
 
 regionRoutes.get('/ip/', c => c.json({ip: callerAddress}));
 
-regionRoutes.get('/region-s/ip/searchCountryCode', c => c.json(countryOfAddress(c.req.query('ip') ?? '')));
+regionRoutes.get('/region-s/ip/searchCountryCode', c => c.json(getCountryOfAddress(c.req.query('ip') ?? '')));
 
-regionRoutes.get('/region-s/ip/getCountryCode', c => c.json({code: countryOfAddress(callerAddress)}));
+regionRoutes.get('/region-s/ip/getCountryCode', c => c.json({code: getCountryOfAddress(callerAddress)}));

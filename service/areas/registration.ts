@@ -1,4 +1,3 @@
-/** New accounts and organisations: by people for themselves, and by members for others. */
 import {Refusal} from '../refusal';
 import {bodyOf, relationTo, routes, signedIn} from '../routes';
 import {isRegistered, phoneDigits, plainAddress} from '../world/identity';
@@ -13,11 +12,15 @@ import {
 } from '../world/founding';
 import type {LocalName} from '../world/people';
 
+/** Registration of accounts and organisations, for the caller or for others. */
 export const registrationRoutes = routes();
 
 type Registration = {credential?: string; userInfo?: Person};
 
-/** Completes the account that a verification code has opened; the address must be the one that had the code. */
+/**
+ * Completes an account that was created by signing in with a verification code. The contact must be the one that
+ * received the code.
+ */
 registrationRoutes.post('/user-s/acc/register', async c => {
   const {account} = signedIn(c);
   if (isRegistered(account)) throw new Refusal('ACCOUNT_ALREADY_REGISTED');
@@ -28,7 +31,7 @@ registrationRoutes.post('/user-s/acc/register', async c => {
     : phoneDigits({countryCode, phoneNumber}) === phoneDigits(account);
   if (!isVerified) throw new Refusal('CAPTCHA_WRONG');
   registerAccount(c.var.world, userInfo, credential, account);
-  // Who registers for himself has agreed on the way here.
+  // Clients only let users register after they have accepted the privacy policy.
   account.hasReadPrivacyPolicy = true;
   return c.json({});
 });
@@ -41,7 +44,7 @@ registrationRoutes.post('/user-s/acc/org/register', async c => {
   return c.json({});
 });
 
-/** Somebody else's account; answers its id. */
+/** Creates an account for another user and returns its id. */
 registrationRoutes.post('/user-s/acc/user', async c => {
   signedIn(c);
   const {credential, userInfo = {}} = await bodyOf<Registration>(c);
@@ -59,15 +62,15 @@ type RelatedOrganisation = Person & {
   orgLogo?: string;
 };
 
-/** An organisation with its administrator, related to the caller at once; answers the relation's id. */
+/** Creates an organisation with its administrator and a relation to the caller. Returns the id of the relation. */
 registrationRoutes.post('/user-s/acc/entity-rel/org', async c => {
-  const view = signedIn(c);
+  const caller = signedIn(c);
   const {world} = c.var;
   const body = await bodyOf<RelatedOrganisation>(c);
   const roleId = checkOuterRole(world, body.roleId);
   const {orgNameList: nameList, orgType: type, orgAreaId: areaId, orgTimezone: timezone, category} = body;
-  const foundation = {nameList, type, areaId, timezone, category, logo: body.orgLogo};
-  // The names are looked at first, so that a refusal leaves no administrator behind.
+  const details = {nameList, type, areaId, timezone, category, logo: body.orgLogo};
+  // The names are checked first: if they are taken, no account may be created for the administrator.
   checkNames(world, nameList);
   const {name, username, email, countryCode, phoneNumber, photo} = body;
   const admin = registerAccount(
@@ -75,17 +78,17 @@ registrationRoutes.post('/user-s/acc/entity-rel/org', async c => {
     {name, username, email, countryCode, phoneNumber, photo},
     body.credential,
   );
-  const organisation = foundOrganisation(world, foundation, admin.id);
-  return c.json(relate(world, view.party, {kind: 'organisation', id: organisation.id}, roleId).id);
+  const organisation = foundOrganisation(world, details, admin.id);
+  return c.json(relate(world, caller.party, {kind: 'organisation', id: organisation.id}, roleId).id);
 });
 
-/** An organisation for an account that exists. */
+/** Creates an organisation with an existing account as its administrator. */
 registrationRoutes.post('/user-s/acc/org', async c => {
-  const view = signedIn(c);
+  const caller = signedIn(c);
   const {nameList, org} = await bodyOf<{nameList: LocalName[]; org?: Foundation & {adminId?: number}}>(c);
   const adminId = Number(org?.adminId);
-  // Only for oneself or for somebody one is related to.
-  if (adminId !== view.account.id && !relationTo(c, view, {kind: 'user', id: adminId})) {
+  // The administrator has to be the caller, or a user to whom the caller has a relation.
+  if (adminId !== caller.account.id && !relationTo(c, caller, {kind: 'user', id: adminId})) {
     throw new Refusal('NOT_PERMITTED');
   }
   return c.json(foundOrganisation(c.var.world, {...org, nameList}, adminId).id);

@@ -1,4 +1,3 @@
-/** Relations: with whom a user or an organisation may share plants, and in which role. */
 import {PermissionType, type PermissionCode} from '@/foundation/enums/permission';
 import {describeOrganisation, describeUser} from '../describe';
 import {Refusal} from '../refusal';
@@ -6,11 +5,12 @@ import {bodyOf, inOrder, matches, pageOf, routes, signedIn, type ServiceContext}
 import {checkOuterRole, relate} from '../world/founding';
 import {sameParty, type Party} from '../world/people';
 
+/** Relations: the users and organisations with whom the caller may share plants, and their roles. */
 export const relationRoutes = routes();
 
-/** One of the caller's own relations. */
-function ownRelation(c: ServiceContext, id: string, kind: Party['kind'], right?: PermissionCode) {
-  const {party} = signedIn(c, right);
+/** Returns one of the caller's relations, or throws. */
+function getOwnRelation(c: ServiceContext, id: string, kind: Party['kind'], permission?: PermissionCode) {
+  const {party} = signedIn(c, permission);
   const relation = c.var.world.relations.find(
     one => one.id === Number(id) && one.to.kind === kind && sameParty(one.from, party),
   );
@@ -18,7 +18,7 @@ function ownRelation(c: ServiceContext, id: string, kind: Party['kind'], right?:
   return relation;
 }
 
-/** The same five endpoints stand under two paths, one for each kind of party. */
+/** Relations to users and to organisations have the same endpoints, with different paths. */
 for (const [path, kind, rightToEdit] of [
   ['target-personal', 'user', PermissionType.MANAGE_RELATION_USER_EDIT],
   ['target-org', 'organisation', PermissionType.MANAGE_RELATION_BUSINESS_EDIT],
@@ -28,8 +28,8 @@ for (const [path, kind, rightToEdit] of [
     const {world} = c.var;
     const {roleId, targetEntityId} = await bodyOf<{roleId: number; targetEntityId: number}>(c);
     const to: Party = {kind, id: Number(targetEntityId)};
-    const known = kind === 'user' ? world.accounts : world.organisations;
-    if (!known.some(({id}) => id === to.id)) throw new Refusal('NOT_EXIST');
+    const parties = kind === 'user' ? world.accounts : world.organisations;
+    if (!parties.some(({id}) => id === to.id)) throw new Refusal('NOT_EXIST');
     if (sameParty(to, party)) throw new Refusal('ADD_ENTITY_REL_TO_SELF_NOT_ALLOWED');
     if (world.relations.some(one => sameParty(one.from, party) && sameParty(one.to, to))) {
       throw new Refusal('ACCOUNT_ALREADY_BINDED');
@@ -38,15 +38,15 @@ for (const [path, kind, rightToEdit] of [
   });
 
   relationRoutes.post(`/user-s/acc/entity-rel/${path}/:id`, c => {
-    const relation = ownRelation(c, c.req.param('id'), kind, rightToEdit);
+    const relation = getOwnRelation(c, c.req.param('id'), kind, rightToEdit);
     relation.roleId = checkOuterRole(c.var.world, c.req.query('roleId'));
-    // Clients go on with whatever number stands here.
+    // If the response is a number, clients use it as the id of the relation from then on.
     return c.json(relation.id);
   });
 
   relationRoutes.delete(`/user-s/acc/entity-rel/${path}/:id`, c => {
     const {world} = c.var;
-    const relation = ownRelation(c, c.req.param('id'), kind);
+    const relation = getOwnRelation(c, c.req.param('id'), kind);
     world.relations = world.relations.filter(one => one !== relation);
     for (const plant of world.plants) {
       plant.relationIds = plant.relationIds.filter(id => id !== relation.id);

@@ -1,9 +1,9 @@
-/** Roles and what they permit. */
 import {PermissionType} from '@/foundation/enums/permission';
 import {Refusal} from '../refusal';
 import {bodyOf, matches, routes, signedIn, signedInMember, type ServiceContext} from '../routes';
 import type {Role} from '../world/roles';
 
+/** Roles and their permissions. */
 export const roleRoutes = routes();
 
 function findRole(c: ServiceContext, roleId: string): Role {
@@ -23,13 +23,13 @@ roleRoutes.get('/auth-s/auth/role/:roleId/name', c => {
   return c.json(findRole(c, c.req.param('roleId')).roleName);
 });
 
-/** Roles that belong to the service stay as they are. */
-const firstOwnRole = 100;
+/** Roles with lower ids are built in and cannot be edited. */
+const firstCustomRoleId = 100;
 
 roleRoutes.post('/auth-s/auth/role/:roleId', async c => {
   signedInMember(c, PermissionType.MANAGE_ORG_ROLE_EDIT);
   const role = findRole(c, c.req.param('roleId'));
-  if (role.roleId < firstOwnRole) throw new Refusal('ADMIN_DEFAULT_NOT_ALLOW_UPDATE');
+  if (role.roleId < firstCustomRoleId) throw new Refusal('ADMIN_DEFAULT_NOT_ALLOW_UPDATE');
   const {roleName = role.roleName, description = role.description, codeList} = await bodyOf<Partial<Role>>(c);
   const codes = role.codeList.map(entry => codeList?.find(({code}) => code === entry.code) ?? entry);
   Object.assign(role, {roleName, description, codeList: codes});
@@ -38,7 +38,7 @@ roleRoutes.post('/auth-s/auth/role/:roleId', async c => {
 
 type RoleQuery = {searchName?: string; applyScope?: number; pageNum?: number; pageSize?: number};
 
-/** Some roles go without saying and are never offered: they have no scope. */
+/** Lists the roles that users can select. Roles for relations are not selectable if they have no scope. */
 async function listRoles(c: ServiceContext, kind: Role['kind']) {
   const {searchName, applyScope, pageNum = 1, pageSize = 1000} = await bodyOf<RoleQuery>(c);
   const found = c.var.world.roles.filter(

@@ -1,4 +1,3 @@
-/** The self-check of the grid protection: who can do it, starting it, and what came of it. */
 import {PermissionType} from '@/foundation/enums/permission';
 import type {Found} from '../deviceAccess';
 import {visiblePlants} from '../plantAccess';
@@ -8,34 +7,36 @@ import {bodyOf, inOrder, pageOf, routes, signedIn, type ServiceContext} from '..
 import {DeviceState, stateOf} from '../world/devices/states';
 import {beginCheck, canCheckItself, CheckStatus, measurementsOf, statusOfCheck} from '../world/selfChecks';
 
+/** Self-checks of the inverters' grid protection: which devices support them, starting them, and their results. */
 export const selfCheckRoutes = routes();
 
 const path = '/order-s/self/check';
-const mostDevices = 10;
-const Support = {unknown: 0, able: 1, not: 3, busy: 5} as const;
+const maxDevices = 10;
+const Support = {unknown: 0, supported: 1, unsupported: 3, busy: 5} as const;
 
-const now = (c: ServiceContext) => Math.floor(c.var.world.now() / 1000);
+const getCurrentSeconds = (c: ServiceContext) => Math.floor(c.var.world.now() / 1000);
 
-/** The devices that the caller sees, by their ids. */
-const visibleDevices = (c: ServiceContext): Map<number, Found> =>
+/** Returns all devices that the caller may see, by their ids. */
+const getVisibleDevices = (c: ServiceContext): Map<number, Found> =>
   new Map(
     visiblePlants(c, PermissionType.OWN_PLANT_DEVICE).flatMap(plant =>
       plant.devices.map(device => [device.id, {plant, device}]),
     ),
   );
 
-function supportOf(c: ServiceContext, found: Found | undefined) {
+function getSupport(c: ServiceContext, found: Found | undefined) {
   if (!found) return Support.unknown;
   const {plant, device} = found;
   const isOffline = stateOf(plant, device, reportedUntil(c)).state === DeviceState.offline;
-  if (!canCheckItself(plant, device) || isOffline) return Support.not;
+  if (!canCheckItself(plant, device) || isOffline) return Support.unsupported;
   const isBusy = c.var.world.selfChecks.some(
-    check => check.deviceId === device.id && statusOfCheck(check, now(c)) === CheckStatus.running,
+    check =>
+      check.deviceId === device.id && statusOfCheck(check, getCurrentSeconds(c)) === CheckStatus.running,
   );
-  return isBusy ? Support.busy : Support.able;
+  return isBusy ? Support.busy : Support.supported;
 }
 
-async function askedDevices(c: ServiceContext) {
+async function readDeviceIds(c: ServiceContext) {
   const {deviceIds} = await bodyOf<{deviceIds?: (number | string)[]}>(c);
   if (!Array.isArray(deviceIds)) throw new Refusal('OR_PARAM_ERROR');
   return deviceIds;
@@ -43,45 +44,47 @@ async function askedDevices(c: ServiceContext) {
 
 selfCheckRoutes.post(`${path}/is-support`, async c => {
   signedIn(c);
-  const ids = await askedDevices(c);
-  const devices = visibleDevices(c);
-  const data = ids.map(deviceId => ({deviceId, supportCheck: supportOf(c, devices.get(Number(deviceId)))}));
+  const ids = await readDeviceIds(c);
+  const devices = getVisibleDevices(c);
+  const data = ids.map(deviceId => ({deviceId, supportCheck: getSupport(c, devices.get(Number(deviceId)))}));
   return c.json({data});
 });
 
-const refusals: Record<number, string> = {
+const errorCodes: Record<number, string> = {
   [Support.unknown]: 'OR_DEVICE_NOT_EXIST',
-  [Support.not]: 'OR_NOT_SUPPORT_SELF_CHECK',
+  [Support.unsupported]: 'OR_NOT_SUPPORT_SELF_CHECK',
   [Support.busy]: 'OR_DEVICE_IS_CHECKING_ERROR',
 };
 
-/** All of them begin, or none. */
+/** Starts self-checks on several devices, or on none if one of them cannot start. */
 selfCheckRoutes.post(`${path}/scan-batch`, async c => {
   signedIn(c, PermissionType.GLOBAL_DEVICE_CONTROL);
-  const ids = await askedDevices(c);
+  const ids = await readDeviceIds(c);
   if (ids.length === 0) throw new Refusal('OR_PARAM_ERROR');
-  if (ids.length > mostDevices) throw new Refusal('OR_DEVICE_SIZE_OVER_ERROR');
+  if (ids.length > maxDevices) throw new Refusal('OR_DEVICE_SIZE_OVER_ERROR');
   const {world} = c.var;
-  const devices = visibleDevices(c);
+  const devices = getVisibleDevices(c);
   const checks = ids.map(id => {
     const found = devices.get(Number(id));
-    const support = supportOf(c, found);
-    if (!found || support !== Support.able) throw new Refusal(refusals[support] ?? 'OR_SYSTEM_ERROR');
-    return beginCheck(world.nextId(), found.plant, found.device, now(c));
+    const support = getSupport(c, found);
+    if (!found || support !== Support.supported) throw new Refusal(errorCodes[support] ?? 'OR_SYSTEM_ERROR');
+    return beginCheck(world.nextId(), found.plant, found.device, getCurrentSeconds(c));
   });
   world.selfChecks.push(...checks);
   return c.json(true);
 });
 
-const visibleChecks = (c: ServiceContext) => {
+const getVisibleChecks = (c: ServiceContext) => {
   signedIn(c);
-  const devices = visibleDevices(c);
+  const devices = getVisibleDevices(c);
   return c.var.world.selfChecks.filter(({deviceId}) => devices.has(deviceId));
 };
 
 selfCheckRoutes.get(`${path}/get-records`, c => {
   const status = Number(c.req.query('checkStatus'));
-  const found = visibleChecks(c).filter(check => !status || statusOfCheck(check, now(c)) === status);
+  const found = getVisibleChecks(c).filter(
+    check => !status || statusOfCheck(check, getCurrentSeconds(c)) === status,
+  );
   const {total, data} = pageOf(
     c,
     inOrder(c, found, ({startedAt}) => startedAt),
@@ -91,7 +94,7 @@ selfCheckRoutes.get(`${path}/get-records`, c => {
     data: data.map(check => ({
       id: check.id,
       deviceSn: check.deviceSn,
-      checkStatus: statusOfCheck(check, now(c)),
+      checkStatus: statusOfCheck(check, getCurrentSeconds(c)),
       createTime: check.startedAt,
     })),
   });
@@ -99,8 +102,9 @@ selfCheckRoutes.get(`${path}/get-records`, c => {
 
 selfCheckRoutes.post(`${path}/get-result`, async c => {
   const {resultId} = await bodyOf<{resultId?: number | string}>(c);
-  const check = visibleChecks(c).find(({id}) => id === Number(resultId));
-  if (!check || statusOfCheck(check, now(c)) !== CheckStatus.done) throw new Refusal('OR_PARAM_ERROR');
+  const check = getVisibleChecks(c).find(({id}) => id === Number(resultId));
+  if (!check || statusOfCheck(check, getCurrentSeconds(c)) !== CheckStatus.done)
+    throw new Refusal('OR_PARAM_ERROR');
   return c.json({
     createTime: check.startedAt,
     deviceDataList: [{deviceSn: check.deviceSn, itemDataList: measurementsOf(check)}],

@@ -1,4 +1,3 @@
-/** Tags, and the plants that carry them. */
 import {PermissionType} from '@/foundation/enums/permission';
 import {visiblePlant} from '../plantAccess';
 import {Refusal} from '../refusal';
@@ -6,30 +5,32 @@ import {bodyOf, inOrder, matches, pageOf, routes, signedIn, type ServiceContext}
 import {sameParty} from '../world/people';
 import {describeTags} from './plantList';
 
+/** Tags, and their assignment to plants. */
 export const tagRoutes = routes();
 
-const mostTags = 200;
-const mostTagsOfPlant = 5;
+const maxTags = 200;
+const maxTagsPerPlant = 5;
 
 const {MANAGE_TAG_LIST, MANAGE_TAG_ADD, MANAGE_TAG_EDIT, MANAGE_TAG_DELETE, GLOBAL_PLANT_TAG} =
   PermissionType;
 
-/** The tags of the caller's organisation, or of a person. */
-const ownTags = (c: ServiceContext) => {
+/** Returns the tags of the caller's organisation, or in the personal view those of the account. */
+const getOwnTags = (c: ServiceContext) => {
   const {party} = signedIn(c);
   return c.var.world.tags.filter(({owner}) => sameParty(owner, party));
 };
 
-function checkTagName(c: ServiceContext, given: unknown, ownId?: number): string {
+function validateTagName(c: ServiceContext, given: unknown, ownId?: number): string {
   const name = String(given ?? '').trim();
   if (!name || name.length > 50) throw new Refusal('PARAM_ERROR');
-  if (ownTags(c).some(one => one.name === name && one.id !== ownId)) throw new Refusal('TAG_NAME_DUPLICATE');
+  if (getOwnTags(c).some(one => one.name === name && one.id !== ownId))
+    throw new Refusal('TAG_NAME_DUPLICATE');
   return name;
 }
 
 tagRoutes.get('/tag-s/tag/list', c => {
   signedIn(c, MANAGE_TAG_LIST);
-  const found = ownTags(c).filter(({name}) => matches(c.req.query('keyword'), name));
+  const found = getOwnTags(c).filter(({name}) => matches(c.req.query('keyword'), name));
   const {total, data} = pageOf(
     c,
     inOrder(c, found, ({id}) => id),
@@ -39,8 +40,8 @@ tagRoutes.get('/tag-s/tag/list', c => {
 
 tagRoutes.post('/tag-s/tag', async c => {
   const {party} = signedIn(c, MANAGE_TAG_ADD);
-  const name = checkTagName(c, (await bodyOf<{name?: string}>(c)).name);
-  if (ownTags(c).length >= mostTags) throw new Refusal('TAG_COUNT_EXCEED');
+  const name = validateTagName(c, (await bodyOf<{name?: string}>(c)).name);
+  if (getOwnTags(c).length >= maxTags) throw new Refusal('TAG_COUNT_EXCEED');
   const id = c.var.world.nextId();
   c.var.world.tags.push({id, name, owner: party});
   return c.json(id);
@@ -48,16 +49,16 @@ tagRoutes.post('/tag-s/tag', async c => {
 
 tagRoutes.post('/tag-s/tag/:id{\\d+}', async c => {
   signedIn(c, MANAGE_TAG_EDIT);
-  const tag = ownTags(c).find(({id}) => id === Number(c.req.param('id')));
+  const tag = getOwnTags(c).find(({id}) => id === Number(c.req.param('id')));
   if (!tag) throw new Refusal('NOT_EXIST');
-  tag.name = checkTagName(c, (await bodyOf<{name?: string}>(c)).name, tag.id);
+  tag.name = validateTagName(c, (await bodyOf<{name?: string}>(c)).name, tag.id);
   return c.json(true);
 });
 
-/** A list of tag ids, each of them a tag of the caller. */
-async function givenTags(c: ServiceContext): Promise<number[]> {
+/** Reads tag ids from the body, and throws if the caller does not own all these tags. */
+async function readTagIds(c: ServiceContext): Promise<number[]> {
   const ids = await bodyOf<(number | string)[]>(c);
-  const own = ownTags(c).map(({id}) => id);
+  const own = getOwnTags(c).map(({id}) => id);
   if (!Array.isArray(ids) || !ids.every(id => own.includes(Number(id)))) throw new Refusal('PARAM_ERROR');
   return ids.map(Number);
 }
@@ -65,7 +66,7 @@ async function givenTags(c: ServiceContext): Promise<number[]> {
 tagRoutes.delete('/tag-s/tag/batch', async c => {
   signedIn(c, MANAGE_TAG_DELETE);
   const {world} = c.var;
-  const removed = await givenTags(c);
+  const removed = await readTagIds(c);
   world.tags = world.tags.filter(({id}) => !removed.includes(id));
   for (const plant of world.plants) plant.tagIds = plant.tagIds.filter(id => !removed.includes(id));
   return c.json(true);
@@ -78,8 +79,8 @@ tagRoutes.get('/maintain-s/station/:id{\\d+}/tags', c =>
 tagRoutes.post('/maintain-s/station/:id{\\d+}/tags', async c => {
   signedIn(c, GLOBAL_PLANT_TAG);
   const plant = visiblePlant(c, c.req.param('id'));
-  const tagIds = [...new Set([...plant.tagIds, ...(await givenTags(c))])];
-  if (tagIds.length > mostTagsOfPlant) throw new Refusal('TAG_COUNT_EXCEED');
+  const tagIds = [...new Set([...plant.tagIds, ...(await readTagIds(c))])];
+  if (tagIds.length > maxTagsPerPlant) throw new Refusal('TAG_COUNT_EXCEED');
   plant.tagIds = tagIds;
   return c.json(true);
 });
@@ -87,7 +88,7 @@ tagRoutes.post('/maintain-s/station/:id{\\d+}/tags', async c => {
 tagRoutes.delete('/maintain-s/station/:id{\\d+}/tags', async c => {
   signedIn(c, GLOBAL_PLANT_TAG);
   const plant = visiblePlant(c, c.req.param('id'));
-  const removed = await givenTags(c);
+  const removed = await readTagIds(c);
   plant.tagIds = plant.tagIds.filter(id => !removed.includes(id));
   return c.json(true);
 });

@@ -1,4 +1,3 @@
-/** Tokens: sign-in by password or code, the change of view, and sign-out. */
 import {Refusal} from '../refusal';
 import {routes, signedIn, signOut, viewOfToken, type ServiceContext} from '../routes';
 import {
@@ -13,10 +12,14 @@ import {
 } from '../world/identity';
 import {createAccount} from '../world/people';
 
+/**
+ * Tokens: signing in by password or verification code, switching between the personal and an organisation view, and
+ * signing out.
+ */
 export const tokenRoutes = routes();
 
-/** After so many wrong passwords the slider has to be passed first. */
-const freeSignIns = 5;
+/** Number of wrong passwords after which users have to pass the slider. */
+const maxFailedSignIns = 5;
 
 type Form = Record<string, string>;
 
@@ -24,7 +27,7 @@ tokenRoutes.post('/oauth2-s/oauth/token', async c => {
   const form: Form = {};
   for (const [name, value] of Object.entries(await c.req.parseBody())) form[name] = String(value);
 
-  if (form.grant_type === 'switch_org') return c.json(changeView(c, form));
+  if (form.grant_type === 'switch_org') return c.json(switchView(c, form));
   if (form.grant_type !== 'password') throw new Refusal('PARAM_ERROR');
   return c.json(form.password_type === 'captcha' ? signInByCode(c, form) : signInByPassword(c, form));
 });
@@ -34,7 +37,7 @@ function signInByPassword(c: ServiceContext, {username = '', password = '', toke
   const identityType = Number(identity_type);
   const account = findAccount(world, username, identityType);
 
-  if (account && account.failedSignIns >= freeSignIns && !passedSlider(token)) {
+  if (account && account.failedSignIns >= maxFailedSignIns && !passedSlider(token)) {
     throw new Refusal('AUTH_SLIDE_ERROR', 412);
   }
   if (account && hasPassword(account, password)) {
@@ -44,17 +47,22 @@ function signInByPassword(c: ServiceContext, {username = '', password = '', toke
   }
   if (account) account.failedSignIns++;
 
-  // Only who knows the password learns that the account lives elsewhere.
-  const elsewhere = !account && findAccount(installation.otherWorld(world), username, identityType);
+  // The response mentions an account in the other data centre only if the password is right. Otherwise anybody
+  // could find out which accounts exist.
+  const accountInOtherDataCentre =
+    !account && findAccount(installation.otherWorld(world), username, identityType);
   throw new Refusal(
-    elsewhere && hasPassword(elsewhere, password)
+    accountInOtherDataCentre && hasPassword(accountInOtherDataCentre, password)
       ? 'AUTH_USER_ALREADY_MIGRATED'
       : 'AUTH_INVALID_USERNAME_OR_PASSWORD',
     412,
   );
 }
 
-/** Registration and recovery. A new address gets an account without name and password, to be completed. */
+/**
+ * Signs in with a verification code, to register or to recover a password. A new address gets an incomplete account
+ * without name and password, which the registration completes.
+ */
 function signInByCode(c: ServiceContext, {username = '', password, identity_type}: Form) {
   const {world} = c.var;
   const identityType = Number(identity_type);
@@ -76,12 +84,12 @@ function signInByCode(c: ServiceContext, {username = '', password, identity_type
   return openSession(world, {accountId: account.id});
 }
 
-function changeView(c: ServiceContext, form: Form) {
+function switchView(c: ServiceContext, form: Form) {
   const {world} = c.var;
-  const view = viewOfToken(world, form.access_token ?? '');
-  if (!view || !isRegistered(view.account)) throw new Refusal('quorvane_token_invalid', 401);
+  const caller = viewOfToken(world, form.access_token ?? '');
+  if (!caller || !isRegistered(caller.account)) throw new Refusal('quorvane_token_invalid', 401);
 
-  const {account} = view;
+  const {account} = caller;
   const organisationId = Number(form.org_id) || undefined;
   const isMember = world.memberships.some(
     one => one.accountId === account.id && one.organisationId === organisationId,

@@ -1,4 +1,3 @@
-/** The weather of an area: the days to come and those that have been. */
 import {Refusal} from '../refusal';
 import {languageOf, routes, signedIn, type ServiceContext} from '../routes';
 import {countries} from '../world/countries';
@@ -8,10 +7,11 @@ import {chance, temperature, weatherPicture} from '../world/sky';
 import {sunTimes} from '../world/sun';
 import {dayIn, midnightIn} from '../world/time';
 
+/** The weather of a region: forecast and past records. */
 export const weatherRoutes = routes();
 
-/** The smallest area that a request names, and the time there. */
-function placeOf(c: ServiceContext): {region: Region; zone: string} {
+/** Returns the smallest region that the query names, and its time zone. */
+function getRequestedRegion(c: ServiceContext): {region: Region; zone: string} {
   signedIn(c);
   const {regionNationId, regionLevel1, regionLevel2, timezone} = c.req.query();
   const region = findRegion(regionLevel2) ?? findRegion(regionLevel1) ?? findRegion(regionNationId);
@@ -21,7 +21,7 @@ function placeOf(c: ServiceContext): {region: Region; zone: string} {
 }
 
 weatherRoutes.get('/region-s/weather/searchForecast', c => {
-  const {region, zone} = placeOf(c);
+  const {region, zone} = getRequestedRegion(c);
   // Today and the next seven days.
   const weatherList = Array.from({length: 8}, (_, index) => {
     const midnight = midnightIn(zone, dayIn(zone, c.var.world.now()), index);
@@ -53,22 +53,22 @@ weatherRoutes.get('/region-s/weather/searchForecast', c => {
   });
 });
 
-/** The weather at one moment; a record exists once the moment has passed. */
-const recordAt = (region: Region, zone: string, datetime: number) => {
+/** Describes the weather at a time in epoch seconds. */
+const describeWeather = (region: Region, zone: string, datetime: number) => {
   const temp = temperature(region, zone, datetime);
   const day = dayIn(zone, datetime * 1000);
   return {datetime, temp, weatherPic: weatherPicture(region, day, temp)};
 };
 
 weatherRoutes.get('/weather-s/weather/record/:period{day|month}', c => {
-  const {region, zone} = placeOf(c);
+  const {region, zone} = getRequestedRegion(c);
   const {year, month, day} = c.req.query();
   const isDay = c.req.param('period') === 'day';
   const first = `${year}-${month}-${isDay ? day : 1}`;
   const start = midnightIn(zone, first);
   if (!start.isValid()) throw new Refusal('PARAM_ERROR');
 
-  // Every hour of a day, the noon of every day of a month.
+  // A record for each hour of a day, or for noon on each day of a month.
   const moments = isDay
     ? Array.from({length: 24}, (_, hour) => start.add(hour, 'hour'))
     : Array.from({length: start.daysInMonth()}, (_, index) => midnightIn(zone, first, index).add(12, 'hour'));
@@ -76,6 +76,6 @@ weatherRoutes.get('/weather-s/weather/record/:period{day|month}', c => {
     moments
       .map(moment => moment.unix())
       .filter(moment => moment * 1000 <= c.var.world.now())
-      .map(moment => recordAt(region, zone, moment)),
+      .map(moment => describeWeather(region, zone, moment)),
   );
 });

@@ -1,8 +1,7 @@
-/** The agreements and help pages of the demonstration: by path, in Chinese and in English. */
-
 type Text = {title: string; paragraphs: string[]};
 type Document = {paths: {zh: string; en: string}; zh: Text; en: Text};
 
+/** The agreements and help pages, in Chinese and English. */
 export const documents: Document[] = [
   {
     paths: {zh: '/Vantrelo/service_zh.html', en: '/Vantrelo/service_en.html'},
@@ -196,7 +195,7 @@ export const documents: Document[] = [
 export const documentPage = (language: string, {title, paragraphs}: Text) =>
   frame(language, title, paragraphs.map(paragraph => `<p>${paragraph}</p>`).join('\n'));
 
-/** A page that reads well on a phone. */
+/** Returns an HTML page with a layout for phones. */
 export const frame = (language: string, title: string, content: string) => `<!doctype html>
 <html lang="${language}">
 <head>

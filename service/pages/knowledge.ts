@@ -1,4 +1,3 @@
-/** The knowledge base of the demonstration: the help texts, for who is signed in. */
 import {documents, frame} from './documents';
 
 const texts = {
@@ -6,7 +5,10 @@ const texts = {
   zh: {title: '知识库', stranger: '请重新登录。'},
 };
 
-/** Asked to go back, the page first closes the open article. With none open it tells the application to go back. */
+/**
+ * Handles Back in the application, which calls `canGoBack`: the page closes the open article. If none is open, it
+ * tells the application to leave the page.
+ */
 const script = `
 function canGoBack() {
   var open = document.querySelector('details[open]');
@@ -19,6 +21,10 @@ window.addEventListener('message', function (event) {
   if (event.source === window.parent && event.data.call === 'canGoBack') canGoBack();
 });`;
 
+/**
+ * Returns the page of the knowledge base: the help texts, or for visitors without a valid token a request to sign
+ * in.
+ */
 export function knowledgePage(language: 'en' | 'zh', isSignedIn: boolean) {
   const {title, stranger} = texts[language];
   const articles = documents

@@ -1,10 +1,11 @@
 /**
- * A slider that tells people from machines, or at least pretends to. A page loads this script and asks it for
- * the module "nc", which draws into an element and calls back:
+ * A slider that protects forms from automated requests. This one does not check anything, it only behaves like the
+ * real one. A page loads this script and requests the module `nc`, which shows the slider in an element:
  *
  *   AWSC.use('nc', (state, module) => module.init({renderTo: 'nc', appkey, scene, success, fail, error}));
  *
- * Whoever moves it to its right end has passed. Whoever lets go of it sooner has failed, and may try again.
+ * `success` is called with a token when the user moves the slider to its right end. If the user releases it
+ * earlier, `fail` is called and the user can try again.
  */
 (function () {
   const texts = {
@@ -31,7 +32,7 @@
     slider.addEventListener('pointerup', function () {
       if (!slider.disabled && slider.value !== '0') options.fail('released-early');
     });
-    // Let go too early and it runs back.
+    // Moves the slider back if the user has released it too early.
     slider.addEventListener('change', function () {
       if (!slider.disabled) slider.value = '0';
     });
@@ -47,7 +48,7 @@
     box.replaceChildren(style(), track);
   }
 
-  /** A track with its instruction on it, which the knob covers on its way. */
+  /** Returns the styles of the slider. The knob covers the instruction on the track as it moves. */
   function style() {
     const element = document.createElement('style');
     element.textContent = `

@@ -1,19 +1,19 @@
 /**
- * The countries of the demonstration data. Their names come from the runtime in the language asked for, so
- * that this table holds facts only. The ids of China (44) and Australia (15) are fixed: clients know them.
+ * The countries of the demonstration data. Their names are not stored here, because `Intl` knows them in all
+ * languages. The ids of China (44) and Australia (15) must not change: clients compare with them.
  */
 
 export type Country = {
   id: number;
   code: string;
   code3: string;
-  /** The code as a number, by which maps know the country. */
+  /** Numeric country code, by which the map outlines identify the country. */
   number: number;
-  /** The calling code, as digits. */
+  /** Calling code without `+`, such as `49`. */
   phonePrefix: string;
   timezone: string;
   currency: string;
-  /** Somewhere in the middle of where its people live. */
+  /** Position of the capital or another large city. */
   latitude: number;
   longitude: number;
 };

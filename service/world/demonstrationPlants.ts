@@ -1,4 +1,4 @@
-/** The plants of the demonstration: a hand-picked few with something to tell, and as many more as are asked for. */
+/** The plants of the demonstration: some with a special situation, and as many generated ones as needed. */
 import {countries} from './countries';
 import {equip} from './devices/devices';
 import type {FaultName} from './devices/troubles';
@@ -19,15 +19,15 @@ type Row = [
   type: string,
   gridInterconnectionType: string,
   extras?: Partial<Pick<Plant, 'relationIds' | 'memberIds' | 'followerIds' | 'tagIds'>> & {
-    story?: Story;
+    situation?: Situation;
   },
 ];
 
 /**
- * What makes a plant worth a look for as long as the demonstration runs. Faults began some days before it started,
- * and go on unless they took some hours only.
+ * A special situation at a plant. A fault began `days` before the service was started, and is permanent unless it
+ * has `hours`.
  */
-type Story =
+type Situation =
   | 'no devices'
   | 'never switched on'
   | {fault: FaultName; days: number; hours?: number; everyDevice?: boolean};
@@ -40,28 +40,28 @@ const lago: Party = {kind: 'organisation', id: 503};
 // prettier-ignore
 const table: Row[] = [
   [9001, 'Marsh family home', owner, 23001, 9.6, 'HOUSE_ROOF', 'BATTERY_BACKUP', {relationIds: [705], followerIds: [1001]}],
-  [9002, 'Garden workshop', owner, 23001, 3.2, 'HOUSE_ROOF', 'EXCESS', {story: {fault: 'transformer', days: 1}}],
+  [9002, 'Garden workshop', owner, 23001, 3.2, 'HOUSE_ROOF', 'EXCESS', {situation: {fault: 'transformer', days: 1}}],
   [9011, 'Isarhof farm', feld, 810201, 98.5, 'COMMERCIAL_ROOF', 'EXCESS', {relationIds: [703], memberIds: [1012, 1015, 1003], tagIds: [601, 602], followerIds: [1002]}],
   [9012, 'Lindenweg 4', feld, 810301, 12.4, 'HOUSE_ROOF', 'BATTERY_BACKUP', {relationIds: [701], tagIds: [601]}],
   [9013, 'Harbour hall 7', feld, 810401, 640, 'INDUSTRIAL_ROOF', 'DISTRIBUTED_FULLY', {relationIds: [703], memberIds: [1013], tagIds: [603]}],
-  // Every one of its 45 inverters warns.
-  [9014, 'Elbaue solar field', feld, 810801, 4900, 'GROUND', 'DISTRIBUTED_FULLY', {relationIds: [703], memberIds: [1013, 1012, 1003], tagIds: [601, 602, 603, 604, 605], followerIds: [1002], story: {fault: 'fan', days: 9, everyDevice: true}}],
-  [9015, 'Schule am Park', feld, 810701, 74.2, 'COMMERCIAL_ROOF', 'EXCESS', {relationIds: [702], memberIds: [1015], story: {fault: 'shortSilence', days: 1, hours: 2}}],
-  [9016, 'Ferienhaus Seeblick', feld, 810202, 7.8, 'HOUSE_ROOF', 'EXCESS', {story: {fault: 'silence', days: 12}}],
-  [9017, 'Brauerei am Markt', feld, 810102, 2200, 'INDUSTRIAL_ROOF', 'EXCESS', {relationIds: [703], memberIds: [1003], tagIds: [604], story: {fault: 'silence', days: 1}}],
-  [9018, 'Neubau Kastanienallee', feld, 810501, 22, 'HOUSE_ROOF', 'BATTERY_BACKUP', {story: 'no devices'}],
-  [9019, 'Werkstatt Falkenhof', feld, 810602, 48, 'COMMERCIAL_ROOF', 'EXCESS', {story: 'never switched on'}],
+  // All 45 inverters have a warning.
+  [9014, 'Elbaue solar field', feld, 810801, 4900, 'GROUND', 'DISTRIBUTED_FULLY', {relationIds: [703], memberIds: [1013, 1012, 1003], tagIds: [601, 602, 603, 604, 605], followerIds: [1002], situation: {fault: 'fan', days: 9, everyDevice: true}}],
+  [9015, 'Schule am Park', feld, 810701, 74.2, 'COMMERCIAL_ROOF', 'EXCESS', {relationIds: [702], memberIds: [1015], situation: {fault: 'shortSilence', days: 1, hours: 2}}],
+  [9016, 'Ferienhaus Seeblick', feld, 810202, 7.8, 'HOUSE_ROOF', 'EXCESS', {situation: {fault: 'silence', days: 12}}],
+  [9017, 'Brauerei am Markt', feld, 810102, 2200, 'INDUSTRIAL_ROOF', 'EXCESS', {relationIds: [703], memberIds: [1003], tagIds: [604], situation: {fault: 'silence', days: 1}}],
+  [9018, 'Neubau Kastanienallee', feld, 810501, 22, 'HOUSE_ROOF', 'BATTERY_BACKUP', {situation: 'no devices'}],
+  [9019, 'Werkstatt Falkenhof', feld, 810602, 48, 'COMMERCIAL_ROOF', 'EXCESS', {situation: 'never switched on'}],
   [9020, 'Bergstation', feld, undefined, 5.4, 'HOUSE_ROOF', 'DISTRIBUTED_FULLY'],
-  [9023, 'Solar roofs of the Sonnenberg North housing cooperative no 3', feld, 810101, 310, 'COMMERCIAL_ROOF', 'DISTRIBUTED_FULLY', {story: {fault: 'insulation', days: 3}}],
+  [9023, 'Solar roofs of the Sonnenberg North housing cooperative no 3', feld, 810101, 310, 'COMMERCIAL_ROOF', 'DISTRIBUTED_FULLY', {situation: {fault: 'insulation', days: 3}}],
   [9021, 'Yuhang logistics park', tanaka, 44010103, 2150, 'INDUSTRIAL_ROOF', 'DISTRIBUTED_FULLY', {relationIds: [704]}],
   [9022, 'West Lake tea house', tanaka, 44010101, 28, 'COMMERCIAL_ROOF', 'BATTERY_BACKUP'],
   [9031, 'Villa Olivi', lago, 1070202, 15.8, 'HOUSE_ROOF', 'BATTERY_BACKUP'],
-  // Its four inverters always report, so that they can check themselves.
-  [9032, 'Cantina Monteclaro', lago, 1070202, 102, 'COMMERCIAL_ROOF', 'EXCESS', {story: {fault: 'transformer', days: 2}}],
+  // A plant has only one incident at a time. This one keeps the four inverters online, which self-checks need.
+  [9032, 'Cantina Monteclaro', lago, 1070202, 102, 'COMMERCIAL_ROOF', 'EXCESS', {situation: {fault: 'transformer', days: 2}}],
 ];
 
-/** The ids of the areas around a plant, as its record holds them. */
-function describePlace(regionId: number | undefined) {
+/** Returns the region, location and currency for a plant's records. */
+function describeLocation(regionId: number | undefined) {
   const chain = regionChain(findRegion(regionId)).reverse();
   const country = countries.find(({code}) => code === chain[0]?.country);
   const level = (index: number) => chain[index]?.id ?? '';
@@ -76,7 +76,7 @@ function describePlace(regionId: number | undefined) {
       timezone: country?.timezone ?? '',
     },
     location: {
-      // Some cities are a state of their own.
+      // A city that is also a state, such as Berlin, appears only once.
       address: [...new Set(chain.slice(1).map(({name}) => name))].reverse().join(', '),
       lat: chain.at(-1)?.latitude ?? null,
       lng: chain.at(-1)?.longitude ?? null,
@@ -85,30 +85,30 @@ function describePlace(regionId: number | undefined) {
   };
 }
 
-/** How a plant stands in the records, with the devices that suit it. */
-function build(
+/** Creates a plant with its records and suitable devices. */
+function buildPlant(
   [id, name, party, regionId, capacity, type, grid, extras = {}]: Row,
   since: number,
   now: number,
 ) {
-  const {region, location, currency} = describePlace(regionId);
-  const {story, ...given} = extras;
-  const devices = story === 'no devices' ? [] : equip({id, capacity, grid, since});
+  const {region, location, currency} = describeLocation(regionId);
+  const {situation, ...given} = extras;
+  const devices = situation === 'no devices' ? [] : equip({id, capacity, grid, since});
   const last = devices.findLast(({kind}) => kind === 'INVERTER');
-  if (story === 'never switched on' && last) last.since = undefined;
-  const trouble = typeof story === 'object' ? story : undefined;
-  const begin = (Math.floor(now / daySeconds) - (trouble?.days ?? 0)) * daySeconds + 9 * 3600;
+  if (situation === 'never switched on' && last) last.since = undefined;
+  const incident = typeof situation === 'object' ? situation : undefined;
+  const begin = (Math.floor(now / daySeconds) - (incident?.days ?? 0)) * daySeconds + 9 * 3600;
 
   return createPlant({
     id,
     owner: party,
     ...given,
     devices,
-    standing: trouble && {
-      fault: trouble.fault,
-      everyDevice: trouble.everyDevice,
+    scriptedIncident: incident && {
+      fault: incident.fault,
+      everyDevice: incident.everyDevice,
       since: begin,
-      until: trouble.hours && begin + trouble.hours * 3600,
+      until: incident.hours && begin + incident.hours * 3600,
     },
     station: {
       name,
@@ -126,7 +126,7 @@ function build(
       createdDate: since,
       ownerName: '',
       ownerCompany: '',
-      // From a block of numbers that is given to nobody.
+      // From a block of numbers that is reserved for fiction.
       contactPhone: `03023125${String(id % 1000).padStart(3, '0')}`,
     },
     finance: {currency, mergeElectricPrice: 0.08, constructionCost: Math.round(capacity * 1100)},
@@ -134,8 +134,8 @@ function build(
   });
 }
 
-/** Sizes in kWp, and how often plants of a type are asked for. */
-const types = [
+/** The types of generated plants, with the range of their capacity in kWp and their share of all plants. */
+const plantTypes = [
   {
     type: 'HOUSE_ROOF',
     smallest: 4,
@@ -154,16 +154,16 @@ const types = [
   {type: 'GROUND', smallest: 700, largest: 2500, share: 0.05, grids: ['DISTRIBUTED_FULLY']},
 ];
 
-const neighbourhood = regions.filter(
+const regionsOfGeneratedPlants = regions.filter(
   ({country, level, totalLevel}) => ['DE', 'AT', 'CH', 'NL'].includes(country) && level === totalLevel,
 );
 
-/** One more plant of the large installer. */
-function invent(id: number): Row {
+/** Returns the data of a generated plant, which belongs to Feld Solar. */
+function generateRow(id: number): Row {
   let draw = chance(`type ${id}`);
-  const found = types.find(({share}) => (draw -= share) < 0) ?? types[0];
-  const {type, smallest, largest, grids} = found as (typeof types)[number];
-  const region = neighbourhood[id % neighbourhood.length];
+  const found = plantTypes.find(({share}) => (draw -= share) < 0) ?? plantTypes[0];
+  const {type, smallest, largest, grids} = found as (typeof plantTypes)[number];
+  const region = regionsOfGeneratedPlants[id % regionsOfGeneratedPlants.length];
   const size = smallest * (largest / smallest) ** chance(`size ${id}`);
   const capacity = Math.round(size * 10) / 10;
   const grid = grids[id % grids.length] ?? 'EXCESS';
@@ -172,19 +172,21 @@ function invent(id: number): Row {
   return [id, name, feld, region?.id, capacity, type, grid, {tagIds}];
 }
 
-const firstInvented = 9101;
+const firstGeneratedId = 9101;
 
-/** So many plants for the large installer, and those of the others. */
+/** Creates `count` plants of Feld Solar, the large installer, and those of the other owners. */
 export function createPlants(count: number, now: number): Plant[] {
   const missing = count - table.filter(([, , party]) => party === feld).length;
-  const invented = Array.from({length: Math.max(0, missing)}, (_, index) => invent(firstInvented + index));
+  const generatedRows = Array.from({length: Math.max(0, missing)}, (_, index) =>
+    generateRow(firstGeneratedId + index),
+  );
   const oldest = Date.UTC(2020, 2) / 1000;
   return [
-    ...table.map((row, index) => build(row, Date.UTC(2022, index, 5 + index) / 1000, now)),
-    ...invented.map(row => {
-      // The newest is some weeks old.
+    ...table.map((row, index) => buildPlant(row, Date.UTC(2022, index, 5 + index) / 1000, now)),
+    ...generatedRows.map(row => {
+      // All plants are at least 20 days old.
       const age = chance(`age ${row[0]}`) * (now - oldest - 20 * daySeconds);
-      return build(row, Math.floor((oldest + age) / daySeconds) * daySeconds, now);
+      return buildPlant(row, Math.floor((oldest + age) / daySeconds) * daySeconds, now);
     }),
   ];
 }

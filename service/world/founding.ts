@@ -1,4 +1,4 @@
-/** New accounts and organisations, whoever makes them. */
+/** Creates accounts, organisations and relations. */
 import {Refusal} from '../refusal';
 import {checkDigest, checkIsFree} from './identity';
 import {
@@ -16,8 +16,13 @@ export type Person = Partial<
   Pick<Account, 'name' | 'username' | 'email' | 'countryCode' | 'phoneNumber' | 'photo' | 'regArea'>
 >;
 
-/** Completes an account, or makes one, so that it can sign in. */
-export function registerAccount(world: World, person: Person, credential: unknown, begun?: Account): Account {
+/** Creates an account with which a user can sign in, or completes an account that has only been verified. */
+export function registerAccount(
+  world: World,
+  person: Person,
+  credential: unknown,
+  incompleteAccount?: Account,
+): Account {
   const {
     name,
     username = '',
@@ -29,11 +34,11 @@ export function registerAccount(world: World, person: Person, credential: unknow
   } = person;
   if (!name?.trim() || !(email || phoneNumber)) throw new Refusal('PARAM_ERROR');
   const details = {name, username, email: email.trim(), countryCode, phoneNumber, photo, regArea};
-  checkIsFree(world, details, begun);
+  checkIsFree(world, details, incompleteAccount);
 
-  const account = begun ?? createAccount({id: world.nextId()});
+  const account = incompleteAccount ?? createAccount({id: world.nextId()});
   Object.assign(account, details, {credentials: [checkDigest(credential)]});
-  if (!begun) world.accounts.push(account);
+  if (!incompleteAccount) world.accounts.push(account);
   return account;
 }
 
@@ -46,7 +51,10 @@ export type Foundation = {
   logo?: string;
 };
 
-/** Refuses names that another organisation has in the same language. */
+/**
+ * Returns the names without surrounding spaces, or throws if another organisation has one of them in the same
+ * language.
+ */
 export function checkNames(world: World, nameList: LocalName[] | undefined, own?: Organisation): LocalName[] {
   const names = (nameList ?? []).filter(({name}) => name?.trim());
   if (!names.length) throw new Refusal('PARAM_ERROR');
@@ -61,10 +69,10 @@ export function checkNames(world: World, nameList: LocalName[] | undefined, own?
   return names.map(({language, name}) => ({language, name: name.trim()}));
 }
 
-/** A new organisation with its top department and its administrator. */
-export function foundOrganisation(world: World, foundation: Foundation, adminId: number): Organisation {
-  const {type = 1, category = 1, areaId = 0, timezone = '', logo = ''} = foundation;
-  const nameList = checkNames(world, foundation.nameList);
+/** Creates an organisation with a top department and its administrator as the first member. */
+export function foundOrganisation(world: World, details: Foundation, adminId: number): Organisation {
+  const {type = 1, category = 1, areaId = 0, timezone = '', logo = ''} = details;
+  const nameList = checkNames(world, details.nameList);
   const id = world.nextId();
   const topGroupId = world.nextId();
   const organisation: Organisation = {
@@ -93,7 +101,7 @@ export function foundOrganisation(world: World, foundation: Foundation, adminId:
   return organisation;
 }
 
-/** The id of a role that a relation may have. */
+/** Returns the id of a role for relations, or throws if there is no such role. */
 export function checkOuterRole(world: World, id: unknown): number {
   const role = world.roles.find(({kind, roleId}) => kind === 'outer' && roleId === Number(id));
   if (!role) throw new Refusal('ROLE_OR_FUNCTION_NOT_ALLOW_SELECTED');

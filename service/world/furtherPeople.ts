@@ -1,6 +1,6 @@
-/** People and organisations without a story of their own: they fill the lists of the demonstration. */
+/** Names of additional users and organisations, which fill the lists of the demonstration. */
 
-/** Who else works for the large installer, by department. */
+/** Additional members of Feld Solar, the large installer, by department id. */
 // prettier-ignore
 export const colleagues: Record<number, string[]> = {
   5011: ['Anton Reuter', 'Birgit Sommer', 'Cem Aydin', 'Doris Lang', 'Emil Vogt', 'Fatima Haddad', 'Georg Winkler'],
@@ -8,7 +8,7 @@ export const colleagues: Record<number, string[]> = {
   5013: ['Petra Seidel', 'Rafael Ortiz', 'Silke Maurer', 'Timo Engel', 'Yusuf Demir'],
 };
 
-/** End users whom it may grant plants to. */
+/** End users with whom Feld Solar may share plants. */
 // prettier-ignore
 export const endUsers = [
   'Agnes Dorn', 'Bernd Hollmann', 'Carla Weiss', 'Dieter Kuhn', 'Eva Lindner', 'Frank Ostermann', 'Greta Maibach',
@@ -18,7 +18,7 @@ export const endUsers = [
 
 type Partner = [name: string, country: string, category: number, admin: string];
 
-/** The organisations that it works with. */
+/** Organisations with which Feld Solar may share plants. */
 export const partners: Partner[] = [
   ['Hofer Dachstrom', 'AT', 1, 'Lukas Hofer'],
   ['Inntal Anlagenpflege', 'AT', 2, 'Sabine Auer'],

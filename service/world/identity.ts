@@ -1,23 +1,23 @@
-/** Finds accounts by what people type, checks their passwords and the codes that were sent to them. */
+/** Finds accounts, and checks passwords and verification codes. */
 import {randomUUID} from 'node:crypto';
 import {Refusal} from '../refusal';
 import {digest, type Account} from './people';
 import type {Session, World} from './world';
 
-/** How an account is named; clients send these numbers. */
+/** The kinds of identifiers with which users sign in. Clients send these numbers. */
 export const IdentityType = {phone: 1, email: 2, userName: 3} as const;
 
-/** An e-mail address or the digits of a number, as they are compared. */
-export const plainAddress = (typed: string) => typed.trim().toLowerCase();
+/** Normalises an e-mail address, user name or phone number, so that they can be compared. */
+export const plainAddress = (identifier: string) => identifier.trim().toLowerCase();
 
 export const phoneDigits = ({countryCode, phoneNumber}: Pick<Account, 'countryCode' | 'phoneNumber'>) =>
   countryCode + phoneNumber;
 
-/** An account whose registration has only begun is left out of searches and cannot sign in. */
+/** Whether the registration is complete. Before, an account has no password and does not appear in searches. */
 export const isRegistered = ({credentials}: Account) => credentials.length > 0;
 
-export function findAccount(world: World, typed: string, identityType: number): Account | undefined {
-  const address = plainAddress(typed);
+export function findAccount(world: World, identifier: string, identityType: number): Account | undefined {
+  const address = plainAddress(identifier);
   if (!address) return undefined;
   const found = world.accounts.filter(account => {
     if (identityType === IdentityType.phone) return phoneDigits(account) === address;
@@ -27,7 +27,7 @@ export function findAccount(world: World, typed: string, identityType: number): 
   return found.find(isRegistered) ?? found[0];
 }
 
-/** A password arrives as its SHA-256 digest; anything else is a mistake of the caller. */
+/** Returns the password hash, or throws if it is not one. Clients only send SHA-256 hashes of passwords. */
 export function checkDigest(credential: unknown): string {
   if (typeof credential !== 'string' || !/^[0-9a-f]{64}$/.test(credential)) throw new Refusal('PARAM_ERROR');
   return credential;
@@ -43,7 +43,7 @@ export function setPassword(account: Account, credential: string) {
   account.failedSignIns = 0;
 }
 
-/** The token answer of every grant. */
+/** Creates a session, and returns the response with its token. */
 export function openSession(world: World, session: Session) {
   const token = randomUUID();
   world.sessions.set(token, session);
@@ -53,8 +53,8 @@ export function openSession(world: World, session: Session) {
 const codeLifetime = 10 * 60_000;
 
 /**
- * Checks a code against the newest one sent to the address for one of the purposes. A code stays good after its
- * use: recovery spends it twice, for a token and then for the new password.
+ * Throws unless the code is the last one that was sent to the address for one of the purposes, and has not expired.
+ * Codes can be used more than once: password recovery needs the same code for a token and for the new password.
  */
 export function checkCode(world: World, address: string, code: string | undefined, ...purposes: string[]) {
   const to = plainAddress(address);
@@ -63,18 +63,18 @@ export function checkCode(world: World, address: string, code: string | undefine
   if (world.now() - sent.sentAt > codeLifetime) throw new Refusal('CAPTCHA_EXPIRE');
 }
 
-/** The slider at /slider/nc.js gives such tokens to whoever passes it. */
+/** Whether a token is from the slider, `/slider/nc.js`, which creates one when a user passes it. */
 export const passedSlider = (token: unknown) => typeof token === 'string' && token.startsWith('passed-');
 
-/** Refuses an address or a user name that somebody else has. */
+/** Throws if another account has the same e-mail address, phone number or user name. */
 export function checkIsFree(
   world: World,
   wanted: {email?: string; countryCode?: string; phoneNumber?: string; username?: string},
   owner?: Account,
 ) {
   const {email = '', countryCode = '', phoneNumber = '', username = ''} = wanted;
-  const isTaken = (typed: string, identityType: number) => {
-    const holder = findAccount(world, typed, identityType);
+  const isTaken = (identifier: string, identityType: number) => {
+    const holder = findAccount(world, identifier, identityType);
     return holder !== undefined && holder !== owner && isRegistered(holder);
   };
   if (isTaken(email, IdentityType.email)) throw new Refusal('EMAIL_ALREADY_REGISTED');

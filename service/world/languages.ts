@@ -1,16 +1,16 @@
-/** Names of countries and areas in the language that a request asks for. */
+/** Names of countries and regions in the language of a request. */
 import {countries, type Country} from './countries';
 import {regionNames} from './regionNames';
 import type {Region} from './regions';
 
-/** Clients send Swedish as "sw". */
+/** Returns the standard code of a language: clients send `sw` for Swedish instead of `sv`. */
 export const standardCode = (language: string) => (language === 'sw' ? 'sv' : language || 'en');
 
 export function countryName(language: string, code: string): string {
   try {
     return new Intl.DisplayNames([standardCode(language), 'en'], {type: 'region'}).of(code) ?? code;
   } catch {
-    return code; // not a language tag at all
+    return code; // Not a valid language code.
   }
 }
 
@@ -19,7 +19,7 @@ export const regionName = (language: string, {country, name}: Region): string =>
 
 const countriesByCode = new Map(countries.map(country => [country.code, country]));
 
-/** An area as the service describes it to clients. */
+/** Describes a country or region, as responses contain it. */
 export function describeRegion(language: string, region: Region) {
   const {code, code3, timezone, currency} = countriesByCode.get(region.country) as Country;
   return {

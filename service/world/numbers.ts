@@ -1,10 +1,11 @@
-/** Numbers as the service writes them. */
-
-/** Four decimals; nothing where nothing is known. */
+/** Rounds a number, and returns `null` for a missing or infinite one. */
 export const rounded = (value: number | undefined, decimals = 4): number | null =>
   value === undefined || !Number.isFinite(value) ? null : Math.round(value * 10 ** decimals) / 10 ** decimals;
 
-/** Every number of a record rounded. Some records of the service hold them as text, and so do some of these. */
+/**
+ * Rounds all numbers of a record, and replaces missing values by `null`. With `isText` the numbers become strings,
+ * because the real service also returns some of them as strings.
+ */
 export function asWritten<Row extends object>(row: Row, isText = false) {
   const write = (value: unknown) => {
     if (typeof value !== 'number') return value ?? null;

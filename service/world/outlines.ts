@@ -1,11 +1,11 @@
-/** The outlines of all countries, which come with a package: for maps, and to find the country of a position. */
+/** Country outlines from the package `world-atlas`: for the map page, and to find the country of a position. */
 import {readFileSync} from 'node:fs';
 import type {Position as Corner} from 'geojson';
 import {feature, mesh} from 'topojson-client';
 import {countries, type Country} from './countries';
 import type {Position} from './sun';
 
-/** One piece of land, from its western to its eastern end and from the south to the north. */
+/** A continuous area of land with its outlines and bounding box, in degrees. */
 type Land = {
   country: Country | undefined;
   rings: Corner[][];
@@ -15,15 +15,18 @@ type Land = {
   north: number;
 };
 
-/** Outlines are some kilometres rough, and harbours lie before them: so far from land is still on it, in degrees. */
-const shore = 0.2;
+/**
+ * A position near a coast belongs to the country up to this distance in degrees. The outlines are so rough that
+ * harbours are outside.
+ */
+const coastTolerance = 0.2;
 
 type Topology = Parameters<typeof mesh>[0];
 type Shapes = NonNullable<Parameters<typeof mesh>[1]> &
   Parameters<typeof feature>[1] & {type: 'GeometryCollection'};
 type Atlas = Topology & {objects: {countries: Shapes; land: Shapes}};
 
-/** The scale of the drawing: of one to 10 or to 50 million. */
+/** Reads the outlines at a scale of 1:10 or 1:50 million. */
 const readAtlas = (scale: '10m' | '50m'): Atlas =>
   JSON.parse(readFileSync(require.resolve(`world-atlas/countries-${scale}.json`), 'utf8'));
 
@@ -51,10 +54,13 @@ function readLands(): Land[] {
   });
 }
 
-/** Read when somebody asks for the first time. */
+/** Loaded when they are first needed. */
 let lands: Land[] | undefined;
 
-/** A line to the east crosses the rings an odd number of times if the position is inside. */
+/**
+ * Whether a position is inside the outlines: a line from there to the east then crosses them an odd number of
+ * times.
+ */
 function isInside({rings}: Land, {latitude, longitude}: Position): boolean {
   let isOdd = false;
   for (const ring of rings) {
@@ -68,40 +74,43 @@ function isInside({rings}: Land, {latitude, longitude}: Position): boolean {
   return isOdd;
 }
 
-function distance({rings}: Land, {latitude, longitude}: Position): number {
-  const squeeze = Math.cos((latitude * Math.PI) / 180);
+function getDistance({rings}: Land, {latitude, longitude}: Position): number {
+  const longitudeScale = Math.cos((latitude * Math.PI) / 180);
   let shortest = Infinity;
   for (const [x = 0, y = 0] of rings.flat()) {
-    shortest = Math.min(shortest, Math.hypot(y - latitude, (x - longitude) * squeeze));
+    shortest = Math.min(shortest, Math.hypot(y - latitude, (x - longitude) * longitudeScale));
   }
   return shortest;
 }
 
-/** None on the open sea and in countries that the demonstration does not know. */
+/**
+ * Returns the country of a position, or `undefined` on the open sea and in countries that the demonstration data
+ * lack.
+ */
 export function countryAt(position: Position): Country | undefined {
   lands ??= readLands();
   const {latitude, longitude} = position;
   const near = lands.filter(
     ({west, east, south, north}) =>
-      longitude > west - 2 * shore &&
-      longitude < east + 2 * shore &&
-      latitude > south - shore &&
-      latitude < north + shore,
+      longitude > west - 2 * coastTolerance &&
+      longitude < east + 2 * coastTolerance &&
+      latitude > south - coastTolerance &&
+      latitude < north + coastTolerance,
   );
   const around = near.find(land => isInside(land, position));
   if (around) return around.country;
   const [nearest] = near
-    .map(land => ({land, far: distance(land, position)}))
-    .filter(({far}) => far < shore)
+    .map(land => ({land, far: getDistance(land, position)}))
+    .filter(({far}) => far < coastTolerance)
     .sort((one, other) => one.far - other.far);
   return nearest?.land.country;
 }
 
-/** To a hundred metres: the drawing is no finer. */
-const rounded = (line: Corner[]): Corner[] =>
+/** Rounds to about 100 metres, because the outlines are no more accurate. */
+const roundCorners = (line: Corner[]): Corner[] =>
   line.map(corner => corner.map(degrees => Math.round(degrees * 1000) / 1000));
 
-/** What a map of the world draws: coasts as closed rings, and the borders between countries as lines. */
+/** Returns what the map page draws: coasts as closed rings, and the borders between countries as lines. */
 export function outlinesForMaps() {
   const atlas = readAtlas('50m');
   const {countries: all, land} = atlas.objects;
@@ -109,5 +118,5 @@ export function outlinesForMaps() {
     geometry.type === 'MultiPolygon' ? geometry.coordinates.flat() : [],
   );
   const borders = mesh(atlas, all, (one, other) => one !== other).coordinates;
-  return {coasts: coasts.map(rounded), borders: borders.map(rounded)};
+  return {coasts: coasts.map(roundCorners), borders: borders.map(roundCorners)};
 }

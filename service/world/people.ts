@@ -1,4 +1,4 @@
-/** Accounts and organisations, and how they belong together. */
+/** Accounts, organisations, memberships and relations, with their demonstration data. */
 import {createHash} from 'node:crypto';
 import {countries} from './countries';
 import {colleagues, endUsers, partners} from './furtherPeople';
@@ -8,22 +8,25 @@ export type Account = {
   name: string;
   username: string;
   email: string;
-  /** The calling code, as digits. */
+  /** Calling code without `+`, such as `49`. */
   countryCode: string;
   phoneNumber: string;
   photo: string;
   orgPhoto: string;
   regArea: string;
-  /** SHA-256 digests of the passwords, the newest first. None: registration has only begun. */
+  /**
+   * SHA-256 hashes of the current and earlier passwords, the newest first. Empty until the registration is
+   * complete.
+   */
   credentials: string[];
   tempUnit: 1 | 2;
   language: string;
   hasReadPrivacyPolicy: boolean;
-  /** The cards of the overview, in their order. */
+  /** The cards of the overview page, in display order. */
   panelIds: number[];
   lastVisitTime?: number;
   lastOrganisationId?: number;
-  /** Wrong passwords since the last right one. */
+  /** Number of wrong passwords since the last successful sign-in or password change. */
   failedSignIns: number;
 };
 
@@ -34,7 +37,7 @@ export type Organisation = {
   nameList: LocalName[];
   type: number;
   category: number;
-  /** The parts of the service it uses, as keys joined by ",". */
+  /** The parts of the service that the organisation uses, as comma-separated keys such as `1,2,5`. */
   businessType: string;
   areaId: number;
   timezone: string;
@@ -43,7 +46,7 @@ export type Organisation = {
   logo: string;
   originalLogo: string;
   createdDate: number;
-  /** These two are the same for every organisation here. */
+  /** Fixed values, see `commonOrganisationFields`. */
   system: string;
   operateObject: number;
 };
@@ -52,10 +55,10 @@ export type Department = {id: number; organisationId: number; parentId: number; 
 
 export type Membership = {accountId: number; organisationId: number; departmentId: number; roleId: number};
 
-/** A user or an organisation: what may own plants and have relations. */
+/** A user or an organisation. Both can own plants and have relations to others. */
 export type Party = {kind: 'user' | 'organisation'; id: number};
 
-/** Lets a party see the plants that another one grants it, with the rights of a role. */
+/** Allows `from` to share plants with `to`. The role determines what `to` may do with these plants. */
 export type Relation = {id: number; from: Party; to: Party; roleId: number; createdDate: number};
 
 export const sameParty = (one: Party, other: Party) => one.kind === other.kind && one.id === other.id;
@@ -65,7 +68,7 @@ export const demonstrationPassword = 'Sunny-2024';
 
 export const digest = (text: string) => createHash('sha256').update(text).digest('hex');
 
-const allPanels = [14, 16, 15];
+const defaultPanelIds = [14, 16, 15];
 
 export const createAccount = (given: Partial<Account> & {id: number}): Account => ({
   name: '',
@@ -80,13 +83,13 @@ export const createAccount = (given: Partial<Account> & {id: number}): Account =
   tempUnit: 1,
   language: 'en',
   hasReadPrivacyPolicy: false,
-  panelIds: allPanels,
+  panelIds: defaultPanelIds,
   failedSignIns: 0,
   ...given,
 });
 
-/** Numbers that no telephone has. */
-const person = (id: number, name: string, username: string): Account =>
+/** Creates a demonstration account. Its phone number is from a range that is reserved for fiction. */
+const buildAccount = (id: number, name: string, username: string): Account =>
   createAccount({
     id,
     name,
@@ -99,32 +102,32 @@ const person = (id: number, name: string, username: string): Account =>
     hasReadPrivacyPolicy: true,
   });
 
-/** Numbers the people without a story, each group behind the one before. */
-const numbered = (names: string[], firstId: number) =>
+/** Gives consecutive ids to names. */
+const assignIds = (names: string[], firstId: number) =>
   names.map((name, index) => ({id: firstId + index, name}));
-const furtherColleagues = numbered(Object.values(colleagues).flat(), 1031);
-const furtherEndUsers = numbered(endUsers, 1061);
+const furtherColleagues = assignIds(Object.values(colleagues).flat(), 1031);
+const furtherEndUsers = assignIds(endUsers, 1061);
 const furtherPartners = partners.map((partner, index) => ({partner, id: 511 + index, adminId: 1101 + index}));
 const furtherAdmins = furtherPartners.map(({partner: [, , , name], adminId}) => ({id: adminId, name}));
 
-/** "Tomáš Dvořák" signs in as "tomas.dvorak". */
-const usernameOf = (name: string) =>
+/** Returns `tomas.dvorak` for "Tomáš Dvořák". */
+const createUsername = (name: string) =>
   name.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase().replace(/ /g, '.');
 
 export const createAccounts = (): Account[] => [
-  person(1001, 'Elena Marsh', 'owner'),
-  person(1002, 'Jonas Feld', 'installer'),
-  person(1003, 'Mei Tanaka', 'group'),
-  person(1011, 'Amir Rahal', 'amir'),
-  person(1012, 'Clara Novak', 'clara'),
-  person(1013, 'Diego Prieto', 'diego'),
-  person(1014, 'Freya Holm', 'freya'),
-  person(1015, 'Hugo Laurent', 'hugo'),
-  person(1021, 'Ines Duarte', 'ines'),
-  person(1022, 'Karl Brandt', 'karl'),
-  person(1023, 'Lucia Ferri', 'lucia'),
+  buildAccount(1001, 'Elena Marsh', 'owner'),
+  buildAccount(1002, 'Jonas Feld', 'installer'),
+  buildAccount(1003, 'Mei Tanaka', 'group'),
+  buildAccount(1011, 'Amir Rahal', 'amir'),
+  buildAccount(1012, 'Clara Novak', 'clara'),
+  buildAccount(1013, 'Diego Prieto', 'diego'),
+  buildAccount(1014, 'Freya Holm', 'freya'),
+  buildAccount(1015, 'Hugo Laurent', 'hugo'),
+  buildAccount(1021, 'Ines Duarte', 'ines'),
+  buildAccount(1022, 'Karl Brandt', 'karl'),
+  buildAccount(1023, 'Lucia Ferri', 'lucia'),
   ...[...furtherColleagues, ...furtherEndUsers, ...furtherAdmins].map(({id, name}) =>
-    person(id, name, usernameOf(name)),
+    buildAccount(id, name, createUsername(name)),
   ),
 ];
 
@@ -132,7 +135,7 @@ const foundedIn2021 = Date.parse('2021-03-01T09:00:00Z');
 
 export const sameForAll = {system: 'Vantrelo', operateObject: 1};
 
-const organisation = (
+const buildOrganisation = (
   id: number,
   names: Record<string, string>,
   category: number,
@@ -158,18 +161,18 @@ const germany = {areaId: 81, timezone: 'Europe/Berlin'};
 const italy = {areaId: 107, timezone: 'Europe/Rome'};
 const china = {areaId: 44, timezone: 'PRC'};
 
-const placeIn = (country: string) => {
+const getAreaAndTimezone = (country: string) => {
   const {id = 0, timezone = ''} = countries.find(({code}) => code === country) ?? {};
   return {areaId: id, timezone};
 };
 
 export const createOrganisations = (): Organisation[] => [
-  organisation(501, {en: 'Feld Solar', zh: '菲尔德光伏'}, 1, germany, 1002),
-  organisation(502, {en: 'Tanaka Energy', zh: '田中能源'}, 5, china, 1003),
-  organisation(503, {en: 'Lago Rooftops', zh: '拉戈屋顶电站'}, 3, italy, 1011, '1,2,5'),
-  organisation(504, {en: 'Northlight Service', zh: '北光运维'}, 2, germany, 1014, '1,2,6'),
+  buildOrganisation(501, {en: 'Feld Solar', zh: '菲尔德光伏'}, 1, germany, 1002),
+  buildOrganisation(502, {en: 'Tanaka Energy', zh: '田中能源'}, 5, china, 1003),
+  buildOrganisation(503, {en: 'Lago Rooftops', zh: '拉戈屋顶电站'}, 3, italy, 1011, '1,2,5'),
+  buildOrganisation(504, {en: 'Northlight Service', zh: '北光运维'}, 2, germany, 1014, '1,2,6'),
   ...furtherPartners.map(({partner: [name, country, category], id, adminId}) =>
-    organisation(id, {en: name}, category, placeIn(country), adminId),
+    buildOrganisation(id, {en: name}, category, getAreaAndTimezone(country), adminId),
   ),
 ];
 
@@ -189,7 +192,7 @@ export const createDepartments = (): Department[] => [
   })),
 ];
 
-const member = (accountId: number, departmentId: number, roleId: number): Membership => ({
+const buildMembership = (accountId: number, departmentId: number, roleId: number): Membership => ({
   accountId,
   organisationId: Math.floor(departmentId / 10),
   departmentId,
@@ -197,37 +200,37 @@ const member = (accountId: number, departmentId: number, roleId: number): Member
 });
 
 export const createMemberships = (): Membership[] => [
-  member(1002, 5010, 1),
-  member(1012, 5011, 101),
-  member(1013, 5012, 7),
-  member(1015, 5013, 2),
-  // The account with three organisations has another role in each.
-  member(1003, 5020, 1),
-  member(1003, 5030, 6),
-  member(1003, 5040, 2),
-  member(1011, 5030, 1),
-  member(1014, 5040, 1),
+  buildMembership(1002, 5010, 1),
+  buildMembership(1012, 5011, 101),
+  buildMembership(1013, 5012, 7),
+  buildMembership(1015, 5013, 2),
+  // This account belongs to three organisations, with a different role in each.
+  buildMembership(1003, 5020, 1),
+  buildMembership(1003, 5030, 6),
+  buildMembership(1003, 5040, 2),
+  buildMembership(1011, 5030, 1),
+  buildMembership(1014, 5040, 1),
   ...furtherColleagues.map(({id, name}) => {
     const [department] = Object.entries(colleagues).find(([, names]) => names.includes(name)) ?? [];
-    return member(id, Number(department), id % 4 === 0 ? 11 : 7);
+    return buildMembership(id, Number(department), id % 4 === 0 ? 11 : 7);
   }),
-  ...furtherPartners.map(({id, adminId}) => member(adminId, id * 10, 1)),
+  ...furtherPartners.map(({id, adminId}) => buildMembership(adminId, id * 10, 1)),
 ];
 
 export const createRelations = (): Relation[] => [
-  relation(701, {kind: 'organisation', id: 501}, {kind: 'user', id: 1001}, 9),
-  relation(702, {kind: 'organisation', id: 501}, {kind: 'user', id: 1021}, 3),
-  relation(703, {kind: 'organisation', id: 501}, {kind: 'organisation', id: 504}, 10),
-  relation(704, {kind: 'organisation', id: 502}, {kind: 'organisation', id: 501}, 100),
-  relation(705, {kind: 'user', id: 1001}, {kind: 'organisation', id: 501}, 4),
+  buildRelation(701, {kind: 'organisation', id: 501}, {kind: 'user', id: 1001}, 9),
+  buildRelation(702, {kind: 'organisation', id: 501}, {kind: 'user', id: 1021}, 3),
+  buildRelation(703, {kind: 'organisation', id: 501}, {kind: 'organisation', id: 504}, 10),
+  buildRelation(704, {kind: 'organisation', id: 502}, {kind: 'organisation', id: 501}, 100),
+  buildRelation(705, {kind: 'user', id: 1001}, {kind: 'organisation', id: 501}, 4),
   ...furtherEndUsers.map(({id}) =>
-    relation(id - 300, {kind: 'organisation', id: 501}, {kind: 'user', id}, id % 2 ? 9 : 3),
+    buildRelation(id - 300, {kind: 'organisation', id: 501}, {kind: 'user', id}, id % 2 ? 9 : 3),
   ),
   ...furtherPartners.map(({id}) =>
-    relation(id + 300, {kind: 'organisation', id: 501}, {kind: 'organisation', id}, id % 2 ? 10 : 100),
+    buildRelation(id + 300, {kind: 'organisation', id: 501}, {kind: 'organisation', id}, id % 2 ? 10 : 100),
   ),
 ];
 
-function relation(id: number, from: Party, to: Party, roleId: number): Relation {
+function buildRelation(id: number, from: Party, to: Party, roleId: number): Relation {
   return {id, from, to, roleId, createdDate: foundedIn2021 + id};
 }

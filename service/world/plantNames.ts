@@ -1,25 +1,24 @@
-/** Names for as many plants as a demonstration needs. */
 import {chance} from './sky';
 
 // prettier-ignore
-const families = [
+const familyNames = [
   'Albers', 'Bergmann', 'Castelli', 'Dorn', 'Ebner', 'Fontaine', 'Gruber', 'Hansen', 'Imhof', 'Jansen', 'Keller',
   'Lorenz', 'Moretti', 'Neumann', 'Oswald', 'Petersen', 'Quint', 'Richter', 'Sommer', 'Thalmann', 'Ulrich', 'Vogel',
   'Winter', 'Zimmermann', 'Abel', 'Brandt', 'Conrad', 'Dietrich', 'Engel', 'Falk', 'Graf', 'Huber', 'Jung', 'Klein',
   'Lang', 'Maurer', 'Nolte', 'Otto', 'Pohl', 'Reuter', 'Seidel', 'Tanner',
 ];
 
-const places: Record<string, string[]> = {
+const namePatterns: Record<string, string[]> = {
   HOUSE_ROOF: ['{} family', '{} house', 'Old mill {}', '{} garden house'],
   COMMERCIAL_ROOF: ['{} bakery', 'Hotel {}', '{} school', '{} car dealer', '{} winery', 'Carpentry {}'],
   INDUSTRIAL_ROOF: ['{} Logistics', '{} Metalworks', '{} cold store', 'Dairy {}'],
   GROUND: ['{} solar field', '{} gravel pit', 'Solar park {}'],
 };
 
-/** The name of a plant of some type in a town; always the same for one id. */
+/** Returns a name for a generated plant, such as `Keller bakery, Munich`. It is always the same for an id. */
 export function plantName(id: number, type: string, town: string): string {
-  const patterns = places[type] ?? ['{}'];
+  const patterns = namePatterns[type] ?? ['{}'];
   const draw = chance(`name ${id}`) * patterns.length;
-  const family = families[id % families.length] ?? '';
+  const family = familyNames[id % familyNames.length] ?? '';
   return `${(patterns[Math.floor(draw)] ?? '{}').replace('{}', family)}, ${town}`;
 }

@@ -1,11 +1,10 @@
-/** Power plants, who owns them and whom they are granted to. */
 import type {Device} from './devices/devices';
 import type {StandingTrouble} from './devices/troubles';
 import type {Party} from './people';
 import type {Position} from './sun';
 import {isZone} from './time';
 
-/** The three records of a plant, with whatever else clients keep in them. */
+/** The three records of a plant. Clients may store any fields in them. */
 export type PlantRecord = {
   station: Record<string, unknown>;
   finance: Record<string, unknown>;
@@ -17,23 +16,23 @@ export type PlantPicture = {id: number; name: string; description: string; url: 
 export type Plant = PlantRecord & {
   id: number;
   owner: Party;
-  /** The relations through which others see it. */
+  /** The relations through which others may see the plant. */
   relationIds: number[];
-  /** Accounts that look after it, for the owner or for an organisation to which it is granted. */
+  /** Members who are assigned to the plant, by the owner or by an organisation that may see it. */
   memberIds: number[];
-  /** Accounts that follow it. */
+  /** Accounts that follow the plant. */
   followerIds: number[];
   tagIds: number[];
-  /** Whoever changes them makes a new list: what is worked out from a list is kept with it. */
+  /** To change the devices, create a new list: calculated energies are cached for each list. */
   devices: Device[];
-  standing?: StandingTrouble;
+  scriptedIncident?: StandingTrouble;
   images: PlantPicture[];
   authOpen: boolean;
 };
 
 export type PlantRegion = {timezone?: string; nationId?: number | ''} & Record<string, unknown>;
 
-/** A plant of which nothing is known but its records. */
+/** Creates a plant with default values for everything that is not given. */
 export const createPlant = (given: Partial<Plant> & {id: number; owner: Party}): Plant => ({
   station: {},
   finance: {},
@@ -48,20 +47,25 @@ export const createPlant = (given: Partial<Plant> & {id: number; owner: Party}):
   ...given,
 });
 
-/** Clients send numbers as text, and nothing as null or an empty text. */
-const numberOr = (otherwise: number, value: unknown) =>
-  value === null || value === '' || !Number.isFinite(Number(value)) ? otherwise : Number(value);
+/**
+ * Converts a field of a record to a number. Clients send numbers as strings, and missing ones as `null` or an empty
+ * string.
+ */
+const toNumber = (fallback: number, value: unknown) =>
+  value === null || value === '' || !Number.isFinite(Number(value)) ? fallback : Number(value);
 
 export type PlantPlace = {position: Position; zone: string; capacity: number};
 
-/** Where a plant stands, what clocks show there, and its size in kWp. People may leave out any of it. */
+/**
+ * Returns the position, time zone and capacity (in kWp) of a plant, with default values for what its records lack.
+ */
 export function placeOf({station}: Plant): PlantPlace {
   const {timezone = ''} = (station.region ?? {}) as PlantRegion;
   const {lat, lng} = (station.location ?? {}) as {lat?: number | string | null; lng?: number | string | null};
   return {
-    position: {latitude: numberOr(50, lat), longitude: numberOr(10, lng)},
-    // Without a zone clients take the clocks of the service.
+    position: {latitude: toNumber(50, lat), longitude: toNumber(10, lng)},
+    // Clients use this time zone, too, if a plant has none.
     zone: timezone && isZone(timezone) ? timezone : 'PRC',
-    capacity: numberOr(0, station.installedCapacity),
+    capacity: toNumber(0, station.installedCapacity),
   };
 }

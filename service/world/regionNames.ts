@@ -1,8 +1,8 @@
 /**
- * What the areas inside countries are called in each language, where that is not their English name. The countries
- * themselves are named by the runtime.
+ * Translated names of regions, if they differ from the English ones. Countries are missing, because `Intl` knows
+ * their names.
  */
-const written: Record<string, string> = {
+const translations: Record<string, string> = {
   ca: `New South Wales=Nova Gal·les del Sud; South Australia=Austràlia Meridional; Western Australia=Austràlia Occidental;
     Tasmania=Tasmània; Northern Territory=Territori del Nord; Australian Capital Territory=Territori de la Capital Australiana;
     Beijing=Pequín; Bavaria=Baviera; Munich=Munic; Berlin=Berlín; Hesse=Hessen; Lower Saxony=Baixa Saxònia; Hanover=Hannover;
@@ -204,9 +204,9 @@ const written: Record<string, string> = {
     Texas=得克萨斯州; Washington=华盛顿州`,
 };
 
-/** By language, then by the English name. */
+/** Translations by language code and English name. */
 export const regionNames = new Map(
-  Object.entries(written).map(([language, names]) => [
+  Object.entries(translations).map(([language, names]) => [
     language,
     new Map(names.split(/;\s+/).map(pair => pair.split('=') as [string, string])),
   ]),

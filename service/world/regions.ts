@@ -1,4 +1,4 @@
-/** The region tree: countries and, for some of them, the areas inside, down to the districts of China. */
+/** Countries and, for some of them, their regions in up to three levels, such as state, city and district. */
 import {countries} from './countries';
 import {countryAt} from './outlines';
 
@@ -8,20 +8,20 @@ export type Region = {
   parentId: number;
   /** 1 for a country. */
   level: number;
-  /** How many levels the tree has in this country; every branch reaches the last one. */
+  /** Number of levels in this country. All branches of the tree have the same depth. */
   totalLevel: number;
   country: string;
-  /** In English. Absent for a country. */
+  /** In English. Countries have no name here, see `countryName`. */
   name?: string;
   latitude: number;
   longitude: number;
 };
 
-/** An area with what lies in it. */
+/** A region with the regions inside it. */
 type Place = [name: string, latitude: number, longitude: number, inside?: Place[]];
 
 // prettier-ignore
-const places: Record<string, Place[]> = {
+const regionsByCountry: Record<string, Place[]> = {
   AU: [
     ['New South Wales', -33.9, 151.2], ['Victoria', -37.8, 145], ['Queensland', -27.5, 153],
     ['South Australia', -34.9, 138.6], ['Western Australia', -32, 115.9], ['Tasmania', -42.9, 147.3],
@@ -81,24 +81,33 @@ const places: Record<string, Place[]> = {
   ],
 };
 
-const depth = (inside: Place[] = []): number => (inside[0] ? 1 + depth(inside[0][3]) : 0);
+const countLevels = (inside: Place[] = []): number => (inside[0] ? 1 + countLevels(inside[0][3]) : 0);
 
-/** An id is that of the area around it and two digits more, so it stays the same when others are added behind. */
-function branch(country: string, totalLevel: number, parentId: number, level: number, inside: Place[] = []) {
+/**
+ * Creates the regions inside a parent. An id is the parent's id and the position in the list, in two digits. So new
+ * regions have to be added at the end of a list, or the ids of others change.
+ */
+function createRegions(
+  country: string,
+  totalLevel: number,
+  parentId: number,
+  level: number,
+  inside: Place[] = [],
+) {
   return inside.flatMap(([name, latitude, longitude, deeper], index): Region[] => {
     const id = parentId * 100 + index + 1;
     return [
       {id, parentId, level, totalLevel, country, name, latitude, longitude},
-      ...branch(country, totalLevel, id, level + 1, deeper),
+      ...createRegions(country, totalLevel, id, level + 1, deeper),
     ];
   });
 }
 
 export const regions: Region[] = countries.flatMap(({id, code, latitude, longitude}) => {
-  const totalLevel = 1 + depth(places[code]);
+  const totalLevel = 1 + countLevels(regionsByCountry[code]);
   return [
     {id, parentId: 0, level: 1, totalLevel, country: code, latitude, longitude},
-    ...branch(code, totalLevel, id, 2, places[code]),
+    ...createRegions(code, totalLevel, id, 2, regionsByCountry[code]),
   ];
 });
 
@@ -106,22 +115,25 @@ const regionsById = new Map(regions.map(region => [region.id, region]));
 
 export const findRegion = (id: unknown): Region | undefined => regionsById.get(Number(id));
 
-/** An area and those around it, the country last. */
+/** Returns a region and its parents, the country last. */
 export function regionChain(region: Region | undefined): Region[] {
   return region ? [region, ...regionChain(regionsById.get(region.parentId))] : [];
 }
 
-const smallest = regions.filter(({level, totalLevel}) => level === totalLevel);
+const smallestRegions = regions.filter(({level, totalLevel}) => level === totalLevel);
 
-/** The areas around a position, the country last: of those that are known there, the nearest. None on the open sea. */
+/**
+ * Returns the region at a position and its parents, the country last. Regions have no borders, so it is the region
+ * of the country with the nearest centre. Empty on the open sea.
+ */
 export function regionsAt(latitude: number, longitude: number): Region[] {
   const country = countryAt({latitude, longitude})?.code;
-  const squeeze = Math.cos((latitude * Math.PI) / 180);
+  const longitudeScale = Math.cos((latitude * Math.PI) / 180);
   let nearest: Region | undefined;
   let shortest = Infinity;
-  for (const region of smallest) {
+  for (const region of smallestRegions) {
     if (region.country !== country) continue;
-    const distance = Math.hypot(region.latitude - latitude, (region.longitude - longitude) * squeeze);
+    const distance = Math.hypot(region.latitude - latitude, (region.longitude - longitude) * longitudeScale);
     if (distance < shortest) [nearest, shortest] = [region, distance];
   }
   return regionChain(nearest);

@@ -1,6 +1,7 @@
 /**
- * Self-checks of the grid protection. An inverter works through its limits one after the other, and notes where and
- * when it has let go of the grid. Nothing runs meanwhile: how far a check has come follows from its start.
+ * Self-checks of the grid protection. An inverter tests one limit after the other, and measures at which value and
+ * after which time it disconnects from the grid. The status of a check is calculated from its start time, so no
+ * timer is needed.
  */
 import {ofKind, type Device} from './devices/devices';
 import {rounded} from './numbers';
@@ -10,13 +11,16 @@ import {daySeconds} from './sun';
 
 export type SelfCheck = {id: number; deviceId: number; deviceSn: string; startedAt: number; outcome: Outcome};
 
-/** What becomes of the first inverter of a plant, the second and so on. */
+/** The outcome for the first inverter of a plant, the second and so on. */
 const outcomes = ['passed', 'passed', 'late', 'broken off'] as const;
 type Outcome = (typeof outcomes)[number];
 
 export const CheckStatus = {running: 10, done: 20, failed: 30} as const;
 
-/** The limits of the Italian rules: for how long the grid may be beyond them, in seconds. */
+/**
+ * The limits of the Italian grid rules. Beyond `limitValue`, in volts or hertz, an inverter has to disconnect
+ * within `limitTime` seconds.
+ */
 const limits = [
   {testItem: '59.S1', limitValue: 253, limitTime: 3},
   {testItem: '59.S2', limitValue: 264.5, limitTime: 0.2},
@@ -27,14 +31,14 @@ const limits = [
   {testItem: '81>.S2', limitValue: 51.5, limitTime: 1},
   {testItem: '81<.S2', limitValue: 47.5, limitTime: 4},
 ];
-/** Where an inverter that is too slow is too slow. */
-const slowItem = '59.S1';
+/** The test that fails if the outcome is `late`. */
+const itemOfLateOutcome = '59.S1';
 
-const italy = 107;
+const italyId = 107;
 
-/** Only inverters in Italy know this check. */
+/** Only inverters in Italy support the self-check. */
 export const canCheckItself = ({station}: Plant, {kind, since}: Device) =>
-  kind === 'INVERTER' && since !== undefined && Number((station.region as PlantRegion)?.nationId) === italy;
+  kind === 'INVERTER' && since !== undefined && Number((station.region as PlantRegion)?.nationId) === italyId;
 
 export function beginCheck(id: number, {devices}: Plant, device: Device, startedAt: number): SelfCheck {
   const number = ofKind(devices, 'INVERTER').indexOf(device);
@@ -42,20 +46,20 @@ export function beginCheck(id: number, {devices}: Plant, device: Device, started
   return {id, deviceId: device.id, deviceSn: device.sn, startedAt, outcome};
 }
 
-/** From half a minute to a whole one. */
-const lengthOf = ({id}: SelfCheck) => 30 + 30 * chance(`check ${id}`);
+/** Returns the duration of a check: 30 to 60 seconds. */
+const getDuration = ({id}: SelfCheck) => 30 + 30 * chance(`check ${id}`);
 
 export function statusOfCheck(check: SelfCheck, now: number) {
-  if (now < check.startedAt + lengthOf(check)) return CheckStatus.running;
+  if (now < check.startedAt + getDuration(check)) return CheckStatus.running;
   return check.outcome === 'broken off' ? CheckStatus.failed : CheckStatus.done;
 }
 
-/** What the inverter has measured. */
+/** Returns the result of each test. `stepResult` is `1` if the inverter disconnected in time. */
 export const measurementsOf = ({id, outcome}: SelfCheck) =>
   limits.map(limit => {
     const {testItem, limitValue, limitTime} = limit;
     const draw = chance(`trip ${id} ${testItem}`);
-    const isSlow = outcome === 'late' && testItem === slowItem;
+    const isSlow = outcome === 'late' && testItem === itemOfLateOutcome;
     return {
       ...limit,
       tripValue: rounded(limitValue * (0.9995 + draw * 0.001), 2),
@@ -67,16 +71,16 @@ export const measurementsOf = ({id, outcome}: SelfCheck) =>
 const yearSeconds = 365 * daySeconds;
 const firstId = 30_001;
 
-/** Each inverter is checked when its plant begins to work, and again every year. */
+/** Creates the checks of the past: each inverter is checked when it starts to report, and again every year. */
 export function createSelfChecks(plants: Plant[], now: number): SelfCheck[] {
   const due = plants.flatMap(plant =>
     plant.devices
       .filter(device => canCheckItself(plant, device))
       .flatMap(device =>
-        yearsSince(device.since, now).map(day => ({
+        getAnniversaries(device.since, now).map(day => ({
           plant,
           device,
-          // One after the other, in the late morning.
+          // The inverters of a plant are checked one after the other in the morning.
           startedAt: day + 10 * 3600 + (device.id % 1000) * 240,
         })),
       ),
@@ -86,8 +90,8 @@ export function createSelfChecks(plants: Plant[], now: number): SelfCheck[] {
     .map(({plant, device, startedAt}, index) => beginCheck(firstId + index, plant, device, startedAt));
 }
 
-/** The same day of each year, up to yesterday. */
-function yearsSince(since = Infinity, now: number) {
+/** Returns a time and all its anniversaries up to yesterday, in epoch seconds. */
+function getAnniversaries(since = Infinity, now: number) {
   const years = Math.ceil((now - daySeconds - since) / yearSeconds);
   return Array.from({length: Math.max(0, years)}, (_, year) => since + year * yearSeconds);
 }

@@ -1,11 +1,11 @@
 /**
- * The weather of a place on a day. It is worked out from both, so that every request, a restart and the yield
- * of the plants agree on it.
+ * The weather of the demonstration. It is calculated from location and date, so that all requests and the
+ * production of plants agree, also after a restart.
  */
 import {sunHeight, type Position} from './sun';
 import {dayIn} from './time';
 
-/** A number from 0 to 1 that always belongs to the same text. */
+/** Returns a random number from 0 to 1 that is always the same for the same text. */
 export function chance(text: string): number {
   let hash = 2166136261;
   for (const letter of text) hash = Math.imul(hash ^ letter.charCodeAt(0), 16777619);
@@ -14,27 +14,28 @@ export function chance(text: string): number {
   return ((hash ^ (hash >>> 16)) >>> 0) / 2 ** 32;
 }
 
-const place = ({latitude, longitude}: Position) => `${latitude.toFixed(1)} ${longitude.toFixed(1)}`;
+const formatPosition = ({latitude, longitude}: Position) => `${latitude.toFixed(1)} ${longitude.toFixed(1)}`;
 
-/** How much of the sky is covered on a calendar day ("2024-05-07"): 0 is clear, 1 closed. */
-export const cloudCover = (position: Position, day: string) => chance(`clouds ${place(position)} ${day}`);
+/** Returns the cloud cover on a date such as `2024-05-07`, from 0 (clear) to 1 (overcast). */
+export const cloudCover = (position: Position, day: string) =>
+  chance(`clouds ${formatPosition(position)} ${day}`);
 
-/** The temperature in degrees Celsius at a moment. */
+/** Returns the temperature at a time, in °C. */
 export function temperature(position: Position, zone: string, epochSeconds: number): number {
   const {latitude, longitude} = position;
   const day = dayIn(zone, epochSeconds * 1000);
   const season = Math.cos((2 * Math.PI * (epochSeconds / 86_400 - 200)) / 365.2422) * Math.sign(latitude);
   const yearly = 29 - Math.abs(latitude) * 0.38 + season * Math.min(12, Math.abs(latitude) * 0.22);
-  const mood = (chance(`warmth ${place(position)} ${day}`) - 0.5) * 6;
-  // The ground gives back the heat of two hours ago.
+  const dailyVariation = (chance(`warmth ${formatPosition(position)} ${day}`) - 0.5) * 6;
+  // The air is warmest about two hours after the sun is highest.
   const sun = sunHeight({latitude, longitude}, epochSeconds - 7200);
-  return Math.round((yearly + mood + sun * 5 * (1.4 - cloudCover(position, day))) * 10) / 10;
+  return Math.round((yearly + dailyVariation + sun * 5 * (1.4 - cloudCover(position, day))) * 10) / 10;
 }
 
-/** The picture that stands for the weather of a day. */
+/** Returns the name of the weather icon for a day. */
 export function weatherPicture(position: Position, day: string, degrees: number): string {
   const clouds = cloudCover(position, day);
-  const rain = chance(`rain ${place(position)} ${day}`);
+  const rain = chance(`rain ${formatPosition(position)} ${day}`);
   if (clouds < 0.45) return 'sunny';
   if (clouds < 0.7) return rain < 0.15 ? 'foggy' : 'cloudy';
   if (rain < 0.3) return 'cloudy';

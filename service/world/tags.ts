@@ -1,6 +1,6 @@
-/** Tags: names that an organisation gives to plants in order to find them again. */
 import type {Party} from './people';
 
+/** A label with which an organisation or user groups plants. */
 export type Tag = {id: number; name: string; owner: Party};
 
 const tag = (id: number, organisationId: number, name: string): Tag => ({

@@ -1,4 +1,4 @@
-/** Calendar days in the time zone of a place. */
+/** Times and dates in time zones. */
 import dayjs from 'dayjs';
 import timezone from 'dayjs/plugin/timezone';
 import utc from 'dayjs/plugin/utc';
@@ -6,22 +6,22 @@ import utc from 'dayjs/plugin/utc';
 dayjs.extend(utc);
 dayjs.extend(timezone);
 
-/** A moment as a clock on the wall there shows it. */
+/** Converts a time to the local time in a time zone. */
 export const clockIn = (zone: string, moment: dayjs.ConfigType) => dayjs(moment).tz(zone);
 
-/** The calendar day that it is there, such as "2024-05-07". */
+/** Returns the date in a time zone, such as `2024-05-07`. */
 export const dayIn = (zone: string, moment: dayjs.ConfigType) => clockIn(zone, moment).format('YYYY-MM-DD');
 
 /**
- * Midnight there, some days after a calendar day. The days are counted on the calendar: a zoned time plus days
- * would keep its distance from UTC when the clocks change.
+ * Returns midnight in a time zone, some days after a date. The days are added to the date, because a local time to
+ * which days are added keeps its UTC offset when the clocks change.
  */
-export const midnightIn = (zone: string, day: string, later = 0) =>
-  dayjs.tz(dayjs.utc(day).add(later, 'day').format('YYYY-MM-DD'), zone);
+export const midnightIn = (zone: string, day: string, daysLater = 0) =>
+  dayjs.tz(dayjs.utc(day).add(daysLater, 'day').format('YYYY-MM-DD'), zone);
 
 const zones = new Map<string, boolean>();
 
-/** Whether there is a time zone of that name. */
+/** Whether a time zone with this name exists. */
 export function isZone(name: string): boolean {
   let isKnown = zones.get(name);
   if (isKnown === undefined) {

@@ -1,4 +1,3 @@
-/** Everything that one data centre holds. It lives in memory and starts from the demonstration data. */
 import {
   createAccounts,
   createDepartments,
@@ -15,17 +14,20 @@ import {createSelfChecks} from './selfChecks';
 export const dataCentres = ['CHINA', 'FOREIGN_1'] as const;
 export type DataCentre = (typeof dataCentres)[number];
 
-/** What a token opens: an account, seen by itself or as a member of an organisation. */
+/** The session of a token. In the personal view it has no `organisationId`. */
 export type Session = {accountId: number; organisationId?: number};
 
 export type SentCode = {to: string; purpose: string; code: string; sentAt: number};
 
 export type Upload = {type: string; bytes: Uint8Array<ArrayBuffer>};
 
-/** How alerts of one level are told to people. Clients keep more in it. */
+/** How users are notified of alerts of one level. Clients store more fields in it. */
 export type NotificationRule = {level: number; receive: number} & Record<string, unknown>;
 
-/** `now` is the clock by which everything in it goes, in milliseconds. */
+/**
+ * Creates the data of one data centre from the demonstration data. They are stored only in memory. `now` returns
+ * the current time in milliseconds.
+ */
 export function createWorld(dataCentre: DataCentre, plantCount: number, now: () => number) {
   const begin = Math.floor(now() / 1000);
   const plants = createPlants(plantCount, begin);
@@ -45,12 +47,15 @@ export function createWorld(dataCentre: DataCentre, plantCount: number, now: () 
     tags: createTags(),
     /** The device libraries of the organisations. */
     devices: [] as {id: number; organisationId: number}[],
-    /** By the kind and id of whoever has changed them. */
+    /**
+     * By kind and id of the party, such as `organisation 501`. Only parties that have changed the default rules are
+     * included.
+     */
     notificationRules: new Map<string, NotificationRule[]>(),
     sessions: new Map<string, Session>(),
     codes: [] as SentCode[],
     uploads: new Map<string, Upload>(),
-    /** Ids of new things lie above those of the demonstration data. */
+    /** Returns an id for a new record that no record of the demonstration data has. */
     nextId: () => ++lastId,
   };
 }

@@ -1,83 +1,83 @@
-/** Fingers and mouse on the map: they move it, bring it nearer and choose a place. */
 import type {Point} from './world';
 
 type Gestures = {
   onMove: (by: Point) => void;
-  /** The place under the point stays there. */
+  /** The position at `around` has to stay in place. */
   onZoom: (factor: number, around: Point) => void;
   onTap: (at: Point) => void;
   onDoubleTap: (at: Point) => void;
 };
 
-/** A finger that moves less has tapped. */
-const STILL = 8;
-/** A tap waits so long for a second one. */
-const DOUBLE_TAP = 250;
+/** A tap becomes a movement after this distance in pixels. */
+const MAX_TAP_MOVEMENT = 8;
+/** Longest time between the taps of a double tap, in milliseconds. */
+const MAX_TAP_INTERVAL = 250;
 
+/** Recognises gestures on the map, by touch and mouse: moving, zooming, taps and double taps. */
 export function listen(element: HTMLElement, {onMove, onZoom, onTap, onDoubleTap}: Gestures) {
   const fingers = new Map<number, Point>();
   let start: Point | undefined;
-  /** It has been tapped once, and may be a second time. */
-  let waiting: {at: Point; timer: ReturnType<typeof setTimeout>} | undefined;
-  const takeTap = () => {
-    const tap = waiting;
-    waiting = undefined;
+  /** A tap that may still become a double tap. */
+  let pendingTap: {at: Point; timer: ReturnType<typeof setTimeout>} | undefined;
+  const removePendingTap = () => {
+    const tap = pendingTap;
+    pendingTap = undefined;
     clearTimeout(tap?.timer);
     return tap;
   };
-  /** Also before the map moves away below it. */
-  const endTap = () => {
-    const tap = takeTap();
+  /** Reports a single tap when its time is up, or earlier if the map is about to move. */
+  const reportPendingTap = () => {
+    const tap = removePendingTap();
     if (tap) onTap(tap.at);
   };
 
-  const pointOf = ({offsetX: x, offsetY: y}: MouseEvent): Point => ({x, y});
-  const middle = () => {
+  const getPoint = ({offsetX: x, offsetY: y}: MouseEvent): Point => ({x, y});
+  const getMiddle = () => {
     const points = [...fingers.values()];
     const sum = points.reduce((one, other) => ({x: one.x + other.x, y: one.y + other.y}));
     return {x: sum.x / points.length, y: sum.y / points.length};
   };
-  const spread = () => {
+  const getFingerDistance = () => {
     const [one, other] = [...fingers.values()];
     return one && other ? Math.max(1, Math.hypot(one.x - other.x, one.y - other.y)) : 1;
   };
 
   element.addEventListener('pointerdown', event => {
     element.setPointerCapture(event.pointerId);
-    fingers.set(event.pointerId, pointOf(event));
-    start = fingers.size === 1 ? pointOf(event) : undefined;
+    fingers.set(event.pointerId, getPoint(event));
+    start = fingers.size === 1 ? getPoint(event) : undefined;
   });
 
   element.addEventListener('pointermove', event => {
     if (!fingers.has(event.pointerId)) return;
-    const point = pointOf(event);
-    if (start && Math.hypot(point.x - start.x, point.y - start.y) < STILL) return;
+    const point = getPoint(event);
+    if (start && Math.hypot(point.x - start.x, point.y - start.y) < MAX_TAP_MOVEMENT) return;
     start = undefined;
-    endTap();
-    const [from, width] = [middle(), spread()];
+    reportPendingTap();
+    const [from, width] = [getMiddle(), getFingerDistance()];
     fingers.set(event.pointerId, point);
-    const to = middle();
+    const to = getMiddle();
     onMove({x: to.x - from.x, y: to.y - from.y});
-    if (fingers.size > 1) onZoom(spread() / width, to);
+    if (fingers.size > 1) onZoom(getFingerDistance() / width, to);
   });
 
-  const lift = (event: PointerEvent) => {
+  const handlePointerEnd = (event: PointerEvent) => {
     fingers.delete(event.pointerId);
     const at = start;
     start = undefined;
     if (!at || event.type === 'pointercancel') return;
-    if (takeTap()) onDoubleTap(at);
-    else waiting = {at, timer: setTimeout(endTap, DOUBLE_TAP)};
+    if (removePendingTap()) onDoubleTap(at);
+    else pendingTap = {at, timer: setTimeout(reportPendingTap, MAX_TAP_INTERVAL)};
   };
-  element.addEventListener('pointerup', lift);
-  element.addEventListener('pointercancel', lift);
+  element.addEventListener('pointerup', handlePointerEnd);
+  element.addEventListener('pointercancel', handlePointerEnd);
 
   element.addEventListener(
     'wheel',
     event => {
       event.preventDefault();
-      endTap();
-      onZoom(2 ** (-event.deltaY / 200), pointOf(event));
+      reportPendingTap();
+      onZoom(2 ** (-event.deltaY / 200), getPoint(event));
     },
     {passive: false},
   );

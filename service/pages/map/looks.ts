@@ -1,9 +1,9 @@
-/** The colours of the two maps: the one of roads, and the one that looks like the earth from above. */
 import type {LabelLook} from './labels';
 import type {TownLook} from './town';
 
 type Look = {sea: string; land: string; border: string; town: TownLook; label: LabelLook};
 
+/** The colours of the road map and of the map that looks like a satellite image. */
 export const looks: Record<'roadmap' | 'hybrid', Look> = {
   roadmap: {
     sea: '#BFE1E6',

@@ -1,9 +1,9 @@
-/** What lies over the map: the chosen place, the own position and a measure. */
 import type {LabelLook} from './labels';
 import {widthInMetres, type Point, type View} from './world';
 
 type Canvas = CanvasRenderingContext2D;
 
+/** Draws the pin at the selected location. */
 export function drawPin(canvas: Canvas, {x, y}: Point) {
   canvas.beginPath();
   canvas.moveTo(x, y);
@@ -15,31 +15,31 @@ export function drawPin(canvas: Canvas, {x, y}: Point) {
   canvas.lineWidth = 2;
   canvas.fill();
   canvas.stroke();
-  dot(canvas, {x, y: y - 26}, 5, '#FFFFFF');
+  drawDot(canvas, {x, y: y - 26}, 5, '#FFFFFF');
 }
 
 export function drawOwnPosition(canvas: Canvas, point: Point) {
-  dot(canvas, point, 16, '#399C9F33');
-  dot(canvas, point, 8, '#FFFFFF');
-  dot(canvas, point, 6, '#399C9F');
+  drawDot(canvas, point, 16, '#399C9F33');
+  drawDot(canvas, point, 8, '#FFFFFF');
+  drawDot(canvas, point, 6, '#399C9F');
 }
 
-function dot(canvas: Canvas, {x, y}: Point, radius: number, color: string) {
+function drawDot(canvas: Canvas, {x, y}: Point, radius: number, color: string) {
   canvas.beginPath();
   canvas.arc(x, y, radius, 0, 2 * Math.PI);
   canvas.fillStyle = color;
   canvas.fill();
 }
 
-/** A line of a round length, to see how far things are from one another. */
+/** Draws a scale bar with a round length, such as 500 m. */
 export function drawScale(canvas: Canvas, view: View, {color, edge}: LabelLook) {
-  const metre = view.worldSize / widthInMetres(view.middle.y);
-  const most = 90 / metre;
-  const tens = 10 ** Math.floor(Math.log10(most));
-  const length = tens * ([5, 2].find(times => times * tens <= most) ?? 1);
+  const pixelsPerMetre = view.worldSize / widthInMetres(view.middle.y);
+  const maxLength = 90 / pixelsPerMetre;
+  const tens = 10 ** Math.floor(Math.log10(maxLength));
+  const length = tens * ([5, 2].find(times => times * tens <= maxLength) ?? 1);
   const text = length < 1000 ? `${length} m` : `${length / 1000} km`;
   const [left, bottom] = [12, view.height - 12];
-  const line = new Path2D(`M${left} ${bottom - 5}v5h${length * metre}v-5`);
+  const line = new Path2D(`M${left} ${bottom - 5}v5h${length * pixelsPerMetre}v-5`);
   canvas.font = '11px system-ui, sans-serif';
   canvas.textAlign = 'left';
   canvas.textBaseline = 'alphabetic';

@@ -1,11 +1,11 @@
-/** Coasts and borders, ready to be drawn at any size. */
 import {onMap, onScreen, type View} from './world';
 
 type Corner = readonly number[];
 
+/** The line of a coast or border on the map, with its bounding box. `corners` alternates between x and y. */
 export type Shape = {corners: Float64Array; left: number; right: number; top: number; bottom: number};
 
-/** Takes longitudes and latitudes. */
+/** Creates a shape from pairs of longitude and latitude. */
 export function shapeOf(line: Corner[]): Shape {
   const corners = new Float64Array(2 * line.length);
   const box = {left: 2, right: -1, top: 1, bottom: 0};
@@ -13,7 +13,7 @@ export function shapeOf(line: Corner[]): Shape {
   let turns = 0;
   line.forEach(([longitude = 0, latitude = 0], index) => {
     const {x: place, y} = onMap({latitude, longitude});
-    // The easternmost land ends in the west of the map. Its coast goes on beyond the edge.
+    // Lines across the 180th meridian continue beyond the edge of the map instead of jumping to the other side.
     if (index > 0) turns -= Math.round(place + turns - last);
     const x = place + turns;
     last = x;
@@ -26,7 +26,7 @@ export function shapeOf(line: Corner[]): Shape {
   return {corners, ...box};
 }
 
-/** Adds the shapes in sight to the path. The world goes on at its eastern and western end. */
+/** Adds the visible shapes to the path of the canvas. The map repeats to the west and east. */
 export function trace(canvas: CanvasRenderingContext2D, view: View, shapes: Shape[]) {
   const reach = {x: view.width / 2 / view.worldSize, y: view.height / 2 / view.worldSize};
   for (const turn of [-1, 0, 1]) {
@@ -37,13 +37,13 @@ export function trace(canvas: CanvasRenderingContext2D, view: View, shapes: Shap
         shape.right > middle.x - reach.x &&
         shape.top < middle.y + reach.y &&
         shape.bottom > middle.y - reach.y;
-      if (isInSight) traceShape(canvas, {...view, middle}, shape.corners);
+      if (isInSight) traceCorners(canvas, {...view, middle}, shape.corners);
     }
   }
 }
 
-/** Leaves out corners that lie on the same dot of the screen as the one before. */
-function traceShape(canvas: CanvasRenderingContext2D, view: View, corners: Float64Array) {
+/** Skips corners that are less than a pixel from the one before. */
+function traceCorners(canvas: CanvasRenderingContext2D, view: View, corners: Float64Array) {
   const start = onScreen(view, {x: 0, y: 0});
   let [lastX, lastY] = [Infinity, Infinity];
   for (let index = 0; index < corners.length; index += 2) {

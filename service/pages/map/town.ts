@@ -1,78 +1,79 @@
-/**
- * Streets and houses for every place on earth. They are made up, but always the same. Long streets divide the land into
- * squares. Each square is cut in two by a street, and its parts again and again, until blocks are left; and a block by its
- * fences, until each house has its lot.
- */
 import {fromScreen, onScreen, widthInMetres, type Point, type View} from './world';
 
-/** The squares along the width of the map, each about as long as a walk of ten minutes. */
-const SQUARES = 2 ** 15;
-/** The sizes of a block and of a lot, as parts of a square. */
-const BLOCK = 0.13;
-const LOT = 0.035;
+/** Number of squares along the width of the map. Each is about 1.2 km wide at the equator. */
+const SQUARES_PER_WIDTH = 2 ** 15;
+/** The sizes of a block and of a lot, relative to a square. */
+const BLOCK_SIZE = 0.13;
+const LOT_SIZE = 0.035;
 
-/** In squares, counted from the corner of the map. */
+/** A rectangle, measured in squares from the top left corner of the map. */
 type Area = {left: number; top: number; right: number; bottom: number};
 type Line = {from: Point; to: Point};
 type Square = {streets: Line[]; blocks: Area[]; parks: Area[]; houses?: Area[]};
 
 export type TownLook = {
-  /** The widest first. */
+  /** The colour of the widest streets first. */
   longStreets: string[];
   street: string;
-  /** Along the streets. */
+  /** The edges of streets. */
   kerb: string;
   park: string;
   fields: string[];
   houses: string[];
 };
 
-export function drawTown(canvas: CanvasRenderingContext2D, view: View, look: TownLook) {
-  const size = view.worldSize / SQUARES;
+/**
+ * Draws invented streets and houses, which are always the same at a location. Long streets divide the land into
+ * squares. Shorter ones divide a square into blocks, and a block has several lots with a house on each.
+ */
+export function drawTown(canvas: CanvasRenderingContext2D, view: View, style: TownLook) {
+  const size = view.worldSize / SQUARES_PER_WIDTH;
   const metre = view.worldSize / widthInMetres(view.middle.y);
-  const sight = areaInSight(view);
-  const draw = penFor(canvas, view);
+  const visibleArea = getVisibleArea(view);
+  const draw = createPen(canvas, view);
 
-  const squares = size > 90 ? squaresIn(sight) : [];
+  const squares = size > 90 ? getSquares(visibleArea) : [];
   const paint = (colors: string[], areasIn: (square: Square) => Area[]) => {
-    const seen = squares.flatMap(areasIn).filter(area => isIn(sight, area));
+    const seen = squares.flatMap(areasIn).filter(area => overlaps(visibleArea, area));
     colors.forEach((color, index) =>
       draw.areas(
         color,
-        seen.filter(area => pick(area, colors.length) === index),
+        seen.filter(area => selectColorIndex(area, colors.length) === index),
       ),
     );
   };
-  paint(look.fields, ({blocks}) => blocks);
-  paint([look.park], ({parks}) => parks);
-  if (size > 600) paint(look.houses, housesIn);
+  paint(style.fields, ({blocks}) => blocks);
+  paint([style.park], ({parks}) => parks);
+  if (size > 600) paint(style.houses, getHouses);
 
   const streets = squares.flatMap(square => square.streets);
   const width = Math.max(size / 110, 7 * metre);
-  draw.lines(look.kerb, width + 1.5, streets);
-  draw.lines(look.street, width, streets);
+  draw.lines(style.kerb, width + 1.5, streets);
+  draw.lines(style.street, width, streets);
 
-  const long = longStreetsIn(sight, size).map(lines => ({
+  const long = getLongStreets(visibleArea, size).map(lines => ({
     lines,
     width: Math.max(1.5, size / 60, 12 * metre),
   }));
   const last = long.length - 1;
-  // The narrow ones end below the wide ones.
+  // Wide streets are drawn last, so that they cover the ends of narrow ones.
   for (let rank = last; rank >= 0; rank--) {
     const {lines, width: narrowest} = long[rank]!;
     const wide = narrowest + Math.min(3, last - rank);
-    draw.lines(look.kerb, wide + 1.5, lines);
-    draw.lines(look.longStreets[rank]!, wide, lines);
+    draw.lines(style.kerb, wide + 1.5, lines);
+    draw.lines(style.longStreets[rank]!, wide, lines);
   }
 }
 
-/** How many squares lie between two streets of a rank. */
-const RANKS = [64, 16, 4, 1];
+/** The distances between long streets, in squares, beginning with the widest streets. */
+const STREET_DISTANCES = [64, 16, 4, 1];
 
-/** The longer a street, the farther away it can be seen. */
-function longStreetsIn({left, top, right, bottom}: Area, size: number): Line[][] {
-  return RANKS.filter(distance => distance * size > 40).map((distance, rank) => {
-    const isOfRank = (place: number) => rank === 0 || place % RANKS[rank - 1]! !== 0;
+/**
+ * Returns the visible long streets, grouped by width. Narrow ones are only included when the user has zoomed in.
+ */
+function getLongStreets({left, top, right, bottom}: Area, size: number): Line[][] {
+  return STREET_DISTANCES.filter(distance => distance * size > 40).map((distance, rank) => {
+    const isOfRank = (place: number) => rank === 0 || place % STREET_DISTANCES[rank - 1]! !== 0;
     const places = (from: number, to: number) => {
       const first = Math.ceil(from / distance);
       const count = Math.max(0, Math.floor(to / distance) - first + 1);
@@ -85,44 +86,44 @@ function longStreetsIn({left, top, right, bottom}: Area, size: number): Line[][]
   });
 }
 
-const known = new Map<string, Square>();
+const squareCache = new Map<string, Square>();
 
-function squaresIn({left, top, right, bottom}: Area): Square[] {
+function getSquares({left, top, right, bottom}: Area): Square[] {
   const squares: Square[] = [];
   for (let y = Math.floor(top); y <= bottom; y++) {
     for (let x = Math.floor(left); x <= right; x++) {
       const key = `${x} ${y}`;
-      const square = known.get(key) ?? layOut(x, y);
-      known.set(key, square);
+      const square = squareCache.get(key) ?? createSquare(x, y);
+      squareCache.set(key, square);
       squares.push(square);
     }
   }
   return squares;
 }
 
-function layOut(x: number, y: number): Square {
-  const roll = dice(x, y);
+function createSquare(x: number, y: number): Square {
+  const random = createRandom(x, y);
   const streets: Line[] = [];
-  const blocks = cut({left: x, top: y, right: x + 1, bottom: y + 1}, BLOCK, roll, street =>
+  const blocks = divideArea({left: x, top: y, right: x + 1, bottom: y + 1}, BLOCK_SIZE, random, street =>
     streets.push(street),
   );
-  return {streets, blocks, parks: blocks.filter(() => roll() < 0.12)};
+  return {streets, blocks, parks: blocks.filter(() => random() < 0.12)};
 }
 
-/** With room for the streets, and a garden around each. */
-function housesIn(square: Square): Area[] {
+/** Returns the houses of a square, with space for the streets and a garden around each house. */
+function getHouses(square: Square): Area[] {
   const street = 0.008;
   square.houses ??= square.blocks
     .filter(block => !square.parks.includes(block))
     .flatMap(({left, top, right, bottom}) => {
-      const roll = dice(left, top);
-      const lots = cut(
+      const random = createRandom(left, top);
+      const lots = divideArea(
         {left: left + street, top: top + street, right: right - street, bottom: bottom - street},
-        LOT,
-        roll,
+        LOT_SIZE,
+        random,
       );
       return lots.map(lot => {
-        const garden = (side: number) => side * (0.12 + roll() * 0.2);
+        const garden = (side: number) => side * (0.12 + random() * 0.2);
         const [width, height] = [lot.right - lot.left, lot.bottom - lot.top];
         return {
           left: lot.left + garden(width),
@@ -135,12 +136,15 @@ function housesIn(square: Square): Area[] {
   return square.houses;
 }
 
-/** Cuts an area across its longer side until the parts are small, and tells of each cut. */
-function cut(area: Area, size: number, roll: () => number, onCut?: (line: Line) => void): Area[] {
+/**
+ * Divides an area across its longer side, again and again, until the parts are small. Calls `onCut` with each
+ * dividing line.
+ */
+function divideArea(area: Area, size: number, random: () => number, onCut?: (line: Line) => void): Area[] {
   const {left, top, right, bottom} = area;
   const [width, height] = [right - left, bottom - top];
-  if (Math.max(width, height) < size * (1 + roll() * 0.8)) return [area];
-  const part = 0.35 + roll() * 0.3;
+  if (Math.max(width, height) < size * (1 + random() * 0.8)) return [area];
+  const part = 0.35 + random() * 0.3;
   const [x, y] = [left + width * part, top + height * part];
   const isWide = width > height;
   onCut?.(isWide ? {from: {x, y: top}, to: {x, y: bottom}} : {from: {x: left, y}, to: {x: right, y}});
@@ -153,11 +157,11 @@ function cut(area: Area, size: number, roll: () => number, onCut?: (line: Line) 
         {...area, bottom: y},
         {...area, top: y},
       ];
-  return parts.flatMap(smaller => cut(smaller, size, roll, onCut));
+  return parts.flatMap(smaller => divideArea(smaller, size, random, onCut));
 }
 
-/** Rolls numbers between 0 and 1, the same ones each time for the same place. */
-function dice(x: number, y: number) {
+/** Returns a function for random numbers from 0 to 1, which are always the same for the same position. */
+function createRandom(x: number, y: number) {
   let state = Math.imul(Math.round(x * 4096), 73_856_093) ^ Math.imul(Math.round(y * 4096), 19_349_663);
   return () => {
     state = (state + 0x6d2b79f5) | 0;
@@ -167,14 +171,17 @@ function dice(x: number, y: number) {
   };
 }
 
-const isIn = (sight: Area, {left, top, right, bottom}: Area) =>
-  left < sight.right && right > sight.left && top < sight.bottom && bottom > sight.top;
+const overlaps = (visibleArea: Area, {left, top, right, bottom}: Area) =>
+  left < visibleArea.right &&
+  right > visibleArea.left &&
+  top < visibleArea.bottom &&
+  bottom > visibleArea.top;
 
-/** Which of several looks an area has. */
-const pick = ({left, top}: Area, count: number) => Math.floor(dice(top, left)() * count);
+/** Returns which of `count` colours an area has. */
+const selectColorIndex = ({left, top}: Area, count: number) => Math.floor(createRandom(top, left)() * count);
 
-/** No street is straight: how far a place lies beside where a chessboard would have it. */
-const bent = ({x, y}: Point): Point => ({
+/** Returns by how many squares a position is moved, so that streets are curved instead of straight. */
+const getOffset = ({x, y}: Point): Point => ({
   x:
     2.2 * Math.sin(y * 0.11 + Math.sin(x * 0.05)) +
     0.3 * Math.sin(y * 0.53 + x * 0.2) +
@@ -185,27 +192,27 @@ const bent = ({x, y}: Point): Point => ({
     0.05 * Math.sin(x * 3.1),
 });
 
-const toMap = (point: Point): Point => {
-  const aside = bent(point);
-  return {x: (point.x + aside.x) / SQUARES, y: (point.y + aside.y) / SQUARES};
+const squaresToMap = (point: Point): Point => {
+  const offset = getOffset(point);
+  return {x: (point.x + offset.x) / SQUARES_PER_WIDTH, y: (point.y + offset.y) / SQUARES_PER_WIDTH};
 };
 
-/** The way back, step by step. */
-function toSquares({x, y}: Point): Point {
-  let point = {x: x * SQUARES, y: y * SQUARES};
+/** The inverse of `squaresToMap`, which is approximated in 12 steps. */
+function mapToSquares({x, y}: Point): Point {
+  let point = {x: x * SQUARES_PER_WIDTH, y: y * SQUARES_PER_WIDTH};
   for (let step = 0; step < 12; step++) {
-    const aside = bent(point);
-    point = {x: x * SQUARES - aside.x, y: y * SQUARES - aside.y};
+    const offset = getOffset(point);
+    point = {x: x * SQUARES_PER_WIDTH - offset.x, y: y * SQUARES_PER_WIDTH - offset.y};
   }
   return point;
 }
 
-function areaInSight(view: View): Area {
+function getVisibleArea(view: View): Area {
   const corners = [0, view.width / 2, view.width].flatMap(x =>
-    [0, view.height / 2, view.height].map(y => toSquares(fromScreen(view, {x, y}))),
+    [0, view.height / 2, view.height].map(y => mapToSquares(fromScreen(view, {x, y}))),
   );
   const [xs, ys] = [corners.map(({x}) => x), corners.map(({y}) => y)];
-  // The edges are bent as well.
+  // The edges of the area are curved, too, so it may extend beyond its corners.
   const margin = 0.1 * (Math.max(...xs) - Math.min(...xs)) + 0.02;
   return {
     left: Math.min(...xs) - margin,
@@ -215,8 +222,8 @@ function areaInSight(view: View): Area {
   };
 }
 
-function penFor(canvas: CanvasRenderingContext2D, view: View) {
-  const place = (point: Point) => onScreen(view, toMap(point));
+function createPen(canvas: CanvasRenderingContext2D, view: View) {
+  const place = (point: Point) => onScreen(view, squaresToMap(point));
   canvas.lineCap = 'round';
   canvas.lineJoin = 'round';
   return {
@@ -240,8 +247,9 @@ function penFor(canvas: CanvasRenderingContext2D, view: View) {
       canvas.beginPath();
       for (const {from, to} of lines) {
         const length = Math.hypot(to.x - from.x, to.y - from.y);
-        // A bend is drawn every few dots of the screen, and nowhere in more pieces than it has.
-        const steps = Math.ceil(Math.min(length * 8, (length * view.worldSize) / SQUARES / 12)) || 1;
+        // Curved streets consist of straight pieces: one for every 12 pixels, but at most 8 for each square.
+        const steps =
+          Math.ceil(Math.min(length * 8, (length * view.worldSize) / SQUARES_PER_WIDTH / 12)) || 1;
         for (let step = 0; step <= steps; step++) {
           const part = step / steps;
           const {x, y} = place({x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part});

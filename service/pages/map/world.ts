@@ -1,18 +1,21 @@
-/** Places on a flat map of the world, whose width and height are both 1. */
+/**
+ * Conversion between coordinates, the map and the screen. The map is a square with a width and height of 1, in the
+ * Mercator projection.
+ */
 
 export type Point = {x: number; y: number};
 export type Degrees = {latitude: number; longitude: number};
 
-/** Beyond it the map would never end. */
-const LAST_LATITUDE = 85;
+/** The map ends at this latitude, because it would be infinitely high up to the poles. */
+const MAX_LATITUDE = 85;
 const radians = Math.PI / 180;
 
 export function onMap({latitude, longitude}: Degrees): Point {
-  const height = Math.max(-LAST_LATITUDE, Math.min(LAST_LATITUDE, latitude)) * radians;
+  const height = Math.max(-MAX_LATITUDE, Math.min(MAX_LATITUDE, latitude)) * radians;
   return {x: longitude / 360 + 0.5, y: 0.5 - Math.asinh(Math.tan(height)) / (2 * Math.PI)};
 }
 
-/** To a tenth of a metre. */
+/** Rounds coordinates to about 0.1 metres. */
 export function onEarth({x, y}: Point): Degrees {
   const round = (degrees: number) => Math.round(degrees * 1e6) / 1e6;
   return {
@@ -21,10 +24,10 @@ export function onEarth({x, y}: Point): Degrees {
   };
 }
 
-/** How long the width of the map is in metres at that height of it. */
+/** Returns the width of the map in metres at the latitude of `y`. */
 export const widthInMetres = (y: number) => 40_075_017 * Math.cos(onEarth({x: 0, y}).latitude * radians);
 
-/** What can be seen: the middle, how large the world is drawn, and the size of the window. */
+/** The visible part of the map: its middle, the width of the whole world in pixels, and the size of the window. */
 export type View = {middle: Point; worldSize: number; width: number; height: number};
 
 export const onScreen = ({middle, worldSize, width, height}: View, {x, y}: Point): Point => ({

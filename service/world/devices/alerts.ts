@@ -1,8 +1,8 @@
-/** Alerts: each device that a fault concerns raises one. */
 import type {Plant} from '../plants';
 import {plantIdOf, type Device} from './devices';
 import {isSilence, troublesOf, type Fault, type Trouble} from './troubles';
 
+/** An alert that a fault has raised. If a fault affects several devices, there is one alert for each. */
 export type Alert = {
   /** The id of the device, followed by three digits. */
   id: number;
@@ -10,16 +10,15 @@ export type Alert = {
   device: Device;
   fault: Fault;
   from: number;
-  /** None while it goes on. */
+  /** Missing while the fault lasts. */
   to?: number;
 };
 
 const alertsPerDevice = 1000;
 
-/** How long alerts are kept. */
 export const keptSeconds = 365 * 86_400;
 
-const raise = (plant: Plant, {number, devices, fault, from, to}: Trouble, now: number): Alert[] =>
+const createAlerts = (plant: Plant, {number, devices, fault, from, to}: Trouble, now: number): Alert[] =>
   devices.map(device => ({
     id: device.id * alertsPerDevice + (number % alertsPerDevice),
     plant,
@@ -29,11 +28,13 @@ const raise = (plant: Plant, {number, devices, fault, from, to}: Trouble, now: n
     to: to <= now ? to : undefined,
   }));
 
-/** The alerts of a plant between two moments, as they stand at the later one. */
+/**
+ * Returns the alerts of a plant that were active between two times. Their state is that of the second time, `now`.
+ */
 export const alertsOf = (plant: Plant, from: number, now: number): Alert[] =>
   troublesOf(plant, from, now)
-    .filter(trouble => !isSilence(trouble))
-    .flatMap(trouble => raise(plant, trouble, now));
+    .filter(incident => !isSilence(incident))
+    .flatMap(incident => createAlerts(plant, incident, now));
 
-/** The plant that an alert belongs to. */
+/** Returns the plant id, which is part of the alert id. */
 export const plantIdOfAlert = (alertId: number) => plantIdOf(Math.floor(alertId / alertsPerDevice));

@@ -1,50 +1,50 @@
-/** The devices of a plant: data loggers that report, and behind them inverters, batteries and a meter. */
+/** The devices of a plant: data loggers, and the inverters, batteries and meters that report through them. */
 
 export type DeviceKind = 'COLLECTOR' | 'INVERTER' | 'METER' | 'BATTERY';
 
 /** What one current transformer of a meter measures. */
 export type Transformer = {purpose: string; direction: string} | null;
 
-/** How a meter is wired. Clients keep more in it, which comes back to them as it was. */
+/** The wiring of a meter. Clients store more fields in it, which are returned unchanged. */
 export type MeterConfig = {type: string; ct1?: Transformer; ct2?: Transformer; ct3?: Transformer};
 
 export type Device = {
-  /** The id of its plant, followed by three digits. */
+  /** The id of the plant, followed by three digits. */
   id: number;
   sn: string;
-  /** Empty until somebody names it. */
+  /** May be empty. */
   name: string;
   kind: DeviceKind;
   parentId: number | null;
-  /** Inverters: kWp of modules; batteries: kWh. */
+  /** The capacity: for inverters that of their modules in kWp, for batteries in kWh. */
   size: number;
-  /** When it began to report; none has never done so. */
+  /** When the device began to report, in epoch seconds. Missing if it never has. */
   since?: number;
-  /** Loggers only: the ways in which they can report, as keys joined by ",". */
+  /** Data loggers only: comma-separated keys of their network connections. */
   communicationMode?: string;
-  /** Meters only; none until an installer has set it up. */
+  /** Meters only: missing until an installer has configured the meter. */
   config?: MeterConfig;
-  /** Inverters only: what somebody has ordered from afar. */
+  /** Inverters only: the last commands of the remote control. */
   workMode?: string;
   restartedAt?: number;
 };
 
-/** What decides which devices a plant has. */
+/** The properties of a plant that determine its devices. */
 export type Site = {
   id: number;
   /** In kWp. */
   capacity: number;
   grid: string;
-  /** When it began to work, in epoch seconds. */
+  /** When the plant began to operate, in epoch seconds. */
   since: number;
 };
 
 const idsPerPlant = 1000;
 
-/** The plant that a device id belongs to. */
+/** Returns the plant id, which is part of the device id. */
 export const plantIdOf = (deviceId: number) => Math.floor(deviceId / idsPerPlant);
 
-const serialPrefix: Record<DeviceKind, string> = {
+const serialNumberPrefixes: Record<DeviceKind, string> = {
   COLLECTOR: '27',
   INVERTER: '41',
   METER: '53',
@@ -60,34 +60,34 @@ export const productIds: Record<DeviceKind, number> = {
 
 export const deviceKinds = Object.keys(productIds) as DeviceKind[];
 
-/** How loggers report: by mobile radio, WLAN, both or cable. Old ones do not say. */
+/** Network connections of data loggers. 1: GPRS, 2: Wi-Fi, 3: Ethernet, 4: 4G. Old loggers do not report any. */
 const communicationModes = ['2', '2,4', '1', '2', '3', ''];
 
-/** Serial numbers have ten digits: the kind of device and its id. */
+/** Returns a serial number of ten digits: two for the kind of device, and its id. */
 export const serialNumber = (kind: DeviceKind, id: number) =>
-  serialPrefix[kind] + String(id).padStart(8, '0').slice(-8);
+  serialNumberPrefixes[kind] + String(id).padStart(8, '0').slice(-8);
 
-const inverterSize = (capacity: number) => (capacity <= 15 ? 15 : capacity <= 120 ? 33 : 110);
+const getInverterCapacity = (capacity: number) => (capacity <= 15 ? 15 : capacity <= 120 ? 33 : 110);
 const invertersPerLogger = 15;
 
-/** What a serial number stands for; nothing if no device can have it. */
+/** Returns the kind of device with a serial number, or `undefined` if the number is not valid. */
 export const kindOfSerialNumber = (sn: string) =>
-  /^\d{10}$/.test(sn) ? deviceKinds.find(kind => sn.startsWith(serialPrefix[kind])) : undefined;
+  /^\d{10}$/.test(sn) ? deviceKinds.find(kind => sn.startsWith(serialNumberPrefixes[kind])) : undefined;
 
-const atTheGrid: MeterConfig = {type: 'SINGLE_PHASE', ct1: {purpose: 'UTILITY', direction: 'BACKWARD'}};
+const gridMeterConfig: MeterConfig = {type: 'SINGLE_PHASE', ct1: {purpose: 'UTILITY', direction: 'BACKWARD'}};
 
-/** The devices that an installer would choose for a plant. Ids go on behind those that are taken. */
-export function equip({id: plantId, capacity, grid, since}: Site, taken = 0): Device[] {
+/** Creates suitable devices for a plant. Their ids follow `lastNumber`, the highest one of its existing devices. */
+export function equip({id: plantId, capacity, grid, since}: Site, lastNumber = 0): Device[] {
   const devices: Device[] = [];
   const add = (kind: DeviceKind, given: Partial<Device>): Device => {
-    const id = plantId * idsPerPlant + taken + devices.length + 1;
+    const id = plantId * idsPerPlant + lastNumber + devices.length + 1;
     const sn = serialNumber(kind, id);
     const device = {id, sn, name: '', kind, parentId: null, size: 0, since, ...given};
     devices.push(device);
     return device;
   };
 
-  const inverters = Math.max(1, Math.ceil(capacity / inverterSize(capacity)));
+  const inverters = Math.max(1, Math.ceil(capacity / getInverterCapacity(capacity)));
   let logger: Device | undefined;
   for (let index = 0; index < inverters; index++) {
     if (index % invertersPerLogger === 0) {
@@ -108,32 +108,34 @@ export function equip({id: plantId, capacity, grid, since}: Site, taken = 0): De
     const isSetUp = plantId % 5 > 0;
     add('METER', {
       parentId: devices[0]?.id,
-      config: isSetUp ? {...atTheGrid} : undefined,
+      config: isSetUp ? {...gridMeterConfig} : undefined,
     });
   }
   return devices;
 }
 
-/** What a new logger finds: modules that no inverter has served so far, and a meter and a battery if there is none. */
-export function discover(site: Site, present: Device[], sn: string): Device[] {
-  const served = ofKind(present, 'INVERTER').reduce((sum, {size}) => sum + size, 0);
+/**
+ * Returns a new data logger and the devices that it finds: inverters for modules that have none yet and, in a plant
+ * without devices, also a meter and a battery.
+ */
+export function discover(site: Site, existingDevices: Device[], sn: string): Device[] {
+  const served = ofKind(existingDevices, 'INVERTER').reduce((sum, {size}) => sum + size, 0);
   const capacity = Math.max(5, Math.min(site.capacity - served, invertersPerLogger * 110));
-  const taken = Math.max(0, ...present.map(({id}) => id % idsPerPlant));
-  const found = equip({...site, capacity, grid: present.length ? '' : site.grid}, taken);
+  const lastNumber = Math.max(0, ...existingDevices.map(({id}) => id % idsPerPlant));
+  const found = equip({...site, capacity, grid: existingDevices.length ? '' : site.grid}, lastNumber);
   if (found[0]) found[0].sn = sn;
   return found;
 }
 
-/** The loggers, inverters and so on of a list. */
 export const ofKind = (devices: Device[], kind: DeviceKind) => devices.filter(one => one.kind === kind);
 
-/** The logger through which a device reports; a logger reports by itself. */
+/** Returns the data logger through which a device reports. For a data logger this is the device itself. */
 export function loggerOf(devices: Device[], device: Device): Device {
   const parent = devices.find(({id}) => id === device.parentId);
   return parent ? loggerOf(devices, parent) : device;
 }
 
-/** A device and everything behind it. */
+/** Returns a device and all devices that report through it. */
 export const withBranch = (devices: Device[], device: Device): Device[] => [
   device,
   ...devices.filter(({parentId}) => parentId === device.id).flatMap(child => withBranch(devices, child)),

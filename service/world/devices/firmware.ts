@@ -1,6 +1,6 @@
 /**
- * The firmware of devices: the versions of each kind, and the upgrades that people have ordered. How far an upgrade is
- * follows from when it began: whoever moves the beginning moves the upgrade.
+ * Firmware versions and upgrades of devices. The status of an upgrade is calculated from its start time, so tests
+ * can move `begin` to finish an upgrade.
  */
 import {scaleLinear} from 'd3-scale';
 import type {Plant} from '../plants';
@@ -13,25 +13,25 @@ import {faults} from './troubles';
 
 export type Release = {id: number; name: string; version: string; description: string; date: number};
 
-/** What comes of an upgrade: a device may not take the file, or say nothing at all. */
+/** How an upgrade ends. With `misfit` the device rejects the file, with `silence` it does not respond. */
 type Outcome = 'success' | 'misfit' | 'silence' | 'cancelled';
 
 export type Upgrade = {
   deviceId: number;
   release: Release;
-  /** These two in milliseconds, as clients get them. */
+  /** Start time and timeout, in milliseconds. */
   begin: number;
   timeout: number;
   operator: string;
   outcome: Outcome;
 };
 
-const dayLength = daySeconds * 1000;
-const timeBetweenReleases = 45 * dayLength;
-/** Devices are not up to date: so many versions followed theirs. */
-const newerReleases = 2;
+const dayMilliseconds = daySeconds * 1000;
+const timeBetweenReleases = 45 * dayMilliseconds;
+/** Number of versions that are newer than the one on new devices. */
+const newerReleaseCount = 2;
 
-/** What has changed. Most makers do not say. */
+/** The changes in a version. Some versions have no description. */
 const descriptions = [
   'Reports the voltage of each phase. Starts earlier on dark mornings.',
   '',
@@ -41,11 +41,11 @@ const descriptions = [
   'Quieter fan at night.',
 ];
 
-/** Every version of a kind of device, the newest first. */
-function releasesOf(kind: DeviceKind, now: number): Release[] {
+/** Creates all firmware versions for a kind of device, the newest first. */
+function createReleases(kind: DeviceKind, now: number): Release[] {
   const {model, firmware} = models[kind];
   const [series, last = ''] = firmware.split(/\.(?=\d+$)/);
-  const newest = Number(last) + newerReleases;
+  const newest = Number(last) + newerReleaseCount;
   return Array.from({length: newest + 1}, (_, age) => {
     const version = `${series}.${String(newest - age).padStart(last.length, '0')}`;
     return {
@@ -53,17 +53,17 @@ function releasesOf(kind: DeviceKind, now: number): Release[] {
       name: `${model} ${version}`,
       version,
       description: descriptions[age % descriptions.length] ?? '',
-      date: now - 9 * dayLength - age * timeBetweenReleases,
+      date: now - 9 * dayMilliseconds - age * timeBetweenReleases,
     };
   });
 }
 
 export const createFirmware = (now: number) => ({
-  releases: Object.fromEntries(deviceKinds.map(kind => [kind, releasesOf(kind, now)])) as Record<
+  releases: Object.fromEntries(deviceKinds.map(kind => [kind, createReleases(kind, now)])) as Record<
     DeviceKind,
     Release[]
   >,
-  /** Those ordered since the demonstration began. */
+  /** Upgrades that users have started since the service was started. */
   upgrades: [] as Upgrade[],
 });
 
@@ -71,73 +71,79 @@ export type Firmware = ReturnType<typeof createFirmware>;
 
 const isUpgradable = ({kind, since}: Device) => (kind === 'INVERTER' || kind === 'COLLECTOR') && !!since;
 
-const earlyEnds: Outcome[] = ['misfit', 'silence', 'cancelled'];
+const failedOutcomes: Outcome[] = ['misfit', 'silence', 'cancelled'];
 
-/** How a device came to its version: each one took some attempts. */
-function earlierUpgrades({releases}: Firmware, device: Device, operators: string[]): Upgrade[] {
+/**
+ * Creates the upgrades of the past: for each version that a device has had, one or two failed attempts and then a
+ * successful one.
+ */
+function createPastUpgrades({releases}: Firmware, device: Device, operators: string[]): Upgrade[] {
   if (!isUpgradable(device)) return [];
   return releases[device.kind]
-    .slice(newerReleases)
+    .slice(newerReleaseCount)
     .filter(({date}) => date > Number(device.since) * 1000)
     .flatMap(release => {
       const draw = chance(`attempts ${device.id} ${release.id}`);
       const attempts = draw < 0.3 ? 2 : 3;
-      return Array.from({length: attempts}, (_, later) => ({
+      return Array.from({length: attempts}, (_, attemptsLater) => ({
         deviceId: device.id,
         release,
-        begin: release.date + (6 - later + draw) * dayLength,
+        begin: release.date + (6 - attemptsLater + draw) * dayMilliseconds,
         timeout: 20 * 60_000,
-        operator: operators[Math.floor(draw * 100 + later) % operators.length] ?? '',
-        outcome: later === 0 ? 'success' : (earlyEnds[Math.floor(draw * 100 + later) % 3] ?? 'silence'),
+        operator: operators[Math.floor(draw * 100 + attemptsLater) % operators.length] ?? '',
+        outcome:
+          attemptsLater === 0
+            ? 'success'
+            : (failedOutcomes[Math.floor(draw * 100 + attemptsLater) % 3] ?? 'silence'),
       }));
     });
 }
 
-/** All upgrades of a device, the newest first. */
+/** Returns all upgrades of a device, the newest first. */
 export const upgradesOf = (firmware: Firmware, device: Device, operators: string[]) => [
   ...firmware.upgrades.filter(({deviceId}) => deviceId === device.id).reverse(),
-  ...earlierUpgrades(firmware, device, operators),
+  ...createPastUpgrades(firmware, device, operators),
 ];
 
 export const OrderState = {waiting: 0, sending: 100, running: 300, cancelled: 400, failed: 500, done: 666};
 
-/** How far an upgrade is, in percent, so many seconds after its beginning. */
-const progressAfter = scaleLinear([6, 18, 32, 76, 90], [0, 10, 30, 90, 100]).clamp(true);
+/** Returns the progress of an upgrade in per cent, by seconds since its start. */
+const calculateProgress = scaleLinear([6, 18, 32, 76, 90], [0, 10, 30, 90, 100]).clamp(true);
 
-/** How an upgrade ends, and after how many seconds unless its time is up. */
-const ends: Record<Outcome, {status: number; after: number; error?: string}> = {
+/** The final status for each outcome, and the seconds after which it is reached unless the timeout is shorter. */
+const finalStates: Record<Outcome, {status: number; after: number; error?: string}> = {
   success: {status: OrderState.done, after: 90},
   misfit: {status: OrderState.failed, after: 55, error: '573_FF02'},
   cancelled: {status: OrderState.cancelled, after: 25},
   silence: {status: OrderState.failed, after: Infinity, error: '510'},
 };
 
-/** How an upgrade stands, and when the device last said something about it. */
+/** Returns the status and progress of an upgrade, and when the device last reported about it. */
 export function standOf({begin, timeout, outcome}: Upgrade, now: number) {
-  const {status, error, after} = ends[outcome];
+  const {status, error, after} = finalStates[outcome];
   const end = begin + Math.min(after * 1000, timeout);
-  const lastSign = Math.min(now, end);
-  const progress = outcome === 'silence' ? 0 : Math.floor(progressAfter((lastSign - begin) / 1000));
-  if (now >= end) return {status, error, progress, lastSign};
-  if (now < begin + 2000) return {status: OrderState.waiting, progress, lastSign};
-  return {status: progress ? OrderState.running : OrderState.sending, progress, lastSign};
+  const lastReportTime = Math.min(now, end);
+  const progress = outcome === 'silence' ? 0 : Math.floor(calculateProgress((lastReportTime - begin) / 1000));
+  if (now >= end) return {status, error, progress, lastReportTime};
+  if (now < begin + 2000) return {status: OrderState.waiting, progress, lastReportTime};
+  return {status: progress ? OrderState.running : OrderState.sending, progress, lastReportTime};
 }
 
 export const isOver = (upgrade: Upgrade, now: number) => standOf(upgrade, now).status >= OrderState.cancelled;
 
 /**
- * What will come of an upgrade. Troubles that come and go by the calendar have no part in it, so that a demonstration
- * always goes the same way.
+ * Returns how an upgrade will end. Only incidents from the demonstration data can make it fail, not calculated
+ * ones, so that a demonstration always has the same results.
  */
 export function outcomeOf(plant: Plant, device: Device, now: number): Outcome {
-  const fault = plant.standing && faults[plant.standing.fault];
+  const fault = plant.scriptedIncident && faults[plant.scriptedIncident.fault];
   if (fault?.kind === 'COLLECTOR') {
     return stateOf(plant, device, now / 1000).state === DeviceState.offline ? 'silence' : 'success';
   }
   return fault?.level === 2 && fault.kind === device.kind ? 'misfit' : 'success';
 }
 
-/** The version that a device has now. */
+/** Returns the current firmware version of a device. */
 export function versionOf({upgrades}: Firmware, {id, kind}: Device, now: number): string {
   const last = upgrades.findLast(
     upgrade => upgrade.deviceId === id && standOf(upgrade, now).status === OrderState.done,

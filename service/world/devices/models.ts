@@ -1,14 +1,14 @@
-/** The model that stands for each kind of device. */
 import type {DeviceKind} from './devices';
 
 type Model = {
-  /** The kind as a number, which the configuration records hold instead of the name. */
+  /** The kind of device as a number, which some records contain instead of its name. */
   type: number;
   model: string;
   hardware: string;
   firmware: string;
 };
 
+/** The model of each kind of device. The demonstration has only one for each. */
 export const models: Record<DeviceKind, Model> = {
   COLLECTOR: {type: 18, model: 'VL-200', hardware: 'V1.2', firmware: '3.04.11'},
   INVERTER: {type: 1, model: 'VI-H', hardware: 'V2.0', firmware: '1.7.20'},

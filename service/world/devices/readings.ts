@@ -1,4 +1,4 @@
-/** What a device measures, every five minutes. */
+/** The values that devices measure every five minutes. */
 import type {ParameterName} from '../texts';
 import {dayAt, startOfDay} from '../energy/calendar';
 import {kilowattHours, momentSeconds, momentsOf, type Moment} from '../energy/flows';
@@ -8,20 +8,20 @@ import type {Device, DeviceKind} from './devices';
 import {reachOf, troublesOf} from './troubles';
 
 export type Reading = Moment & {
-  /** Of an inverter, in W. */
+  /** Power of the inverter in W. 0 for other devices, as are the next two values. */
   power: number;
-  /** What an inverter has made on the day and since it began, in kWh. */
-  made: number;
-  madeEver: number;
-  /** What the plant has bought, fed in, charged and discharged on the day, in kWh. */
+  /** Energy that the inverter has produced on this day and in total, in kWh. */
+  dailyProduction: number;
+  totalProduction: number;
+  /** Energies of the plant on this day up to this time, in kWh. */
   day: {buy: number; grid: number; charge: number; discharge: number};
 };
 
 export type Measure = {
-  /** The name under which it is stored and asked for. */
+  /** The key of the parameter in requests and responses, such as `APo_t1`. */
   storageName: string;
   parameter: ParameterName;
-  /** The string or phase that it belongs to. */
+  /** The string or phase to which the value belongs, such as `PV1`. */
   part?: string;
   category: 'electric' | 'energy' | 'state';
   unit: string;
@@ -37,33 +37,41 @@ type Row = [
   Measure['part']?,
 ];
 
-/** Some inverters measure on the side of the modules only. */
-const measuresOutput = ({id}: Device) => id % 7 !== 0;
+/** Whether an inverter measures its output power. Some do not. */
+const hasOutputPower = ({id}: Device) => id % 7 !== 0;
 const efficiency = 0.97;
 
-const share = ({power}: Reading, {size}: Device) => Math.min(1, power / 1000 / (size || 1));
-const stringVoltage = (reading: Reading, device: Device, string: number) =>
-  reading.power > 0 ? 560 + 12 * string - 70 * share(reading, device) : 0;
-const stringPower = ({power}: Reading, string: number) => (power / efficiency) * (string === 1 ? 0.54 : 0.46);
+const getLoad = ({power}: Reading, {size}: Device) => Math.min(1, power / 1000 / (size || 1));
+const getStringVoltage = (reading: Reading, device: Device, string: number) =>
+  reading.power > 0 ? 560 + 12 * string - 70 * getLoad(reading, device) : 0;
+const getStringPower = ({power}: Reading, string: number) =>
+  (power / efficiency) * (string === 1 ? 0.54 : 0.46);
 
-/** The grid is never quite still. */
-const sway = ({time}: Reading, phase: number) => Math.sin(time / 4700 + phase * 2);
+/** Returns a small variation from -1 to 1, because voltage and frequency of the grid are never constant. */
+const getGridVariation = ({time}: Reading, phase: number) => Math.sin(time / 4700 + phase * 2);
 
 const strings = [1, 2].flatMap((string): Row[] => {
-  const voltage: Measure['value'] = (r, device) => stringVoltage(r, device, string);
+  const voltage: Measure['value'] = (r, device) => getStringVoltage(r, device, string);
   const current: Measure['value'] = (r, device) =>
-    r.power > 0 ? stringPower(r, string) / voltage(r, device) : 0;
+    r.power > 0 ? getStringPower(r, string) / voltage(r, device) : 0;
   return [
     [`DV${string}`, 'dcVoltage', 'electric', 'V', voltage, `PV${string}`],
     [`DC${string}`, 'dcCurrent', 'electric', 'A', current, `PV${string}`],
-    [`DP${string}`, 'dcPower', 'electric', 'W', r => stringPower(r, string), `PV${string}`],
+    [`DP${string}`, 'dcPower', 'electric', 'W', r => getStringPower(r, string), `PV${string}`],
   ];
 });
 
 const phases = ['R', 'S', 'T'].flatMap((phase, index): Row[] => [
-  [`AV${index + 1}`, 'acVoltage', 'electric', 'V', r => 231 + 3 * sway(r, index), phase],
-  [`AC${index + 1}`, 'acCurrent', 'electric', 'A', r => r.power / 3 / (231 + 3 * sway(r, index)), phase],
-  [`A_Fo${index + 1}`, 'acFrequency', 'electric', 'Hz', r => 50 + 0.02 * sway(r, 7), phase],
+  [`AV${index + 1}`, 'acVoltage', 'electric', 'V', r => 231 + 3 * getGridVariation(r, index), phase],
+  [
+    `AC${index + 1}`,
+    'acCurrent',
+    'electric',
+    'A',
+    r => r.power / 3 / (231 + 3 * getGridVariation(r, index)),
+    phase,
+  ],
+  [`A_Fo${index + 1}`, 'acFrequency', 'electric', 'Hz', r => 50 + 0.02 * getGridVariation(r, 7), phase],
 ]);
 
 // prettier-ignore
@@ -71,11 +79,11 @@ const table: Record<DeviceKind, Row[]> = {
   INVERTER: [
     ...strings,
     ...phases,
-    ['APo_t1', 'outputPower', 'electric', 'W', (r, device) => (measuresOutput(device) ? r.power : 0)],
+    ['APo_t1', 'outputPower', 'electric', 'W', (r, device) => (hasOutputPower(device) ? r.power : 0)],
     ['DPi_t1', 'inputPower', 'electric', 'W', r => r.power / efficiency],
-    ['Etdy_ge1', 'dailyProduction', 'energy', 'kWh', r => r.made],
-    ['Et_ge0', 'totalProduction', 'energy', 'kWh', r => r.madeEver],
-    ['INV_T0', 'inverterTemperature', 'state', '℃', (r, device) => 18 + 38 * share(r, device)],
+    ['Etdy_ge1', 'dailyProduction', 'energy', 'kWh', r => r.dailyProduction],
+    ['Et_ge0', 'totalProduction', 'energy', 'kWh', r => r.totalProduction],
+    ['INV_T0', 'inverterTemperature', 'state', '℃', (r, device) => 18 + 38 * getLoad(r, device)],
   ],
   BATTERY: [
     ['B_left_cap1', 'stateOfCharge', 'electric', '%', r => r.soc],
@@ -87,17 +95,17 @@ const table: Record<DeviceKind, Row[]> = {
   ],
   METER: [
     ['PG_Pt1', 'gridPower', 'electric', 'W', r => r.grid - r.buy],
-    ['PG_V1', 'gridVoltage', 'electric', 'V', r => 231 + 3 * sway(r, 0)],
-    ['PG_F1', 'gridFrequency', 'electric', 'Hz', r => 50 + 0.02 * sway(r, 7)],
+    ['PG_V1', 'gridVoltage', 'electric', 'V', r => 231 + 3 * getGridVariation(r, 0)],
+    ['PG_F1', 'gridFrequency', 'electric', 'Hz', r => 50 + 0.02 * getGridVariation(r, 7)],
     ['E_S_D', 'dailyFeedIn', 'energy', 'kWh', r => r.day.grid],
     ['E_B_D', 'dailyPurchase', 'energy', 'kWh', r => r.day.buy],
   ],
   COLLECTOR: [
-    ['SIGNAL', 'signal', 'state', '%', (r, device) => signalOf(device) + 3 * sway(r, 0)],
+    ['SIGNAL', 'signal', 'state', '%', (r, device) => signalOf(device) + 3 * getGridVariation(r, 0)],
   ],
 };
 
-/** How well a logger is connected, in per cent. A few are hardly heard. */
+/** Returns the signal strength of a data logger in per cent. Some have a weak signal. */
 export const signalOf = ({id}: Device) => (id % 9 === 0 ? 12 : 45 + (id % 50));
 
 export const measuresOf = (kind: DeviceKind): Measure[] =>
@@ -110,29 +118,29 @@ export const measuresOf = (kind: DeviceKind): Measure[] =>
     value,
   }));
 
-/** The readings of a device on a day, as far as it has passed and the device has been heard. */
+/** Returns the readings of a device on a day up to `now`, without times in which it was offline. */
 export function readingsOf(plant: Plant, device: Device, day: number, now: number): Reading[] {
   if (!device.since) return [];
   const start = startOfDay(placeOf(plant).zone, day);
   const end = startOfDay(placeOf(plant).zone, day + 1);
   const silent = troublesOf(plant, start, end).filter(
-    trouble => trouble.fault.kind === 'COLLECTOR' && reachOf(plant.devices, trouble).includes(device),
+    incident => incident.fault.kind === 'COLLECTOR' && reachOf(plant.devices, incident).includes(device),
   );
   const meter = device.kind === 'INVERTER' ? productionMeter(plant, end, device) : () => 0;
   const atStart = meter(start);
   const sums = {buy: 0, grid: 0, charge: 0, discharge: 0};
 
   return momentsOf(plant, day, now)
-    .map(moment => {
+    .map(sample => {
       for (const flow of Object.keys(sums) as (keyof typeof sums)[])
-        sums[flow] += moment[flow] * kilowattHours;
-      const madeEver = meter(moment.time + momentSeconds);
-      const power = (madeEver - meter(moment.time)) / kilowattHours;
-      return {...moment, power, made: madeEver - atStart, madeEver, day: {...sums}};
+        sums[flow] += sample[flow] * kilowattHours;
+      const totalProduction = meter(sample.time + momentSeconds);
+      const power = (totalProduction - meter(sample.time)) / kilowattHours;
+      return {...sample, power, dailyProduction: totalProduction - atStart, totalProduction, day: {...sums}};
     })
     .filter(({time}) => !silent.some(({from, to}) => time >= from && time < to));
 }
 
-/** The last reading before a moment, on whatever day it was. */
-export const lastReading = (plant: Plant, device: Device, heard: number): Reading | undefined =>
-  readingsOf(plant, device, dayAt(placeOf(plant).zone, heard - 1), heard).at(-1);
+/** Returns the reading with which a device last reported, at `reportTime`. */
+export const lastReading = (plant: Plant, device: Device, reportTime: number): Reading | undefined =>
+  readingsOf(plant, device, dayAt(placeOf(plant).zone, reportTime - 1), reportTime).at(-1);

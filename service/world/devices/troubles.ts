@@ -1,6 +1,7 @@
 /**
- * What goes wrong at a plant: faults, which raise alerts and may lower the power, and loggers that fall silent.
- * When it happens follows from the plant and the calendar. A plant has one trouble at a time.
+ * Incidents at plants: faults, which raise alerts and may reduce the power, and data loggers that go offline. They
+ * are calculated from plant and date, so that they are the same for all requests. A plant has only one incident at
+ * a time.
  */
 import type {AlertName} from '../texts';
 import {chance} from '../sky';
@@ -8,15 +9,18 @@ import {daySeconds} from '../sun';
 import {loggerOf, ofKind, withBranch, type Device, type DeviceKind} from './devices';
 
 export type Fault = {
-  /** Clients explain an alert by this number. Without one nobody is told. */
+  /**
+   * Clients use this id to find the explanation of an alert. Incidents of data loggers have none, because they
+   * raise no alerts.
+   */
   ruleId?: number;
   name?: AlertName;
-  /** 0 reminds, 1 warns, 2 is a fault. */
+  /** 0: reminder, 1: warning, 2: fault. */
   level: 0 | 1 | 2;
   kind: DeviceKind;
-  /** How much of the inverter's power is lost. */
+  /** Share of the inverter's power that is lost, from 0 to 1. */
   loss: number;
-  /** The longest that it takes, in hours. */
+  /** Longest possible duration in hours. */
   hours: number;
 };
 
@@ -38,79 +42,95 @@ export const faults = {
 export type FaultName = keyof typeof faults;
 
 export type Trouble = {
-  /** Which one it is among those of its plant. */
+  /** Identifies the incident among those of the plant. */
   number: number;
   fault: Fault;
-  /** Those that are at fault; a silent logger takes with it what reports through it. */
+  /** The faulty devices, without others that they affect. */
   devices: Device[];
   from: number;
   to: number;
 };
 
-/** A trouble that a plant is known for. Without an end it goes on until somebody replaces the device. */
+/**
+ * An incident that is defined in the demonstration data instead of being calculated. Without `until` it lasts until
+ * the device is replaced.
+ */
 export type StandingTrouble = {fault: FaultName; since: number; until?: number; everyDevice?: boolean};
 
-/** Within a stretch of so many seconds there is at most one trouble. */
-const stretch = 80 * daySeconds;
-const likelihood = 0.8;
+/** There is at most one incident in each period of this length, in seconds. */
+const periodSeconds = 80 * daySeconds;
+const incidentProbability = 0.8;
 
-/** Troubles begin and end with the five minutes for which devices report. */
-const whole = (seconds: number) => Math.ceil(seconds / 300) * 300;
+/** Rounds up to five minutes, the interval in which devices report. */
+const roundUpToReport = (seconds: number) => Math.ceil(seconds / 300) * 300;
 
 const faultList: Fault[] = Object.values(faults);
 
-function troubleWithin(plantId: number, devices: Device[], number: number): Trouble | undefined {
+function createIncident(plantId: number, devices: Device[], number: number): Trouble | undefined {
   const draw = chance(`trouble ${plantId} ${number}`);
-  if (draw >= likelihood) return undefined;
-  // One draw is fine enough to be used up digit by digit.
-  const digits = (draw / likelihood) * faultList.length;
+  if (draw >= incidentProbability) return undefined;
+  // A single random number determines the fault, the device and the duration. Each step uses the fraction that the
+  // previous one has left.
+  const digits = (draw / incidentProbability) * faultList.length;
   const fault = faultList[Math.floor(digits)];
-  const concerned = fault && ofKind(devices, fault.kind);
-  if (!fault || !concerned?.length) return undefined;
-  const share = (digits % 1) * concerned.length;
-  const device = concerned[Math.floor(share)];
+  const candidates = fault && ofKind(devices, fault.kind);
+  if (!fault || !candidates?.length) return undefined;
+  const share = (digits % 1) * candidates.length;
+  const device = candidates[Math.floor(share)];
   if (!device?.since) return undefined;
 
-  const length = whole(fault.hours * 3600 * (0.2 + 0.8 * (share % 1)));
-  const from = whole(number * stretch + chance(`moment ${plantId} ${number}`) * (stretch - length));
+  const length = roundUpToReport(fault.hours * 3600 * (0.2 + 0.8 * (share % 1)));
+  const from = roundUpToReport(
+    number * periodSeconds + chance(`moment ${plantId} ${number}`) * (periodSeconds - length),
+  );
   return from > device.since ? {number, fault, devices: [device], from, to: from + length} : undefined;
 }
 
-/** What has gone wrong between two moments, the oldest first. */
+/** Returns the incidents at a plant between two times, the oldest first. */
 export function troublesOf(
-  {id, devices, standing}: {id: number; devices: Device[]; standing?: StandingTrouble},
+  {id, devices, scriptedIncident}: {id: number; devices: Device[]; scriptedIncident?: StandingTrouble},
   from: number,
   to: number,
 ): Trouble[] {
   const found: Trouble[] = [];
-  const end = Math.min(to, standing?.since ?? to);
-  for (let number = Math.floor(from / stretch); number * stretch < end; number++) {
-    const trouble = troubleWithin(id, devices, number);
-    if (trouble && trouble.to > from && trouble.from < to && trouble.to <= (standing?.since ?? Infinity)) {
-      found.push(trouble);
+  const end = Math.min(to, scriptedIncident?.since ?? to);
+  for (let number = Math.floor(from / periodSeconds); number * periodSeconds < end; number++) {
+    const incident = createIncident(id, devices, number);
+    if (
+      incident &&
+      incident.to > from &&
+      incident.from < to &&
+      incident.to <= (scriptedIncident?.since ?? Infinity)
+    ) {
+      found.push(incident);
     }
   }
-  const {until = Infinity} = standing ?? {};
-  if (standing && standing.since < to && until > from) {
-    const fault = faults[standing.fault];
-    const concerned = ofKind(devices, fault.kind).filter(
-      device => device.since && device.since < standing.since,
+  const {until = Infinity} = scriptedIncident ?? {};
+  if (scriptedIncident && scriptedIncident.since < to && until > from) {
+    const fault = faults[scriptedIncident.fault];
+    const candidates = ofKind(devices, fault.kind).filter(
+      device => device.since && device.since < scriptedIncident.since,
     );
-    const affected = standing.everyDevice ? concerned : concerned.slice(0, 1);
-    // Its number is free, because no other trouble begins after it.
-    const number = Math.floor(standing.since / stretch) + 1;
-    if (affected.length) found.push({number, fault, devices: affected, from: standing.since, to: until});
+    const affected = scriptedIncident.everyDevice ? candidates : candidates.slice(0, 1);
+    // No other incident has this number, because none begins after this one.
+    const number = Math.floor(scriptedIncident.since / periodSeconds) + 1;
+    if (affected.length)
+      found.push({number, fault, devices: affected, from: scriptedIncident.since, to: until});
   }
   return found;
 }
 
-/** A logger that reports nothing. */
+/** Whether the incident is a data logger that is offline. */
 export const isSilence = ({fault}: Trouble) => fault.kind === 'COLLECTOR';
 
-/** Everything that a trouble reaches. */
-export const reachOf = (devices: Device[], trouble: Trouble): Device[] =>
-  isSilence(trouble) ? trouble.devices.flatMap(one => withBranch(devices, one)) : trouble.devices;
+/**
+ * Returns the devices that an incident affects: with a data logger, all devices that report through it are offline,
+ * too.
+ */
+export const reachOf = (devices: Device[], incident: Trouble): Device[] =>
+  isSilence(incident) ? incident.devices.flatMap(one => withBranch(devices, one)) : incident.devices;
 
-/** Whether a trouble keeps every device of a plant from reporting. */
-export const isDark = (devices: Device[], trouble: Trouble) =>
-  isSilence(trouble) && devices.every(one => !one.since || trouble.devices.includes(loggerOf(devices, one)));
+/** Whether all devices of a plant are offline because of an incident. */
+export const isDark = (devices: Device[], incident: Trouble) =>
+  isSilence(incident) &&
+  devices.every(one => !one.since || incident.devices.includes(loggerOf(devices, one)));

@@ -1,10 +1,10 @@
-/** Calendar days as numbers: day 0 is 1 January 1970, and each begins at midnight in some time zone. */
+/** Calendar days as numbers: day 0 is 1 January 1970. When a day begins depends on the time zone. */
 import {daySeconds} from '../sun';
 import {midnightIn} from '../time';
 
 export const isoDate = (day: number) => new Date(day * daySeconds * 1000).toISOString().slice(0, 10);
 
-/** Months run from 1 to 12; a month or day beyond the end goes on in the next year or month. */
+/** Converts a date to its day number. Months are 1 to 12; month 13 is January of the next year. */
 export const dayOf = (year: number, month = 1, day = 1) => Date.UTC(year, month - 1, day) / 1000 / daySeconds;
 
 export function dateOf(day: number) {
@@ -13,30 +13,30 @@ export function dateOf(day: number) {
 }
 
 /**
- * The midnights of months, by zone. To work one out takes long, and a plant has thousands of days: the others
- * are counted from the first of the month, unless the clocks change in between.
+ * Cached midnights by time zone and day, because calculating them is slow. `startOfDay` needs them only for the
+ * first day of each month, and for all days of a month in which the clocks change.
  */
-const midnights = new Map<string, Map<number, number>>();
+const midnightsByZone = new Map<string, Map<number, number>>();
 
-function lookUp(zone: string, day: number): number {
-  let ofZone = midnights.get(zone);
-  if (!ofZone) midnights.set(zone, (ofZone = new Map()));
+function getCachedMidnight(zone: string, day: number): number {
+  let ofZone = midnightsByZone.get(zone);
+  if (!ofZone) midnightsByZone.set(zone, (ofZone = new Map()));
   let midnight = ofZone.get(day);
   if (midnight === undefined) ofZone.set(day, (midnight = midnightIn(zone, isoDate(day)).unix()));
   return midnight;
 }
 
-/** When a day begins there, in epoch seconds. */
+/** Returns when a day begins in a time zone, in epoch seconds. */
 export function startOfDay(zone: string, day: number): number {
   const {year, month} = dateOf(day);
   const first = dayOf(year, month);
   const next = dayOf(year, month + 1);
-  const begin = lookUp(zone, first);
-  const isEven = lookUp(zone, next) - begin === (next - first) * daySeconds;
-  return isEven ? begin + (day - first) * daySeconds : lookUp(zone, day);
+  const begin = getCachedMidnight(zone, first);
+  const hasNoClockChange = getCachedMidnight(zone, next) - begin === (next - first) * daySeconds;
+  return hasNoClockChange ? begin + (day - first) * daySeconds : getCachedMidnight(zone, day);
 }
 
-/** The day that it is there at a moment. */
+/** Returns the day in a time zone at a time in epoch seconds. */
 export function dayAt(zone: string, moment: number): number {
   const day = Math.floor(moment / daySeconds);
   if (startOfDay(zone, day) > moment) return day - 1;
@@ -51,12 +51,12 @@ type Periods = {
   midnights: {today: number; monthBegin: number; yearBegin: number};
 };
 
-/** The last answer for each zone: a list asks about thousands of plants at one moment. */
-const periods = new Map<string, {moment: number; found: Periods}>();
+/** The last result for each time zone, because lists need it for thousands of plants at the same time. */
+const lastPeriods = new Map<string, {moment: number; found: Periods}>();
 
-/** The day that it is there at a moment, and the first days of its month and its year. */
+/** Returns the day in a time zone at a time in epoch seconds, and the first days of its month and year. */
 export function periodsAt(zone: string, moment: number): Periods {
-  const known = periods.get(zone);
+  const known = lastPeriods.get(zone);
   if (known?.moment === moment) return known.found;
   const today = dayAt(zone, moment);
   const {year, month} = dateOf(today);
@@ -67,6 +67,6 @@ export function periodsAt(zone: string, moment: number): Periods {
     yearBegin: startOfDay(zone, days.yearBegin),
   };
   const found = {...days, midnights};
-  periods.set(zone, {moment, found});
+  lastPeriods.set(zone, {moment, found});
   return found;
 }

@@ -1,38 +1,43 @@
-/** What people and machines at a plant use. */
 import {placeOf, type Plant} from '../plants';
 import {chance} from '../sky';
 import {daySeconds} from '../sun';
 
-/** The course of a day, hour by hour. Only the proportions count. */
+/** Consumption in each hour of a day, relative to the other hours. */
 // prettier-ignore
-const courses = {
+const hourlyProfiles = {
   home: [3, 2, 2, 2, 2, 3, 6, 10, 8, 5, 5, 6, 8, 6, 5, 5, 6, 9, 13, 14, 12, 10, 7, 4],
   office: [3, 3, 3, 3, 3, 4, 6, 9, 13, 15, 15, 15, 13, 14, 15, 14, 12, 9, 6, 5, 4, 4, 3, 3],
   works: [7, 7, 7, 7, 8, 9, 12, 13, 13, 13, 13, 12, 12, 13, 13, 13, 12, 12, 11, 11, 10, 9, 8, 7],
 };
 
-/** Which course a plant follows, what it uses in a year for each kWp on its roof, and how much of that at weekends. */
-const users: Record<string, {course: keyof typeof courses; yearly: number; weekend: number}> = {
-  HOUSE_ROOF: {course: 'home', yearly: 560, weekend: 1.15},
-  COMMERCIAL_ROOF: {course: 'office', yearly: 900, weekend: 0.35},
-  INDUSTRIAL_ROOF: {course: 'works', yearly: 1400, weekend: 0.5},
+/** Consumption by type of plant: the profile of a day, kWh per year and kWp, and the factor for weekends. */
+const consumptionByPlantType: Record<
+  string,
+  {profile: keyof typeof hourlyProfiles; yearly: number; weekend: number}
+> = {
+  HOUSE_ROOF: {profile: 'home', yearly: 560, weekend: 1.15},
+  COMMERCIAL_ROOF: {profile: 'office', yearly: 900, weekend: 0.35},
+  INDUSTRIAL_ROOF: {profile: 'works', yearly: 1400, weekend: 0.5},
 };
 
-/** A number from 0 to 1 for each whole number, quick enough for every moment of a year. */
-function flicker(seed: number, step: number): number {
+/**
+ * Returns a random number from 0 to 1 that is always the same for the same parameters. `seededRandom` would be too
+ * slow for all samples of a year.
+ */
+function createRandomNumber(seed: number, step: number): number {
   let hash = Math.imul(seed ^ step, 2246822507);
   hash = Math.imul(hash ^ (hash >>> 13), 3266489909);
   return ((hash ^ (hash >>> 16)) >>> 0) / 2 ** 32;
 }
 
-/** The power that is used on a day, in kW, by seconds since midnight. */
+/** Returns a function for the consumption at a plant on a day, in kW by seconds since midnight. */
 export function consumptionOf(plant: Plant, day: number): (seconds: number) => number {
-  const {course, yearly, weekend} = users[String(plant.station.type)] ?? {
-    course: 'works' as const,
+  const {profile, yearly, weekend} = consumptionByPlantType[String(plant.station.type)] ?? {
+    profile: 'works' as const,
     yearly: 100,
     weekend: 1,
   };
-  const hours = courses[course];
+  const hours = hourlyProfiles[profile];
   const sum = hours.reduce((total, value) => total + value, 0);
   const isWeekend = (day + 4) % 7 === 6 || (day + 4) % 7 === 0;
   const {latitude} = placeOf(plant).position;
@@ -47,8 +52,11 @@ export function consumptionOf(plant: Plant, day: number): (seconds: number) => n
     const now = hours[begun] ?? 0;
     const next = hours[(begun + 1) % 24] ?? 0;
     const mean = (daily * (now + (next - now) * (hour % 1))) / sum;
-    // Kettles and machines run for half an hour, everything else flickers.
-    const machines = flicker(seed, Math.floor(seconds / 1800)) ** 3 * 1.6;
-    return mean * (0.5 + machines + 0.2 * flicker(seed, Math.floor((seconds % daySeconds) / 300) + 1000));
+    // Large appliances run for half an hour, the rest of the consumption changes every five minutes.
+    const machines = createRandomNumber(seed, Math.floor(seconds / 1800)) ** 3 * 1.6;
+    return (
+      mean *
+      (0.5 + machines + 0.2 * createRandomNumber(seed, Math.floor((seconds % daySeconds) / 300) + 1000))
+    );
   };
 }

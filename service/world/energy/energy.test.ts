@@ -14,32 +14,32 @@ const plantNamed = (name: string) => plants.find(({station}) => station.name ===
 
 const kinds = [
   ['with a battery', 'Lindenweg 4'],
-  ['that uses what it makes', 'Isarhof farm'],
-  ['that feeds in everything', 'Harbour hall 7'],
-  ['of which half is silent', 'Brauerei am Markt'],
-  ['that is silent', 'Ferienhaus Seeblick'],
+  ['without a battery', 'Isarhof farm'],
+  ['that feeds in all its electricity', 'Harbour hall 7'],
+  ['with an offline data logger', 'Brauerei am Markt'],
+  ['that is offline', 'Ferienhaus Seeblick'],
   ['without a region', 'Bergstation'],
 ];
 
-const inMinusOut = ({generation, buy, discharge, use, grid, charge}: Flows) =>
+const getBalance = ({generation, buy, discharge, use, grid, charge}: Flows) =>
   generation + buy + discharge - use - grid - charge;
 
 describe.each(kinds)('a plant %s', (_, name) => {
   const plant = plantNamed(name);
   const {today, monthBegin, yearBegin} = currentPeriods(plant, now);
 
-  test('balances at every moment, also on days of 23 and 25 hours', () => {
+  test('has balanced power flows in each sample, also on days when the clocks change', () => {
     const days = [dayOf(2025, 10, 26), dayOf(2026, 3, 29), dayOf(2026, 1, 15), today - 3, today];
-    const moments = days.flatMap(day => momentsOf(plant, day, now));
-    expect(moments.length).toBeGreaterThan(3 * 276);
-    for (const moment of moments) {
-      expect(Math.abs(inMinusOut(moment))).toBeLessThan(0.001);
-      expect(Math.min(...Object.values(moment))).toBeGreaterThan(-0.001);
-      expect(moment.soc).toBeLessThan(100.001);
+    const samples = days.flatMap(day => momentsOf(plant, day, now));
+    expect(samples.length).toBeGreaterThan(3 * 276);
+    for (const sample of samples) {
+      expect(Math.abs(getBalance(sample))).toBeLessThan(0.001);
+      expect(Math.min(...Object.values(sample))).toBeGreaterThan(-0.001);
+      expect(sample.soc).toBeLessThan(100.001);
     }
   });
 
-  test('makes in a month what its moments add up to', () => {
+  test('has monthly energies that are the sums of its samples', () => {
     const month = Array.from({length: 31}, (_day, index) => momentsOf(plant, dayOf(2026, 5) + index, now));
     const sum = addUp(month.flat(), kilowattHours);
     expect(energiesOf(plant, dayOf(2026, 5), dayOf(2026, 6), now)).toEqual(
@@ -49,7 +49,7 @@ describe.each(kinds)('a plant %s', (_, name) => {
     );
   });
 
-  test('is the same in lists as day by day', () => {
+  test('has the same production in lists as on its page', () => {
     const {day, month, year} = generationOf(plant, now);
     const since = (begin: number) => energiesOf(plant, begin, today + 1, now)?.generation ?? 0;
     expect([day, month, year]).toEqual(
@@ -58,13 +58,13 @@ describe.each(kinds)('a plant %s', (_, name) => {
   });
 });
 
-test('a fault stops its inverter and no other, and raises an alert', () => {
-  const plant = plants.find(({standing}) => standing?.fault === 'insulation') as Plant;
+test('a fault stops only the inverter that has it, and raises an alert', () => {
+  const plant = plants.find(({scriptedIncident}) => scriptedIncident?.fault === 'insulation') as Plant;
   const {today} = currentPeriods(plant, now);
   const noonPower = (day: number) =>
     momentsOf(plant, day, now).find(({time}) => time === startOfDay('Europe/Berlin', day) + 12 * 3600)
       ?.generation ?? 0;
-  const healthy = {...plant, standing: undefined, devices: [...plant.devices]};
+  const healthy = {...plant, scriptedIncident: undefined, devices: [...plant.devices]};
   const undisturbed = momentsOf(healthy, today - 1, now)[144]?.generation ?? 0;
   expect(noonPower(today - 1) / undisturbed).toBeCloseTo(2 / 3, 5);
   expect(plantStatus(plant, now).warningStatus).toBe('ALERTING');
@@ -73,7 +73,7 @@ test('a fault stops its inverter and no other, and raises an alert', () => {
 test.each([
   ['a winter day', dayOf(2025, 12, 21)],
   ['a summer day', dayOf(2026, 6, 10)],
-])('the light of %s grows from nothing and fades to nothing', (_, day) => {
+])('the power on %s begins and ends near 0', (_, day) => {
   const powers = momentsOf(plantNamed('Harbour hall 7'), day, now).map(({generation}) => generation);
   const lit = powers.filter(power => power > 0);
   expect(lit.length).toBeGreaterThan(80);
@@ -82,8 +82,8 @@ test.each([
   expect(lit.at(-1)).toBeLessThan(0.02 * most);
 });
 
-test('winter is darker than summer, and south of the equator it is the other way round', () => {
-  const yieldOf = (lat: number, month: number) => {
+test('a plant produces more in summer than in winter, also south of the equator', () => {
+  const getProduction = (lat: number, month: number) => {
     const plant = plantNamed('Harbour hall 7');
     const moved = {
       ...plant,
@@ -92,12 +92,12 @@ test('winter is darker than summer, and south of the equator it is the other way
     };
     return energiesOf(moved, dayOf(2025, month), dayOf(2025, month + 1), now)?.generation ?? 0;
   };
-  expect(yieldOf(53, 6)).toBeGreaterThan(2 * yieldOf(53, 12));
-  expect(yieldOf(-40, 12)).toBeGreaterThan(1.5 * yieldOf(-40, 6));
+  expect(getProduction(53, 6)).toBeGreaterThan(2 * getProduction(53, 12));
+  expect(getProduction(-40, 12)).toBeGreaterThan(1.5 * getProduction(-40, 6));
   expect(dateOf(dayOf(2025, 13))).toEqual({year: 2026, month: 1, day: 1});
 });
 
-test('nothing is known of a plant before its first report', () => {
+test('a plant has no values before its first report', () => {
   const plant = plantNamed('Isarhof farm');
   const begin = beginOf(plant);
   expect(knownGenerationOf(plant, begin)).toEqual({});

@@ -1,4 +1,4 @@
-/** What has flowed through a plant in days, months, years and since it was built. */
+/** The energies of a plant by day, month and year, and since it was built. */
 import {isDark, troublesOf} from '../devices/troubles';
 import type {Device} from '../devices/devices';
 import {placeOf, type Plant} from '../plants';
@@ -18,14 +18,17 @@ import {sunshineAt} from './sunshine';
 
 /** Energies in kWh. */
 export type Energies = Flows & {
-  /** Sunshine on a square metre of modules. */
+  /** Solar energy on a square metre of modules. */
   irradiation: number;
 };
 
-/** Days that are over do not change: they are worked out once for as long as the plant stays as it is. */
+/**
+ * Cached energies of past days, by device list. They are valid as long as the other properties of the plant,
+ * `plant`, are the same.
+ */
 const finishedDays = new WeakMap<Device[], {plant: string; days: Map<number, Energies | undefined>}>();
 
-function finishedDaysOf(plant: Plant) {
+function getFinishedDays(plant: Plant) {
   const {type, gridInterconnectionType} = plant.station;
   const description = JSON.stringify([type, gridInterconnectionType, placeOf(plant)]);
   const known = finishedDays.get(plant.devices);
@@ -35,15 +38,15 @@ function finishedDaysOf(plant: Plant) {
   return days;
 }
 
-function sumOfDay(plant: Plant, day: number, now: number): Energies | undefined {
+function calculateDay(plant: Plant, day: number, now: number): Energies | undefined {
   const {zone, position} = placeOf(plant);
   const from = Math.max(startOfDay(zone, day), beginOf(plant));
   const to = Math.min(startOfDay(zone, day + 1), now);
   if (from >= to) return undefined;
-  const isUnseen = troublesOf(plant, from, to).some(
+  const isOffline = troublesOf(plant, from, to).some(
     one => one.from <= from && one.to >= to && isDark(plant.devices, one),
   );
-  if (isUnseen) return undefined;
+  if (isOffline) return undefined;
 
   const sunshine = sunshineAt(position);
   const irradiation = sunshine(to) - sunshine(from);
@@ -53,15 +56,18 @@ function sumOfDay(plant: Plant, day: number, now: number): Energies | undefined 
   return {...noFlows, generation, grid: generation, irradiation};
 }
 
-/** The energies of a day, as far as it has passed; none if nobody heard of the plant on that day. */
-function energiesOfDay(plant: Plant, day: number, now: number): Energies | undefined {
-  if (startOfDay(placeOf(plant).zone, day + 1) > now) return sumOfDay(plant, day, now);
-  const finished = finishedDaysOf(plant);
-  if (!finished.has(day)) finished.set(day, sumOfDay(plant, day, now));
+/** Returns the energies of a day up to `now`, or `undefined` if the plant has reported nothing on that day. */
+function getEnergiesOfDay(plant: Plant, day: number, now: number): Energies | undefined {
+  if (startOfDay(placeOf(plant).zone, day + 1) > now) return calculateDay(plant, day, now);
+  const finished = getFinishedDays(plant);
+  if (!finished.has(day)) finished.set(day, calculateDay(plant, day, now));
   return finished.get(day);
 }
 
-/** The energies from one day up to another, which is not counted itself. */
+/**
+ * Returns the energies from `firstDay` to the day before `endDay`, or `undefined` if the plant has reported
+ * nothing.
+ */
 export function energiesOf(
   plant: Plant,
   firstDay: number,
@@ -75,20 +81,23 @@ export function energiesOf(
   const end = Math.min(endDay, dayAt(zone, now) + 1);
   const days: Energies[] = [];
   for (let day = first; day < end; day++) {
-    const energies = energiesOfDay(plant, day, now);
+    const energies = getEnergiesOfDay(plant, day, now);
     if (energies) days.push(energies);
   }
   if (!days.length) return undefined;
   return {...addUp(days), irradiation: days.reduce((sum, {irradiation}) => sum + irradiation, 0)};
 }
 
-/** The day that it is at a plant, and the first days of its month and its year. */
+/** Returns the current day at a plant, and the first days of its month and year. */
 export const currentPeriods = (plant: Plant, now: number) => periodsAt(placeOf(plant).zone, now);
 
 /** The power is in W, the energies are in kWh. */
 export type Generation = {power: number; day: number; month: number; year: number; total: number};
 
-/** What a plant has made up to now, without a look at each single day: lists ask it of thousands of plants. */
+/**
+ * Returns the production of a plant up to `now`. It uses the energy meter instead of adding up days, because lists
+ * need it for thousands of plants.
+ */
 export function generationOf(plant: Plant, now: number): Generation {
   const {midnights} = currentPeriods(plant, now);
   const meter = productionMeter(plant, now);
@@ -102,26 +111,26 @@ export function generationOf(plant: Plant, now: number): Generation {
   };
 }
 
-/** When a plant fell silent that nobody hears of any more. */
-const silentSince = (plant: Plant, now: number): number =>
+/** Returns since when a plant has been completely offline, or `Infinity` if it is online. */
+const getOutageStart = (plant: Plant, now: number): number =>
   troublesOf(plant, now - 1, now).find(one => isDark(plant.devices, one))?.from ?? Infinity;
 
-/** As much of it as is known: nothing of a time in which no device has reported. */
+/** Like `calculateGeneration`, without the values for periods in which the plant has reported nothing. */
 export function knownGenerationOf(plant: Plant, now: number): Partial<Generation> {
   if (beginOf(plant) >= now) return {};
   const {power, day, month, year, total} = generationOf(plant, now);
   const {midnights} = currentPeriods(plant, now);
-  const silence = silentSince(plant, now);
+  const outageStart = getOutageStart(plant, now);
   return {
-    power: silence < now ? undefined : power,
-    day: silence <= midnights.today ? undefined : day,
-    month: silence <= midnights.monthBegin ? undefined : month,
-    year: silence <= midnights.yearBegin ? undefined : year,
+    power: outageStart < now ? undefined : power,
+    day: outageStart <= midnights.today ? undefined : day,
+    month: outageStart <= midnights.monthBegin ? undefined : month,
+    year: outageStart <= midnights.yearBegin ? undefined : year,
     total,
   };
 }
 
-/** The same between each day of a list and the next one, as far as it has passed. In kWh. */
+/** Returns the production between each day of a list and the next one, up to `now`, in kWh. */
 export function generationBetween(plant: Plant, days: number[], now: number): number[] {
   const {zone} = placeOf(plant);
   const meter = productionMeter(plant, now);
@@ -129,11 +138,14 @@ export function generationBetween(plant: Plant, days: number[], now: number): nu
   return readings.slice(1).map((reading, index) => reading - (readings[index] ?? 0));
 }
 
-/** How much of what the modules could have made yesterday they did make. */
+/**
+ * Returns yesterday's production divided by the possible production, or `undefined` if the plant has been offline
+ * since then.
+ */
 export function yesterdaysRatio(plant: Plant, now: number): number | undefined {
   const {zone, position, capacity} = placeOf(plant);
   const {today} = currentPeriods(plant, now);
-  if (silentSince(plant, now) <= startOfDay(zone, today - 1)) return undefined;
+  if (getOutageStart(plant, now) <= startOfDay(zone, today - 1)) return undefined;
   const sunshine = sunshineAt(position);
   const possible = capacity * (sunshine(startOfDay(zone, today)) - sunshine(startOfDay(zone, today - 1)));
   const [made = 0] = generationBetween(plant, [today - 1, today], now);

@@ -1,4 +1,4 @@
-/** What the inverters of a plant have made, as a counter like the sunshine that they live on. */
+/** Energy meters for plants and inverters, calculated from the sunshine at their location. */
 import {ofKind, type Device} from '../devices/devices';
 import {reachOf, troublesOf} from '../devices/troubles';
 import {placeOf, type Plant} from '../plants';
@@ -6,13 +6,16 @@ import {chance} from '../sky';
 import {daySeconds} from '../sun';
 import {sunshineAt, type Sunshine} from './sunshine';
 
-/** Modules that take part between two moments, in kWp. A trouble is a span that takes some away. */
+/**
+ * Modules that produce from one time to another, with their capacity in kWp. An incident that stops modules is a
+ * span with a negative capacity. `atFrom` and `atTo` are readings of the sunshine meter.
+ */
 type Span = {size: number; from: number; to: number; atFrom: number; atTo: number};
 
 type Meter = {sunshine: Sunshine; reachesUntil: number; spans: Span[]};
 
-/** How much of the sunshine arrives as electricity: modules age and gather dust. */
-const performanceRatio = (plantId: number) => 0.78 + 0.08 * chance(`performance ${plantId}`);
+/** Returns the share of the possible energy that a plant really produces. Its modules are old or dusty. */
+const getPerformanceRatio = (plantId: number) => 0.78 + 0.08 * chance(`performance ${plantId}`);
 
 function createMeter(plant: Plant, inverters: Device[], sunshine: Sunshine, until: number): Meter {
   const reachesUntil = until + 30 * daySeconds;
@@ -27,17 +30,20 @@ function createMeter(plant: Plant, inverters: Device[], sunshine: Sunshine, unti
   for (const {size, since = 0} of working) add(size, since, Infinity);
   const begin = Math.min(...working.map(({since = 0}) => since));
   if (working.length) {
-    for (const trouble of troublesOf(plant, begin, reachesUntil)) {
-      if (!trouble.fault.loss) continue;
-      for (const device of reachOf(plant.devices, trouble)) {
-        if (working.includes(device)) add(-device.size * trouble.fault.loss, trouble.from, trouble.to);
+    for (const incident of troublesOf(plant, begin, reachesUntil)) {
+      if (!incident.fault.loss) continue;
+      for (const device of reachOf(plant.devices, incident)) {
+        if (working.includes(device)) add(-device.size * incident.fault.loss, incident.from, incident.to);
       }
     }
   }
   return {sunshine, reachesUntil, spans};
 }
 
-/** Meters of plants and of single inverters. A plant whose devices change gets a new list, and so new meters. */
+/**
+ * Cached meters by device list and inverter, or `undefined` for the whole plant. If the devices of a plant change,
+ * it gets a new list and so new meters.
+ */
 const meters = new WeakMap<Device[], Map<Device | undefined, Meter>>();
 
 function findMeter(plant: Plant, inverter: Device | undefined, moment: number): Meter {
@@ -52,10 +58,13 @@ function findMeter(plant: Plant, inverter: Device | undefined, moment: number): 
   return meter;
 }
 
-/** The counter of a plant, or of one of its inverters, for moments up to a last one. In kWh. */
+/**
+ * Returns a function that reads the energy meter of a plant, or of one of its inverters, at a time up to `last`. In
+ * kWh.
+ */
 export function productionMeter(plant: Plant, last: number, inverter?: Device): (moment: number) => number {
   const {spans, sunshine} = findMeter(plant, inverter, last);
-  const ratio = performanceRatio(plant.id);
+  const ratio = getPerformanceRatio(plant.id);
   return moment => {
     const now = sunshine(moment);
     let total = 0;

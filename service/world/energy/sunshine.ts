@@ -1,22 +1,24 @@
 /**
- * The sunshine of a place, as a counter that only grows. What a plant has made is the difference of two
- * readings: so minutes add up to days and days to years, although none of them is stored.
+ * Sunshine as a meter reading that only increases. The energy of any period is the difference between two readings,
+ * so that no values have to be stored.
  */
 import {cloudCover} from '../sky';
 import {dayOfSun, daySeconds, radians, type Position} from '../sun';
 import {dayOf, isoDate} from './calendar';
 
-/** Energy on a square metre of modules since the counter began, in kWh. */
+/**
+ * Returns the solar energy in kWh that a square metre of modules has received from 2020 to a time in epoch seconds.
+ */
 export type Sunshine = (moment: number) => number;
 
-/** Nothing in the demonstration is older. */
+/** The meters start on this day. No plant is older. */
 const firstDay = dayOf(2020);
 
-/** Modules lean towards the noon sun by so many degrees. */
+/** Tilt of the modules towards the noon sun, in degrees. */
 const tilt = 30;
 
-/** Clouds come and go so many times on a day, and each rhythm weighs this much. */
-const rhythms = [
+/** Waves that simulate passing clouds: the number of waves on a day, and their weight. */
+const cloudWaves = [
   [2, 0.3],
   [5, 0.25],
   [11, 0.2],
@@ -24,70 +26,70 @@ const rhythms = [
   [41, 0.1],
 ] as const;
 
-/** The light on the modules: a steady part, and one that follows the sun's way round. */
+/** The light on the modules by the sun's hour angle: `steady + swinging * cos(angle)`. */
 type Light = {
   steady: number;
   swinging: number;
-  /** How far the sun is from noon when it reaches or leaves the modules, as an angle. */
+  /** The hour angle at which the sun leaves the modules, in radians. It reaches them at the negative angle. */
   halfDay: number;
 };
 
-/** One day of a place, from one midnight of the sun to the next. */
+/** A day at a location, from midnight to midnight by the sun's position instead of the clock. */
 type SunnyDay = Light & {
-  /** The counter at its beginning. */
+  /** The meter reading at the beginning of the day. */
   reading: number;
   energy: number;
   clouds: number;
-  /** How many minutes a sundial is ahead of the clock. */
-  ahead: number;
+  /** Minutes by which a sundial is ahead of the clock. */
+  equationOfTime: number;
 };
 
 function createDay(position: Position, day: number, reading: number): SunnyDay {
-  const {declination, ahead} = dayOfSun((day + 0.5) * daySeconds);
+  const {declination, equationOfTime} = dayOfSun((day + 0.5) * daySeconds);
   const latitude = position.latitude * radians;
   const onModules = latitude - Math.sign(latitude) * Math.min(tilt * radians, Math.abs(latitude));
   const steady = Math.sin(onModules) * Math.sin(declination);
   const swinging = Math.cos(onModules) * Math.cos(declination);
 
-  // The sun shines on the modules while it stands above the horizon and before them.
+  // The sun reaches the modules while it is above the horizon and in front of them.
   const angleAt = (height: number) =>
     Math.acos(Math.max(-1, Math.min(1, -Math.tan(height) * Math.tan(declination))));
   const halfDay = Math.min(angleAt(latitude), angleAt(onModules));
 
-  // The lower the sun, the more air its light has to cross.
+  // The lower the sun, the more of its light the air absorbs.
   const clearness = 0.7 ** (Math.max(0.02, Math.cos(latitude - declination)) ** -0.678);
   const clouds = cloudCover(position, isoDate(day));
-  const light = 1.361 * (12 / Math.PI) * lightUntil({steady, swinging, halfDay}, halfDay);
+  const light = 1.361 * (12 / Math.PI) * sumLight({steady, swinging, halfDay}, halfDay);
   const energy = Math.max(0, light * clearness * (1 - 0.85 * clouds ** 1.3));
-  // In winter the sun rises in front of the modules, but the air takes its first and its last light. So the energy
-  // of the day is spread over a curve that begins and ends at nothing.
-  return {reading, energy, clouds, steady: -swinging * Math.cos(halfDay), swinging, halfDay, ahead};
+  // In winter the sun rises in front of the modules, so the formula gives full light from the first minute. In
+  // reality the air absorbs the first and last light. This value of `steady` makes the curve begin and end at 0.
+  return {reading, energy, clouds, steady: -swinging * Math.cos(halfDay), swinging, halfDay, equationOfTime};
 }
 
-/** The light from the beginning of a clear day until the sun has reached an angle. */
-const lightUntil = ({steady, swinging, halfDay}: Light, angle: number) =>
+/** Returns the light of a clear day from sunrise until the sun reaches an hour angle. */
+const sumLight = ({steady, swinging, halfDay}: Light, angle: number) =>
   steady * (angle + halfDay) + swinging * (Math.sin(angle) + Math.sin(halfDay));
 
-/** The energy of a day up to so many seconds after its beginning. */
-function energyUntil(day: SunnyDay, seconds: number): number {
-  const {energy, clouds, halfDay, ahead} = day;
-  const angle = ((seconds / 3600 + ahead / 60 - 12) * Math.PI) / 12;
+/** Returns the energy from the beginning of a day until `seconds` later. */
+function getEnergyUntil(day: SunnyDay, seconds: number): number {
+  const {energy, clouds, halfDay, equationOfTime} = day;
+  const angle = ((seconds / 3600 + equationOfTime / 60 - 12) * Math.PI) / 12;
   if (angle <= -halfDay) return 0;
   if (angle >= halfDay) return energy;
-  const share = lightUntil(day, angle) / lightUntil(day, halfDay);
-  // Waves of whole numbers vanish at both ends of the day, so that clouds move its energy but change no sum.
-  const unrest = 0.04 + 2.2 * clouds * (1 - clouds);
+  const share = sumLight(day, angle) / sumLight(day, halfDay);
+  // Whole waves are 0 at both ends of the day, so clouds shift energy within the day without changing its total.
+  const cloudEffect = 0.04 + 2.2 * clouds * (1 - clouds);
   let wave = 0;
-  for (const [times, weight] of rhythms) {
+  for (const [times, weight] of cloudWaves) {
     const phase = clouds * 1000 * times;
     const turn = 2 * Math.PI * times;
     wave += (weight / turn) * (Math.sin(turn * share + phase) - Math.sin(phase));
   }
-  return energy * (share + unrest * wave);
+  return energy * (share + cloudEffect * wave);
 }
 
-function createSunshine(position: Position): Sunshine {
-  /** As far as anybody has asked. */
+function createSunshineMeter(position: Position): Sunshine {
+  /** The days that have been needed so far. */
   const days = [createDay(position, firstDay, 0)];
 
   return moment => {
@@ -100,21 +102,24 @@ function createSunshine(position: Position): Sunshine {
       days.push(last);
     }
     const day = days[number] as SunnyDay;
-    return day.reading + energyUntil(day, sunClock - (firstDay + number) * daySeconds);
+    return day.reading + getEnergyUntil(day, sunClock - (firstDay + number) * daySeconds);
   };
 }
 
-const places = new Map<number, Sunshine>();
+const meters = new Map<number, Sunshine>();
 
-/** The counter of a place. Neighbours within some ten kilometres share one, as they share their weather. */
+/**
+ * Returns the sunshine meter of a location. Plants within about ten kilometres share a meter, as they share the
+ * weather.
+ */
 export function sunshineAt({latitude, longitude}: Position): Sunshine {
   const north = Math.round(latitude * 10);
   const east = Math.round(longitude * 10);
   const key = north * 10_000 + east;
-  let sunshine = places.get(key);
+  let sunshine = meters.get(key);
   if (!sunshine) {
-    sunshine = createSunshine({latitude: north / 10, longitude: east / 10});
-    places.set(key, sunshine);
+    sunshine = createSunshineMeter({latitude: north / 10, longitude: east / 10});
+    meters.set(key, sunshine);
   }
   return sunshine;
 }

@@ -1,4 +1,4 @@
-/** What alerts and the values of devices are called, in every language of the application. */
+/** Names of alerts and device parameters in all languages of the application. */
 import type {LanguageCode} from '@/catalogue';
 import ca from './ca.json';
 import cs from './cs.json';
@@ -46,14 +46,14 @@ const tables: Record<LanguageCode, Texts> = {
 };
 const texts = new Map<string, Texts>(Object.entries(tables));
 
-/** In English for whoever asks in another language. */
+/** Returns the texts in a language, or in English if there are none. */
 export const textsIn = (language: string): Texts => texts.get(standardCode(language)) ?? en;
 
-/** The name of a fault as alerts show it. */
+/** Returns the name of the alert that a fault raises. */
 export const alertNameIn = (language: string, {name}: {name?: AlertName}): string =>
   name ? textsIn(language).alerts[name] : '';
 
-/** The name of a value; what it belongs to, such as a string or a phase, follows. */
+/** Returns the name of a parameter and, if it has one, its string or phase, such as `DC voltage PV1`. */
 export const parameterNameIn = (
   language: string,
   {parameter, part}: {parameter: ParameterName; part?: string},
