@@ -54,6 +54,7 @@ test('an owner lets an organisation look after his home, changes its role and ta
 
   const remove = async () => {
     await button(page, 'Remove: Costa Tetti Solari').click();
+    await expect(page.getByRole('dialog')).toContainText('Costa Tetti Solari');
     await button(page, 'Delete').click();
   };
   service.controls.force({method: 'DELETE', path: '/maintain-s/station/9001/*', status: 500});
@@ -167,11 +168,15 @@ test('an installer hands a new plant over before he opens it, and may think agai
   await button(page, 'Delete').click();
   await expect(shown(page, 'Datalogger added')).toBeHidden();
 
-  service.controls.force({method: 'POST', path: '/maintain-s/station/addRelated/user', delay: 3000});
+  let release = () => {};
+  const isReleased = new Promise<void>(resolve => (release = resolve));
+  await page.route('**/maintain-s/station/addRelated/user', route => isReleased.then(() => route.fallback()));
   await handToElena();
   await page.goBack();
   await page.goBack();
   await expect(handOver).toBeVisible();
+  // An earlier response would have shown Elena before the check above.
+  release();
   await expect(shown(page, 'Elena Marsh')).toBeVisible();
   await expect(handOver).toBeHidden();
 });

@@ -1,13 +1,17 @@
-/** Asks before somebody loses a plant. */
 import type {MessageKey} from '@/catalogue';
+import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {Dialog} from '@/ui/dialogs/Dialog';
 
-export const confirmRemoval = (question: MessageKey, remove: () => void) =>
+/**
+ * Asks for confirmation before a user, a member or an organisation loses access to a plant. Rows may move just as the
+ * user taps, so the prompt shows the name.
+ */
+export const confirmRemoval = (name: string | undefined, question: MessageKey, remove: () => void) =>
   Dialog.showConfirmDialogOrigin({
     title: i18nt('plant_detail77'),
-    content: i18nt(question),
+    content: `${name || Constant.NO_DATA_SHOW}\n\n${i18nt(question)}`,
     positiveClickStr: i18nt('all14'),
     positiveColor: ColorPalette.textAlertColor,
     positiveClick: remove,

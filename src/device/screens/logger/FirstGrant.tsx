@@ -78,7 +78,7 @@ export function FirstGrant({kind, plantId, navigation, route}: FirstGrantProps) 
             icon="a-cleanup"
             label={i18nt('all14')}
             iconProps={{size: scaleSize(20), color: ColorPalette.f707487}}
-            onPress={() => confirmRemoval(kind.removal, remove)}
+            onPress={() => confirmRemoval(name, kind.removal, remove)}
           />
         )}
       </View>

@@ -6,7 +6,7 @@ import {serve, startStore} from '@/testing/testStore';
 import {MemberAccess} from './MemberAccess';
 
 jest.mock('@/domain/parties/confirmRemoval', () => ({
-  confirmRemoval: (_: string, remove: () => void) => remove(),
+  confirmRemoval: (_name: string, _question: string, remove: () => void) => remove(),
 }));
 
 const ada = {orgUserDto: {userInfo: {id: 31, name: 'Ada'}}};

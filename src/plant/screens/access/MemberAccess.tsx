@@ -28,6 +28,7 @@ export function MemberAccess({plantId, may, navigation}: AccessProps) {
       onRemove: may(checkPlantIsCanRemoveAuthMember)
         ? () =>
             confirmRemoval(
+              member.name,
               'plant_delete1',
               unlessDemonstration(() => remove(member.id, {plantId, userId: member.id})),
             )

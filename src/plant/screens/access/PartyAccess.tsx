@@ -55,6 +55,7 @@ export function PartyAccess({kind, plantId, may, navigation}: AccessProps & {kin
       onRemove: may(kind.mayRemove)
         ? () =>
             confirmRemoval(
+              party.name,
               kind.removal,
               unlessDemonstration(() => remove(entityRelId, {plantId, entityRelId})),
             )
