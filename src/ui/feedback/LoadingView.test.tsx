@@ -1,7 +1,10 @@
 import {act, fireEvent, render} from '@testing-library/react-native';
 import {ActivityIndicator, StyleSheet} from 'react-native';
+import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {showToast} from '@/foundation/feedback/toast';
 import {mLoadingComponentRef} from '@/foundation/holders/loadingView';
+import {put} from '@/foundation/http/client';
+import {serve} from '@/testing/testStore';
 import {LoadingView} from './LoadingView';
 import {ToastHost} from './ToastHost';
 
@@ -74,4 +77,23 @@ test('no spinner turns under a toast', () => {
   expect(isTurning()).toBe(false);
   pass(2500);
   expect(isTurning()).toBe(true);
+});
+
+test('a save that fails again while the overlay of the first attempt fades shows a second message', async () => {
+  serve({'/setting': 500});
+  const screen = render(
+    <>
+      <LoadingView />
+      <ToastHost />
+    </>,
+  );
+  const save = async () => {
+    LoadingManager.showLoading();
+    await put('/setting');
+    LoadingManager.dismissLoading();
+  };
+  await act(save);
+  pass(400);
+  await act(save);
+  expect(screen.getAllByRole('alert')).toHaveLength(2);
 });

@@ -33,8 +33,8 @@ export function LoadingView() {
         opacity.setValue(1);
         setFading(false);
         setRaisings(count => count + 1);
+        if (isAwaited.current && shownSince.current !== undefined) return;
         isAwaited.current = true;
-        if (shownSince.current !== undefined) return;
         shownSince.current = Date.now();
         setShown(true);
       },
