@@ -147,7 +147,6 @@ test('whatever asks for a change by itself keeps the keys when that is refused',
 
 test('a second Enter, or one that is held, opens a plant to nobody whom nobody has chosen', async ({
   page,
-  service,
 }) => {
   await steerClock(page);
   await openPlantList(page, 'installer@vantrelo.test');
@@ -169,14 +168,12 @@ test('a second Enter, or one that is held, opens a plant to nobody whom nobody h
   await page.keyboard.down('Enter');
   await page.clock.resume();
   await expect(member).toBeFocused();
-  // It is still held, and comes again by itself.
+  // The second event of a held key is a repetition.
   await page.keyboard.down('Enter');
   await page.keyboard.up('Enter');
-  expect(service.controls.requests.filter(({method}) => method === 'POST').at(-1)?.path).not.toContain(
-    'assignment',
-  );
-  await page.keyboard.press('Enter');
-  await expect(button(page, 'Remove: Yusuf Demir')).toBeVisible();
+  // The page accepts one member only, so this fails if the repetition has selected Yusuf Demir.
+  await page.getByRole('button', {name: 'Timo Engel'}).press('Enter');
+  await expect(button(page, 'Remove: Timo Engel')).toBeVisible();
 });
 
 test('one step down a list of places leads to the first of them', async ({page, service}) => {
@@ -202,9 +199,14 @@ test('one step down a list of places leads to the first of them', async ({page, 
   await page.clock.resume();
   await expect(places.first()).toBeFocused();
 
-  await place('Bavaria').press('Enter');
+  await place('Bavaria').focus();
+  await page.keyboard.down('Space');
   await expect(place('Bavaria')).toBeHidden();
   await expect(places.first()).toBeFocused();
+  // The second event of a held key is a repetition, which must not select the first place in Bavaria.
+  await page.keyboard.down('Space');
+  await page.keyboard.up('Space');
+  expect(await places.first().isChecked()).toBe(false);
   // Nothing lies below it, so the list stays.
   await place('Munich').press('Enter');
   await expect(place('Munich')).toBeChecked();

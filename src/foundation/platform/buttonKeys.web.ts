@@ -8,7 +8,8 @@ document.addEventListener('keydown', event => {
   if (event.key !== ' ' || !CHOSEN_BY_SPACE.includes(control.getAttribute('role') ?? '')) return;
   // It would also scroll the page.
   event.preventDefault();
-  control.click();
+  // A held key repeats this event. Each repetition would press whatever control the next page has focused.
+  if (!event.repeat) control.click();
 });
 
 // A key that is held presses once, or it would go on with whatever comes next. Listens early: buttons pass no keys on.
