@@ -1,7 +1,7 @@
 import {render, screen} from '@testing-library/react-native';
 import {SettingItem} from './SettingItem';
 
-test('a screen reader hears that the new value of a setting is on its way', () => {
+test('a busy row is announced as busy, with its title and value as the label', () => {
   render(<SettingItem leftTitle="Name" rightValue="West" isBusy onPress={() => undefined} />);
-  expect(screen.getByRole('button', {name: /Name/})).toBeBusy();
+  expect(screen.getByLabelText('Name West')).toBeBusy();
 });

@@ -42,7 +42,7 @@ export function SettingItem({
   ref,
   bgColor = ColorPalette.fFFFFFF,
   style,
-  isBusy = false,
+  isBusy,
   onPress,
   ...content
 }: SettingItemProps) {
@@ -54,9 +54,14 @@ export function SettingItem({
       </View>
     );
   }
+  const {leftTitle, rightValue, rightHint} = content;
   return (
     <SubTouchableHighlight
       ref={ref}
+      // After a row without a label has been busy, Android's screen reader reads only "busy" instead of its texts.
+      accessibilityLabel={
+        isBusy === undefined ? undefined : [leftTitle, rightValue || rightHint].filter(Boolean).join(' ')
+      }
       aria-busy={isBusy}
       style={rowStyle}
       onPress={isBusy ? undefined : () => onPress()}
