@@ -60,7 +60,7 @@ export function AlarmDetailPage({navigation, route: {params}}: ScreenProps<Alarm
         navigation={navigation}
       />
       {alert && <Solution alert={alert} isBusiness={isBusiness} />}
-      {isBusiness && alert?.alertStartTime && (
+      {isBusiness && !!alert?.alertStartTime && (
         <DataComparison
           openedFrom={params.type}
           title={device ? `${deviceLabel}-${name}` : name}
