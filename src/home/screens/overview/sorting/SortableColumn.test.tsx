@@ -16,8 +16,8 @@ test('a card takes the place to which a finger or a screen reader brings it', ()
     fireGestureHandler<PanGesture>(getByGestureTestId('low'), [
       {state: State.BEGAN, absoluteY: 50},
       {state: State.ACTIVE, absoluteY: 50},
-      {absoluteY: 250},
-      {state: State.END, absoluteY: 250},
+      {absoluteY: 450},
+      {state: State.END, absoluteY: 450},
     ]),
   );
   expect(onSort).toHaveBeenLastCalledWith(['2', '1', '3']);
