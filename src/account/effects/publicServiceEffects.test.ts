@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import {isAreaDue} from '@/account/area';
 import {saveShownUpgradeIds} from '@/account/upgrade';
 import type {GoNext} from '@/common/effects/answer';
+import * as deviceInfo from '@/foundation/platform/deviceInfo';
 import {saveUserAreaInfo} from '@/foundation/storage/dataCenter';
 import {saveShownNoticesIds} from '@/foundation/storage/notices';
 import {clearToken, saveToken} from '@/foundation/storage/tokens';
@@ -56,6 +57,14 @@ test('of all notices that are due the user sees one, and the next when that is s
   await saveShownUpgradeIds(9);
   expect((await run(others)).raised).toBe('canShowSafetyRiskTips');
   expect((await run([{...consent, body: true}])).raised).toBe('');
+});
+
+test('offers an upgrade to a build that is older than the published one', async () => {
+  await saveToken({token_type: 'bearer', access_token: 'any'});
+  await saveUserAreaInfo({key: 'CHINA'});
+  const build = jest.spyOn(deviceInfo, 'getVersionNumber').mockReturnValue('0');
+  expect((await run([{...consent, body: true}])).raised).toBe('canAppUpgradeDialogShow');
+  build.mockRestore();
 });
 
 test('who agrees is asked no more before the next start, also when the service cannot keep it', async () => {

@@ -18,6 +18,7 @@ import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {mLoadingComponentRef} from '@/foundation/holders/loadingView';
 import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
 import {toastHostRef} from '@/foundation/holders/toastHost';
+import {returnTo} from '@/foundation/platform/navigation';
 import {saveIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
 import {saveUserAreaInfo} from '@/foundation/storage/dataCenter';
 import {getAccountType, queryLoginInfo, saveLoginInfo} from '@/foundation/storage/loginInfo';
@@ -25,7 +26,9 @@ import {loadDataAsync, Storage} from '@/foundation/storage/storage';
 import {getWholeToken} from '@/foundation/storage/tokens';
 import {REQUEST_LOGIN4_SWITCH, REQUEST_LOGIN4C_FLOW} from '@/store/actionTypes';
 import {connectService} from '@/testing/testService';
-import {startStore} from '@/testing/testStore';
+import {settle, startStore} from '@/testing/testStore';
+import {OverlayHost} from '@/ui/dialogs/OverlayHost';
+import type {WebFrameProps} from '@/ui/web/webFrameProps';
 import type {ForcedAnswer} from '../../../service/controls';
 import {userAreaOf} from './area/areaChoice';
 import {loginRoutes} from './loginRoutes';
@@ -36,6 +39,16 @@ const toast = jest.fn();
 jest.spyOn(LoadingManager, 'showLoading').mockImplementation(() => undefined);
 jest.spyOn(LoadingManager, 'startShowLoading').mockImplementation(() => undefined);
 jest.spyOn(LoadingManager, 'dismissLoading').mockImplementation(() => undefined);
+
+jest.mock('@/ui/placeInApp', () => ({placeInApp: async () => ({top: 0})}));
+
+let mockSlider: WebFrameProps | undefined;
+jest.mock('@/ui/web/WebFrame', () => ({
+  WebFrame: (props: WebFrameProps) => {
+    mockSlider = props;
+    return null;
+  },
+}));
 
 const Placeholder = () => null;
 
@@ -55,13 +68,15 @@ async function openLogin(answer?: ForcedAnswer) {
   const container = createNavigationContainerRef<ParamListBase>();
   render(
     <Provider store={store}>
-      <NavigationContainer ref={container} onStateChange={trackRoute}>
-        <RootStack.Navigator initialRouteName="Root">
-          <RootStack.Screen name="Root" component={Placeholder} />
-          {screensOf(loginRoutes)}
-          <RootStack.Screen name="HomeCard" component={Placeholder} />
-        </RootStack.Navigator>
-      </NavigationContainer>
+      <OverlayHost>
+        <NavigationContainer ref={container} onStateChange={trackRoute}>
+          <RootStack.Navigator initialRouteName="Root">
+            <RootStack.Screen name="Root" component={Placeholder} />
+            {screensOf(loginRoutes)}
+            <RootStack.Screen name="HomeCard" component={Placeholder} />
+          </RootStack.Navigator>
+        </NavigationContainer>
+      </OverlayHost>
     </Provider>,
   );
   navigationRef.current = container.current;
@@ -103,6 +118,29 @@ test('a remembered mobile number is shown without its prefix and sent with it', 
     type: REQUEST_LOGIN4C_FLOW,
     payload: expect.objectContaining({username: '491234567', password: PASSWORD, phonePrefix: '49'}),
   });
+});
+
+test('fills in the remembered account again when its tab is selected again', async () => {
+  await saveLoginInfo({loginType: 'mobile', account: '491234567', password: PASSWORD, phonePrefix: '49'});
+  await openLogin();
+  await screen.findByDisplayValue('1234567');
+  fireEvent.press(screen.getByRole('tab', {name: 'Email'}));
+  await waitFor(() => expect(screen.getByLabelText('Email')).toHaveProp('value', ''));
+  fireEvent.press(screen.getByRole('tab', {name: 'Mobile number'}));
+  expect(await screen.findByDisplayValue('1234567')).toBeTruthy();
+  expect(screen.getByLabelText('Password')).toHaveProp('value', '');
+});
+
+test('keeps the selected calling code when the country of the user is found later', async () => {
+  const {service} = await openLogin({path: '/region-s/dict/listPhonePrefix', delay: 200});
+  fireEvent.press(screen.getByRole('tab', {name: 'Mobile number'}));
+  const italy = {countryCode: 'IT', countryName: 'Italy', phonePrefix: '39'};
+  const post = {pageName: 'PhoneAreaCodeListPage', phonePrefix: italy};
+  act(() => returnTo(navigationRef.current as never, 'LoginPage', {post}));
+  expect(await screen.findByText('(Italy+39)')).toBeTruthy();
+  await waitFor(() => expect(service.requests()).toContain('/region-s/dict/listPhonePrefix'));
+  await act(settle);
+  expect(screen.getByText('(Italy+39)')).toBeTruthy();
 });
 
 test('a remembered way to sign in that is unknown here leaves an empty page', async () => {
@@ -190,17 +228,20 @@ test('the first start asks for the region before anybody signs in', async () => 
   expect(store.getState().dataCenter).toMatchObject({key: 'FOREIGN_1', userArea: {children: [{key: 'EU'}]}});
 });
 
-test('a sign-in that the service doubts needs the slider from then on', async () => {
-  const {service} = await openLogin();
-  service.force({
-    method: 'POST',
-    path: '/oauth2-s/oauth/token',
-    status: 412,
-    body: {code: 'AUTH_SLIDE_ERROR'},
-  });
+test('after too many wrong passwords the slider has to be passed, and its result signs in', async () => {
+  const {service, route} = await openLogin();
+  const accounts = Object.values(service.worlds).flatMap(world => world.accounts);
+  for (const account of accounts) account.failedSignIns = 5;
   await signIn('owner@vantrelo.test');
-  await screen.findByRole('button', {name: 'Click the button to verify'});
+  const verify = await screen.findByRole('button', {name: 'Click the button to verify'});
   expect(screen.getByRole('button', {name: 'Log in'})).toBeDisabled();
+
+  fireEvent.press(verify);
+  await waitFor(() => expect(mockSlider?.html).toContain('nc_login_h5'));
+  act(() => mockSlider?.onMessage?.('{"status":true,"awscToken":"passed-1"}', true));
+  await screen.findByRole('button', {name: 'Verification Succeeded'});
+  fireEvent.press(screen.getByRole('button', {name: 'Log in'}), {timeStamp: Date.now() + 1000});
+  await waitFor(() => expect(route()).toBe('HomeCard'));
 });
 
 test.each([

@@ -39,7 +39,7 @@ describe('a position fix', () => {
 
     const [ok, place] = await store.ask(REQUEST_LOCATION);
 
-    expect(requests[0]?.address).toContain(`latitude=${latitude}&longitude=${longitude}`);
+    expect(requests[0]?.address).toContain(`latitude=${latitude}&longitude=${longitude}&lan=en`);
     expect(ok).toBe(true);
     expect(place).toMatchObject({
       local,

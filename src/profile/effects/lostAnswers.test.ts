@@ -97,6 +97,7 @@ test.each<[string, () => void, string]>([
     const change = {oldPassword: 'Sunny-2024', newPassword: 'Cloudy-2025'};
     expect(await store.ask(REQUEST_RESET_USER_PASSWORD, change)).toEqual([false]);
     expect(await queryLoginInfo()).toMatchObject({account: 'karl', password: offered});
+    expect(toasts).toHaveLength(1);
   },
 );
 

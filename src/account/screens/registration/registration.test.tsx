@@ -11,6 +11,7 @@ import {registerRoutes} from '@/account/screens/registerRoutes';
 import {PostType} from '@/common/navigation/postBack';
 import {RootStack, screensOf} from '@/common/navigation/rootStack';
 import {AccountType} from '@/foundation/enums/accountType';
+import {BusinessCategory} from '@/foundation/enums/business';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {returnTo} from '@/foundation/platform/navigation';
@@ -78,7 +79,8 @@ test('the country of an emptied registration has to be chosen again', async () =
   await waitFor(() => expect(shown()).toBe('RegisterAccountInputPage'));
   expect(store.getState().registerInfo.regArea).toBe('');
   expect(screen.queryByText('Germany')).toBeNull();
-  fireEvent.press(screen.getByText('Next'));
+  // Later than the press above, or the button takes both for a double tap.
+  fireEvent.press(screen.getByText('Next'), {timeStamp: Date.now() + 2000});
   expect(show).toHaveBeenCalledWith(expect.objectContaining({text: 'Please select a country/region'}));
 });
 
@@ -160,6 +162,8 @@ test('a business says what it is called before it is registered', async () => {
   const names = ['Alpha', 'Beta', 'Gamma'].map(name => ({language: name, name}));
   choose(PostType.MODIFY_BUSINESS_NAME_LIST, names);
   expect(screen.getByText('3 names such as Alpha')).toBeTruthy();
+  choose(PostType.MODIFY_BUSINESS_CATEGORY, BusinessCategory.DISTRIBUTOR);
+  expect(screen.getByText('Distributor')).toBeTruthy();
   fireEvent.press(screen.getByText('Next'), {timeStamp: Date.now() + 1000});
   expect(isSent()).toBe(true);
 });

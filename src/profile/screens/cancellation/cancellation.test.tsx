@@ -1,15 +1,19 @@
-import {fireEvent, render, screen} from '@testing-library/react-native';
+import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import type {LogoutConditionResult} from '@/domain/parties/services/accountService';
+import {profileEffects} from '@/profile/effects/profileEffects';
 import {UPDATE_MINE_INFO} from '@/store/actionTypes';
 import type {UserInfo} from '@/store/slices/mine';
-import {startStore} from '@/testing/testStore';
+import {serve, startStore} from '@/testing/testStore';
 import {LogoutPage} from './LogoutPage';
 import {LogoutTipPage} from './LogoutTipPage';
 
+// The timers of the loading overlay would outlive the tests.
+jest.mock('@/foundation/feedback/loadingManager');
+
 /** The page in front of somebody who leads the organisation 7, if any. */
 function open(page: 'tip' | LogoutConditionResult, user: UserInfo = {}, adminId?: string) {
-  const store = startStore();
+  const store = startStore(profileEffects);
   const mine = {userInfo: {id: 5, ...user}, organization: {id: 7, adminId}};
   store.dispatch({type: UPDATE_MINE_INFO, payload: mine});
   const navigation: any = {};
@@ -67,4 +71,18 @@ test.each([
   if (!change) return;
   fireEvent.press(change);
   expect(screen.getByText('karl@vantrelo.test')).toBeTruthy();
+});
+
+test.each([
+  ['mobile number', false, {identifier: '447700900022', identityType: 1}],
+  ['e-mail address', true, {identifier: 'karl@vantrelo.test', identityType: 2}],
+])('cancels the account with the code that was sent to the %s', async (_, isEmail, contact) => {
+  const requests = serve({'/password/check/': true, '/cancel/5': {cancelSuccess: true}});
+  open({pass: true}, {...phone, ...email});
+  if (isEmail) fireEvent.press(screen.getByText('Switch to email authentication'));
+  fireEvent.changeText(screen.getByLabelText('Login password'), 'Sunny-2024');
+  fireEvent.changeText(screen.getByLabelText('Verification code'), '123456');
+  fireEvent.press(screen.getByText('Complete'));
+  await waitFor(() => expect(requests).toHaveLength(2));
+  expect(JSON.parse(String(requests[1]?.options.body))).toMatchObject({captcha: '123456', ...contact});
 });

@@ -1,0 +1,58 @@
+import {render, screen, waitFor} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import {AccountType} from '@/foundation/enums/accountType';
+import {PeriodType} from '@/foundation/enums/periodType';
+import {publishStore} from '@/foundation/holders/globalStore';
+import {changeLanguage} from '@/foundation/i18n/i18n';
+import {plantEffects} from '@/plant/effects/plantEffects';
+import {WeatherPage} from '@/plant/screens/weather/WeatherPage';
+import {REQUEST_PLANT_CHART_DATA, REQUEST_PLANT_DETAIL_DATA, UPDATE_ACCOUNT_TYPE} from '@/store/actionTypes';
+import {serve, startStore} from '@/testing/testStore';
+
+const plant = {
+  name: 'Hillside',
+  gridInterconnectionType: 'EXCESS',
+  region: {nationId: 81, level1: 5, level2: 9, timezone: 'Europe/Berlin'},
+};
+
+/** Opens the plant as an installer, who can see the weather in its charts. */
+function openPlant(responses: object) {
+  const store = startStore(plantEffects);
+  publishStore(store);
+  store.dispatch({type: UPDATE_ACCOUNT_TYPE, payload: AccountType.BUSINESS_MEMBER});
+  const requests = serve({'/station/7?': plant, ...responses});
+  store.dispatch({type: REQUEST_PLANT_DETAIL_DATA, payload: {plantId: 7}});
+  return {store, requests};
+}
+
+test('shows the forecast for the region of the plant in the language of the application', async () => {
+  await changeLanguage('sv');
+  const {store} = openPlant({
+    '/searchForecast?regionNationId=81&regionLevel1=5&regionLevel2=9&lan=sw': {
+      weatherList: [],
+      regionNationName: 'Tyskland',
+      regionLevel2Name: 'München',
+    },
+  });
+  render(
+    <Provider store={store}>
+      <WeatherPage navigation={{} as never} route={{} as never} />
+    </Provider>,
+  );
+  expect(await screen.findByText('München')).toBeTruthy();
+});
+
+test('requests the weather of the selected day or month for the charts of a plant', async () => {
+  const {store, requests} = openPlant({});
+  const sent = () => requests.flatMap(({address}) => address.split('/weather/record/')[1] ?? []);
+  await waitFor(() => expect(sent()).toHaveLength(1));
+  const region = 'regionNationId=81&regionLevel1=5&regionLevel2=9';
+  for (const [periodType, request] of [
+    [PeriodType.Day, `day?year=2024&month=02&day=03&${region}`],
+    [PeriodType.Month, `month?year=2024&month=02&${region}`],
+  ]) {
+    const payload = {plantId: 7, periodType, date: new Date(2024, 1, 3)};
+    store.dispatch({type: REQUEST_PLANT_CHART_DATA, payload});
+    await waitFor(() => expect(sent().at(-1)).toBe(request));
+  }
+});
