@@ -1,6 +1,6 @@
 /** Joins the moments at which an alert was reported to the stretches of a day for which it lasted. */
 import {timeInZone} from '@/foundation/units/dateTime';
-import {secondsAtHour} from '@/foundation/units/zoneDays';
+import {createDayClock} from '@/foundation/units/zoneDays';
 
 /** Seconds since the day began. */
 export type AlertTimelineBar = {
@@ -20,7 +20,7 @@ export function timelineBars(
   dayStart: number,
   zone: string | null | undefined,
 ): AlertTimelineBar[] {
-  const dayEnd = dayStart + secondsAtHour(24, dayStart, zone);
+  const dayEnd = dayStart + createDayClock(dayStart, zone)(24);
   const stretches: {first: number; last: number}[] = [];
   for (const stamp of stamps.filter(one => one < dayEnd)) {
     const stretch = stretches.at(-1);

@@ -2,7 +2,7 @@
 import {PeriodType} from '@/foundation/enums/periodType';
 import {PlantGridType} from '@/foundation/enums/plant';
 import {twoDigits} from '@/foundation/units/dateTime';
-import {secondsAtHour} from '@/foundation/units/zoneDays';
+import {createDayClock} from '@/foundation/units/zoneDays';
 import {ColorPalette} from '@/theme/palette';
 import type {ChartData, ChartPoint, OriginChartData} from './chartData';
 import {getSelectedParameterChartData} from './getSelectedParameterChartData';
@@ -19,8 +19,8 @@ export function buildStateOfChargeChart(
   zeroClock = 0,
   timezone?: string | null,
 ): ChartData {
-  /** A day on which the clocks change has an hour more or less. */
-  const slotAt = (hour: number) => secondsAtHour(hour, zeroClock, timezone) / HALF_HOUR;
+  const secondsAt = createDayClock(zeroClock, timezone);
+  const slotAt = (hour: number) => secondsAt(hour) / HALF_HOUR;
   const slots = Array.from({length: slotAt(24)}, (_, slot) => slot);
   const dayParameterList = listPlantBatteryParameterType(PlantGridType.GEN_GRID_USE_BTR.key, PeriodType.Day)
     .filter(({key}) => key === KEY)

@@ -1,7 +1,7 @@
 /** The x axes of charts: the hours of a day, or a slot for every group of bars. */
 import {scaleBand} from 'd3-scale';
 import type {ChartSeries, ChartXAxisConfig} from '@/charts/data/chartData';
-import {getZoneOffset} from '@/foundation/units/zoneOffset';
+import {createDayClock} from '@/foundation/units/zoneDays';
 import type {Frame} from './frame';
 import {textWidth, thinOut, type Label} from './labels';
 import {linear, type Place} from './linear';
@@ -25,7 +25,6 @@ export type AxisKind = {
   ) => XAxis;
 };
 
-const HOUR = 3600;
 const HOURS = Array.from({length: 25}, (_, hour) => hour);
 /** Between two labels, so that midnight always has one. */
 const HOUR_STEPS = [1, 2, 3, 4, 6, 12, 24];
@@ -33,7 +32,9 @@ const HOUR_STEPS = [1, 2, 3, 4, 6, 12, 24];
 export const hoursAxis: AxisKind = {
   overhang: fontSize => textWidth('00:00', fontSize) / 2,
   build: ({left, right, fontSize}, series, config, timezone) => {
-    const secondsAt = clockOf(series, timezone);
+    const point = series.find(({datas}) => datas.length > 0)?.datas[0];
+    const dayStart = typeof point?.timeStamp === 'number' ? point.timeStamp - point.x : 0;
+    const secondsAt = createDayClock(dayStart, timezone);
     const place = linear([0, secondsAt(24)], [left, right]);
     const labels = HOURS.map(hour => ({
       text: `${String(hour).padStart(2, '0')}:00`,
@@ -42,20 +43,6 @@ export const hoursAxis: AxisKind = {
     return {place, labels: thinOut(labels, fontSize, config?.labelCount, HOUR_STEPS), slotWidth: 0};
   },
 };
-
-/** How many seconds of the day have passed at an hour: not the usual ones once the clocks have changed. */
-function clockOf(series: ChartSeries[], timezone: string | null | undefined): (hour: number) => number {
-  const point = series.find(({datas}) => datas.length > 0)?.datas[0];
-  if (!timezone || typeof point?.timeStamp !== 'number') return usualClock;
-  const midnight = point.timeStamp - point.x;
-  const offsetAt = (hour: number) => getZoneOffset(timezone, (midnight + hour * HOUR) * 1000);
-  const atMidnight = offsetAt(0);
-  // Asking for every hour takes longer than drawing, and is needed on two days a year.
-  if (offsetAt(24) === atMidnight) return usualClock;
-  return hour => hour * HOUR - (offsetAt(hour) - atMidnight) * 60;
-}
-
-const usualClock = (hour: number) => hour * HOUR;
 
 export const slotsAxis: AxisKind = {
   overhang: fontSize => textWidth('00', fontSize) / 2,

@@ -1,4 +1,5 @@
-import {dayInZone, startOfDay} from './zoneDays';
+import {timeInZone} from './dateTime';
+import {createDayClock, dayInZone, startOfDay} from './zoneDays';
 
 const at = (text: string) => Date.parse(text) / 1000;
 
@@ -18,4 +19,22 @@ test('a moment belongs to the day of the place', () => {
   const moment = at('2024-05-03T20:00:00Z');
   expect(dayInZone(moment, 'PRC')).toEqual({year: 2024, month: 5, day: 4});
   expect(dayInZone(moment, 'America/Santiago')).toEqual({year: 2024, month: 5, day: 3});
+});
+
+test.each<[string, string, number, number, number, {length: number; skipped?: number}]>([
+  ['that begins at 01:00', 'Africa/Cairo', 2024, 4, 26, {length: 23, skipped: 0}],
+  ['before one that begins at 01:00', 'Africa/Cairo', 2024, 4, 25, {length: 24}],
+  ['without 02:00', 'Europe/Berlin', 2024, 3, 31, {length: 23, skipped: 2}],
+  ['with 02:00 twice', 'Europe/Berlin', 2024, 10, 27, {length: 25}],
+  ['with 00:00 twice', 'America/Havana', 2024, 11, 3, {length: 25}],
+  ['with 23:00 twice', 'America/Santiago', 2024, 4, 6, {length: 25}],
+  ['without a clock change', 'PRC', 2024, 5, 3, {length: 24}],
+])('finds every hour of a day %s (%s)', (_, zone, year, month, day, {length, skipped}) => {
+  const dayStart = startOfDay({year, month, day}, zone);
+  const secondsAt = createDayClock(dayStart, zone);
+  const hours = Array.from({length: 24}, (_unused, hour) => hour);
+  expect(hours.map(hour => Number(timeInZone(dayStart + secondsAt(hour), zone, 'H')))).toEqual(
+    hours.map(hour => (hour === skipped ? hour + 1 : hour)),
+  );
+  expect(secondsAt(24)).toBe(length * 3600);
 });

@@ -26,9 +26,23 @@ export function startOfDay({year, month, day}: CalendarDay, zone: string | null 
   return starts.find(start => dayInZone(start, zone).day === wanted) ?? starts[0]!;
 }
 
-/** How many seconds after the day has begun its clocks show an hour: not the usual ones once they have changed. */
-export function secondsAtHour(hour: number, dayStart: number, zone: string | null | undefined): number {
-  const usual = hour * 3600;
-  const offsetAt = (seconds: number) => getZoneOffset(zone, (dayStart + seconds) * 1000);
-  return usual - (offsetAt(usual) - offsetAt(0)) * 60;
+/**
+ * Returns a function from an hour of a day, 0 to 24, to the seconds between the start of the day and the moment when
+ * the clocks of the zone show that hour. `dayStart` is in epoch seconds.
+ */
+export function createDayClock(dayStart: number, zone: string | null | undefined): (hour: number) => number {
+  const offsetAt = (seconds: number) => getZoneOffset(zone, (dayStart + seconds) * 1000) * 60;
+  // If the clocks go forward at midnight, the day begins at 01:00, and only the offset before counts from 00:00.
+  const offsetBefore = offsetAt(-1);
+  // Most days have no clock change. Without this shortcut, a chart would calculate 50 offsets each time it is drawn.
+  if (offsetAt(24 * HOUR) === offsetBefore) return hour => hour * HOUR;
+  return hour => {
+    const seconds = hour * HOUR;
+    // At a clock change the smaller offset counts. It puts a skipped hour at the change, and 03:00 after both runs of
+    // a repeated 02:00.
+    const offset = Math.min(offsetAt(seconds - 1), offsetAt(seconds));
+    return seconds - (offset - offsetBefore);
+  };
 }
+
+const HOUR = 3600;

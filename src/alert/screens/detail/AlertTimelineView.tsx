@@ -4,7 +4,7 @@ import {StyleSheet, View} from 'react-native';
 import type {AlertTimelineBar} from '@/alert/timelineBars';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {twoDigits} from '@/foundation/units/dateTime';
-import {secondsAtHour} from '@/foundation/units/zoneDays';
+import {createDayClock} from '@/foundation/units/zoneDays';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius, spacing} from '@/theme/spacing';
@@ -22,7 +22,7 @@ type AlertTimelineViewProps = {
 const hours = [0, 4, 8, 12, 16, 20, 24];
 
 export function AlertTimelineView({title, bars, dayStart, zone}: AlertTimelineViewProps) {
-  const secondsAt = (hour: number) => secondsAtHour(hour, dayStart, zone);
+  const secondsAt = createDayClock(dayStart, zone);
   const shareOfDay = (seconds: number) => `${(seconds / secondsAt(24)) * 100}%` as const;
   const [chosen, setChosen] = useState<AlertTimelineBar>();
   const shown = bars.find(bar => bar === chosen);
