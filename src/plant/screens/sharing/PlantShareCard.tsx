@@ -2,6 +2,7 @@
 import {StyleSheet, View} from 'react-native';
 import {ChartWithPopup} from '@/charts/ChartWithPopup';
 import {normalizePlantName} from '@/domain/plants/plantNames';
+import {i18nt} from '@/foundation/i18n/i18n';
 import {zoneOfCharts} from '@/plant/plantCharts';
 import {weatherLine} from '@/plant/todaysWeather';
 import {useAppSelector} from '@/store/hooks';
@@ -41,27 +42,32 @@ export function PlantShareCard() {
   );
 }
 
-/** The names of the curves stand in their colours: a picture has no legend to press. */
+/** The power of the day. The title names only production, so a legend names all curves if there are others. */
 function DayChart() {
   const plant = usePlant('chartShareData', 'chartDayParameterList', 'timezone');
-  const drawn = plant.chartDayParameterList?.filter(
+  const curves = (plant.chartDayParameterList ?? []).filter(
     ({isSelected, enableInView}) => isSelected && enableInView,
   );
   return (
     <View style={styles.chart}>
-      <View style={styles.curves}>
-        {drawn?.map(({key, title, color}) => (
-          <SubText key={key} t12 color={color}>
-            {title}
-          </SubText>
-        ))}
-      </View>
+      <SubText t12 color={ColorPalette.f9B9999} style={styles.title}>
+        {i18nt('businessKey_121_1_92')}
+      </SubText>
       <ChartWithPopup
         chartData={plant.chartShareData}
         parameterList={plant.chartDayParameterList}
         timezone={zoneOfCharts(plant.timezone)}
         style={styles.curveArea}
       />
+      {curves.some(({key}) => key !== 'generationPower') && (
+        <View style={styles.curves}>
+          {curves.map(({key, title, color}) => (
+            <SubText key={key} t12 color={color}>
+              {title}
+            </SubText>
+          ))}
+        </View>
+      )}
     </View>
   );
 }
@@ -79,6 +85,7 @@ const styles = StyleSheet.create({
   name: {padding: spacing.s12, paddingHorizontal: spacing.s16, backgroundColor: '#000000A5'},
   values: {backgroundColor: ColorPalette.white},
   chart: {padding: spacing.s12, paddingBottom: spacing.s8},
+  title: {textAlign: 'center'},
   curves: {flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: spacing.s12},
   curveArea: {height: scaleSize(176)},
   lastUpdate: {paddingHorizontal: spacing.s8, paddingBottom: spacing.s16, textAlign: 'center'},

@@ -13,8 +13,7 @@ jest.mock('expo-sharing', () => ({shareAsync: jest.fn(async () => undefined)}));
 
 const Stack = createStackNavigator();
 
-test('loads the plant, and shares a picture of its card, also after a failure', async () => {
-  serve({'/station/7?': {name: 'Hillside', gridInterconnectionType: 'EXCESS'}});
+function openPreview() {
   render(
     <Provider store={startStore(plantEffects)}>
       <NavigationContainer>
@@ -28,6 +27,11 @@ test('loads the plant, and shares a picture of its card, also after a failure', 
       </NavigationContainer>
     </Provider>,
   );
+}
+
+test('loads the plant, and shares a picture of its card, also after a failure', async () => {
+  serve({'/station/7?': {name: 'Hillside', gridInterconnectionType: 'EXCESS'}});
+  openPreview();
   expect(await screen.findByText('Hillside')).toBeTruthy();
 
   const share = () => screen.getByRole('button', {name: 'Share power plant'});
@@ -40,4 +44,17 @@ test('loads the plant, and shares a picture of its card, also after a failure', 
   // Whoever presses sooner has tapped twice.
   fireEvent.press(share(), {timeStamp: Date.now() + 1000});
   await waitFor(() => expect(shareAsync).toHaveBeenCalledWith('file:///tmp/card.jpg', expect.anything()));
+});
+
+test('shows the day and the times on the clocks of the plant, wherever the phone is', async () => {
+  // In China, whose zone is the default, and in Europe it is still April.
+  const lastUpdateTime = Date.parse('2024-05-01T02:00+12:00') / 1000;
+  serve({
+    '/station/7?': {gridInterconnectionType: 'DISTRIBUTED_FULLY', region: {timezone: 'Pacific/Tarawa'}},
+    '/operating/system/7': {lastUpdateTime},
+    '/record?year=2024&month=05&day=01': {records: [{dateTime: lastUpdateTime, generationPower: 2000}]},
+  });
+  openPreview();
+  expect(await screen.findByRole('img', {name: 'Production power: 02:00, 2kW'})).toBeTruthy();
+  expect(screen.getByText('Last update:2024/05/01 02:00:00 UTC+12:00')).toBeTruthy();
 });
