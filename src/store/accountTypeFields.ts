@@ -1,9 +1,9 @@
-/** The account type stands in two slices, which answer its action alike. */
 import {AccountType, checkAccountIsBusinessByKey, type AccountTypeItem} from '@/foundation/enums/accountType';
 
-/** The type is an empty record until one is set. */
+/** `accountType` is an empty record until the type is set. */
 export type AccountTypeFields = {accountType: Partial<AccountTypeItem>; isBusiness: boolean};
 
+/** Sets the account type. Shared, because the `mine` and the `permissionInfo` slice both store it. */
 export const setAccountTypeFields = <State extends AccountTypeFields>(
   state: State,
   payload?: AccountTypeItem,

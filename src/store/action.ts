@@ -1,17 +1,14 @@
 /**
- * What screens, handlers and slices say to one another. Nobody lists the actions: what may be dispatched, and with
- * what, is read off the tables of the handlers and of the slices.
+ * The payload type of each action type that has an effect handler. `rootEffects.ts` adds them by declaration merging.
  */
-
-/** Every action that a handler answers, with what it carries. The sum of all tables fills it. */
 export interface EffectActions {}
 
-/** What a handler is given. A payload that may be undefined may be left out. */
+/** An action as its handler receives it. `payload` is optional if its type includes `undefined`. */
 export type Action<Payload = undefined> = undefined extends Payload
   ? {type: string; payload?: Payload}
   : {type: string; payload: Payload};
 
-/** The same as it is dispatched: with the one type that stands for it. */
+/** An action as it is dispatched: `type` is a string literal, so that the compiler can check the payload. */
 export type ActionOf<Type, Payload> = undefined extends Payload
   ? {type: Type; payload?: Payload}
   : {type: Type; payload: Payload};

@@ -1,37 +1,36 @@
 /**
- * The words in which screens, effect handlers and slices talk: the `type` of their shared actions.
- * Letter case counts: "Effect/" and "EFFECT/" are two families. Many texts differ from the name of
- * their constant, so always go through the constant. A new type does not belong here: it is a plain text
- * in the table of its handler, from where the compiler knows it.
+ * Action types that several screens, effect handlers and slices use. Always use the constants: many values differ from
+ * the name of their constant, and "Effect/" is not the same prefix as "EFFECT/". Do not add new types here. Write them
+ * as string literals in the table of their handler, from which the compiler derives the types of all actions.
  */
 
-/** Kinds of the requests that run through the generic handlers. */
+/** The kinds of generic requests, which are the second part of their action types. */
 export const SAGA_ACTION_TYPE = {
   SINGLE_REQUEST: 'SINGLE_REQUEST',
   MUTIL_REQUEST: 'MUTIL_REQUEST',
   COMPLEX_REQUEST: 'COMPLEX_REQUEST',
 } as const;
 
-/** First word of the types that belong to generic requests. */
+/** The first part of the action types of generic requests, and of those that write their results to a slice. */
 export const ACTION_TYPE = {REDUCER_ACTION: 'UPDATE_REDUCER', SAGA_ACTION: 'EFFECT'} as const;
 
-// ---- Effect triggers: "EFFECT/" ----
+// ---- Handled by effects, with the prefix "EFFECT/" ----
 
-// The phone and its position
+// The phone and its location
 export const EFFECT_UPDATE_LAST_VIEW_PLANT_ID = 'EFFECT/UPDATE_LAST_VIEW_PLANT_ID';
 export const REQUEST_SEARCH_LOCATION = 'EFFECT/SEARCH_LOCATION';
 export const REQUEST_LOCATION_ADDRESS = 'EFFECT/LOCATION_ADDRESS';
 export const REQUEST_CHECK_SLIDE_VERIFY = 'EFFECT/REQUEST_CHECK_SLIDE_VERIFY';
 export const REQUEST_CURRENT_REGION_INFO = 'EFFECT/REQUEST_CURRENT_REGION_INFO';
 
-// Start-up and its dialogs
+// Start-up, and the dialogs that follow it
 export const REQUEST_APP_UPGRADE = 'EFFECT/REQUEST_APP_UPGRADE';
 export const UPLOAD_APP_VERSION = 'EFFECT/UPLOAD_APP_VERSION';
 export const REQUEST_ANNOUNCEMENT_TIPS = 'EFFECT/REQUEST_ANNOUNCEMENT_TIPS';
 export const REQUEST_PUBLIC_SERVICES = 'EFFECT/REQUEST_PUBLIC_SERVICES';
 export const REQUEST_AD_LIST = 'EFFECT/GET_AD_LIST';
 
-// Sign-in and data centres
+// Signing in, and data centres
 export const EFFECT_UPDATE_DATA_CENTER = 'EFFECT/UPDATE_DATA_CENTER';
 export const REQUEST_DATA_CENTER_INFO = 'EFFECT/REQUEST_DATA_CENTER_INFO';
 export const REQUEST_INIT_INFO = 'EFFECT/REQUEST_INIT_INFO';
@@ -97,7 +96,7 @@ export const REQUEST_PLANT_DETAIL_CHART_MONTH = 'EFFECT/PLANT_DETAIL_CHART_MONTH
 export const REQUEST_PLANT_DETAIL_CHART_YEAR = 'EFFECT/PLANT_DETAIL_CHART_YEAR';
 export const REQUEST_PLANT_DETAIL_CHART_TOTAL = 'EFFECT/PLANT_DETAIL_CHART_TOTAL';
 export const REQUEST_PLANT_UNCONFIG_METER = 'EFFECT/PLANT_UNCONFIG_METER';
-export const REQUEST_PLANT_AUTH_LIST = 'EFFECT/PLANT_AUTH_LIST';
+export const REQUEST_PLANT_AUTH_LIST = 'EFFECT/PLANT_AUTH_LIST'; // Not handled.
 export const REQUEST_PLANT_MEMBER = 'EFFECT/PLANT_MEMBER';
 export const REQUEST_PLANT_BUSINESS = 'EFFECT/PLANT_BUSINESS';
 export const REQUEST_PLANT_USER = 'EFFECT/PLANT_USER';
@@ -154,7 +153,7 @@ export const REQUEST_INNER_ROLES = 'EFFECT/REQUEST_INNER_ROLES';
 export const REQUEST_EDIT_BUSINESS_LOGO = 'EFFECT/REQUEST_EDIT_BUSINESS_LOGO';
 export const REQUEST_EDIT_BUSINESS_REGISTER_INFO = 'EFFECT/REQUEST_EDIT_BUSINESS_REGISTER_LOGO';
 
-// The account of the user
+// The user's account
 export const REQUEST_USER_INFO = 'EFFECT/REQUEST_USER_INFO';
 export const REQUEST_USER_PREFERENCES_INFO = 'EFFECT/REQUEST_USER_PREFERENCES_INFO';
 export const REQUEST_PERMISSION_LIST = 'EFFECT/REQUEST_PERMISSION_LIST';
@@ -179,7 +178,7 @@ export const REQUEST_CHECK_LOGOUT_CONDITION = 'EFFECT/REQUEST_CHECK_LOGOUT_CONDI
 export const REQUEST_CHECK_PASSWORD = 'EFFECT/REQUEST_CHECK_PASSWORD';
 export const REQUEST_USER_LOGOUT_ACCOUNT = 'EFFECT/REQUEST_USER_LOGOUT_ACCOUNT';
 
-// No handler answers these
+// Not handled
 export const REQUEST_PLANT_DEVICE_LIST_4_SEARCH = 'EFFECT/REQUEST_PLANT_DEVICE_LIST_4_SEARCH';
 export const REQUEST_PLANT_DEVICE_LIST_FAST = 'EFFECT/REQUEST_PLANT_DEVICE_LIST_FAST';
 export const REQUEST_PLANT_DEVICE_SUMMARY = 'EFFECT/REQUEST_PLANT_DEVICE_SUMMARY';
@@ -187,13 +186,13 @@ export const REQUEST_MONITOR_DEVICE_TYPE_LIST = 'EFFECT/REQUEST_MONITOR_DEVICE_T
 export const REQUEST_PLANT_ADD_LOGGER_ENABLE = 'EFFECT/ADD_LOGGER_ENABLE';
 export const REQUEST_PLANT_DELETE = 'EFFECT/PLANT_DELETE';
 
-// Slices answer these two, despite their family
+// Handled by slices, despite the prefix
 export const UPDATE_PLANT_DETAIL_DATA = 'EFFECT/UPDATE_PLANT_DETAIL_DATA';
 export const UPDATE_OVERVIEW_DATA = 'EFFECT/UPDATE_OVERVIEW_DATA';
 
-// ---- Effect triggers: "Effect/" ----
+// ---- Handled by effects, with the prefix "Effect/" ----
 
-// The phone and its position
+// The phone and its location
 export const CHECK_AND_REQUEST_PERMISSION = 'Effect/CHECK_AND_REQUEST_PERMISSION';
 export const REQUEST_LOCATION = 'Effect/COMMON_REQUEST_LOCATION';
 export const REQUEST_LOCATION_PERMISSION = 'Effect/REQUEST_LOCATION_PERMISSION';
@@ -207,11 +206,11 @@ export const REQUEST_LOCATION_COUNTRY_LOCAL = 'Effect/REQUEST_LOCATION_COUNTRY_L
 export const UPLOAD_GATEWAY_CONFIG_LOG = 'Effect/UPLOAD_GATEWAY_CONFIG_LOG';
 export const REQUEST_UPLOAD_IMAGE = 'Effect/REQUEST_UPLOAD_IMAGE';
 
-// Start-up and its dialogs
+// Start-up, and the dialogs that follow it
 export const REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES = 'Effect/REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES';
 export const REQUEST_WIFI_INSTRUCTIONS = 'Effect/REQUEST_WIFI_INSTRUCTIONS';
 
-// Sign-in
+// Signing in and out
 export const REQUEST_LOGIN4C = 'Effect/REQUEST_LOGIN4C';
 export const REQUEST_LOGIN4C_FLOW = 'Effect/REQUEST_LOGIN4C_FLOW';
 export const REQUEST_LOGIN4_SWITCH = 'Effect/REQUEST_LOGIN4_SWITCH';
@@ -237,20 +236,20 @@ export const REQUEST_DEVICE_CODE = 'Effect/REQUEST_DEVICE_CODE';
 export const REQUEST_REMOVE_DEVICE_OF_PLANT = 'Effect/REQUEST_REMOVE_DEVICE_OF_PLANT';
 export const REQUEST_EDIT_DEVICE = 'Effect/REQUEST_EDIT_DEVICE';
 
-// The account of the user
+// The user's account
 export const REQUEST_MULTI_DATA_CENTER_LIST = 'Effect/REQUEST_MULTI_DATA_CENTER_LIST';
 export const REQUEST_USER_ORGLIST = 'Effect/REQUEST_USER_ORGLIST';
 export const REQUEST_IS_READ_PRIVACY_POLICY = 'Effect/REQUEST_IS_READ_PRIVACY_POLICY';
 export const REQUEST_SET_READ_PRIVACY_POLICY = 'Effect/REQUEST_SET_READ_PRIVACY_POLICY';
 
-// No handler answers these
+// Not handled
 export const REQUEST_LOGIN4B = 'Effect/REQUEST_LOGIN4B';
 export const REQUEST_WEATHER_DAILY_RECORD = 'Effect/REQUEST_WEATHER_DAILY_RECORD';
 
-// Overview: the one trigger without a family word
+// Handled by an effect, but without a prefix
 export const REQUEST_OVERVIEW_DATA = 'REQUEST_OVERVIEW_DATA';
 
-// ---- Generic requests: "EFFECT/", kind, prefix, name ----
+// ---- Generic requests: "EFFECT/", the kind, a prefix for the area, and the name ----
 
 export const PREFIX_PLANT_DETAIL = 'PLANT_DETAIL';
 export const PREFIX_COMMON_DATA = 'COMMON_DATA';
@@ -281,13 +280,13 @@ export const REQUEST_POI_IN_GOOGLE = 'EFFECT/SINGLE_REQUEST/COMMON_DATA/POI_IN_G
 export const REQUEST_REGION_LIST_NEW = 'EFFECT/SINGLE_REQUEST/COMMON_DATA/REGION_LIST';
 export const REQUEST_TIMEZONE_CURRENCY_LIST = 'EFFECT/MUTIL_REQUEST/COMMON_DATA/TIMEZONE_CURRENCY_LIST';
 
-/** The reducer action that carries the result of a generic request. */
+/** Returns the type of the action that writes the result of a generic request to a slice. */
 export function createUpdateReducerAction(requestType: string) {
   const [, , prefix, name] = requestType.split('/');
   return `${ACTION_TYPE.REDUCER_ACTION}/${prefix}/${name}` as const;
 }
 
-// ---- Reducer actions, by the slice that answers ----
+// ---- Handled by slices, grouped by the name of the slice ----
 
 // `location`
 export const UPDATE_LOCATION = 'UPDATE_LOCATION';
@@ -304,7 +303,7 @@ export const RESET_ALERT = 'RESET_ALERT';
 
 // `common`
 export const UPDATE_COMMON = 'UPDATE_COMMON';
-export const UPDATE_STATUSBAR = 'UPDATE_STATUSBAR';
+export const UPDATE_STATUSBAR = 'UPDATE_STATUSBAR'; // Not handled.
 export const UPDATE_STATUS_BAR_HEIGHT = 'UPDATE_STATUS_BAR_HEIGHT';
 export const UPDATE_FLASH_LIGHT_STATE = 'UPDATE_FLASH_LIGHT_STATE';
 export const UPDATE_LAST_VIEW_PLANT_ID = 'UPDATE_LAST_VIEW_PLANT_ID';
@@ -337,14 +336,14 @@ export const UPDATE_DATA_CENTER = 'UPDATE_DATA_CENTER';
 // `uiModule`
 export const UPDATE_UI_STATUS = 'UPDATE_UI_STATUS';
 
-// No slice; bound to an effect handler that does nothing
+// Handled by an effect, which does nothing
 export const UPDATED_PHONE_PREFIX = 'UPDATED_PHONE_PREFIX';
 
-// Nobody answers these
+// Not handled
 export const UPDATE_PLANT_MODULE_LAYOUT = 'UPDATE_PLANT_MODULE_LAYOUT';
 export const RESET_PLANT_DETAIL = 'RESET_PLANT_DETAIL';
 
-// Account, role and permissions; some reach several slices
+// Account, role and permissions. Several slices handle some of these.
 export const RESET_DATA_AFTER_LOG_IN = 'resetDataAfterLogin';
 export const UPDATE_ACCOUNT_TYPE = 'saveAccountType';
 export const UPDATE_USER_INFO = 'saveUserInfo';
@@ -357,7 +356,7 @@ export const UPDATE_PERMISSION_INFO = 'savePermissionInfo';
 export const UPDATE_VIEW_PERMISSION_INFO = 'saveViewPermissionInfo';
 export const CLEAR_PERMISSION_ROLE_INFO = 'clearPermissionRoleInfo';
 
-// ---- Notices on the application's event emitter, never dispatched ----
+// ---- Events of `appEventEmitter`, which are never dispatched as actions ----
 
 export const EVENT_UPDATE_PLANT_LIST = 'EVENT/UPDATE_PLANT_LIST';
 export const EVENT_ACCOUNT_CHANGED = 'EVENT/ACCOUNT_CHANGED';
@@ -369,8 +368,8 @@ export const EVENT_UPDATE_PLANT_AUTH = 'EVENT_UPDATE_PLANT_AUTH';
 export const EVENT_UPDATE_BUSINESS_INFO = 'EVENT_UPDATE_BUSINESS_INFO';
 
 /**
- * Pages that keep a loading state in the `uiModule` slice. One of these followed directly by
- * `UPDATE_UI_STATUS` is the type that sets the state of that page.
+ * The pages whose loading state is stored in the `uiModule` slice. The action type that sets it is the value of the
+ * page, directly followed by `UPDATE_UI_STATUS`.
  */
 export const REDUCER_REFRESH_PATH_PREFIX = {
   DEVICE_CONNECTION_INFO_FRAGMENT: 'refresh/DeviceConnectionInfoFragment',

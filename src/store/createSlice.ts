@@ -1,55 +1,53 @@
-/** Builds the reducer of one slice from a table that says how the slice answers each action type. */
+/** Returns the next state of a slice. `createInitial` returns the initial state. */
+export type Answer<State, Payload> = (state: State, payload: Payload, createInitial: () => State) => State;
 
-/** Gives the next record; `fresh` gives the initial one. */
-export type Answer<State, Payload> = (state: State, payload: Payload, fresh: () => State) => State;
-
-/** `any`, because each action type fixes the payload of its own answer. */
+/** `any`, because each action type has its own payload type. */
 type AnswerTable<State> = Record<string, Answer<State, any>>;
 
-/** The usual answers. */
+/** The reducers that most slices need. */
 type CommonAnswers<State> = {
-  /** Adds or replaces the fields of the payload, one level deep. */
+  /** Copies the fields of the payload into the state. Nested records are replaced, not merged. */
   merge: Answer<State, Partial<State> | undefined>;
-  /** Does the same to the record that one field holds. */
+  /** Copies the fields of the payload into the record in `field`. */
   mergeInto: <Field extends keyof State>(field: Field) => Answer<State, Partial<State[Field]> | undefined>;
-  /** Replaces one field by the payload, or by `missing` when there is none. */
-  set: <Field extends keyof State>(field: Field, missing?: State[Field]) => Answer<State, State[Field]>;
-  /** Returns the slice to its initial record. */
+  /** Sets `field` to the payload, or to `fallback` if the payload is missing or null. */
+  set: <Field extends keyof State>(field: Field, fallback?: State[Field]) => Answer<State, State[Field]>;
+  /** Restores the initial state. */
   reset: Answer<State, unknown>;
 };
 
-/** The table is there for the compiler alone: it tells which actions the slice answers. */
+/** `table` never has a value. The compiler derives `AppAction` from its type. */
 export type SliceReducer<State, Table = unknown> = {
   (state: State | undefined, action: {type: string; payload?: unknown}): State;
-  readonly answers?: Table;
+  readonly table?: Table;
 };
 
-/** `any`, because the answers are the same whatever a slice holds. */
+/** `any`, because these reducers work with every type of state. */
 const commonAnswers: CommonAnswers<any> = {
   merge: (state, payload) => ({...state, ...payload}),
   mergeInto: field => (state, payload) => ({...state, [field]: {...state[field], ...payload}}),
-  set: (field, missing) => (state, payload) => ({...state, [field]: payload ?? missing ?? payload}),
-  reset: (_state, _payload, fresh) => fresh(),
+  set: (field, fallback) => (state, payload) => ({...state, [field]: payload ?? fallback ?? payload}),
+  reset: (_state, _payload, createInitial) => createInitial(),
 };
 
 /**
- * `initial` is a record that serves for the whole run, or a builder where the record holds
- * translated texts or dates: those must be of the moment when the store is created or the slice reset.
+ * Builds the reducer of a slice from a table with one reducer for each action type. Pass `initial` as a function if it
+ * contains translated texts or dates, so that they are up to date when the slice is reset.
  */
 export function createSlice<State extends object, Table extends AnswerTable<State>>(
   initial: State | (() => State),
-  describe: (answers: CommonAnswers<State>) => Table,
+  defineTable: (reducers: CommonAnswers<State>) => Table,
 ): SliceReducer<State, Table> {
-  const fresh = typeof initial === 'function' ? initial : () => initial;
-  const answerOf = new Map(Object.entries(describe(commonAnswers)));
+  const createInitial = typeof initial === 'function' ? initial : () => initial;
+  const reducers = new Map(Object.entries(defineTable(commonAnswers)));
 
-  return (state = fresh(), {type, payload}) => {
-    const answer = answerOf.get(type);
-    return answer ? answer(state, payload, fresh) : state;
+  return (state = createInitial(), {type, payload}) => {
+    const reduce = reducers.get(type);
+    return reduce ? reduce(state, payload, createInitial) : state;
   };
 }
 
-/** For a slice that many pages ask for anew: an answer that says nothing new draws nothing again. */
+/** Keeps the previous state object if its content has not changed, so that a reload does not render screens again. */
 export const unlessSame =
   <State, Table>(slice: SliceReducer<State, Table>): SliceReducer<State, Table> =>
   (state, action) => {

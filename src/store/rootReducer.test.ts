@@ -25,7 +25,7 @@ function run(dispatched: Dispatched[]) {
 
 test.each<Case>([
   [
-    'a new address without a locality makes the old locality void',
+    'an IP address without a value for `local` removes that of the previous address',
     [
       ['UPDATED_LOCATION_IP', {ip: '192.0.2.1', local: 2}],
       ['UPDATED_LOCATION_IP', {ip: '192.0.2.2'}],
@@ -33,7 +33,7 @@ test.each<Case>([
     {start: {ip: '192.0.2.2', local: undefined}},
   ],
   [
-    'an answer without data leaves an empty record or list, never nothing',
+    'a list that is updated with null becomes an empty list',
     [
       ['saveCountryList', null],
       ['saveUserRoles', null],
@@ -41,7 +41,7 @@ test.each<Case>([
     {start: {countryList: []}, role: {userRoleList: []}},
   ],
   [
-    'the torch is off unless the scanner says it is on',
+    'the flashlight is off after an update without a value',
     [
       ['UPDATE_FLASH_LIGHT_STATE', {isFlashLightOn: true}],
       ['UPDATE_FLASH_LIGHT_STATE', {}],
@@ -49,27 +49,27 @@ test.each<Case>([
     {common: {isFlashLightOn: false}},
   ],
   [
-    'common data land under the names they carry',
+    'the result of a generic request for common data is written to the `common` slice',
     [['UPDATE_REDUCER/COMMON_DATA/TIMEZONE_LIST', {timezoneList: [{code: 'PRC'}]}]],
     {common: {timezoneList: [{code: 'PRC'}], currencyList: []}},
   ],
   [
-    'a page that loads leaves the other pages idle',
+    'the loading state of one page does not change that of other pages',
     [['refresh/PLANT_ADDUPDATE_UI_STATUS', 'Loading']],
     {uiModule: {refreshStatus: {'refresh/PLANT_ADD': 'Loading', 'refresh/PLANT_EDIT': 'Idle'}}},
   ],
   [
-    'the account type reaches the account and its permissions',
+    'the account type is set in both the `mine` and the `permissionInfo` slice',
     [['saveAccountType', business]],
     {mine: {accountType: business, isBusiness: true}, permissionInfo: {isBusiness: true}},
   ],
   [
-    'an account without a type is a personal one',
+    'an update of the account type without a value sets the personal type',
     [['saveAccountType', business], ['saveAccountType']],
     {mine: {accountType: personal, isBusiness: false}, permissionInfo: {isBusiness: false}},
   ],
   [
-    'a change of view forgets the role and every role list, not the account type',
+    'removing the role also removes its permissions and all role lists, but keeps the account type',
     [
       ['saveAccountType', business],
       ['savePermissionInfo', {role: {id: 1}, codeList: [{code: 'A', isOn: 1}], dataScopeList: [{scope: 4}]}],
@@ -82,12 +82,12 @@ test.each<Case>([
     },
   ],
   [
-    'the kinds of business are told apart',
+    'the business types of an organisation are split at the comma',
     [['saveViewPermissionInfo', {businessType: '1,3'}]],
     {permissionInfo: {viewPermissionList: ['1', '3']}},
   ],
   [
-    'no kind of business is an empty list, not a list with an empty text',
+    'an empty text of business types becomes an empty list, not a list with an empty text',
     [
       ['saveViewPermissionInfo', {businessType: '1'}],
       ['saveViewPermissionInfo', {businessType: ''}],
@@ -95,12 +95,12 @@ test.each<Case>([
     {permissionInfo: {viewPermissionList: []}},
   ],
   [
-    'the preferred temperature unit is found by its key, sent as text too',
+    'the preferred temperature unit is set, also if the service sends its key as text',
     [['savePreferenceInfo', {id: 7, tempUnit: '2'}]],
     {mine: {tempUnit: {value: 'F'}, preferenceInfo: {id: 7, tempUnit: '2'}}},
   ],
   [
-    'without a preferred unit temperatures are in Celsius',
+    'the temperature unit becomes Celsius if the preferences contain none',
     [
       ['savePreferenceInfo', {tempUnit: 2}],
       ['savePreferenceInfo', {id: 7}],
@@ -108,12 +108,12 @@ test.each<Case>([
     {mine: {tempUnit: {value: 'C'}}},
   ],
   [
-    'the list of organisations is taken out of its wrapping',
+    'the list of organisations is read from the field `orgList` of the payload',
     [['saveOrgList', {orgList: [{org: {id: 1}}]}]],
     {mine: {orgList: [{org: {id: 1}}]}},
   ],
   [
-    'status counts reach the tabs and the status chosen in the filter',
+    'the numbers of plants by status are set in the status tabs and in the status of the filter',
     [
       ['savePlantListStatus', {key: 'alert', title: 'Alarm', count: 0, isImportant: true}],
       [
@@ -129,7 +129,7 @@ test.each<Case>([
     },
   ],
   [
-    'the next page of plants follows the first, and only the followed plant changes',
+    'a further page of plants is added to the first, and following a plant changes only that plant',
     [
       ['savePlantList', [{id: 1, following: false}]],
       ['appendPlantList', [{id: 2, following: false}]],
@@ -145,12 +145,12 @@ test.each<Case>([
     },
   ],
   [
-    'a filter without a status keeps the status',
+    'an update of the plant filter without a status keeps the selected status',
     [['savePlantListFilterResult', {from: 'myOrg'}]],
     {monitorList: {plantFilterResult: {from: 'myOrg', status: {key: 'all'}}}},
   ],
   [
-    'a chart keeps its data as the original unless it brings another',
+    'chart data is also stored as `originData`, unless the update has its own `originData`',
     [
       ['openPlantDetail', 1],
       ['plantDetailCharts', {data: [1]}],
@@ -160,7 +160,7 @@ test.each<Case>([
     {plantDetail: {chart: {data: [4], originData: [4], type: 'day'}}},
   ],
   [
-    'a period without a date of its own changes the period alone',
+    'selecting the total period of the analysis changes none of the selected dates',
     [
       ['openPlantDetail', 1],
       ['changePowerAnalysisDate', {periodType: 2, date: new Date(0)}],
@@ -176,7 +176,7 @@ test.each<Case>([
     },
   ],
   [
-    'a device can be renamed before its record has come',
+    'a device can be renamed before its data is loaded',
     [['UPDATE_DEVICE_NAME', {deviceName: 'Roof'}]],
     {deviceModule: {deviceDetail: {deviceName: 'Roof'}}},
   ],
@@ -188,12 +188,12 @@ test.each<Dispatched>([
   ['savePlantId', {plantId: 1}],
   ['UPDATE_REDUCER/PLANT_DETAIL/PLANT_ADD', {id: 1}],
   ['toString', {}],
-])('nothing is notified of "%s", which no slice answers', (type, payload) => {
+])('the state object stays the same after the action "%s", which no slice handles', (type, payload) => {
   const {before, after} = run([[type, payload]]);
   expect(after).toBe(before);
 });
 
-test('signing out forgets the account and its plants, not the phone', () => {
+test('signing out resets the data of the account and its plants, but keeps the settings of the phone', () => {
   const columns = [{title: 'Power', key: 'generation_power', value: 'generationPower'}];
   const {before, after} = run([
     ['saveUserInfo', {id: 1}],
@@ -221,7 +221,7 @@ test('signing out forgets the account and its plants, not the phone', () => {
   expect(after.alert.ruleIdList).toEqual([1]);
 });
 
-test('leaving the detail page of a device keeps what its home page shows', () => {
+test('a reset of the device detail data keeps the data of the device home page', () => {
   const home = {
     deviceHome: {deviceSn: '1'},
     deviceHomeDayRecord: {a: 1},
@@ -241,7 +241,7 @@ test('leaving the detail page of a device keeps what its home page shows', () =>
 
 afterEach(() => jest.useRealTimers());
 
-test('a reset gives texts of the present language and dates of the present day', async () => {
+test('the state after a reset has texts in the current language, and the current date', async () => {
   jest.useFakeTimers({now: new Date(2024, 0, 31), doNotFake: ['nextTick', 'setImmediate']});
   const store = createSlices();
   await changeLanguage('de');

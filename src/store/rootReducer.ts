@@ -1,4 +1,3 @@
-/** The slices that make up the store. */
 import type {Store} from 'redux';
 import type {ActionOf, EffectActions} from './action';
 import type {SliceReducer} from './createSlice';
@@ -26,6 +25,7 @@ import {role} from './slices/role';
 import {start} from './slices/start';
 import {uiModule} from './slices/uiModule';
 
+/** The slices of the store. */
 export const rootReducer = {
   refreshStatus,
   navigation,
@@ -54,9 +54,11 @@ export type RootState = {[Key in keyof typeof rootReducer]: ReturnType<(typeof r
 
 type TableOf<Slice> = Slice extends SliceReducer<any, infer Table> ? Table : never;
 type SliceTables = TableOf<(typeof rootReducer)[keyof typeof rootReducer]>;
-type TypesOf<Table> = Table extends unknown ? keyof Table & string : never;
+type ActionTypeOf<Table> = Table extends unknown ? keyof Table & string : never;
 
-/** What one action type brings to a slice; where several slices answer it, what all of them can take. */
+/**
+ * The payload of an action type that slices handle. If several slices handle it, the payload has to suit all of them.
+ */
 export type SlicePayload<Type, Table = SliceTables> = (
   Table extends Record<Type & string, (state: any, payload: infer Payload, ...rest: any[]) => unknown>
     ? (payload: Payload) => void
@@ -65,18 +67,18 @@ export type SlicePayload<Type, Table = SliceTables> = (
   ? Payload
   : never;
 
-export type SliceActionType = TypesOf<SliceTables>;
+export type SliceActionType = ActionTypeOf<SliceTables>;
 type SliceActions = {
   [Type in SliceActionType]: ActionOf<Type, SlicePayload<Type>> &
     (Type extends PlantWrite ? {plantId: PlantId} : unknown);
 };
 type HandlerActions = {[Type in keyof EffectActions]: ActionOf<Type, EffectActions[Type]>};
 
-/** Everything that may be dispatched. */
+/** All actions that can be dispatched. */
 export type AppAction =
   SliceActions[keyof SliceActions] | HandlerActions[keyof HandlerActions] | GenericAction;
 
-/** Takes actions, and functions that get `dispatch` and `getState`. */
+/** Accepts thunks and actions. */
 export type AppDispatch = {
   <Result>(thunk: (dispatch: AppDispatch, getState: () => RootState) => Result): Result;
   (action: AppAction): AppAction;

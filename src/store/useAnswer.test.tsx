@@ -7,18 +7,18 @@ import {startStore} from '@/testing/testStore';
 import {useAnswer} from './useAnswer';
 import {useSave} from './useSave';
 
-/** The handler's run for a question goes on when that question is let go. */
-const waiting = new Map<string, (answer: unknown) => void>();
-const answerTo = (question: string, answer?: unknown) =>
+/** For each `name` in a payload, the function that ends the request of the handler. */
+const pendingRequests = new Map<string, (response: unknown) => void>();
+const respondTo = (name: string, response?: unknown) =>
   act(async () => {
-    waiting.get(question)?.(answer);
+    pendingRequests.get(name)?.(response);
     await Promise.resolve();
   });
 
-/** Says nothing when there is no answer, as handlers do that have lost their plant. */
+/** Ends without calling back if there is no response, as some handlers do if their plant is no longer open. */
 const handler: EffectHandler = function* ({payload: {name, goNextCallback}}) {
-  const answer = yield* call(() => new Promise(resolve => waiting.set(name, resolve)));
-  if (answer) goNextCallback(answer !== 'refused', answer);
+  const response = yield* call(() => new Promise(resolve => pendingRequests.set(name, resolve)));
+  if (response) goNextCallback(response !== 'refused', response);
 };
 
 function Wrapper({children}: {children: ReactNode}) {
@@ -29,33 +29,33 @@ beforeEach(() => {
   store = startStore({ASK: handler, SAVE: saving(handler)});
 });
 
-const open = (name: string) =>
-  renderHook((question: {name: string}) => useAnswer('ASK' as never, question as never) as any, {
+const renderQuery = (name: string) =>
+  renderHook((params: {name: string}) => useAnswer('ASK' as never, params as never) as any, {
     wrapper: Wrapper,
     initialProps: {name},
   });
 
-test('an answer to an older question is dropped, and silence counts as a failure', async () => {
-  const page = open('first');
+test('a query ignores the response to earlier parameters, and fails if the handler ends without calling back', async () => {
+  const page = renderQuery('first');
   expect(page.result.current).toMatchObject({data: undefined, isLoading: true, hasFailed: false});
-  const answerFirst = waiting.get('first')!;
+  const respondToFirst = pendingRequests.get('first')!;
   page.rerender({name: 'second'});
-  await act(async () => answerFirst('of the first'));
+  await act(async () => respondToFirst('of the first'));
   expect(page.result.current).toMatchObject({data: undefined, isLoading: true});
 
-  await answerTo('second');
+  await respondTo('second');
   expect(page.result.current).toMatchObject({data: undefined, isLoading: false, hasFailed: true});
   act(() => page.result.current.reload());
   expect(page.result.current).toMatchObject({isLoading: true, hasFailed: false});
-  await answerTo('second', 'of the second');
+  await respondTo('second', 'of the second');
   expect(page.result.current).toMatchObject({data: 'of the second', isLoading: false, hasFailed: false});
 });
 
-test('what is shown stays when it cannot be had anew', async () => {
-  const page = open('plant');
-  await answerTo('plant', 'here');
+test('a query keeps its data if a reload fails', async () => {
+  const page = renderQuery('plant');
+  await respondTo('plant', 'here');
   act(() => page.result.current.reload());
-  await answerTo('plant', 'refused');
+  await respondTo('plant', 'refused');
   expect(page.result.current).toMatchObject({
     data: 'here',
     isLoading: false,
@@ -64,32 +64,32 @@ test('what is shown stays when it cannot be had anew', async () => {
   });
 });
 
-test('two pages that ask the same do not end one another', async () => {
-  const below = open('below');
-  const above = open('above');
-  await answerTo('below', 1);
-  await answerTo('above', 2);
+test('queries of two pages with the same action type do not cancel each other', async () => {
+  const below = renderQuery('below');
+  const above = renderQuery('above');
+  await respondTo('below', 1);
+  await respondTo('above', 2);
   expect([below.result.current.data, above.result.current.data]).toEqual([1, 2]);
 });
 
-test('a change is sent once, each page hears its own end, and the next press counts again', async () => {
-  const open = () => renderHook(() => useSave('SAVE' as never) as any, {wrapper: Wrapper});
-  const [page, other] = [open(), open()];
-  const told: unknown[] = [];
+test('a second press while a page saves is ignored, and each page receives only the results of its own changes', async () => {
+  const renderSave = () => renderHook(() => useSave('SAVE' as never) as any, {wrapper: Wrapper});
+  const [page, other] = [renderSave(), renderSave()];
+  const results: unknown[] = [];
   const press = (from: typeof page, name: string) =>
-    act(() => from.result.current.save({name}, (ok: boolean) => told.push([name, ok])));
+    act(() => from.result.current.save({name}, (ok: boolean) => results.push([name, ok])));
 
   press(page, 'one');
   press(page, 'one again');
   press(other, 'elsewhere');
   expect([page.result.current.isSaving, other.result.current.isSaving]).toEqual([true, true]);
 
-  await answerTo('one', 'done');
-  await answerTo('elsewhere', 'done');
+  await respondTo('one', 'done');
+  await respondTo('elsewhere', 'done');
   press(page, 'two');
   page.unmount();
-  await answerTo('two', 'done');
-  expect(told).toEqual([
+  await respondTo('two', 'done');
+  expect(results).toEqual([
     ['one', true],
     ['elsewhere', true],
   ]);

@@ -1,53 +1,58 @@
-/**
- * What a page shows that it has to ask for: `useAnswer(REQUEST_ALERT_DETAIL_INFO, {alertId, timeZone})`. It asks when
- * the page opens and whenever the question changes, and drops what answers an older one. Nothing is asked as long as
- * the question is undefined.
- */
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {useAsk, type AnswerOf, type QuestionOf, type QuestionType} from './useAsk';
 
-type Known<Data> = {
-  /** The question as text. */
-  of?: string;
+type QueryState<Data> = {
+  /** The parameters of the query as JSON text. */
+  paramsText?: string;
   data?: Data;
   isLoading: boolean;
   hasFailed: boolean;
-  /** What is there could not be had anew, and is older than the user thinks. */
+  /** True if a reload has failed, so that `data` may be outdated. */
   hasRenewalFailed: boolean;
 };
 
-export function useAnswer<Type extends QuestionType>(type: Type, question: QuestionOf<Type> | undefined) {
-  const ask = useAsk();
-  const asked = question && JSON.stringify(question);
-  const atStart = {of: asked, isLoading: asked !== undefined, hasFailed: false, hasRenewalFailed: false};
-  const [known, setKnown] = useState<Known<AnswerOf<Type>>>(atStart);
-  if (known.of !== asked) setKnown(atStart);
+/**
+ * Loads the data of a screen by an action: `useQuery(REQUEST_ALERT_DETAIL_INFO, {alertId, timeZone})`. The request is
+ * sent when the screen opens and whenever the parameters change; responses to earlier parameters are ignored. Nothing
+ * is sent while the parameters are undefined.
+ */
+export function useAnswer<Type extends QuestionType>(type: Type, params: QuestionOf<Type> | undefined) {
+  const request = useAsk();
+  const paramsText = params && JSON.stringify(params);
+  const initial = {
+    paramsText,
+    isLoading: paramsText !== undefined,
+    hasFailed: false,
+    hasRenewalFailed: false,
+  };
+  const [state, setState] = useState<QueryState<AnswerOf<Type>>>(initial);
+  if (state.paramsText !== paramsText) setState(initial);
 
-  const turn = useRef(0);
-  const request = () => {
-    const mine = ++turn.current;
-    if (!question) return;
-    ask(type, question, (ok, data) => {
-      if (mine !== turn.current) return;
-      setKnown(before => ({
-        of: asked,
-        // What is there stays when it cannot be had anew.
-        data: ok ? data : before.data,
+  const latestRequest = useRef(0);
+  const load = () => {
+    const requestNumber = ++latestRequest.current;
+    if (!params) return;
+    request(type, params, (ok, data) => {
+      if (requestNumber !== latestRequest.current) return;
+      setState(previous => ({
+        paramsText,
+        // Keep showing the previous data if a reload fails.
+        data: ok ? data : previous.data,
         isLoading: false,
-        hasFailed: !ok && before.data === undefined,
-        hasRenewalFailed: !ok && before.data !== undefined,
+        hasFailed: !ok && previous.data === undefined,
+        hasRenewalFailed: !ok && previous.data !== undefined,
       }));
     });
   };
-  const begin = useEffectEvent(request);
-  useEffect(() => begin(), [type, asked]);
+  const loadForParams = useEffectEvent(load);
+  useEffect(() => loadForParams(), [type, paramsText]);
 
   const reload = () => {
-    if (!question) return;
-    setKnown(before => ({...before, isLoading: true, hasFailed: false, hasRenewalFailed: false}));
-    request();
+    if (!params) return;
+    setState(previous => ({...previous, isLoading: true, hasFailed: false, hasRenewalFailed: false}));
+    load();
   };
   const {data, isLoading, hasFailed, hasRenewalFailed} =
-    known.of === asked ? known : {...atStart, data: undefined};
+    state.paramsText === paramsText ? state : {...initial, data: undefined};
   return {data, isLoading, hasFailed, hasRenewalFailed, reload};
 }

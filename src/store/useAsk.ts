@@ -1,57 +1,61 @@
-/** How a page asks by an action. It hears exactly once how its question ended, unless it has gone by then. */
 import {useEffect, useId, useRef} from 'react';
 import type {EffectActions} from './action';
 import type {AskingPage} from './effects/watchAnswers';
 import {useAppDispatch} from './hooks';
 
-/** The two names under which handlers answer by "done or not" and what came of it. */
-type AnswerName = 'goNextCallback' | 'callback';
+/** The fields of a payload in which handlers expect the callback `(ok, data)`. */
+type CallbackName = 'goNextCallback' | 'callback';
 type PayloadOf<Type extends keyof EffectActions> = NonNullable<EffectActions[Type]>;
-type Answering<Type extends keyof EffectActions> =
-  PayloadOf<Type> extends Partial<Record<AnswerName, any>>
-    ? NonNullable<PayloadOf<Type>[keyof PayloadOf<Type> & AnswerName]>
+type CallbackOf<Type extends keyof EffectActions> =
+  PayloadOf<Type> extends Partial<Record<CallbackName, any>>
+    ? NonNullable<PayloadOf<Type>[keyof PayloadOf<Type> & CallbackName]>
     : never;
 
-/** The actions whose handlers answer so. */
+/** The action types whose handlers call back with `(ok, data)`. */
 export type QuestionType = {
-  [Type in keyof EffectActions]: [Answering<Type>] extends [never]
+  [Type in keyof EffectActions]: [CallbackOf<Type>] extends [never]
     ? never
-    : Answering<Type> extends (ok: infer Ok, ...rest: any[]) => unknown
+    : CallbackOf<Type> extends (ok: infer Ok, ...rest: any[]) => unknown
       ? boolean extends Ok
         ? Type
         : never
       : never;
 }[keyof EffectActions];
 
-/** What such an action carries beside the function that waits. */
-export type QuestionOf<Type extends QuestionType> = Omit<PayloadOf<Type>, AnswerName>;
+/** The payload of an action without its callback, which `useRequest` adds. */
+export type QuestionOf<Type extends QuestionType> = Omit<PayloadOf<Type>, CallbackName>;
+/** The data that the handler of an action passes to the callback. */
 export type AnswerOf<Type extends QuestionType> =
-  Answering<Type> extends (ok: any, data?: infer Data, ...rest: any[]) => unknown ? Data : never;
+  CallbackOf<Type> extends (ok: any, data?: infer Data, ...rest: any[]) => unknown ? Data : never;
 
+/**
+ * Returns a function that dispatches an action and passes the result of its handler to `onEnd`. It is called exactly
+ * once, with `false` if the handler ends without a result, and never after the component has unmounted.
+ */
 export function useAsk() {
   const dispatch = useAppDispatch();
   const id = useId();
-  const isGone = useRef(false);
+  const isUnmounted = useRef(false);
   useEffect(() => {
-    isGone.current = false;
+    isUnmounted.current = false;
     return () => {
-      isGone.current = true;
+      isUnmounted.current = true;
     };
   }, []);
 
   return <Type extends QuestionType>(
     type: Type,
-    question: QuestionOf<Type>,
-    /** Some handlers say more than the two, such as the status of a refusal. */
+    params: QuestionOf<Type>,
+    /** Some handlers pass further values, such as the HTTP status of a refused request. */
     onEnd: (ok: boolean, data?: AnswerOf<Type>, ...more: any[]) => void,
   ) => {
-    let isOpen = true;
-    const hear: typeof onEnd = (...answer) => {
-      if (isOpen && !isGone.current) onEnd(...answer);
-      isOpen = false;
+    let isPending = true;
+    const endOnce: typeof onEnd = (...result) => {
+      if (isPending && !isUnmounted.current) onEnd(...result);
+      isPending = false;
     };
-    const page: AskingPage = {id, onEnd: () => hear(false)};
-    const payload = {...question, goNextCallback: hear, callback: hear};
+    const page: AskingPage = {id, onEnd: () => endOnce(false)};
+    const payload = {...params, goNextCallback: endOnce, callback: endOnce};
     dispatch({type, payload, page} as never);
   };
 }

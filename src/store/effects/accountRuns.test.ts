@@ -7,10 +7,10 @@ import {REQUEST_LOGIN4_SWITCH, REQUEST_LOGIN4C_FLOW} from '@/store/actionTypes';
 import {connectService, watchScreens} from '@/testing/testService';
 import {settle, startStore} from '@/testing/testStore';
 
-// Its timers would outlive the test.
+// The timers of the loading overlay would keep running after the test.
 jest.mock('@/foundation/feedback/loadingManager');
 
-/** Holds back the next response to a path. Resolves, once the service has sent it, to the function that releases it. */
+/** Delays the next response from `path`. When the service has sent it, resolves to a function that delivers it. */
 const holdResponse = (path: string) =>
   new Promise<() => void>(resolve => {
     const {fetch} = globalThis;

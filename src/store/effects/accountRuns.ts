@@ -1,56 +1,66 @@
-/** What was begun for an account ends with it, so that nothing of one account is shown or done in the next. */
+/**
+ * Cancels running handlers when the user signs out, signs in or changes the view. Otherwise data of one account could
+ * be shown, or changed, in the next one.
+ */
 import type {Task} from 'redux-saga';
 import {call, cps, race, setContext} from 'redux-saga/effects';
 import {call as callTyped, getContext, spawn as spawnAny, type SagaGenerator} from 'typed-redux-saga';
 import {onAccountChange} from '@/foundation/storage/tokens';
 
-/** What a run outlives at the moment, together with all that its handler calls and forks. */
-type Tie = {outlives?: 'end' | 'end and beginning'};
+/**
+ * What a run, which is one execution of a handler, survives at the moment: nothing, the end of the session, or also the
+ * beginning of the next one. Shared with all sagas that the handler calls and forks.
+ */
+type Survival = {outlives?: 'end' | 'end and beginning'};
 
-type EndOfAccount = {(error: null): void; cancel?: () => void};
+/** The callback of `cps`. Redux-saga calls `cancel` when the other branch of the race is complete. */
+type CpsCallback = {(error: null): void; cancel?: () => void};
 
-function accountEnds(tie: Tie, end: EndOfAccount) {
+function waitForAccountChange(survival: Survival, callback: CpsCallback) {
   const stopListening = onAccountChange(isOpened => {
-    const goesOn = isOpened ? tie.outlives === 'end and beginning' : tie.outlives;
-    if (goesOn) return;
+    const survives = isOpened ? survival.outlives === 'end and beginning' : survival.outlives;
+    if (survives) return;
     stopListening();
-    // The run may be in the middle of a step, such as telling a page that then signs out.
-    void Promise.resolve().then(() => end(null));
+    // The sign-out may come from a callback that this run is executing, and a running generator cannot be cancelled.
+    void Promise.resolve().then(() => callback(null));
   });
-  end.cancel = stopListening;
+  callback.cancel = stopListening;
 }
 
-/** Runs the work to its end or to that of the account, whichever comes first. */
+/** Runs `work`, and cancels it when the account or the view changes. */
 export function* whileAccountLasts(work: () => Generator<any, any, any>): Generator<any, any, any> {
-  const tie: Tie = {};
-  yield setContext({tie});
-  const [result] = yield race([call(work), cps(accountEnds, tie)]);
+  const survival: Survival = {};
+  yield setContext({survival});
+  const [result] = yield race([call(work), cps(waitForAccountChange, survival)]);
   return result;
 }
 
-const outliving = (outlives: Tie['outlives']) =>
+const surviving = (outlives: Survival['outlives']) =>
   function* <Result>(work: () => Result | Promise<Result> | SagaGenerator<Result>): SagaGenerator<Result> {
-    const tie: Tie = (yield* getContext<Tie | undefined>('tie')) ?? {};
-    const before = tie.outlives;
-    tie.outlives = outlives;
+    const survival: Survival = (yield* getContext<Survival | undefined>('survival')) ?? {};
+    const before = survival.outlives;
+    survival.outlives = outlives;
     try {
       return (yield* callTyped(work)) as Result;
     } finally {
-      tie.outlives = before;
+      survival.outlives = before;
     }
   };
 
-/** For whoever ends a sign-in: this goes on without it, unless somebody signs in meanwhile. */
-export const closingAccount = outliving('end');
-/** For whoever signs in or changes the view: this goes on in the account or view that it opens. */
-export const openingAccount = outliving('end and beginning');
+/** Runs `work`, which signs the user out, without cancelling the run. It is still cancelled if a user signs in. */
+export const closingAccount = surviving('end');
+/** Runs `work`, which signs in or changes the view, without cancelling the run. */
+export const openingAccount = surviving('end and beginning');
 
-/** Starts a run of its own: it goes on when the one that has begun it ends. */
+/**
+ * Starts a saga that continues after the current run has ended. When the account or the view changes, it is cancelled,
+ * unless the run is that of a phone handler (`phoneTables` in `registry.ts`).
+ */
 export function* spawn<Given extends unknown[]>(
   work: (...given: Given) => SagaGenerator<unknown>,
   ...given: Given
 ): SagaGenerator<Task> {
-  const tie = yield* getContext<Tie | undefined>('tie');
+  const survival = yield* getContext<Survival | undefined>('survival');
   const begin = () => work(...given);
-  return yield* tie ? spawnAny(whileAccountLasts, begin) : spawnAny(begin);
+  return yield* survival ? spawnAny(whileAccountLasts, begin) : spawnAny(begin);
 }

@@ -1,55 +1,59 @@
-/** How a feature says which handler runs for which action type. The registry adds up these tables. */
+/** Binds effect handlers to action types. Each feature exports a table, and the registry combines them. */
 import type {SagaGenerator} from './saga';
 
 /**
- * Handlers are generators; `any` because each fixes the payload of its own action. One that uses `put` and is marked by
- * a function below names its return type: what may be put is read off these tables.
+ * A generator that handles one action. `any`, because each handler has its own payload type. The types of `put` are
+ * derived from the tables of handlers, so a handler that uses `put` and is wrapped by a function below has to declare
+ * its return type. Otherwise the types would be circular.
  */
 export type EffectHandler = (action: any) => SagaGenerator<any>;
 
-/** A plain handler takes the latest action of its type and cancels the run before. */
+/** If a handler is not wrapped, a new action cancels the previous run for the same type and page. */
 export type EffectBinding =
-  EffectHandler | {every: EffectHandler} | {saving: EffectHandler; subjectOf?: SubjectOf};
+  EffectHandler | {every: EffectHandler} | {saving: EffectHandler; getSubject?: GetSubject};
 
-/** Says what a run is about, such as the plant that it deletes. */
-type SubjectOf = (payload: any) => unknown;
+/** Returns the ID of what an action changes, such as the plant to delete. */
+type GetSubject = (payload: any) => unknown;
 
-type SubjectFor<Handler extends EffectHandler> = (
+type GetSubjectFor<Handler extends EffectHandler> = (
   payload: NonNullable<Parameters<Handler>[0]['payload']>,
 ) => unknown;
 
 export type EffectBindings = Record<string, EffectBinding>;
 
-/** Marks a handler whose runs all complete side by side, such as one that loads pages for several lists. */
+/** Lets all runs of a handler complete in parallel, such as one that loads pages for several lists. */
 export const every = <Handler extends EffectHandler>(handler: Handler) => ({every: handler});
 
 /**
- * Marks a handler that changes something. Who asks for the very change that is under way hears what comes of that one;
- * another change waits for its turn. Payloads that read alike are the same change, so whatever people have typed for it
- * stands there. With `subjectOf` only those about the same thing heed each other:
- * `saving(deletePlant, ({plantId}) => plantId)`.
+ * For handlers that save a change. While a change is being saved, the same action with the same payload is not executed
+ * again, but receives the result of that run; with another payload it waits until the run has ended. The payload
+ * therefore has to contain everything that the user has entered. With `getSubject`, only changes of the same subject
+ * wait for each other: `oneAtATime(deletePlant, ({plantId}) => plantId)`.
  */
-export const saving = <Handler extends EffectHandler>(handler: Handler, subjectOf?: SubjectFor<Handler>) => ({
+export const saving = <Handler extends EffectHandler>(
+  handler: Handler,
+  getSubject?: GetSubjectFor<Handler>,
+) => ({
   saving: handler,
-  subjectOf,
+  getSubject,
 });
 
 type HandlerOf<Binding> = Binding extends {every: infer Handler} | {saving: infer Handler}
   ? Handler
   : Binding;
 
-/** What each action of a table carries, for `EffectActions`. */
+/** The payload type of each action type in a table. */
 export type PayloadsOf<Table> = {
-  [Type in keyof Table]: HandlerOf<Table[Type]> extends (action: infer Taken) => any
-    ? Taken extends {payload: infer Payload}
+  [Type in keyof Table]: HandlerOf<Table[Type]> extends (action: infer HandledAction) => any
+    ? HandledAction extends {payload: infer Payload}
       ? Payload
-      : Taken extends {payload?: infer Payload}
+      : HandledAction extends {payload?: infer Payload}
         ? Payload | undefined
         : undefined
     : never;
 };
 
-/** One table with the entries of all that a union names. */
+/** Turns a union of tables into one table with the entries of all of them. */
 export type AllOf<Table> = (Table extends unknown ? (table: Table) => void : never) extends (
   table: infer Sum,
 ) => void

@@ -7,21 +7,21 @@ import {createRootEffects} from './registry';
 
 const PARALLEL = 'EFFECT/MUTIL_REQUEST/COMMON_DATA/TIMEZONE_CURRENCY_LIST';
 
-/** Writes down every callback, in the order of the calls. */
-function diary() {
+/** Creates lifecycle callbacks that record their calls in order. */
+function recordCallbacks() {
   const calls: unknown[][] = [];
-  const note =
+  const record =
     (name: string) =>
-    (...answer: unknown[]) =>
-      void calls.push([name, ...answer]);
+    (...values: unknown[]) =>
+      void calls.push([name, ...values]);
   return {
     calls,
     lifecycleFunc: {
-      onStart: note('start'),
-      onRight: note('right'),
-      onWrong: note('wrong'),
-      onError: note('error'),
-      onFinish: note('finish'),
+      onStart: record('start'),
+      onRight: record('right'),
+      onWrong: record('wrong'),
+      onError: record('error'),
+      onFinish: record('finish'),
     },
   };
 }
@@ -37,22 +37,22 @@ async function dispatch(table: RequestConfigTable, type: string, payload?: unkno
 
 const zones = [{code: 'PRC', displayName: 'Beijing'}];
 const currencies = [{code: 'EUR', displayName: 'Euro'}];
-const answerAfter = (ms: number, data: unknown, status = true) =>
+const respondAfter = (ms: number, data: unknown, status = true) =>
   jest.fn(() => new Promise<any>(resolve => setTimeout(() => resolve({status, data}), ms)));
 
 beforeEach(() => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
 });
 
-test('a parallel request asks for everything at once and answers in the order of its actions', async () => {
-  const {calls, lifecycleFunc} = diary();
+test('a parallel request sends all requests at the same time, and returns the responses in the order of its actions', async () => {
+  const {calls, lifecycleFunc} = recordCallbacks();
   const table: RequestConfigTable = {
     [REQUEST_TIMEZONE_LIST]: {
-      api: answerAfter(5, zones),
+      api: respondAfter(5, zones),
       handleResponse: (_, timezoneList) => ({businessData: {timezoneList}}),
     },
     [REQUEST_CURRENCY_LIST]: {
-      api: answerAfter(0, currencies),
+      api: respondAfter(0, currencies),
       handleResponse: (_, currencyList) => ({businessData: {currencyList}}),
     },
   };
@@ -70,51 +70,58 @@ test('a parallel request asks for everything at once and answers in the order of
   expect(calls).toEqual([['start'], ['right', {response}], ['finish']]);
 });
 
-const failing = () => {
+const throwError = () => {
   throw new Error('broken');
 };
 const plant = {id: 1};
 const succeeds = {
-  api: answerAfter(0, plant),
+  api: respondAfter(0, plant),
   handleResponse: (_: true, businessData: unknown) => ({businessData, requestStatus: 'Idle'}) as const,
 };
 
 test.each<[string, RequestConfigTable, unknown[]]>([
-  ['a success', {[REQUEST_PLANT_ADD]: succeeds}, ['right', {businessData: plant, requestStatus: 'Idle'}]],
   [
-    'a refusal',
-    {[REQUEST_PLANT_ADD]: {...succeeds, api: answerAfter(0, {code: 'NAME'}, false)}},
+    'a successful request calls onRight',
+    {[REQUEST_PLANT_ADD]: succeeds},
+    ['right', {businessData: plant, requestStatus: 'Idle'}],
+  ],
+  [
+    'a request that the service refuses calls onWrong',
+    {[REQUEST_PLANT_ADD]: {...succeeds, api: respondAfter(0, {code: 'NAME'}, false)}},
     ['wrong', {status: false, data: {code: 'NAME'}}],
   ],
   [
-    'a lost network',
+    'a request without a network connection calls onWrong',
     {[REQUEST_PLANT_ADD]: {...succeeds, api: async () => ({error: {message: 'offline'}})}},
     ['wrong', {status: undefined, data: undefined}],
   ],
   [
-    'an answer that cannot be read',
-    {[REQUEST_PLANT_ADD]: {...succeeds, handleResponse: failing}},
+    'a request whose response cannot be processed calls onError',
+    {[REQUEST_PLANT_ADD]: {...succeeds, handleResponse: throwError}},
     ['error', {exception: expect.any(Error)}],
   ],
-  ['a type that no table knows', {}, ['error', {exception: expect.any(Error)}]],
-])('%s is told between start and finish', async (_, table, told) => {
-  const {calls, lifecycleFunc} = diary();
+  ['a request without an entry in the table calls onError', {}, ['error', {exception: expect.any(Error)}]],
+])('%s, after onStart and before onFinish', async (_, table, expectedCall) => {
+  const {calls, lifecycleFunc} = recordCallbacks();
   await dispatch(table, REQUEST_PLANT_ADD, {param: {body: {}}, lifecycleFunc});
-  expect(calls).toEqual([['start'], told, ['finish']]);
+  expect(calls).toEqual([['start'], expectedCall, ['finish']]);
 });
 
-test('a parallel request without actions is an error', async () => {
-  const {calls, lifecycleFunc} = diary();
+test('a parallel request without a list of actions calls onError', async () => {
+  const {calls, lifecycleFunc} = recordCallbacks();
   await dispatch({}, PARALLEL, {lifecycleFunc});
   expect(calls).toEqual([['start'], ['error'], ['finish']]);
 });
 
-test('a callback that fails does not end the requests beside it', async () => {
-  const {calls, lifecycleFunc} = diary();
+test('an exception in the callback of one request does not end the other parallel requests', async () => {
+  const {calls, lifecycleFunc} = recordCallbacks();
   await dispatch({[REQUEST_PLANT_ADD]: succeeds}, PARALLEL, {
     actions: [
-      {type: 'EFFECT/SINGLE_REQUEST/PLANT_DETAIL/BASIC_INFO', payload: {lifecycleFunc: {onError: failing}}},
-      {type: REQUEST_PLANT_ADD, payload: {lifecycleFunc: {onFinish: failing}}},
+      {
+        type: 'EFFECT/SINGLE_REQUEST/PLANT_DETAIL/BASIC_INFO',
+        payload: {lifecycleFunc: {onError: throwError}},
+      },
+      {type: REQUEST_PLANT_ADD, payload: {lifecycleFunc: {onFinish: throwError}}},
     ],
     lifecycleFunc,
   });

@@ -1,6 +1,7 @@
 /**
- * Requests that need no handler of their own. A screen dispatches a composed type with its parameters
- * and callbacks; a table says which service to ask and what of the answer goes into the store.
+ * Generic requests, which need no handler of their own. A screen dispatches a composed action type, such as
+ * "EFFECT/SINGLE_REQUEST/COMMON_DATA/TIMEZONE_LIST", with parameters and callbacks. A table defines the service
+ * function to call, and which part of its response is written to the store.
  */
 import type {RefreshStateName} from '@/foundation/enums';
 import type {RequestResult} from '@/foundation/http/client';
@@ -11,17 +12,17 @@ import {all, call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import type {RootState} from '@/store/rootReducer';
 import type {EffectRouter} from './registry';
 
-/** `businessData` goes into the store and, with the loading state, to the screen that asked. */
+/** `businessData` is written to the store. The `onRight` callback receives both fields. */
 export type GenericAnswer = {businessData?: unknown; requestStatus?: RefreshStateName};
 
-/** `any`, because each entry fixes its own parameters and answer. */
+/** `any`, because each request has its own types of parameters and response. */
 export type RequestConfig = {
   api: (param: any) => Promise<RequestResult>;
-  /** Sees successful answers only; `state` is the store just before. */
+  /** Called for successful responses only. `state` is the state before `businessData` is written. */
   handleResponse: (status: true, data: any, param: any, state: RootState) => GenericAnswer | undefined;
 };
 
-/** By composed type. A feature exports such a table, and the registry adds them up. */
+/** The generic requests by their composed action type. */
 export type RequestConfigTable = {[Type in SingleRequest['type']]?: RequestConfig};
 
 export type LifecycleFunc<Result = any> = {
@@ -36,7 +37,7 @@ type SinglePayload = {param?: unknown; lifecycleFunc?: LifecycleFunc<GenericAnsw
 type ParallelPayload =
   {actions?: SingleRequest[]; lifecycleFunc?: LifecycleFunc<{response: unknown[]}>} | undefined;
 
-/** The composed types of the vocabulary that are of one kind. */
+/** The composed action types of one kind: of a single request or of parallel requests. */
 type RequestType<Kind extends string> = Extract<
   (typeof vocabulary)[keyof typeof vocabulary],
   `${typeof ACTION_TYPE.SAGA_ACTION}/${Kind}/${string}`
@@ -45,12 +46,12 @@ type RequestType<Kind extends string> = Extract<
 export type SingleRequest = ActionOf<RequestType<typeof SAGA_ACTION_TYPE.SINGLE_REQUEST>, SinglePayload>;
 export type ParallelRequest = ActionOf<RequestType<typeof SAGA_ACTION_TYPE.MUTIL_REQUEST>, ParallelPayload>;
 
-/** The requests, and the actions that carry their results to the slices. */
+/** The actions that start generic requests, and those that write their results to the slices. */
 export type GenericAction =
   SingleRequest | ParallelRequest | {type: ReturnType<typeof createUpdateReducerAction>; payload: unknown};
 
-/** A callback that fails while a request ends must not end the requests beside it. */
-function tell(callback: () => void) {
+/** Logs an exception of a callback, so that it does not end parallel requests. */
+function callSafely(callback: () => void) {
   try {
     callback();
   } catch (failure) {
@@ -58,24 +59,24 @@ function tell(callback: () => void) {
   }
 }
 
-/** `onStart` comes first and `onFinish` last, whatever happens in between. */
+/** Calls `onStart`, runs the request, calls `onError` if it throws, and always calls `onFinish` at the end. */
 export function* withLifecycle<Result>(
   lifecycle: LifecycleFunc | undefined,
-  run: () => SagaGenerator<Result>,
+  request: () => SagaGenerator<Result>,
 ): SagaGenerator<Result | undefined> {
   try {
     lifecycle?.onStart?.();
-    return yield* run();
+    return yield* request();
   } catch (exception) {
     console.error('A request failed.', exception);
-    tell(() => lifecycle?.onError?.({exception}));
+    callSafely(() => lifecycle?.onError?.({exception}));
     return undefined;
   } finally {
-    tell(() => lifecycle?.onFinish?.());
+    callSafely(() => lifecycle?.onFinish?.());
   }
 }
 
-/** The handlers of all composed types, for the registry. */
+/** Creates the routers that the registry needs to handle the action types of generic requests. */
 export function genericRequestRouters(requestConfigTable: RequestConfigTable): EffectRouter[] {
   function* requestSingle({type, payload}: SingleRequest) {
     const {param, lifecycleFunc} = payload ?? {};
@@ -99,7 +100,7 @@ export function genericRequestRouters(requestConfigTable: RequestConfigTable): E
     });
   }
 
-  /** Runs the requests that the action carries side by side and answers when all have ended. */
+  /** Sends all requests in the payload in parallel, and calls `onRight` when the last one has ended. */
   function* requestMutilInParallel({payload}: ParallelRequest) {
     const {actions, lifecycleFunc} = payload ?? {};
 

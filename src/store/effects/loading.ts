@@ -1,7 +1,7 @@
-/** Runs work under the loading overlay and takes the overlay away however the work ends. */
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import type {SagaGenerator} from '@/store/effects/saga';
 
+/** Shows the loading overlay while `work` runs, if `isShowLoading` is true. */
 export function* withLoading<Result>(
   isShowLoading: boolean | undefined,
   work: () => SagaGenerator<Result>,

@@ -1,35 +1,35 @@
-/** For pages that read from the store whether something is being loaded for them. */
+/** Sets the loading states of pages in the `uiModule` slice. */
 import {RefreshStateType, type RefreshStateName} from '@/foundation/enums';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {UPDATE_UI_STATUS, type RefreshPathPrefix} from '@/store/actionTypes';
 import type {AppAction} from '@/store/rootReducer';
 import {put, type SagaGenerator} from './saga';
 
-/** Names the page, if one is waiting. */
+/** For payloads of actions that change the loading state of a page. If the field is missing, no state changes. */
 export type ForPage = {refreshStatusReducerPath?: RefreshPathPrefix};
 
 export function* showPageStatus(
   page: RefreshPathPrefix | undefined,
   payload: RefreshStateName,
 ): SagaGenerator<void> {
-  // Too many pages and states for the compiler to try every pair.
+  // The cast is needed because there are too many combinations of page and state for the compiler to check.
   if (page) yield* put({type: `${page}${UPDATE_UI_STATUS}`, payload} as AppAction);
 }
 
-/** Shows the page as busy while the work goes on. An event of that name then tells everybody what came of it. */
-export function* withPageStatus<Outcome>(
+/** Shows a page as loading while `work` runs, and then emits `event` with the result, or with `{exception}`. */
+export function* withPageStatus<Result>(
   {
     event,
     page,
     status = RefreshStateType.HeaderRefreshing,
   }: {event: string; page?: RefreshPathPrefix; status?: RefreshStateName},
-  work: () => SagaGenerator<Outcome>,
-): SagaGenerator<Outcome | undefined> {
+  work: () => SagaGenerator<Result>,
+): SagaGenerator<Result | undefined> {
   try {
     yield* showPageStatus(page, status);
-    const outcome = yield* work();
-    appEventEmitter.emit(event, outcome);
-    return outcome;
+    const result = yield* work();
+    appEventEmitter.emit(event, result);
+    return result;
   } catch (exception) {
     console.error(`"${event}" failed.`, exception);
     appEventEmitter.emit(event, {exception});

@@ -7,7 +7,7 @@ import {every, saving, type EffectHandler} from './bindings';
 import {createRootEffects, whenSaved, type Registry} from './registry';
 import type {AskingPage} from './watchAnswers';
 
-function startWith(registry: Registry) {
+function startRegistry(registry: Registry) {
   const effects = createSagaMiddleware();
   const store = createStore(() => ({}), applyMiddleware(effects));
   effects.run(createRootEffects(registry));
@@ -15,38 +15,39 @@ function startWith(registry: Registry) {
     store.dispatch({type, payload, page} as never);
 }
 
-const settle = () => new Promise(resolve => setTimeout(resolve, 0));
-const later = (answer: (value: unknown) => void): EffectHandler =>
+const waitForTimers = () => new Promise(resolve => setTimeout(resolve, 0));
+/** Creates a handler that waits, and then passes its payload to `onEnd`. */
+const createSlowHandler = (onEnd: (payload: unknown) => void): EffectHandler =>
   function* ({payload}) {
-    yield call(settle);
-    answer(payload);
+    yield call(waitForTimers);
+    onEnd(payload);
   };
 
 afterEach(() => jest.restoreAllMocks());
 
-test('a handler that throws ends alone, answers its screen and leaves all other bindings alive', async () => {
+test('a handler that throws calls back with false, and does not stop other handlers', async () => {
   const report = jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  const answered = jest.fn();
-  const waiting = jest.fn();
-  const dispatch = startWith({
+  const onWorkEnd = jest.fn();
+  const onResult = jest.fn();
+  const dispatch = startRegistry({
     tables: [
       {
         BREAK: function* () {
           throw new Error('broken answer');
         },
-        WORK: later(answered),
+        WORK: createSlowHandler(onWorkEnd),
       },
     ],
   });
 
-  dispatch('BREAK', {goNextCallback: waiting});
+  dispatch('BREAK', {goNextCallback: onResult});
   dispatch('BREAK');
   dispatch('WORK', 1);
-  await settle();
-  await settle();
+  await waitForTimers();
+  await waitForTimers();
 
-  expect(waiting.mock.calls).toEqual([[false]]);
-  expect(answered).toHaveBeenCalledWith(1);
+  expect(onResult.mock.calls).toEqual([[false]]);
+  expect(onWorkEnd).toHaveBeenCalledWith(1);
   expect(report).toHaveBeenCalledTimes(2);
 });
 
@@ -55,53 +56,55 @@ test('an action whose payload lacks the field that identifies its subject fails,
   const saved = jest.fn();
   const onEnd = jest.fn();
   const goNextCallback = jest.fn();
-  const dispatch = startWith({tables: [{SAVE: saving(later(saved), ({plant}) => plant.id)}]});
+  const dispatch = startRegistry({tables: [{SAVE: saving(createSlowHandler(saved), ({plant}) => plant.id)}]});
 
   dispatch('SAVE', {goNextCallback}, {id: 'page', onEnd});
   dispatch('SAVE', {plant: {id: 1}});
-  await settle();
-  await settle();
+  await waitForTimers();
+  await waitForTimers();
 
   expect(goNextCallback.mock.calls).toEqual([[false]]);
   expect(onEnd).toHaveBeenCalledTimes(1);
   expect(saved.mock.calls).toEqual([[{plant: {id: 1}}]]);
 });
 
-test('a new action replaces the running one of its type, unless every run counts', async () => {
+test('a new action cancels the previous run of its handler, unless the handler runs in parallel', async () => {
   const latest = jest.fn();
   const all = jest.fn();
-  const dispatch = startWith({tables: [{LATEST: later(latest), EACH: every(later(all))}]});
+  const dispatch = startRegistry({
+    tables: [{LATEST: createSlowHandler(latest), EACH: every(createSlowHandler(all))}],
+  });
 
   for (const value of [1, 2]) {
     dispatch('LATEST', value);
     dispatch('EACH', value);
   }
-  await settle();
-  await settle();
+  await waitForTimers();
+  await waitForTimers();
 
   expect(latest.mock.calls).toEqual([[2]]);
   expect(all.mock.calls).toEqual([[1], [2]]);
 });
 
-test('a router takes the types it accepts', async () => {
+test('a router handles only the action types that it accepts', async () => {
   const routed = jest.fn();
-  const dispatch = startWith({
+  const dispatch = startRegistry({
     tables: [],
-    routers: [{accepts: type => type.startsWith('EFFECT'), handler: later(routed)}],
+    routers: [{accepts: type => type.startsWith('EFFECT'), handler: createSlowHandler(routed)}],
   });
 
   dispatch('EFFECT/SINGLE_REQUEST/COMMON_DATA/TIMEZONE_LIST', 'zones');
   dispatch('Effect/SINGLE_REQUEST', 'other family');
-  await settle();
-  await settle();
+  await waitForTimers();
+  await waitForTimers();
 
   expect(routed.mock.calls).toEqual([['zones']]);
 });
 
-test('a screen that fails over its answer stops neither the handler nor any other', async () => {
+test("an exception in a screen's callback does not stop any handler", async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const finished = jest.fn();
-  const dispatch = startWith({
+  const dispatch = startRegistry({
     tables: [
       {
         ASK: function* ({payload}) {
@@ -121,13 +124,13 @@ test('a screen that fails over its answer stops neither the handler nor any othe
   dispatch('BREAK', {goNextCallback: failing});
   dispatch('ASK', {goNextCallback: failing});
   dispatch('ASK', {goNextCallback: failing});
-  await settle();
+  await waitForTimers();
   expect(finished).toHaveBeenCalledTimes(2);
 });
 
-test('a page hears that its run has ended, also when it was replaced or is the run of another page', async () => {
-  const work = later(() => undefined);
-  const dispatch = startWith({tables: [{LATEST: work, SAVE: saving(work)}]});
+test('a page is notified of the end of its run, also if the run was cancelled or belongs to another page', async () => {
+  const work = createSlowHandler(() => undefined);
+  const dispatch = startRegistry({tables: [{LATEST: work, SAVE: saving(work)}]});
   const ended: string[] = [];
   const from = (id: string, run: string) => ({id, onEnd: () => ended.push(run)});
 
@@ -137,91 +140,91 @@ test('a page hears that its run has ended, also when it was replaced or is the r
   expect(ended).toEqual(['replaced']);
   dispatch('SAVE', 1, from('a', 'first'));
   dispatch('SAVE', 1, from('b', 'joined'));
-  await settle();
-  await settle();
+  await waitForTimers();
+  await waitForTimers();
   expect(ended.slice(1)).toEqual(['of another page', 'latest', 'first', 'joined']);
 });
 
 test.each([
-  ['the answer', [1, 2, 3]],
-  ['that there is none', [false, false, false]],
-])('who asks anew while he is told %s gets both, and everything goes on', async (_, expected) => {
+  ['a result', [1, 2, 3]],
+  ['a failure', [false, false, false]],
+])('a callback that receives %s can dispatch the same action again', async (_, expected) => {
   const report = jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  const answers: unknown[] = [];
-  const dispatch = startWith({
+  const results: unknown[] = [];
+  const dispatch = startRegistry({
     tables: [
       {
         ASK: function* ({payload}) {
-          yield call(settle);
-          if (!expected[payload.turn - 1]) throw new Error('No answer.');
-          payload.goNextCallback(payload.turn);
+          yield call(waitForTimers);
+          if (!expected[payload.attempt - 1]) throw new Error('No result.');
+          payload.goNextCallback(payload.attempt);
         },
       },
     ],
   });
-  const ask = (turn: number) =>
+  const request = (attempt: number) =>
     dispatch('ASK', {
-      turn,
-      goNextCallback(answer: unknown) {
-        answers.push(answer);
-        if (turn < 3) ask(turn + 1);
+      attempt,
+      goNextCallback(result: unknown) {
+        results.push(result);
+        if (attempt < 3) request(attempt + 1);
       },
     });
 
-  ask(1);
-  for (let step = 0; step < 5; step++) await settle();
-  expect(answers).toEqual(expected);
-  expect(report).toHaveBeenCalledTimes(expected.filter(answer => !answer).length);
+  request(1);
+  for (let step = 0; step < 5; step++) await waitForTimers();
+  expect(results).toEqual(expected);
+  expect(report).toHaveBeenCalledTimes(expected.filter(result => !result).length);
 });
 
-test("what a run has forked ends with it, and its failure is the run's alone", async () => {
+test('a forked saga is cancelled together with its handler, and an exception in it ends only that handler', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const late = jest.fn();
-  const waiting = jest.fn();
-  function* goOn() {
-    yield call(settle);
-    yield call(settle);
+  const onResult = jest.fn();
+  function* workLonger() {
+    yield call(waitForTimers);
+    yield call(waitForTimers);
     late();
   }
-  const dispatch = startWith({
+  const dispatch = startRegistry({
     tables: [
       {
         GIVE_UP: function* () {
-          yield fork(goOn);
-          yield call(settle);
+          yield fork(workLonger);
+          yield call(waitForTimers);
           yield cancel();
         },
         BREAK: function* () {
           yield fork(function* () {
-            yield call(settle);
+            yield call(waitForTimers);
             throw new Error('broken answer');
           });
-          yield call(goOn);
+          yield call(workLonger);
         },
-        WORK: later(waiting),
+        WORK: createSlowHandler(onResult),
       },
     ],
   });
 
   dispatch('GIVE_UP');
-  dispatch('BREAK', {goNextCallback: waiting});
-  for (let step = 0; step < 5; step++) await settle();
+  dispatch('BREAK', {goNextCallback: onResult});
+  for (let step = 0; step < 5; step++) await waitForTimers();
   dispatch('WORK', 1);
-  for (let step = 0; step < 2; step++) await settle();
+  for (let step = 0; step < 2; step++) await waitForTimers();
   expect(late).not.toHaveBeenCalled();
-  expect(waiting.mock.calls).toEqual([[false], [1]]);
+  expect(onResult.mock.calls).toEqual([[false], [1]]);
 });
 
-test('a change is made once for all who ask for it; another one about the same waits for its turn', async () => {
+test('the same change is saved only once, and a different change of the same plant waits until it is saved', async () => {
   const steps: string[] = [];
-  const heard: string[] = [];
-  const dispatch = startWith({
+  const results: string[] = [];
+  const dispatch = startRegistry({
     tables: [
       {
         SAVE: saving(
           function* ({payload: {plantId, name, goNextCallback}}) {
             steps.push(`begins ${plantId} ${name}`);
-            yield call(settle);
+            yield call(waitForTimers);
             steps.push(`ends ${plantId} ${name}`);
             goNextCallback(name);
           },
@@ -234,8 +237,12 @@ test('a change is made once for all who ask for it; another one about the same w
       },
     ],
   });
-  const save = (plantId: number, name: string, who: string) =>
-    dispatch('SAVE', {plantId, name, goNextCallback: (answer: string) => heard.push(`${who}: ${answer}`)});
+  const save = (plantId: number, name: string, caller: string) =>
+    dispatch('SAVE', {
+      plantId,
+      name,
+      goNextCallback: (result: string) => results.push(`${caller}: ${result}`),
+    });
 
   save(1, 'Home', 'first press');
   save(1, 'Home', 'second press');
@@ -243,7 +250,7 @@ test('a change is made once for all who ask for it; another one about the same w
   save(1, 'Home', 'back again');
   save(2, 'Home', 'other plant');
   dispatch('READ');
-  for (let step = 0; step < 6; step++) await settle();
+  for (let step = 0; step < 6; step++) await waitForTimers();
   expect(steps).toEqual([
     'begins 1 Home',
     'begins 2 Home',
@@ -255,7 +262,7 @@ test('a change is made once for all who ask for it; another one about the same w
     'ends 1 Home',
     'reads 1',
   ]);
-  expect(heard).toEqual([
+  expect(results).toEqual([
     'first press: Home',
     'second press: Home',
     'other plant: Home',
@@ -264,12 +271,12 @@ test('a change is made once for all who ask for it; another one about the same w
   ]);
 });
 
-test('what was begun for an account ends with it, but not who opens the next one, nor what concerns the phone', async () => {
+test('signing in cancels running handlers, except for the one that signs in and those that concern the phone', async () => {
   const done: string[] = [];
   const ended = jest.fn();
-  const work = (name: string): EffectHandler => later(() => done.push(name));
+  const work = (name: string): EffectHandler => createSlowHandler(() => done.push(name));
   const phone = {LOCATE: work('position')};
-  const dispatch = startWith({
+  const dispatch = startRegistry({
     tables: [
       phone,
       {
@@ -277,14 +284,14 @@ test('what was begun for an account ends with it, but not who opens the next one
         SAVE: saving(work('saved')),
         NOTE: function* () {
           yield* spawn(function* () {
-            yield call(settle);
+            yield call(waitForTimers);
             done.push('note');
           });
         },
         ENTER: function* () {
           yield* openingAccount(() => saveToken({access_token: 'next', token_type: 'bearer'}));
           dispatch('LOAD');
-          yield call(settle);
+          yield call(waitForTimers);
           done.push('home');
         },
       },
@@ -300,17 +307,17 @@ test('what was begun for an account ends with it, but not who opens the next one
   dispatch('ENTER');
   await Promise.resolve();
   expect(ended).toHaveBeenCalledTimes(1);
-  for (let step = 0; step < 6; step++) await settle();
+  for (let step = 0; step < 6; step++) await waitForTimers();
   expect(done.sort()).toEqual(['home', 'list', 'position']);
 });
 
-test('a page may end the sign-in while it is told an answer', async () => {
+test('a callback can sign the user out without causing an error in the handler that calls it', async () => {
   const report = jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  const dispatch = startWith({
+  const dispatch = startRegistry({
     tables: [
       {
         ASK: function* ({payload}) {
-          yield call(settle);
+          yield call(waitForTimers);
           payload.goNextCallback(true);
         },
       },
@@ -318,7 +325,7 @@ test('a page may end the sign-in while it is told an answer', async () => {
   });
   await saveToken({access_token: 'open', token_type: 'bearer'});
   dispatch('ASK', {goNextCallback: () => void clearToken()});
-  for (let step = 0; step < 3; step++) await settle();
+  for (let step = 0; step < 3; step++) await waitForTimers();
   expect(await getWholeToken()).toBeNull();
   expect(report).not.toHaveBeenCalled();
 });

@@ -1,4 +1,4 @@
-/** The sum of the features' binding tables: which handler runs for a dispatched action. */
+/** Runs the effect handlers that the tables of the features bind to dispatched actions. */
 import type {Task} from 'redux-saga';
 import {call, cancel, fork, setContext, take} from 'redux-saga/effects';
 import {call as callTyped, getContext, type SagaGenerator} from 'typed-redux-saga';
@@ -6,71 +6,77 @@ import {whileAccountLasts} from './accountRuns';
 import type {EffectBinding, EffectBindings, EffectHandler} from './bindings';
 import {watchAnswers, type AnyAction} from './watchAnswers';
 
-/** Hands every action that it accepts to one handler; for types that are put together at run time. */
+/** Binds one handler to all action types that `accepts` returns true for. For types that are composed at run time. */
 export type EffectRouter = {accepts: (type: string) => boolean; handler: EffectHandler};
 
-/** Each type stands in one table only. */
+/** All handlers of the application. No action type may be in two tables. */
 export type Registry = {
   tables: readonly EffectBindings[];
-  /** Those of them that concern the phone. Whatever else is begun for an account ends with it. */
+  /** Those of the `tables` whose handlers concern the phone. A change of the account cancels all other handlers. */
   phoneTables?: readonly EffectBindings[];
   routers?: readonly EffectRouter[];
 };
 
-/** One handler at work for one action. */
+/** One execution of a handler for one action. */
 type Run = ReturnType<typeof watchAnswers> & {
-  /** Missing until the handler waits for the first time. */
+  /** Undefined until the handler waits for the first time. */
   task?: Task;
 };
 
-type Conditions = {isOfPhone: boolean; after?: Task; onEnd?: () => void};
+type RunOptions = {
+  isPhoneHandler: boolean;
+  /** The task that has to end before the handler starts. */
+  after?: Task;
+  onEnd?: () => void;
+};
 
 /**
- * An exception ends the run that threw it and nothing else: one that escaped would stop all bindings.
- * The screen that waits for the run's answer hears "failed", unless it has been answered already.
+ * Executes a run. An exception ends only this run: if it escaped, it would stop the handling of all actions. The
+ * callbacks that have not been called yet then receive `false`.
  */
-function* guarded(handler: EffectHandler, run: Run, {isOfPhone, after, onEnd}: Conditions) {
+function* execute(handler: EffectHandler, run: Run, {isPhoneHandler, after, onEnd}: RunOptions) {
   function* work() {
-    if (after) yield* ended(after);
-    // A task of its own, so that what it has forked ends and fails with it.
+    if (after) yield* waitFor(after);
+    // `call` creates a task of its own, so that sagas forked by the handler are cancelled, and fail, together with it.
     yield call(handler, run.action);
   }
   try {
-    yield isOfPhone ? call(work) : call(whileAccountLasts, work);
+    yield isPhoneHandler ? call(work) : call(whileAccountLasts, work);
   } catch (failure) {
     console.error(`The handler of "${run.action.type}" failed.`, failure);
-    run.answerFailed();
+    run.callBackFailure();
   } finally {
     onEnd?.();
-    run.end();
+    run.notifyPages();
   }
 }
 
-const ended = (task: Task) => callTyped(() => task.toPromise());
+const waitFor = (task: Task) => callTyped(() => task.toPromise());
 
-/** Functions pass the store as well, and have no type. */
+/** Thunks pass the saga middleware as well, and have no type. */
 const isAction = ({type}: {type?: unknown}) => typeof type === 'string';
 
-type Rule = {
+type RunRule = {
   handler: EffectHandler;
-  /** Runs of the same kind heed each other. */
-  kind?: string;
-  /** What becomes of a run when another one of its kind is at work. */
+  /** Identifies the runs that replace each other or wait for each other. Undefined if all run in parallel. */
+  group?: string;
+  /** What a new run does with the previous one of its group. */
   turn?: 'replaces' | 'waits';
 };
 
-const kindOf = (type: string, subject?: unknown) => `${type} ${String(subject ?? '')}`;
+const getGroup = (type: string, subject?: unknown) => `${type} ${String(subject ?? '')}`;
 
-function ruleOf(binding: EffectBinding, {type, payload, page}: AnyAction): Rule {
-  // A page does not end what another one asks for.
+function getRunRule(binding: EffectBinding, {type, payload, page}: AnyAction): RunRule {
+  // The group contains the page, so that a page does not cancel the requests of another one.
   if (typeof binding === 'function') {
-    return {handler: binding, kind: kindOf(type, page?.id), turn: 'replaces'};
+    return {handler: binding, group: getGroup(type, page?.id), turn: 'replaces'};
   }
   if ('every' in binding) return {handler: binding.every};
   try {
-    return {handler: binding.saving, kind: kindOf(type, binding.subjectOf?.(payload)), turn: 'waits'};
+    return {handler: binding.saving, group: getGroup(type, binding.getSubject?.(payload)), turn: 'waits'};
   } catch (failure) {
-    // The payload lacks a field. Thrown here, the exception would end the root task; in a run, only that run fails.
+    // The payload lacks a field that `getSubject` reads. Thrown here, the exception would stop the handling of all
+    // actions. Thrown by a handler, it ends only one run.
     return {
       handler: () => {
         throw failure;
@@ -79,20 +85,20 @@ function ruleOf(binding: EffectBinding, {type, payload, page}: AnyAction): Rule 
   }
 }
 
-/** The latest run of each kind, until it ends. */
+/** The latest run of each group, until it ends. */
 type Runs = Map<string, Run>;
 
 /**
- * Waits for the changes of this type that are under way, so that what is read next is as they leave it. `subject` is
- * what the binding of the type says.
+ * Waits until all pending changes of an action type are saved, so that the next request returns them. `subject` is what
+ * `getSubject` returns for these changes.
  */
 export function* whenSaved(type: string, subject?: unknown): SagaGenerator<void> {
   const runs = yield* getContext<Runs | undefined>('runs');
-  const task = runs?.get(kindOf(type, subject))?.task;
-  if (task) yield* ended(task);
+  const task = runs?.get(getGroup(type, subject))?.task;
+  if (task) yield* waitFor(task);
 }
 
-/** Starts a run for each action that the tables bind, and goes on at once. */
+/** Creates the root saga. It starts a run for each action that has a handler, without waiting for its end. */
 export const createRootEffects = ({tables, phoneTables = [], routers = []}: Registry) =>
   function* rootEffects(): Generator<any, void, any> {
     const bindings = new Map(tables.flatMap(Object.entries));
@@ -100,33 +106,34 @@ export const createRootEffects = ({tables, phoneTables = [], routers = []}: Regi
     const runs: Runs = new Map();
     yield setContext({runs});
 
-    const bindingOf = (type: string): EffectBinding | undefined => {
+    const findBinding = (type: string): EffectBinding | undefined => {
       const router = routers.find(({accepts}) => accepts(type));
       return bindings.get(type) ?? (router && {every: router.handler});
     };
 
     while (true) {
-      const given: AnyAction = yield take(isAction);
-      const binding = bindingOf(given.type);
+      const action: AnyAction = yield take(isAction);
+      const binding = findBinding(action.type);
       if (!binding) continue;
 
-      const isOfPhone = phoneTypes.has(given.type);
-      const {handler, kind, turn} = ruleOf(binding, given);
-      const before = kind === undefined ? undefined : runs.get(kind);
-      if (turn === 'waits' && before?.join(given)) continue;
+      const isPhoneHandler = phoneTypes.has(action.type);
+      const {handler, group, turn} = getRunRule(binding, action);
+      const previous = group === undefined ? undefined : runs.get(group);
+      if (turn === 'waits' && previous?.join(action)) continue;
 
-      const run: Run = watchAnswers(given);
-      if (kind === undefined) {
-        yield fork(guarded, handler, run, {isOfPhone});
+      const run: Run = watchAnswers(action);
+      if (group === undefined) {
+        yield fork(execute, handler, run, {isPhoneHandler});
         continue;
       }
-      runs.set(kind, run);
-      // A page may ask anew while it is told the answer. That run is in the middle of a step, and ends by itself.
-      if (before?.task && turn === 'replaces' && !before.isAnswering()) yield cancel(before.task);
-      run.task = yield fork(guarded, handler, run, {
-        isOfPhone,
-        after: turn === 'waits' ? before?.task : undefined,
-        onEnd: () => void (runs.get(kind) === run && runs.delete(kind)),
+      runs.set(group, run);
+      // A callback may dispatch the action of its own run again. A generator that is executing a callback cannot be
+      // cancelled, so that run continues to its end.
+      if (previous?.task && turn === 'replaces' && !previous.isCallingBack()) yield cancel(previous.task);
+      run.task = yield fork(execute, handler, run, {
+        isPhoneHandler,
+        after: turn === 'waits' ? previous?.task : undefined,
+        onEnd: () => void (runs.get(group) === run && runs.delete(group)),
       });
     }
   };

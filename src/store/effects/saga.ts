@@ -1,4 +1,4 @@
-/** What handlers yield. Actions and the state are those of this application, so the compiler knows them. */
+/** The effects of redux-saga with the types of this application's actions and state. */
 import {put as putAny, select as selectAny, take as takeAny} from 'typed-redux-saga';
 import type {AppAction, RootState} from '@/store/rootReducer';
 

@@ -1,64 +1,66 @@
-/** Sees to it that whoever waits for an answer gets one, and that his failure stays his own. */
-
-/** A page that asks, and wants to know when its run has ended in whatever way. */
+/** The page that dispatched an action. `onEnd` is called when the run of the handler has ended, whatever the result. */
 export type AskingPage = {id: string; onEnd: () => void};
 
 export type AnyAction = {type: string; payload?: Record<string, unknown>; page?: AskingPage};
-type Waiting = (...answer: unknown[]) => unknown;
+type Callback = (...result: unknown[]) => unknown;
 
-/** The names under which screens leave the function that waits for the answer. */
-const answerNames = ['goNextCallback', 'callback', 'callBack'];
+/** The fields of a payload in which screens pass a callback for the result. */
+const callbackNames = ['goNextCallback', 'callback', 'callBack'];
 
-/** A screen that fails over its answer has no part in the handler's work. */
-function tell(type: string, waiting: Waiting, answer: unknown[]) {
+/** Calls a callback of a screen, and logs its exception, so that it does not end the handler. */
+function callSafely(type: string, callback: Callback, result: unknown[]) {
   try {
-    return waiting(...answer);
+    return callback(...result);
   } catch (failure) {
-    console.error(`A screen failed over the answer to "${type}".`, failure);
+    console.error(`A screen's callback for "${type}" failed.`, failure);
     return undefined;
   }
 }
 
 const isFunction = (value: unknown) => typeof value === 'function';
 
-/** Two actions that read alike ask for the same. */
-const textOf = ({type, payload}: AnyAction) =>
+/** The type and payload as text, to compare actions. Functions are all equal. */
+const toText = ({type, payload}: AnyAction) =>
   JSON.stringify([type, payload], (_, value) => (isFunction(value) ? 'function' : value));
 
 /**
- * The same action, with the waiting functions watched: `isAnswering` while one of them is being told, `answerFailed`
- * tells those that have heard nothing, and `end` tells the page that nothing more will come. Somebody who asks for the
- * same can `join` as long as nobody has been told.
+ * Wraps the callbacks in the payload of an action, so that the registry knows which of them the handler has called.
+ * Another action with the same payload can `join` until the first callback is called, and then receives the same
+ * results.
  */
-export function watchAnswers(given: AnyAction) {
-  const {type, payload} = given;
-  const asking = [given];
-  const silent = new Set(answerNames.filter(name => isFunction(payload?.[name])));
-  const watched: Record<string, unknown> = {...payload};
-  let hasAnswered = false;
-  let answersUnderWay = 0;
+export function watchAnswers(action: AnyAction) {
+  const {type, payload} = action;
+  const joinedActions = [action];
+  const pendingCallbacks = new Set(callbackNames.filter(name => isFunction(payload?.[name])));
+  const watchedPayload: Record<string, unknown> = {...payload};
+  let hasCalledBack = false;
+  let runningCallbacks = 0;
 
-  const tellAll = (name: string, answer: unknown[]) =>
-    asking.map(({payload: {[name]: waiting} = {}}) => tell(type, waiting as Waiting, answer))[0];
+  const callAll = (name: string, result: unknown[]) =>
+    joinedActions.map(({payload: {[name]: callback} = {}}) =>
+      callSafely(type, callback as Callback, result),
+    )[0];
 
-  for (const name of silent) {
-    watched[name] = (...answer: unknown[]) => {
-      silent.delete(name);
-      hasAnswered = true;
-      answersUnderWay++;
-      const heard = tellAll(name, answer);
-      answersUnderWay--;
-      return heard;
+  for (const name of pendingCallbacks) {
+    watchedPayload[name] = (...result: unknown[]) => {
+      pendingCallbacks.delete(name);
+      hasCalledBack = true;
+      runningCallbacks++;
+      const returned = callAll(name, result);
+      runningCallbacks--;
+      return returned;
     };
   }
   return {
-    action: silent.size > 0 ? {...given, payload: watched} : given,
-    isAnswering: () => answersUnderWay > 0,
-    answerFailed: () => [...silent].forEach(name => (watched[name] as Waiting)(false)),
-    end: () => asking.forEach(({page}) => page && tell(type, page.onEnd, [])),
+    /** The action for the handler. */
+    action: pendingCallbacks.size > 0 ? {...action, payload: watchedPayload} : action,
+    isCallingBack: () => runningCallbacks > 0,
+    /** Passes `false` to the callbacks that have not been called yet. */
+    callBackFailure: () => [...pendingCallbacks].forEach(name => (watchedPayload[name] as Callback)(false)),
+    notifyPages: () => joinedActions.forEach(({page}) => page && callSafely(type, page.onEnd, [])),
     join(other: AnyAction): boolean {
-      if (hasAnswered || textOf(other) !== textOf(given)) return false;
-      asking.push(other);
+      if (hasCalledBack || toText(other) !== toText(action)) return false;
+      joinedActions.push(other);
       return true;
     },
   };

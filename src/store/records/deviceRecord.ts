@@ -1,13 +1,13 @@
-/** Devices as the service describes them: in lists, on their own pages, and as parts of a plant's wiring. */
+/** The device data that the service returns for lists, for device pages and for the connections between devices. */
 import type {OuterRelation} from './outerRelation';
 import type {PlantId} from './plantListRecord';
 import type {PermissionEntry} from '../slices/permissionInfo';
 
 export type DeviceId = number | string;
 
-/** The service writes a kind as its key, as its number or as that number in a text. */
+/** The type of a device, such as "INVERTER". Some responses contain its number instead, also as text. */
 export type DeviceKind = string | number | null | undefined;
-/** States come as numbers or as words. */
+/** The state of a device. The service sends it as a number or as a word. */
 export type DeviceState = string | number | null | undefined;
 
 type Reading = number | string | null;
@@ -15,54 +15,55 @@ type Reading = number | string | null;
 type ListedDevice = {
   deviceSn?: string;
   deviceType?: DeviceKind;
-  /** The model. */
+  /** The ID of the model. */
   productId?: number | string;
   siteId?: PlantId;
-  /** The power system within the plant: never the plant itself. */
+  /** The ID of the power system inside the plant, which is not the ID of the plant. */
   systemId?: PlantId;
   parDeviceId?: DeviceId | null;
   parDeviceSn?: string | null;
   sensor?: string | null;
-  /** Of data loggers: the links they know, separated by commas. */
+  /** The types of connection that a data logger supports, separated by commas. */
   communicationMode?: string | null;
-  /** W, of inverters. */
+  /** The current power of an inverter in W. */
   generationPower?: Reading;
-  /** Of meters: absent until somebody has set them up. */
+  /** The configuration of a meter. Missing until a user has configured it. */
   config?: object | null;
-  /** Added here: whether the model can be controlled from afar. */
+  /** Whether the model supports remote control. The application adds this field after a separate request. */
   isRemoteControlEnable?: boolean;
 };
 
-/** A device among those of all plants. */
+/** A device in a list of devices from all plants. */
 export type DeviceRecord = ListedDevice & {
   id: DeviceId;
   name?: string | null;
   type?: DeviceKind;
   deviceState?: DeviceState;
-  /** What the account may do with the device's plant, and how the plant has reached it. */
+  /** What the account may do with the plant of the device. */
   roleCode?: PermissionEntry[] | null;
+  /** The relation through which the account has access to that plant. */
   entityRel?: OuterRelation | null;
   stationName?: string;
-  /** kWh made today, of inverters. */
+  /** The energy that an inverter has produced today, in kWh. */
   dailyPowerGeneration?: Reading;
 };
 
-/** The same device among those of its plant, where its fields have other names. */
+/** A device in the list of one plant, for which the service uses other field names. */
 export type PlantDeviceRecord = ListedDevice & {
   deviceId: DeviceId;
   deviceName?: string | null;
   deviceStatus?: DeviceState;
   stationId?: PlantId;
-  /** kWh made today, of inverters. */
+  /** The energy that an inverter has produced today, in kWh. */
   generation?: Reading;
   signalIntensity?: string | null;
-  /** Epoch seconds of the last data. */
+  /** The time of the latest data in seconds since 1970. */
   collectionTime?: number | null;
   timeZone?: string | null;
 };
 
 export type DeviceField = {
-  /** The label. */
+  /** The label of the value. */
   key: string;
   storageName?: string;
   value?: Reading;
@@ -70,7 +71,7 @@ export type DeviceField = {
   unit?: string | null;
 };
 
-/** Values of the moment that belong together. */
+/** A group of current values, such as those of the grid connection. */
 export type DeviceFieldCategory = {
   name?: string;
   tag?: string;
@@ -82,7 +83,7 @@ export type DeviceDetail = {
   deviceId?: DeviceId;
   deviceSn?: string;
   name?: string | null;
-  /** What the user has renamed it to since. */
+  /** The new name, if the user has renamed the device since it was loaded. */
   deviceName?: string;
   type?: DeviceKind;
   deviceState?: DeviceState;
@@ -91,14 +92,14 @@ export type DeviceDetail = {
   parDeviceId?: DeviceId | null;
   parDeviceSn?: string | null;
   timeZone?: string | null;
-  /** Epoch seconds of the last data. */
+  /** The time of the latest data in seconds since 1970. */
   collectionTime?: number | null;
-  /** JSON text. */
+  /** The configuration of an inverter as JSON text. */
   configModule?: string | null;
   paramCategoryList?: DeviceFieldCategory[];
 };
 
-/** How a data logger is put on the network and reached. */
+/** The data that is needed to connect a data logger to a network and to control it locally. */
 export type GatewayConfigInfo = {
   deviceSn?: string;
   deviceType?: number | string;
@@ -113,7 +114,7 @@ export type GatewayConfigInfo = {
 
 export type DeviceCode = {supportControl?: boolean | number | null};
 
-/** A device with what hangs on it. */
+/** A device with the devices that send their data through it. */
 export type DeviceCommRecord = {
   deviceId: DeviceId;
   sn?: string;
@@ -125,7 +126,7 @@ export type DeviceCommRecord = {
   childList?: DeviceCommRecord[] | null;
 };
 
-/** What a device measured on one day. `collectionTime` is in epoch seconds. */
+/** The readings of one value of a device on one day. `collectionTime` is in seconds since 1970. */
 export type DeviceDaySeries = {
   storageName: string;
   unit?: string | null;

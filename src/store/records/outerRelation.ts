@@ -1,9 +1,12 @@
-/** How a plant or a device has reached the account. One of the account's own has no `id` here. */
+/**
+ * The relation through which the account has access to a plant or a device of another owner. Without an `id`, the
+ * account itself is the owner.
+ */
 export type OuterRelation = {
   id?: number;
   roleId?: number;
   roleName?: string;
-  /** 1 from an organisation, 2 from a user. */
+  /** The type of the owner: 1 for an organisation, 2 for a user. */
   sourceEntityType?: number;
   organization?: {name?: string; logo?: string};
   userInfo?: {name?: string; photo?: string};

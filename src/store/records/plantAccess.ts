@@ -1,9 +1,9 @@
-/** To whom a plant is open besides its owner. */
+/** The users, organisations and members that have access to a plant. */
 import type {OuterRelation} from './outerRelation';
 
 export type PersonSummary = {id: number; name: string; photo?: string};
 
-/** Of one's own plants, the relation through which somebody else sees them. */
+/** The relation through which another user or organisation has access to a plant of this account. */
 export type GivenRelation = Required<Pick<OuterRelation, 'id'>> & OuterRelation;
 
 export type PlantUserRelation = {userInfoDto: {userInfo: PersonSummary}; entityRel: GivenRelation};

@@ -1,4 +1,4 @@
-/** What is known of the open plant, and the record that a plant page starts from. */
+/** The state of the `plantDetail` slice, which contains the data of the open plant. */
 import type {ChartData, ChartParameter, OriginChartData} from '@/charts/data/chartData';
 import type {ChartStatisticsRow} from '@/charts/data/plantStatistics';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
@@ -20,24 +20,25 @@ import {initialPowerViews, type PowerViews} from './plantPowerViews';
 import type {PlantBasicInfo, PlantDetailInfo} from './plantRecord';
 import type {ForecastDay, WeatherDetailInfo} from './weatherRecord';
 
-const absent =
+/** Creates a record with these fields. They are null until the plant is loaded. */
+const createNullFields =
   <Value>() =>
   <Name extends string>(...names: Name[]) =>
     Object.fromEntries(names.map(name => [name, null])) as Record<Name, Value | null>;
-const noTexts = absent<string>();
-const noValues = absent<string | number>();
+const createTextFields = createNullFields<string>();
+const createValueFields = createNullFields<string | number>();
 
-/** One total for every flow of energy and period, such as `generationValueDay`. */
-const energyTotals = () =>
-  noValues(
+/** Creates a field for each flow of energy and period, such as `generationValueDay`. */
+const createEnergyTotals = () =>
+  createValueFields(
     ...(['generation', 'buy', 'grid', 'use', 'charge', 'discharge'] as const).flatMap(flow =>
       (['Day', 'Month', 'Year', 'Total'] as const).map(period => `${flow}Value${period}` as const),
     ),
   );
 
-const plainValues = () => ({
+const createPlainValues = () => ({
   plantId: null as PlantId | null,
-  ...noTexts(
+  ...createTextFields(
     'name',
     'timezone',
     'geographyType',
@@ -45,12 +46,12 @@ const plainValues = () => ({
     'powerSystemType',
     'networkStatus',
     'warningStatus',
-    /** The time on the plant's clocks, with their distance from universal time. */
+    /** The time of the latest data in the time zone of the plant, with the offset from UTC. */
     'lastUpdateTime',
     'wireStatus',
     'batteryStatus',
   ),
-  ...noValues(
+  ...createValueFields(
     'creatorOrganizationId',
     'creatorUserId',
     'regionLevel1',
@@ -60,18 +61,18 @@ const plainValues = () => ({
     'regionLevel5',
     'regionNationId',
     'installedCapacity',
-    // Benefits
+    // Savings and income
     'co2',
     'coal',
     'tree',
     'incomeing',
-    // Real-time power
+    // Current power
     'generationPower',
     'usePower',
     'wirePower',
     'batteryPower',
     'batterySoc',
-    // Where the energy of a period went, and where the energy used came from
+    // The analysis of a period: where the produced energy went, and where the used energy came from
     'analysisGenValue',
     'analysisUseValue',
     'analysisGenForGrid',
@@ -87,10 +88,10 @@ const plainValues = () => ({
     'analysisUseFromGenRatio',
     'analysisUseFromDischargeRatio',
   ),
-  ...energyTotals(),
+  ...createEnergyTotals(),
 });
 
-/** Written by the refresh of a plant, and missing until then. */
+/** These fields are missing until the plant is loaded. */
 type LoadedValues = Pick<
   PlantRealTimeInfo,
   `${Flow}UploadTotal` | 'generationUploadTotalOffset' | 'incomeValue' | 'currency'
@@ -98,16 +99,16 @@ type LoadedValues = Pick<
   locationAddress?: string;
   latitude?: number | string;
   longitude?: number | string;
-  /** The day in the plant's zone, like 2024/05/01. */
+  /** The day in the time zone of the plant, such as "2024/05/01". */
   createDate?: string | null;
   contactPhone?: string;
   ownerName?: string;
   ownerCompany?: string;
   stationImage?: string;
   weatherRegionName?: string;
-  /** The areas around the plant, the country first. */
+  /** The areas in which the plant is located, the country first. */
   regionDetail?: AreaInfo[];
-  /** Whether meters of the plant wait to be set up. */
+  /** True if meters of the plant have to be configured. */
   plantNeedConfigMeter?: boolean;
   genDataList?: RealTimeValueItem[];
   useDataList?: RealTimeValueItem[];
@@ -117,7 +118,7 @@ type LoadedValues = Pick<
   dischargeDataList?: RealTimeValueItem[];
 };
 
-/** The record of the service, with its nested fields also on top. */
+/** The plant as the service returns it, and its nested fields again as direct fields. */
 export type PlantInfo = PlantBasicInfo & {
   powerSystemType?: string;
   geographyType?: string;
@@ -134,26 +135,26 @@ export type PlantInfo = PlantBasicInfo & {
   creatorUserId?: PlantValue;
 };
 
-type Nothing = Record<string, never>;
+type EmptyRecord = Record<string, never>;
 
-export type PlantDetailState = ReturnType<typeof plainValues> &
+export type PlantDetailState = ReturnType<typeof createPlainValues> &
   PowerViews &
   LoadedValues & {
-    /** The record of the plant could not be had the last time, so nothing that depends on it is new. */
+    /** True if the plant could not be reloaded the last time, so that the data may be outdated. */
     hasRecordFailed: boolean;
     realTimePowerView: Partial<DataSource>;
     lastUpdateTimestamp: Date | null;
     weatherList: ForecastDay[];
     tagList: PlantTag[];
 
-    /** The time of the latest data, up to which there are charts. Nobody knows it until the plant has answered. */
+    /** The time of the latest data, which is also the latest date of the charts. Null until it is loaded. */
     maxDate: Date | null;
-    /** The chosen period, as the dates that follow. Its chart may still be on its way. */
+    /** The selected period. The next fields are the selected dates. The chart for them may still be loading. */
     chartPeriodType: Period;
     chartDayDate: Date | null;
     chartMonthDate: Date | null;
     chartYearDate: Date | null;
-    /** Like "2020 - 2025". */
+    /** The first and the last year, such as "2020 - 2025". */
     chartTotalDate: string | null;
     originChartData: OriginChartData | null;
     chartDayParameterList: ChartParameter[] | null;
@@ -163,7 +164,7 @@ export type PlantDetailState = ReturnType<typeof plainValues> &
     chartDataList: unknown[];
     chartStatisticsDataList: ChartStatisticsRow[];
     chartData: Partial<ChartData>;
-    /** What the chart is made of, or will be when it has come. One without its weather is incomplete. */
+    /** The parameters of the latest chart request, and its result: "incomplete" means without weather data. */
     chartSource: {question: string; state: 'awaited' | 'whole' | 'incomplete' | 'failed'} | null;
     chartShareData: Partial<ChartData>;
 
@@ -179,9 +180,9 @@ export type PlantDetailState = ReturnType<typeof plainValues> &
     analysisDayDate: Date | null;
     analysisMonthDate: Date | null;
     analysisYearDate: Date | null;
-    /** The period that the values of the analysis belong to, like "0 2024-5-1". */
+    /** The period type and the date to which the values of the analysis belong, such as "0 2024-5-1". */
     analysisOf: string | null;
-    /** 1 once every value of the analysis is there. */
+    /** 1 if all values of the analysis are known. */
     analysisResult: number;
     analysisNoResultValueList: string[];
     powerAnalysisDataList: PowerAnalysisCards | never[];
@@ -189,13 +190,13 @@ export type PlantDetailState = ReturnType<typeof plainValues> &
     weatherInfo: WeatherDetailInfo & {regionName?: string; timeZoneId?: string};
 
     gridInterconnectionType?: string;
-    content: readonly PlantContent[] | Nothing;
+    content: readonly PlantContent[] | EmptyRecord;
     isHome: boolean;
     carousel?: PlantCard[];
 
     plantPhotoList: {total?: number; page?: number; data?: object[]};
     plantDeviceList: {list?: PlantDeviceRecord[]; total?: number; page?: number};
-    plantDeviceSummary: string[] | Nothing;
+    plantDeviceSummary: string[] | EmptyRecord;
     plantDeviceList4Search?: unknown[];
     plantSubSystemList: unknown;
     originalRealTimeData: PlantRealTimeInfo;
@@ -209,12 +210,12 @@ export type PlantDetailState = ReturnType<typeof plainValues> &
     chart: PlantHeaderChart;
   };
 
-/** What may be written of the plant that is open. */
+/** An update of the data of the open plant. */
 export type PlantValues = Partial<Omit<PlantDetailState, 'plantId'>>;
 
 export function initialPlantDetail(): PlantDetailState {
   return {
-    ...plainValues(),
+    ...createPlainValues(),
     ...initialPowerViews(),
     weatherList: [],
     tagList: [],

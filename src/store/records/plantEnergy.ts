@@ -1,16 +1,16 @@
-/** What a plant produces, uses and saves: the values of the service, and the cards that show them. */
+/** The power and energy values of a plant, as the service sends them and as the cards of the plant page show them. */
 import type {PlantCard} from '@/foundation/enums/plant';
 import type {UnitValue} from '@/foundation/units/unitValue';
 
-/** A value as the service sends it; null until it has. */
+/** A value as the service sends it. Null until it is loaded. */
 export type PlantValue = string | number | null;
 
-/** Where energy comes from or goes to. */
+/** A flow of energy. "buy" is energy from the grid, "grid" is energy that is fed into it. */
 export type Flow = 'generation' | 'buy' | 'grid' | 'use' | 'charge' | 'discharge';
 
 type Reading = PlantValue | undefined;
 
-/** The powers of the moment in W, and the energies of the periods in kWh. What is not known is missing. */
+/** The current powers in W and the energies of the periods in kWh. Unknown values are missing or null. */
 export type PlantRealTimeInfo = {
   [
     Name in
@@ -34,14 +34,14 @@ export type PlantRealTimeInfo = {
   networkStatus?: string | null;
   warningStatus?: string | null;
   currency?: string | null;
-  /** Epoch seconds; 0 for never. */
+  /** The time of the latest data in seconds since 1970. 0 if the plant has never sent any. */
   lastUpdateTime?: number | null;
 };
 
-/** One titled value of a period. */
+/** The energy of one period with its label. */
 export type RealTimeValueItem = {title: string; value: UnitValue};
 
-/** Whether the devices of a plant upload the total of a flow; otherwise the service adds it up. */
+/** For each flow of energy, whether the devices of the plant send its total. Otherwise the service calculates it. */
 export type DataSource = Pick<
   Required<PlantCard>,
   | 'isGenDataFromDevice'
@@ -52,12 +52,12 @@ export type DataSource = Pick<
   | 'isDischargeDataFromDeivce'
 >;
 
-/** Where the energy of a period went, in words and shares. */
+/** A part of the energy of a period, such as the energy that was fed into the grid, and its share of the whole. */
 type EnergyRow = {title: string; value: UnitValue; ratio?: Reading};
 type EnergyCard = {title: string; value: UnitValue | null; list: EnergyRow[]};
 export type PowerAnalysisCards = {
   analysisResult?: number;
-  /** The names of the values that are missing. */
+  /** The names of the values that are missing, as one text. */
   missDatas: string | null;
   generation: EnergyCard;
   usage: EnergyCard;
@@ -66,7 +66,7 @@ export type PowerAnalysisCards = {
 export type PlantEnergySavedInfo = {
   systemId?: string | number;
   generationValueTotal?: number;
-  /** Tonnes, as the next. */
+  /** In tonnes, like the next field. */
   standardCoalSaved?: number;
   emissionReductionCO2?: number;
   treesPlanted?: number;

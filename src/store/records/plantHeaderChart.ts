@@ -1,9 +1,9 @@
-/** The chart beside the header of a plant: what it offers, and the periods that it shows. */
+/** The chart beside the header of a plant page: its series, and the periods that it shows. */
 import type {PlantValue} from './plantEnergy';
 
 type ChartPeriod = {month: number; year: number; day: number; today: Date};
 
-/** A series that the chart beside the header offers. */
+/** A series that can be selected for the chart. */
 export type HeaderChartSeries = {
   type: string;
   selectedBgColor: string;
@@ -12,7 +12,7 @@ export type HeaderChartSeries = {
   text: string;
 };
 
-/** A value of the whole period. */
+/** A total of the whole period, for the header of the chart. */
 export type HeaderChartFigure = {type: string; text: string; value?: PlantValue};
 
 export type PlantHeaderChart = {

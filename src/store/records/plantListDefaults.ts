@@ -1,4 +1,4 @@
-/** What the plant list starts with: its tabs, its filter, its status tabs and its value columns. */
+/** The tabs of the monitor page, and the initial filter, status tabs and columns of the plant list. */
 import type {MessageKey} from '@/catalogue';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
@@ -14,28 +14,28 @@ export type PlantStatusKey =
 export type PlantStatusCount = {
   title: string;
   key: PlantStatusKey;
-  /** Of the plants that the filter leaves. Missing until they have been counted. */
+  /** The number of plants with this status that match the filter. Null until it is loaded. */
   count: number | null;
   isImportant: boolean;
 };
 
 export type PlantFilterResult = {
-  /** A page that opens the list on one status gives its key alone. */
+  /** Contains only `key` if another page has opened the list with this status. */
   status: Partial<PlantStatusCount>;
   from: 'all' | 'myOrg' | 'otherOrg';
-  /** Bounds in kWp as typed; an empty text is no bound. */
+  /** The limits in kWp, as entered by the user. An empty text means no limit. */
   capacity: {min: string; max: string};
   isFollowed: boolean;
-  /** 1 in operation, -1 not, 0 either. */
+  /** 1 for plants in operation, -1 for those that are not, 0 for both. */
   production: number;
   type: string;
   gridType: string;
   tagSet: Set<string | number>;
-  /** The chosen region and those around it, the country first. */
+  /** The selected region after the larger ones that contain it, so that the country is first. */
   regionList: Pick<AreaInfo, 'id' | 'name'>[];
 };
 
-/** A value column of the plant list; `value` names the field of the row that it shows. */
+/** A column of the plant list. `value` is the name of the field in `PlantListRow` that it shows. */
 export type PlantListParameter = {
   title: string;
   key: string;
@@ -69,8 +69,8 @@ const statusTabs: [key: PlantStatusKey, title: MessageKey, isImportant: boolean]
 export const initialPlantStatusCounts = (): PlantStatusCount[] =>
   statusTabs.map(([key, title, isImportant]) => ({title: i18nt(title), key, count: null, isImportant}));
 
-/** Definition, formula and example of a value. */
-const explain = (...lines: MessageKey[]) => lines.map(i18nt).join('\n');
+/** Joins the definition, the formula and an example of a value to one text. */
+const joinLines = (...lines: MessageKey[]) => lines.map(i18nt).join('\n');
 
 export const initialPlantParameters = (): PlantListParameter[] => [
   {title: i18nt('app_only_plant1'), key: 'generation_power', value: 'generationPower', isSelected: true},
@@ -81,7 +81,7 @@ export const initialPlantParameters = (): PlantListParameter[] => [
     key: 'generation_capacity',
     value: 'generationCapacity',
     isSelected: false,
-    illustration: explain(
+    illustration: joinLines(
       'reducer_monitorList_360_1_19',
       'reducer_monitorList_360_1_19_1',
       'reducer_monitorList_360_1_19_2',
@@ -92,7 +92,7 @@ export const initialPlantParameters = (): PlantListParameter[] => [
     key: 'full_power_hours_day',
     value: 'fullPowerHoursDay',
     isSelected: false,
-    illustration: explain(
+    illustration: joinLines(
       'reducer_monitorList_360_1_21',
       'reducer_monitorList_360_1_21_1',
       'reducer_monitorList_360_1_21_2',

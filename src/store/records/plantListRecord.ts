@@ -1,10 +1,10 @@
-/** A plant as lists hold it. */
+/** The rows of the plant list. */
 import type {PlantListParameter} from './plantListDefaults';
 
 export type PlantId = number | string;
 export type PlantTag = {id: number | string; name: string};
 
-/** A value as the service sends it; absent where no device has reported one. */
+/** A value as the service sends it. Missing or null if no device has reported one. */
 type Reading = number | string | null;
 
 /** The latest alert of a plant. */
@@ -22,24 +22,27 @@ export type PlantListRow = {
   warningStatus?: string;
   following: boolean;
   tags?: PlantTag[];
-  /** W */
+  /** In W. */
   generationPower?: Reading;
-  /** kWh, as all energies */
+  /** In kWh, like all energies. */
   generationValue?: Reading;
   generationValueMonth?: Reading;
   generationValueYear?: Reading;
   generationTotal?: Reading;
   generationUploadTotalOffset?: Reading;
-  /** kWp */
+  /** In kWp. */
   installedCapacity?: Reading;
-  /** Power for each kWp installed, as a fraction. */
+  /** The current power divided by the installed capacity, such as 0.75. */
   generationCapacity?: Reading;
   fullPowerHoursDay?: Reading;
   prYesterday?: Reading;
-  /** Seconds since 1970. Whoever shows them works out what the clocks of the plant say, which takes its time. */
+  /**
+   * Seconds since 1970. Converted to the time zone of the plant only when a row is shown, because the conversion is too
+   * slow for the whole list.
+   */
   lastUpdateTime?: number | null;
   createdDate?: number | null;
-  /** The two columns that personal accounts see. */
+  /** The columns in the personal view. */
   plantParamList: PlantListParameter[];
   alert?: LatestPlantAlert;
 };

@@ -1,15 +1,15 @@
-/** Labels and values of the power views of a plant. The labels are those of the current language. */
 import type {PlantChoice} from '@/foundation/enums/plant';
 import {i18nt} from '@/foundation/i18n/i18n';
 
 type Value = string | number | null;
 
-/** No value is known before the plant's real-time data arrive. */
+/** For values that are unknown until the real-time data of the plant are loaded. */
 const unknownValue = null as Value;
 
-/** The text for an unknown state, until the state itself comes. */
+/** For states that are unknown until then. `text` is shown instead. */
 const unknownState = (text: string) => text as string | PlantChoice;
 
+/** Creates the power values of a plant page, with labels in the current language. */
 export const initialPowerViews = () => ({
   realTimePowerView: {
     powerLab: i18nt('reducer_plantDetail_364_1_0'),

@@ -1,14 +1,14 @@
-/** The record of one plant, as the service knows it. */
+/** The data of one plant, as the service stores it. */
 import type {AreaInfo} from '@/foundation/location/areaInfo';
 import type {OuterRelation} from './outerRelation';
 import type {PlantId} from './plantListRecord';
 import type {PermissionEntry} from '../slices/permissionInfo';
 
 type AreaId = number | string | null;
-/** The service takes texts and answers texts or numbers. */
+/** A decimal number. The service returns it as text or as a number, and accepts it as text. */
 type Decimal = number | string | null;
 
-/** Where a plant lies, by the ids of the areas around it, from the country down. */
+/** The IDs of the areas in which a plant is located, from the country (`nationId`) to the smallest one. */
 export type PlantRegion = {nationId?: AreaId; timezone?: string} & {
   [Level in 'level1' | 'level2' | 'level3' | 'level4' | 'level5']?: AreaId;
 };
@@ -21,15 +21,15 @@ export type PlantBasicInfo = {
   gridInterconnectionType?: string;
   region?: PlantRegion | null;
   location?: {lat?: number | string; lng?: number | string; address?: string} | null;
-  /** kWp */
+  /** In kWp. */
   installedCapacity?: Decimal;
-  /** Degrees. */
+  /** In degrees, like the next field. */
   installationAzimuthAngle?: Decimal;
   installationTiltAngle?: Decimal;
-  /** The meter identifier that plants in Australia have. */
+  /** The national meter identifier of a plant in Australia. */
   nmi?: string | null;
   stationImage?: string;
-  /** Epoch seconds. */
+  /** In seconds since 1970, like the next field. */
   createdDate?: number | null;
   startOperatingTime?: number | null;
   contactPhone?: string;
@@ -39,27 +39,27 @@ export type PlantBasicInfo = {
   createdBy?: number | string | null;
   networkStatus?: string;
   warningStatus?: string;
-  /** What the relation through which the plant is seen allows. */
+  /** The permissions that come with `entityRel`. */
   roleCode?: PermissionEntry[] | null;
   entityRel?: OuterRelation | null;
-  /** Whether others than the owner may be granted the plant. */
+  /** Despite its name: true if distributors and manufacturers of the devices may not see the plant. */
   authOpen?: boolean;
 };
 
-/** What a plant earns and has cost, in its currency. */
+/** The prices of a plant in its currency. */
 type PlantFinance = {
   currency?: string | null;
-  /** For each kWh that is fed in. */
+  /** The income for each kWh that is fed into the grid. */
   mergeElectricPrice?: Decimal;
   constructionCost?: Decimal;
 };
 
-/** Everything that the plant form edits. The service keeps more in the three records than is named here. */
+/** The data that the plant form edits. The records of the service contain further fields. */
 export type PlantDetailInfo = {
   station?: PlantBasicInfo;
   finance?: PlantFinance | null;
-  /** The share of the production that is to be used on the spot, in percent. */
+  /** `theoryConsumeProportion` is the expected share of the production that is used on site, in percent. */
   metering?: {theoryConsumeProportion?: Decimal} | null;
-  /** The areas around the plant, the country first. One that could not be found is a gap. */
+  /** The areas in which the plant is located, the country first. Undefined for an area that could not be loaded. */
   regionDetail?: (AreaInfo | undefined)[];
 };

@@ -1,22 +1,22 @@
-/** The weather forecast of a plant's region, as the service sends it and as the weather page shows it. */
+/** The weather forecast for the region of a plant, as the service sends it and as the weather page shows it. */
 import type {ImageRequireSource} from 'react-native';
 
-/** Times in epoch seconds, temperatures in degrees Celsius. */
+/** Times are in seconds since 1970, temperatures in degrees Celsius. */
 export type ForecastDay = {
   datetime: number;
   sunrise: number;
   sunset: number;
   weatherPic: string;
-  /** Says what the weather is like where `weatherPic` does not. */
+  /** The description of the weather that is shown if `weatherPic` is empty. */
   weatherCode?: string;
   temp: number;
   tempMin: number;
   tempMax: number;
-  /** Metres in a second. */
+  /** In metres per second. */
   windSpeed: number;
 };
 
-/** A day in texts, "--" for what is not known. Temperatures are still in degrees Celsius. */
+/** The texts for one day, with "--" for unknown values. Temperatures are in degrees Celsius. */
 export type WeatherDayCard = {
   weatherName: string;
   date: string;
@@ -33,5 +33,5 @@ export type WeatherDayCard = {
   bottomColor: string;
 };
 
-/** Today and the next seven days. Without a whole forecast there is no today, and the list is empty. */
+/** The forecast for today and the next seven days. If it is incomplete, `today` is missing and the list is empty. */
 export type WeatherDetailInfo = {today?: WeatherDayCard; weatherList: WeatherDayCard[]};

@@ -1,4 +1,3 @@
-/** The alert rules that the plant list points out. */
 import {RESET_ALERT, UPDATE_ALERT} from '@/store/actionTypes';
 import {createSlice} from '@/store/createSlice';
 
@@ -6,6 +5,7 @@ export type AlertState = {ruleIdList: (string | number)[]};
 
 const initial: AlertState = {ruleIdList: []};
 
+/** The alert rules whose alerts only the manufacturer of a device can resolve. No screen shows them yet. */
 export const alert = createSlice(initial, ({merge, reset}) => ({
   [UPDATE_ALERT]: merge,
   [RESET_ALERT]: reset,

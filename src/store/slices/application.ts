@@ -1,4 +1,3 @@
-/** The extra applications that the account may use. */
 import {RESET_DATA_AFTER_LOG_IN} from '@/store/actionTypes';
 import {createSlice} from '@/store/createSlice';
 
@@ -8,6 +7,7 @@ export type ApplicationState = {appList: (typeof AppType)[keyof typeof AppType][
 
 const initial: ApplicationState = {appList: [AppType.WIFI_CONFIG, AppType.LOCAL_CONTROL]};
 
+/** The additional tools that are available to the account. */
 export const application = createSlice(initial, ({reset, set}) => ({
   saveAppList: set('appList'),
   [RESET_DATA_AFTER_LOG_IN]: reset,

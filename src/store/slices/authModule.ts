@@ -1,7 +1,3 @@
-/**
- * The whole token of the signed-in user, as far as start-up and sign-out write it. Some sign-ins do
- * not, so it cannot tell whether somebody is signed in: ask the stored token for that.
- */
 import {UPDATE_AUTH} from '@/store/actionTypes';
 import {createSlice} from '@/store/createSlice';
 
@@ -9,6 +5,10 @@ export type AuthModuleState = {accessToken: string | null};
 
 const initial: AuthModuleState = {accessToken: null};
 
+/**
+ * The token of the session, as sent in the Authorization header. Signing in to an account without an organisation does
+ * not update it, so call `getWholeToken` to find out whether a user is signed in.
+ */
 export const authModule = createSlice(initial, ({merge}) => ({
   [UPDATE_AUTH]: merge,
 }));

@@ -1,4 +1,3 @@
-/** Application-wide state: the language, the dialogs due at start-up, lists that many pages offer. */
 import {Constant} from '@/foundation/config/constant';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import {
@@ -12,17 +11,17 @@ import {
 } from '@/store/actionTypes';
 import {createSlice} from '@/store/createSlice';
 
-/** An online document of the service, in one language. */
+/** A document that the service provides, in one language. */
 export type OnlineDocument = {language: string; [field: string]: unknown};
 
 export type Announcement = {
-  /** Absent when there is nothing to announce. */
+  /** Missing if there is no announcement. */
   announcementId?: number | string;
-  /** "MAINTENANCE", "UPGRADE" or another kind. */
+  /** Such as "MAINTENANCE" or "UPGRADE". */
   type?: string;
   title?: string;
   content?: string;
-  /** HTML, which goes before the plain content. */
+  /** HTML, which is shown instead of `content`. */
   richContent?: string;
   buttonName?: string;
   buttonLink?: string;
@@ -30,7 +29,7 @@ export type Announcement = {
   subButtonLink?: string;
 };
 
-/** The latest release. Only a newer one than the installed has an id. */
+/** The latest release of the application. It has an `id` only if it is newer than the installed one. */
 export type AppVersionRecord = {
   id?: number | string;
   version: string;
@@ -39,19 +38,19 @@ export type AppVersionRecord = {
   downloadLink?: string;
 };
 
-/** A time zone or a currency: plants store the code, people read the name. */
+/** A time zone or a currency. Plants store the code, and screens show the name. */
 export type DictionaryEntry = {code: string; displayName: string};
 
 export type CommonState = {
   language: string;
   phonePrefixs: PhonePrefixBean[];
   canShowPrivacyPolicy: boolean;
-  /** The service has said which data centres there are. */
+  /** True once the list of data centres is loaded. Only then the user is prompted to select an area. */
   canShowChooseArea: boolean;
   canNoticeDialogShow: boolean;
   canAppUpgradeDialogShow: boolean;
   canShowSafetyRiskTips: boolean;
-  /** Raised until the other view is open. */
+  /** True while the application changes between the personal view and an organisation view. */
   isChangingView: boolean;
   announcement: Partial<Announcement>;
   appNewVersion: Partial<AppVersionRecord>;
@@ -85,9 +84,9 @@ const initial: CommonState = {
   lastViewPlantId: '',
 };
 
-const byType = createSlice(initial, ({merge, set}) => ({
+const reduceByType = createSlice(initial, ({merge, set}) => ({
   [UPDATE_COMMON]: merge,
-  // It is about the password of the account that was open.
+  // The tip concerns the password of the previous account.
   [UPDATE_AUTH]: state => ({...state, canShowSafetyRiskTips: false}),
   [UPDATE_STATUS_BAR_HEIGHT]: (state, height: number) => ({
     ...state,
@@ -101,11 +100,12 @@ const byType = createSlice(initial, ({merge, set}) => ({
   [UPDATE_LAST_VIEW_PLANT_ID]: set('lastViewPlantId'),
 }));
 
-/** Generic requests for common data leave their results here, whatever their names. */
-const carriesCommonData = (type: string) =>
+/** True for actions that write the result of a generic request to this slice. */
+const isCommonDataUpdate = (type: string) =>
   type.startsWith(ACTION_TYPE.REDUCER_ACTION) && type.includes(PREFIX_COMMON_DATA);
 
-export const common: typeof byType = (state = initial, action) =>
-  carriesCommonData(action.type)
+/** Application-wide state: the language, the dialogs of the start-up, and lists that many pages use. */
+export const common: typeof reduceByType = (state = initial, action) =>
+  isCommonDataUpdate(action.type)
     ? {...state, ...(action.payload as Partial<CommonState>)}
-    : byType(state, action);
+    : reduceByType(state, action);

@@ -1,4 +1,3 @@
-/** The data centre that requests go to, and what the user chose under it. */
 import {
   getDefaultDataCenterKey,
   getDefaultDataCenterSupportList,
@@ -19,4 +18,5 @@ const initial: DataCenterState = {
   supportKeyList: getDefaultDataCenterSupportList(),
 };
 
+/** The data centre that receives all requests, and the area that the user has selected. */
 export const dataCenter = createSlice(initial, ({merge}) => ({[UPDATE_DATA_CENTER]: merge}));

@@ -1,7 +1,3 @@
-/**
- * The device that was loaded last, in two sets of fields: one for home pages and one for detail pages. The pages of
- * devices keep what they show themselves, since several can lie one above the other.
- */
 import type {ChartData, ChartParameter, ChartSourceSeries} from '@/charts/data/chartData';
 import type {Period} from '@/foundation/enums/periodType';
 import {
@@ -20,20 +16,20 @@ import type {
   GatewayConfigInfo,
 } from '@/store/records/deviceRecord';
 
-/** By the name under which the service keeps each series. */
+/** The series of a chart by the name of the measured value at the service. */
 export type DeviceSeries = Record<string, ChartSourceSeries>;
 
-/** The dates last chosen for each period of a chart. */
+/** The date that was last selected for each period of a chart. */
 export type DeviceChartDate = {
   dayDate: Date;
   monthDate: Date;
   yearDate: Date;
-  /** The first and the last year. */
+  /** The first and the last year, such as "2020 - 2025". */
   totalDate: string;
   periodType?: Period;
 };
 
-// Records are null when they could not be had, and absent until their answer has come.
+// Records are missing until they are loaded, and null if they could not be loaded.
 
 type HomeFields = {
   deviceHome?: DeviceDetail | null;
@@ -59,10 +55,11 @@ type DetailFields = {
   deviceCode?: DeviceCode | null;
   gatewayConfigInfo?: GatewayConfigInfo | null;
   deviceMonthRecord?: DeviceSeries;
-  /** Of the next two a device has one: its parent, or else whatever hangs on it. */
+  /** The device through which this one sends its data, such as a data logger. */
   parentDevices?: DeviceCommRecord | null;
+  /** The devices that send their data through this one. */
   childDevices?: {list: DeviceCommRecord[]; total?: number; page?: number} | null;
-  /** The latest day that the charts offer. */
+  /** The latest day that can be selected in the charts. */
   maxChartDate?: Date;
   monthParameters?: ChartParameter[];
   yearParameters?: ChartParameter[];
@@ -89,6 +86,10 @@ const homeFields = [
 
 const initial: DeviceModuleState = {homeParameterSelectedList: []};
 
+/**
+ * The data of the device that was loaded last, in one set of fields for device home pages and one for detail pages.
+ * Device pages do not read it but keep their own data, because pages of several devices can be open at the same time.
+ */
 export const deviceModule = createSlice(initial, ({merge, reset}) => ({
   [UPDATE_DEVICE]: merge,
   [UPDATE_DEVICE_NAME]: (state, {deviceName}: {deviceName: string}) => ({

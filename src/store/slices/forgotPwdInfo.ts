@@ -1,8 +1,7 @@
-/** What the user has typed so far to get a new password. Nothing of it is ever stored. */
 import {createSlice} from '@/store/createSlice';
 
 export type ForgotPwdInfoState = {
-  /** Otherwise the account is a mobile number. */
+  /** True if the account is an e-mail address, false if it is a mobile number. */
   isEmailInput: boolean;
   email: string;
   phone: string;
@@ -15,7 +14,7 @@ export type ForgotPwdInfoState = {
 };
 
 const initial: ForgotPwdInfoState = {
-  // The first page sets what suits the language when it opens.
+  // The first page sets the usual value for the language when it opens.
   isEmailInput: true,
   email: '',
   phone: '',
@@ -27,6 +26,7 @@ const initial: ForgotPwdInfoState = {
   isStep2NextEnable: false,
 };
 
+/** The input of the pages for a forgotten password. It is never written to the phone's storage. */
 export const forgotPwdInfo = createSlice(initial, ({reset, set}) => ({
   resetPwdInfo: reset,
   savePwdInputMode: set('isEmailInput'),

@@ -1,4 +1,3 @@
-/** The overview of business accounts: the chosen cards and what they show. */
 import type {ChartData} from '@/charts/data/chartData';
 import {DeviceType} from '@/foundation/enums';
 import type {Period} from '@/foundation/enums/periodType';
@@ -7,16 +6,16 @@ import {RESET_DATA_AFTER_LOG_IN, UPDATE_OVERVIEW_DATA} from '@/store/actionTypes
 import {createSlice} from '@/store/createSlice';
 import type {HomeKeyEntry} from '@/ui/dialogs/homeKey';
 
-/** A card of the overview. */
+/** A card on the overview. */
 export type OverviewCard = {
-  /** The service's number for the card. */
+  /** The ID of the card at the service. */
   panelId: number | string;
   sort: number;
-  /** 1 for a card that is shown. */
+  /** 1 if the card is shown. */
   isChecked: number;
   layout?: unknown;
   type: HomeKeyEntry;
-  /** Only among the cards that can be added. */
+  /** True for cards in the list of those that can be added. */
   isCheckEnable?: boolean;
 };
 
@@ -35,7 +34,7 @@ export type DeviceLibraryData = {
   isOwnedViewListRight: boolean;
 };
 
-/** How many plants there are in each state. What the service does not say is missing. */
+/** The number of plants in each state. Numbers that the service does not return are missing. */
 export type PlantStatusBriefing = Partial<
   Record<
     | 'total'
@@ -47,7 +46,7 @@ export type PlantStatusBriefing = Partial<
   >
 >;
 
-/** Power and capacity as the service sends them, the energies converted for display. */
+/** `power` and `capacity` are the values of the service. The energies are already converted for display. */
 export type PowerOverview = {
   power?: number | string | null;
   capacity?: number | string | null;
@@ -57,30 +56,30 @@ export type PowerOverview = {
   totalGeneration: UnitValue;
 };
 
-/** The period of the production history, and the date last chosen for each. */
+/** The selected period of the production history, and the date that was last selected for each period. */
 export type HistoryPeriod = {periodType: Period; monthDate: Date; yearDate: Date};
 
 export type PowerHistory = HistoryPeriod & {
   chartData: ChartData;
-  /** Of the whole period. */
+  /** The energy produced in the whole period. */
   generation: UnitValue;
 };
 
 export type HomeState = {
-  /** In the order of the overview. Missing until they have come for the first time. */
+  /** The cards in their order on the overview. Missing until they are loaded. */
   customPanel?: OverviewCard[];
-  /** Something on the overview could not be loaded, or not be renewed. */
+  /** True if a part of the overview could not be loaded or reloaded. */
   hasOverviewFailed: boolean;
   chart: {type: string; today: Date; month: number; year: number; data?: unknown[]};
   deviceLibraryData: DeviceLibraryData;
   overrallPowerOverview?: PowerOverview;
   overrallPowerHisory?: PowerHistory;
-  /** What the user has just chosen to see, until its history has come. */
+  /** The period that the user has just selected, until its history is loaded. */
   nextHistoryPeriod?: HistoryPeriod;
   plantStatusBriefing?: PlantStatusBriefing;
 };
 
-/** The library before its devices have been counted, or where nobody may know. */
+/** The numbers of the device library while they are not loaded, or if the account may not see them. */
 export const uncounted = {
   total: null,
   online: null,
@@ -107,6 +106,7 @@ function initial(): HomeState {
   };
 }
 
+/** The overview of organisation accounts: the selected cards and their data. */
 export const home = createSlice(initial, ({merge, mergeInto, reset, set}) => ({
   [UPDATE_OVERVIEW_DATA]: merge,
   customPanel: set('customPanel'),

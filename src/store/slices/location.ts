@@ -1,4 +1,3 @@
-/** The last location fix of the phone. */
 import {LocationStateType, type LocationState as LocationStateName} from '@/foundation/enums';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
 import {RESET_LOCATION, UPDATE_LOCATING_STATUS, UPDATE_LOCATION} from '@/store/actionTypes';
@@ -8,10 +7,10 @@ export type LocationState = {
   locateStatus: LocationStateName;
   latitude?: number;
   longitude?: number;
-  /** Mainland or abroad. */
+  /** A key of `Constant.LOCAL`: 1 in mainland China, 2 abroad. */
   local?: number;
   address?: string;
-  /** The areas that contain the position, in no fixed order. */
+  /** The country, province and further areas that contain the location, in no particular order. */
   locationRegion: AreaInfo[] | null;
   countryCode?: string | null;
   aMapLatitude?: number;
@@ -26,9 +25,10 @@ const initial: LocationState = {
   countryCode: null,
 };
 
+/** The last known location of the phone. */
 export const location = createSlice(initial, ({merge}) => ({
   [UPDATE_LOCATION]: merge,
   [UPDATE_LOCATING_STATUS]: merge,
-  // A new record each time, so that screens notice the start of a second fix.
+  // Always a new record, so that screens notice when the location is determined again.
   [RESET_LOCATION]: () => ({...initial}),
 }));

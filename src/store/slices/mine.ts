@@ -1,4 +1,3 @@
-/** The signed-in account: the user, the organisation that it works for, and its preferences. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {Constant} from '@/foundation/config/constant';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
@@ -18,7 +17,7 @@ import type {OuterRelation} from '@/store/records/outerRelation';
 
 type Id = string | number;
 
-// Each record holds as much as the service has told so far.
+// The fields of these records are optional, because several requests fill them in one after the other.
 
 export type UserInfo = Partial<{
   id: Id;
@@ -38,7 +37,7 @@ export type UserInfo = Partial<{
   lastLan: string;
 }>;
 
-/** The user's membership in the organisation. */
+/** The membership of the user in the organisation. */
 export type OrgUser = Partial<{
   id: Id;
   orgId: Id;
@@ -51,13 +50,13 @@ export type OrgUser = Partial<{
   groupName?: string;
 }>;
 
-/** A name of an organisation in one language. */
+/** The name of an organisation in one language. */
 export type OrganizationName = {language: string; name: string};
 
 export type Organization = Partial<{
   id: Id;
   type: Id;
-  /** Kinds of business, separated by commas. */
+  /** Keys of `BusinessPlateType`, separated by commas. */
   businessType: string;
   category: Id;
   name: string;
@@ -69,14 +68,14 @@ export type Organization = Partial<{
   originalLogo: string;
   operateObject: Id;
   system: string;
-  // Sign-in alone does not bring these.
+  // These fields are only loaded by the pages of the organisation and with the list of organisations.
   nameList: OrganizationName[];
   areaInfo: Partial<AreaInfo>;
   memberCount: number;
   entityRel: OuterRelation;
 }>;
 
-/** An organisation that the user may work for. */
+/** An organisation in which the user is a member. */
 export type OrgListEntry = {
   org: Required<Pick<Organization, 'id' | 'name' | 'logo' | 'type' | 'category'>>;
   nameList?: OrganizationName[];
@@ -91,7 +90,7 @@ export type MineState = AccountTypeFields & {
   organization: Organization;
   preferenceInfo: PreferenceInfo;
   tempUnit: TempUnitItem;
-  /** The account or its rights could not be loaded when its view was opened. */
+  /** True if the account or its permissions could not be loaded when the view was opened. */
   isMissing: boolean;
 };
 
@@ -139,6 +138,7 @@ const initial: MineState = {
   isMissing: false,
 };
 
+/** The signed-in account: the user, the organisation of the current view, and the user's preferences. */
 export const mine = createSlice(initial, ({merge, reset, set}) => ({
   [RESET_DATA_AFTER_LOG_IN]: reset,
   [UPDATE_ACCOUNT_TYPE]: setAccountTypeFields,

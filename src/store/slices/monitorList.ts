@@ -1,4 +1,3 @@
-/** The plant list of the monitor tab: filter, order, columns and the rows loaded so far. */
 import {RefreshState, type RefreshStateValue} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {RESET_DATA_AFTER_LOG_IN} from '@/store/actionTypes';
@@ -23,19 +22,19 @@ export type MonitorListState = {
   plantStatusCountList: PlantStatusCount[];
   plantSortBy: string;
   plantSortOrder: 'ASC' | 'DESC';
-  /** The next page to load. */
+  /** The number of the next page to load, from 1. */
   plantPage: number;
   plantList: PlantListRow[];
-  /** The rows answer an earlier question: the filter or the order has been changed since they came. */
+  /** True if the filter or the sort order has changed since the rows were loaded. */
   isPlantListOutdated: boolean;
   plantAlertCodeList: unknown[];
   plantParamList: PlantListParameter[];
   plantShownParamList: PlantListParameter[];
   plantTagList: {title: string; key: string | number}[];
   plantListRefreshState: RefreshStateValue;
-  /** The rows could not be renewed. A further page that did not come is another matter. */
+  /** True if the rows could not be reloaded. Stays false if only a further page could not be loaded. */
   hasPlantListRefreshFailed: boolean;
-  /** The choice of columns while it is being edited. */
+  /** A copy of the columns while the user edits their selection. */
   tempPlantParamList?: PlantListParameter[] | null;
 };
 
@@ -63,25 +62,26 @@ function initial(): MonitorListState {
   };
 }
 
-/** Another question starts over at the first page, whatever has been loaded for the one before. */
-const newQuestion = {isPlantListOutdated: true, plantPage: 1};
+/** Set when the filter or the sort order changes, since the list then starts again at the first page. */
+const outdatedList = {isPlantListOutdated: true, plantPage: 1};
 
 type Counts = Partial<Record<PlantStatusKey, number>>;
-const notCounted: Counts = {};
+const unknownCounts: Counts = {};
 
-function withCounts(state: MonitorListState, counts: Counts): MonitorListState {
+function setCounts(state: MonitorListState, counts: Counts): MonitorListState {
   const {status} = state.plantFilterResult;
-  const countOf = (key: PlantStatusKey | undefined) => (key && counts[key]) ?? null;
+  const getCount = (key: PlantStatusKey | undefined) => (key && counts[key]) ?? null;
   return {
     ...state,
-    plantStatusCountList: state.plantStatusCountList.map(tab => ({...tab, count: countOf(tab.key)})),
-    plantFilterResult: {...state.plantFilterResult, status: {...status, count: countOf(status.key)}},
+    plantStatusCountList: state.plantStatusCountList.map(tab => ({...tab, count: getCount(tab.key)})),
+    plantFilterResult: {...state.plantFilterResult, status: {...status, count: getCount(status.key)}},
   };
 }
 
+/** The plant list of the monitor tab: its filter, sort order, columns and loaded rows. */
 export const monitorList = createSlice(initial, ({merge, set}) => ({
   saveTab: set('selectedTab'),
-  savePlantListStatusCount: withCounts,
+  savePlantListStatusCount: setCounts,
   copyPlantParamList: state => ({...state, tempPlantParamList: [...state.plantParamList]}),
   removePlantParamListCopy: state => ({...state, tempPlantParamList: null}),
   savePlantParamListCopy: set('tempPlantParamList'),
@@ -89,17 +89,17 @@ export const monitorList = createSlice(initial, ({merge, set}) => ({
   savePlantListSortOrder: (state, order: Pick<MonitorListState, 'plantSortBy' | 'plantSortOrder'>) => ({
     ...state,
     ...order,
-    ...newQuestion,
+    ...outdatedList,
   }),
   savePlantListStatus: (state, status: Partial<PlantStatusCount>) => ({
     ...state,
     plantFilterResult: {...state.plantFilterResult, status},
-    ...newQuestion,
+    ...outdatedList,
   }),
   savePlantListFilterResult: (state, filter: Partial<PlantFilterResult>) =>
-    withCounts(
-      {...state, plantFilterResult: {...state.plantFilterResult, ...filter}, ...newQuestion},
-      notCounted,
+    setCounts(
+      {...state, plantFilterResult: {...state.plantFilterResult, ...filter}, ...outdatedList},
+      unknownCounts,
     ),
   savePlantTagList: set('plantTagList'),
   savePlantPage: set('plantPage'),
@@ -122,18 +122,18 @@ export const monitorList = createSlice(initial, ({merge, set}) => ({
     plantList: state.plantList.map(row => (String(row.id) === String(id) ? {...row, tags} : row)),
   }),
   savePlantListAlerts: (state, alerts: LatestPlantAlert[]) => {
-    const alertOf = new Map(alerts.map(alert => [String(alert.stationId), alert]));
+    const alertsByPlant = new Map(alerts.map(alert => [String(alert.stationId), alert]));
     return {
       ...state,
       plantList: state.plantList.map(row => {
-        const alert = alertOf.get(String(row.id));
+        const alert = alertsByPlant.get(String(row.id));
         return alert ? {...row, alert} : row;
       }),
     };
   },
-  // The next account starts with the same columns.
-  [RESET_DATA_AFTER_LOG_IN]: (state, _, fresh) => ({
-    ...fresh(),
+  // The selected columns stay for the next account.
+  [RESET_DATA_AFTER_LOG_IN]: (state, _, createInitial) => ({
+    ...createInitial(),
     plantShownParamList: state.plantShownParamList,
   }),
 }));

@@ -1,4 +1,3 @@
-/** What the system answered to the last request of two permissions. */
 import {UPDATE_CALL_PHONE_PERMISSION, UPDATE_LOCATE_PERMISSION} from '@/store/actionTypes';
 import {createSlice} from '@/store/createSlice';
 
@@ -6,6 +5,7 @@ export type NativePermissionState = {locatePermission?: string; callPhonePermiss
 
 const initial: NativePermissionState = {};
 
+/** The results of the last requests for the location and the phone call permission. */
 export const nativePermission = createSlice(initial, ({merge}) => ({
   [UPDATE_LOCATE_PERMISSION]: merge,
   [UPDATE_CALL_PHONE_PERMISSION]: merge,

@@ -1,4 +1,3 @@
-/** What the root navigator last reported, for code that reacts to the route on screen. */
 import type {NavigationState} from '@react-navigation/native';
 import {createSlice} from '@/store/createSlice';
 
@@ -6,6 +5,7 @@ export type NavigationSliceState = {currentName: string} & Partial<NavigationSta
 
 const initial: NavigationSliceState = {currentName: ''};
 
+/** The state of the root navigator, for code that depends on the current screen. */
 export const navigation = createSlice(initial, ({merge}) => ({
   NAVIGATION: merge,
   NAVIGATION_NAME: merge,

@@ -1,4 +1,3 @@
-/** The role and the permission codes on which every question "may this account ...?" rests. */
 import {setAccountTypeFields, type AccountTypeFields} from '@/store/accountTypeFields';
 import {
   CLEAR_PERMISSION_ROLE_INFO,
@@ -16,7 +15,7 @@ export type PermissionInfoState = AccountTypeFields & {
   role: Record<string, unknown>;
   codeList: PermissionEntry[];
   dataScopeList: DataScopeEntry[];
-  /** Kinds of business that the organisation is in. */
+  /** The parts of the application that the organisation can use, as keys of `BusinessPlateType`. */
   viewPermissionList: string[];
 };
 
@@ -29,11 +28,11 @@ const initial: PermissionInfoState = {
   viewPermissionList: [],
 };
 
-const answers = createSlice(initial, ({merge, reset}) => ({
+const slice = createSlice(initial, ({merge, reset}) => ({
   [RESET_PERMISSION_INFO]: reset,
   [CLEAR_PERMISSION_ROLE_INFO]: ({accountType}) => ({...initial, accountType}),
   [UPDATE_ACCOUNT_TYPE]: setAccountTypeFields,
-  // The service's whole answer, so that its lists replace the ones here.
+  // The payload is the complete response of the service, with `role`, `codeList` and `dataScopeList`.
   [UPDATE_PERMISSION_INFO]: merge,
   [UPDATE_VIEW_PERMISSION_INFO]: (state, payload?: {businessType?: string | null}) => ({
     ...state,
@@ -41,4 +40,5 @@ const answers = createSlice(initial, ({merge, reset}) => ({
   }),
 }));
 
-export const permissionInfo = unlessSame(answers);
+/** The role and the permissions of the account. `src/rights/` derives from them what the user may do. */
+export const permissionInfo = unlessSame(slice);

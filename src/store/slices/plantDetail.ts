@@ -1,7 +1,3 @@
-/**
- * Everything shown for the one plant that is open. Whatever is written of a plant names it, beside its payload: an
- * answer may come when that plant has long been left, and changes nothing then.
- */
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import {
   CLEAN_PLANT_DEVICE_SEARCH_RESULT,
@@ -16,28 +12,31 @@ import {initialPlantDetail, type PlantDetailState, type PlantValues} from '@/sto
 import type {PlantHeaderChart} from '@/store/records/plantHeaderChart';
 import type {PlantId} from '@/store/records/plantListRecord';
 
-/** The field that remembers the date for each period that has one. */
+/** The field with the selected date of each period. */
 const analysisDateField: {[PeriodKey in Period]?: keyof PlantDetailState} = {
   [PeriodType.Day]: 'analysisDayDate',
   [PeriodType.Month]: 'analysisMonthDate',
   [PeriodType.Year]: 'analysisYearDate',
 };
 
-const isOpen = ({plantId}: PlantDetailState, asked: PlantId | undefined) =>
-  plantId !== null && String(plantId) === String(asked);
+const isOpenPlant = ({plantId}: PlantDetailState, id: PlantId | undefined) =>
+  plantId !== null && String(plantId) === String(id);
 
-const opening = createSlice(initialPlantDetail, ({reset}) => ({
+const reduceOpening = createSlice(initialPlantDetail, ({reset}) => ({
   [RESET_DATA_AFTER_LOG_IN]: reset,
-  /** Clears away the plant before. What is known already of the next one can be seen before that is open. */
-  resetPlantDetail: (_state, known: PlantValues | undefined, fresh) => ({...fresh(), ...known}),
-  /** Keeps what is there, unless it is another plant's. */
-  openPlantDetail: (state, plantId: PlantId, fresh) => ({
-    ...(state.plantId === null || isOpen(state, plantId) ? state : fresh()),
+  /** Removes the previous plant. The payload has the known values of the next one, which are shown while it loads. */
+  resetPlantDetail: (_state, knownValues: PlantValues | undefined, createInitial) => ({
+    ...createInitial(),
+    ...knownValues,
+  }),
+  /** Keeps the current values, unless they belong to another plant. */
+  openPlantDetail: (state, plantId: PlantId, createInitial) => ({
+    ...(state.plantId === null || isOpenPlant(state, plantId) ? state : createInitial()),
     plantId,
   }),
 }));
 
-const writing = createSlice(initialPlantDetail, ({merge, mergeInto, set}) => ({
+const reduceUpdates = createSlice(initialPlantDetail, ({merge, mergeInto, set}) => ({
   [UPDATE_PLANT_DETAIL_DATA]: merge as Answer<PlantDetailState, PlantValues>,
   [UPDATE_PLANT_DETAIL]: merge as Answer<PlantDetailState, PlantValues>,
 
@@ -83,13 +82,17 @@ const writing = createSlice(initialPlantDetail, ({merge, mergeInto, set}) => ({
   [CLEAN_PLANT_DEVICE_SEARCH_RESULT]: state => ({...state, plantDeviceList4Search: []}),
 }));
 
-type TableOf<Slice extends {answers?: unknown}> = NonNullable<Slice['answers']>;
-export type PlantWrite = keyof TableOf<typeof writing>;
+type TableOf<Slice extends {table?: unknown}> = NonNullable<Slice['table']>;
+export type PlantWrite = keyof TableOf<typeof reduceUpdates>;
 
+/**
+ * The data of the open plant. Every action that changes it has a `plantId` beside the payload, and is ignored if that
+ * is not the open plant: a slow response may arrive when the user has already opened another one.
+ */
 export const plantDetail: SliceReducer<
   PlantDetailState,
-  TableOf<typeof opening> & TableOf<typeof writing>
-> = (before, action: {type: string; payload?: unknown; plantId?: PlantId}) => {
-  const state = opening(before, action);
-  return isOpen(state, action.plantId) ? writing(state, action) : state;
+  TableOf<typeof reduceOpening> & TableOf<typeof reduceUpdates>
+> = (previous, action: {type: string; payload?: unknown; plantId?: PlantId}) => {
+  const state = reduceOpening(previous, action);
+  return isOpenPlant(state, action.plantId) ? reduceUpdates(state, action) : state;
 };

@@ -1,4 +1,3 @@
-/** What the user has typed and chosen so far while registering. Nothing of it is ever stored. */
 import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
 import {
   BusinessCategory,
@@ -12,7 +11,7 @@ import type {OrganizationName} from './mine';
 
 export type RegisterInfoState = {
   accountType: AccountTypeItem;
-  /** Otherwise the account is a mobile number. */
+  /** True if the account is an e-mail address, false if it is a mobile number. */
   isEmailInput: boolean;
   email: string;
   phone: string;
@@ -20,9 +19,9 @@ export type RegisterInfoState = {
   isGetVerCodeBtnEnable: boolean;
   isAgreementChecked: boolean;
   isStep1NextEnable: boolean;
-  /** The first organisation of an account that exists already. */
+  /** The name of the first organisation, if the account already exists. */
   orgName: string;
-  /** How many organisations that account has; -1 until the service was asked. */
+  /** The number of organisations of the existing account. -1 until it is loaded. */
   orgNum: number;
   isStep2NextEnable: boolean;
   name: string;
@@ -39,7 +38,7 @@ export type RegisterInfoState = {
 
 const initial: RegisterInfoState = {
   accountType: AccountType.PERSONAL_USER,
-  // The first page sets what suits the language when it opens.
+  // The first page sets the usual value for the language when it opens.
   isEmailInput: true,
   email: '',
   phone: '',
@@ -61,6 +60,7 @@ const initial: RegisterInfoState = {
   businessNameList: [],
 };
 
+/** The input of the registration pages. It is never written to the phone's storage. */
 export const registerInfo = createSlice(initial, ({reset, set}) => ({
   resetRegInfo: reset,
   saveRegAccountType: set('accountType'),

@@ -1,4 +1,3 @@
-/** The roles on offer when users and organisations are bound to plants. */
 import {CLEAR_PERMISSION_ROLE_INFO} from '@/store/actionTypes';
 import {createSlice} from '@/store/createSlice';
 
@@ -13,6 +12,7 @@ export type RoleState = {
 
 const initial: RoleState = {userRoleList: [], businessRoleList: [], outerRoleList: [], innerRoleList: []};
 
+/** The roles that can be selected when a user or an organisation gets access to a plant. */
 export const role = createSlice(initial, ({reset, set}) => ({
   [CLEAR_PERMISSION_ROLE_INFO]: reset,
   saveUserRoles: set('userRoleList', []),

@@ -1,20 +1,19 @@
-/** Where the user seems to be: country, phone prefix and region, found at start-up. */
 import type {AreaInfo} from '@/foundation/location/areaInfo';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import {RESET_DATA_AFTER_LOG_IN, UPDATED_LOCATION_IP} from '@/store/actionTypes';
 import {createSlice} from '@/store/createSlice';
 
 export type StartState = {
-  /** The country; null when it could not be found. */
+  /** The detected country, or null if it could not be detected. */
   regionInfo?: AreaInfo | null;
   countryCodeList: PhonePrefixBean[];
-  /** The calling code of mobile numbers: that of the country, until the user picks another. */
+  /** The calling code for mobile numbers: that of the detected country until the user selects another one. */
   countryCodeInfo: Partial<PhonePrefixBean>;
   isCountryCodePicked: boolean;
   countryList: AreaInfo[];
-  /** Mainland or abroad, found with the public address. */
+  /** A key of `Constant.LOCAL`: 1 in mainland China, 2 abroad. */
   local?: number;
-  /** The phone's public address. */
+  /** The public IP address of the phone. */
   ip?: string;
 };
 
@@ -26,13 +25,14 @@ const initial: StartState = {
   ip: '',
 };
 
+/** The country of the user and its calling code, as detected at start-up. */
 export const start = createSlice(initial, ({set}) => ({
   saveRegionInfo: (state, found: AreaInfo | null) => ({
     ...state,
     regionInfo: found ?? state.regionInfo ?? null,
   }),
   saveCountryCodeList: set('countryCodeList', []),
-  // A search may end long after somebody has picked a code, and typed a number behind it.
+  // The detection may end after the user has selected a code and entered a number, so it must not replace that code.
   saveCountryCodeInfo: (state, found: Partial<PhonePrefixBean>) =>
     state.isCountryCodePicked ? state : {...state, countryCodeInfo: found},
   pickCountryCodeInfo: (state, picked: PhonePrefixBean) => ({
@@ -42,7 +42,7 @@ export const start = createSlice(initial, ({set}) => ({
   }),
   [RESET_DATA_AFTER_LOG_IN]: state => ({...state, countryCodeInfo: {}, isCountryCodePicked: false}),
   saveCountryList: set('countryList', []),
-  // A new address without a locality makes the old locality void.
+  // Without a `local` in the payload, the previous one is removed, because it belongs to the previous address.
   [UPDATED_LOCATION_IP]: (state, payload?: Pick<StartState, 'ip' | 'local'>) => ({
     ...state,
     ip: payload?.ip,

@@ -1,4 +1,3 @@
-/** The loading state of each page that shares it with its effect handlers. */
 import {RefreshStateType, type RefreshStateName} from '@/foundation/enums';
 import {REDUCER_REFRESH_PATH_PREFIX, UPDATE_UI_STATUS, type RefreshPathPrefix} from '@/store/actionTypes';
 import {createSlice, type Answer} from '@/store/createSlice';
@@ -9,7 +8,7 @@ const pages = Object.values(REDUCER_REFRESH_PATH_PREFIX);
 
 type PageAction = `${RefreshPathPrefix}${typeof UPDATE_UI_STATUS}`;
 
-const setPage =
+const createPageReducer =
   (page: RefreshPathPrefix): Answer<UiModuleState, RefreshStateName> =>
   (state, refreshState) => ({...state, refreshStatus: {...state.refreshStatus, [page]: refreshState}});
 
@@ -17,10 +16,11 @@ const initial = {
   refreshStatus: Object.fromEntries(pages.map(page => [page, RefreshStateType.Idle])),
 } as UiModuleState;
 
+/** The loading states of pages, which are set by their effect handlers. */
 export const uiModule = createSlice(
   initial,
   () =>
-    Object.fromEntries(pages.map(page => [page + UPDATE_UI_STATUS, setPage(page)])) as Record<
+    Object.fromEntries(pages.map(page => [page + UPDATE_UI_STATUS, createPageReducer(page)])) as Record<
       PageAction,
       Answer<UiModuleState, RefreshStateName>
     >,
