@@ -1,11 +1,11 @@
-/** Draws its content one frame after the screen around it, which shows at once what was tapped. */
 import {useEffect, useState, type ReactNode} from 'react';
 
+/** Renders its children one frame later, so that the screen around them appears immediately after a tap. */
 export function SecondFrame({children}: {children: ReactNode}) {
-  const [isReached, setReached] = useState(false);
+  const [isNextFrame, setNextFrame] = useState(false);
   useEffect(() => {
-    const frame = requestAnimationFrame(() => setReached(true));
+    const frame = requestAnimationFrame(() => setNextFrame(true));
     return () => cancelAnimationFrame(frame);
   }, []);
-  return isReached && children;
+  return isNextFrame && children;
 }

@@ -1,8 +1,8 @@
-/** The movement of dialogs, sheets and wheels: short, slowing down, and none where the system asks for less. */
+/** Animations of dialogs, sheets and wheels. They are off if reduced motion is on in the system settings. */
 import {useSyncExternalStore} from 'react';
 import {AccessibilityInfo, Animated, Easing, Platform} from 'react-native';
 
-/** In milliseconds. */
+/** Milliseconds. */
 export const DURATION = 220;
 
 let isMotionReduced = false;
@@ -12,7 +12,7 @@ const setMotionReduced = (isReduced: boolean) => {
 void AccessibilityInfo.isReduceMotionEnabled().then(setMotionReduced);
 AccessibilityInfo.addEventListener('reduceMotionChanged', setMotionReduced);
 
-/** For what would move as long as it is shown. */
+/** Returns whether reduced motion is on in the system settings. Animations by `animateTo` do not need this hook. */
 export const useMotionReduced = () =>
   useSyncExternalStore(
     notify => {
@@ -22,10 +22,10 @@ export const useMotionReduced = () =>
     () => isMotionReduced,
   );
 
-/** Phones can move things without the application's thread. */
+/** On phones, the native driver keeps animations smooth while JavaScript is busy. Browsers have none. */
 export const hasNativeDriver = Platform.OS !== 'web';
 
-/** A value that is also set by hand, under a finger, must not run on the native driver. */
+/** Pass `false` as `useNativeDriver` if the code also sets the value directly, such as while the user drags a wheel. */
 export function glide(value: Animated.Value, toValue: number, useNativeDriver = hasNativeDriver) {
   if (isMotionReduced) {
     value.stopAnimation();

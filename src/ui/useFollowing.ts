@@ -1,12 +1,12 @@
-/** A state of its own that takes over what the owner gives, each time that this changes. */
 import {useState} from 'react';
 
-export function useFollowing<Value>(given: Value, isSame: (one: Value, other: Value) => boolean = Object.is) {
-  const [own, setOwn] = useState(given);
-  const [lastGiven, setLastGiven] = useState(given);
-  if (!isSame(lastGiven, given)) {
-    setLastGiven(given);
-    setOwn(given);
+/** Like `useState`, but each change of the passed value replaces the state. */
+export function useFollowing<Value>(value: Value, isSame: (one: Value, other: Value) => boolean = Object.is) {
+  const [state, setState] = useState(value);
+  const [lastValue, setLastValue] = useState(value);
+  if (!isSame(lastValue, value)) {
+    setLastValue(value);
+    setState(value);
   }
-  return [own, setOwn] as const;
+  return [state, setState] as const;
 }

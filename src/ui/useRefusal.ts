@@ -1,44 +1,47 @@
-/**
- * Marks the fields whose text was refused and puts the cursor into the first. The mark stays until the text changes.
- * Each field takes `{...refusal.of(name)}`.
- */
 import {useRef, useState} from 'react';
 import type {TextInput} from 'react-native';
 import {showToast} from '@/foundation/feedback/toast';
 
 export type Fault<Field extends string = string> = {
   field: Field;
-  /** Says what is wrong, in the words that the user reads. */
+  /** The translated text that the user sees. */
   message: string;
 };
 
 export type RefusedField = {ref: (input: TextInput | null) => void; fault?: string};
 
+/**
+ * Returns functions that mark form fields with an invalid text and focus the first of them. A mark disappears when the
+ * user changes the text. Spread `getFieldProps(name)` into the props of each field.
+ */
 export function useRefusal<Field extends string>(texts: Record<Field, string>) {
   const inputs = useRef<Partial<Record<Field, TextInput | null>>>({});
-  const [refused, setRefused] = useState<(Fault<Field> & {text: string})[]>([]);
+  const [errors, setErrors] = useState<(Fault<Field> & {text: string})[]>([]);
 
   const focus = (field: Field) => inputs.current[field]?.focus();
-  /** Earlier marks go, so without a fault none is left. */
-  const refuse = (...faults: Fault<Field>[]) => {
-    setRefused(faults.map(fault => ({...fault, text: texts[fault.field]})));
-    if (faults[0]) focus(faults[0].field);
+  /** Replaces all earlier marks. Without an argument, it only removes them. */
+  const refuse = (...newErrors: Fault<Field>[]) => {
+    setErrors(newErrors.map(error => ({...error, text: texts[error.field]})));
+    if (newErrors[0]) focus(newErrors[0].field);
   };
   return {
     focus,
     refuse,
-    /** The same, with the reason in sight. */
-    explain(fault: Fault<Field>) {
-      refuse(fault);
-      showToast(fault.message);
+    /** Also shows the message as a toast. */
+    explain(error: Fault<Field>) {
+      refuse(error);
+      showToast(error.message);
     },
     of: (field: Field): RefusedField => ({
       ref: input => void (inputs.current[field] = input),
-      fault: refused.find(fault => fault.field === field && fault.text === texts[field])?.message,
+      fault: errors.find(error => error.field === field && error.text === texts[field])?.message,
     }),
   };
 }
 
-/** What people who hear the screen are told of a refused text. Phones know no such state, so there it is the reason. */
+/**
+ * Returns the props with which screen readers announce an invalid text. Phones ignore `aria-invalid`, but read the
+ * hint.
+ */
 export const spokenFault = (fault: string | undefined) =>
   fault === undefined ? {} : {'aria-invalid': true, accessibilityHint: fault};

@@ -1,22 +1,22 @@
-/** Does something when the user comes back to a screen from another one, and not when the screen opens. */
 import {NavigationContext} from '@react-navigation/native';
 import {useContext, useEffect, useEffectEvent} from 'react';
 
+/** Calls a handler when the user returns to this screen from another one, but not when the screen opens. */
 export function useReturn(handler: () => void) {
   const navigation = useContext(NavigationContext);
-  const comeBack = useEffectEvent(handler);
+  const handleReturn = useEffectEvent(handler);
   useEffect(() => {
-    let isLeft = false;
-    const stopBlur = navigation?.addListener('blur', () => {
-      isLeft = true;
+    let hasLeft = false;
+    const removeBlurListener = navigation?.addListener('blur', () => {
+      hasLeft = true;
     });
-    const stopFocus = navigation?.addListener('focus', () => {
-      if (isLeft) comeBack();
-      isLeft = false;
+    const removeFocusListener = navigation?.addListener('focus', () => {
+      if (hasLeft) handleReturn();
+      hasLeft = false;
     });
     return () => {
-      stopBlur?.();
-      stopFocus?.();
+      removeBlurListener?.();
+      removeFocusListener?.();
     };
   }, [navigation]);
 }

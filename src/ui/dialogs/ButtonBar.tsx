@@ -1,4 +1,3 @@
-/** The buttons at the foot of a dialog's card, side by side and equally wide. Long labels take a second line. */
 import {StyleSheet, View} from 'react-native';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -11,10 +10,11 @@ export type CardButton = {text: string; color?: string; onPress: () => void};
 export type ButtonBarProps = {
   negative?: CardButton;
   positive?: CardButton;
-  /** Takes one press a second from each button. */
+  /** Each button accepts one press a second, instead of one every 300 ms. */
   isDebounced?: boolean;
 };
 
+/** The buttons at the bottom of a dialog, side by side and equally wide. Long labels wrap. */
 export function ButtonBar({negative, positive, isDebounced = false}: ButtonBarProps) {
   return (
     <View style={[CommonStyles.modalButtonContent, styles.bar]}>
@@ -47,6 +47,6 @@ export function ButtonBar({negative, positive, isDebounced = false}: ButtonBarPr
 const styles = StyleSheet.create({
   bar: {height: 'auto', minHeight: scaleSize(48)},
   button: {height: 'auto', minHeight: scaleSize(48), padding: scaleSize(8)},
-  // As wide as the button, so that a long word breaks inside it.
+  // Without the full width, a long word would extend beyond the button.
   label: {alignSelf: 'stretch', textAlign: 'center'},
 });

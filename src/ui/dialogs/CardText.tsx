@@ -1,7 +1,7 @@
-/** The texts of a dialog's card. When they are taller than the screen they scroll, and the buttons stay in sight. */
 import type {ReactNode} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 
+/** The texts of a dialog. If they are too long for the screen, they scroll, and the buttons below stay visible. */
 export function CardText({children}: {children: ReactNode}) {
   return (
     <ScrollView style={styles.texts} bounces={false}>

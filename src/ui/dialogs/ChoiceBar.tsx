@@ -1,4 +1,3 @@
-/** A bar above a list: it says what the list shows, and offers the other choices. */
 import {StyleSheet} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -15,15 +14,16 @@ type ChoiceBarProps<Item> = {
   onChange: (item: Item) => void;
 };
 
+/** A bar above a list that shows the selected option, such as a filter. A press opens the list of all options. */
 export function ChoiceBar<Item>({items, chosen, titleOf, onChange}: ChoiceBarProps<Item>) {
   const title = titleOf(chosen);
-  const choose = useItemChoice({items, chosen, titleOf, label: title, onChange});
-  return <ChoiceBarButton title={title} onPress={choose} />;
+  const openPicker = useItemChoice({items, chosen, titleOf, label: title, onChange});
+  return <ChoiceBarButton title={title} onPress={openPicker} />;
 }
 
 type ChoiceBarButtonProps = {title: string; isOpen?: boolean; onPress: () => void};
 
-/** The bar alone, for a list that offers the choices in its own way. */
+/** Only the bar, for screens that show the options themselves. */
 export const ChoiceBarButton = ({title, isOpen, onPress}: ChoiceBarButtonProps) => (
   <SubTouchableOpacity aria-expanded={isOpen} onPress={onPress} style={styles.bar}>
     <SubText t15 bold numberOfLines={1} style={styles.title}>

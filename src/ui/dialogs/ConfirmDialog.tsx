@@ -1,4 +1,3 @@
-/** Asks before something happens. */
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ConfirmView, type ConfirmViewProps} from './ConfirmView';
 import {ModalFrame} from './ModalFrame';
@@ -8,13 +7,16 @@ import {useShown} from './useShown';
 export type ConfirmDialogProps = ConfirmViewProps & {
   visible?: boolean;
   canCancelByBackKey?: boolean;
-  /** Without it a press runs its handler only, and whoever drew the dialog takes it away. */
+  /**
+   * The default is true. If false, a press on a button only runs its handler, and the caller has to close the dialog.
+   */
   autoDismissAfterClickActionButton?: boolean;
   backButtonClick?: () => void;
-  /** Called each time the dialog closes. */
+  /** Called when the dialog closes, after the handler of the pressed button. */
   onClose?: () => void;
 };
 
+/** A dialog with a text and up to two buttons, such as for the confirmation of a deletion. */
 export function ConfirmDialog({
   visible = false,
   canCancelByBackKey = true,
@@ -33,14 +35,14 @@ export function ConfirmDialog({
     onClose?.();
   };
 
-  const thenClose = (handler?: () => void) =>
+  const closeAfter = (handler?: () => void) =>
     handler &&
     (() => {
       handler();
       close();
     });
 
-  const pressBackKey = () => {
+  const handleBackKey = () => {
     if (!canCancelByBackKey) return;
     closeDialog();
     backButtonClick?.();
@@ -48,11 +50,11 @@ export function ConfirmDialog({
   };
 
   return (
-    <ModalFrame visible={isShown} onBackKey={pressBackKey} label={card.title ?? i18nt('comfirm_54_1_0')}>
+    <ModalFrame visible={isShown} onBackKey={handleBackKey} label={card.title ?? i18nt('comfirm_54_1_0')}>
       <ConfirmView
         {...card}
-        positiveClick={thenClose(positiveClick)}
-        negativeClick={thenClose(negativeClick)}
+        positiveClick={closeAfter(positiveClick)}
+        negativeClick={closeAfter(negativeClick)}
       />
     </ModalFrame>
   );
@@ -60,7 +62,7 @@ export function ConfirmDialog({
 
 export type ConfirmDialogOptions = ConfirmDialogProps & {closeCallback?: () => void};
 
-/** With an `onClose` of its own the caller also takes the dialog out of the overlay. */
+/** A caller that passes `onClose` has to call `closeDialog` itself. `closeCallback` is then ignored. */
 export function showConfirmDialogOrigin({closeCallback, onClose, ...dialog}: ConfirmDialogOptions) {
   const close = () => {
     closeCallback?.();

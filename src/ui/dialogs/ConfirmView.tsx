@@ -1,4 +1,3 @@
-/** The card of a question: title, explanation, a smaller remark and up to two answers. */
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {SubText} from '@/ui/text/SubText';
@@ -11,28 +10,29 @@ export type ConfirmViewProps = {
   tip?: string;
   positiveClickStr?: string;
   negativeClickStr?: string;
-  /** A button exists only with its handler. */
+  /** A button is shown only if its handler is set. */
   positiveClick?: () => void;
   negativeClick?: () => void;
   positiveColor?: string;
   negativeColor?: string;
 };
 
-export function ConfirmView({title, content, tip, ...answers}: ConfirmViewProps) {
-  const {positiveClick, negativeClick} = answers;
+/** The content of a `ConfirmDialog`: a title, a text, a smaller note and up to two buttons. */
+export function ConfirmView({title, content, tip, ...buttons}: ConfirmViewProps) {
+  const {positiveClick, negativeClick} = buttons;
   return (
     <DialogCard
       negative={
         negativeClick && {
-          text: answers.negativeClickStr ?? i18nt('all13'),
-          color: answers.negativeColor,
+          text: buttons.negativeClickStr ?? i18nt('all13'),
+          color: buttons.negativeColor,
           onPress: negativeClick,
         }
       }
       positive={
         positiveClick && {
-          text: answers.positiveClickStr ?? i18nt('comfirm_54_1_1'),
-          color: answers.positiveColor,
+          text: buttons.positiveClickStr ?? i18nt('comfirm_54_1_1'),
+          color: buttons.positiveColor,
           onPress: positiveClick,
         }
       }
@@ -52,5 +52,5 @@ export function ConfirmView({title, content, tip, ...answers}: ConfirmViewProps)
   );
 }
 
-/** Messages of the service arrive here as they are, and not all are texts. */
+/** Callers may pass messages of the service unchecked, and not all of these are texts. */
 const isText = (text: unknown): text is string => typeof text === 'string' && text.length > 0;

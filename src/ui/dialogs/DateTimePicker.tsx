@@ -1,4 +1,3 @@
-/** Picks a day, a month or a year, in the time zone of the phone. */
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
@@ -16,11 +15,11 @@ import {useShown} from './useShown';
 import {Wheels} from './Wheels';
 
 export type DateTimePickerProps = {
-  /** Where the wheels start; today without it. */
+  /** The initially selected date. The default is today. */
   date?: Date;
   type?: DateMode;
   visible?: boolean;
-  /** The name of the field that it fills. Without it the picker says what is picked. */
+  /** The title of the sheet, such as the name of a form field. The default says what to pick, such as "Month". */
   title?: string;
   cancelText?: string;
   confirmText?: string;
@@ -29,27 +28,28 @@ export type DateTimePickerProps = {
   onDateChange?: (date: Date) => void;
 };
 
-const names = {
+const titles = {
   year: 'index_26_1_3',
   month: 'index_26_1_2',
   date: 'index_26_1_0',
 } as const satisfies Record<string, MessageKey>;
 
+/** A sheet with wheels for a day, a month or a year, in the time zone of the phone. */
 export function DateTimePicker({
   visible,
   type = 'date',
-  title = i18nt(names[type]),
+  title = i18nt(titles[type]),
   ...picker
 }: DateTimePickerProps) {
   const [isShown, hide] = useShown(visible);
   return (
     <ModalFrame visible={isShown} place="bottom" label={title}>
-      <DateWheels {...picker} type={type} title={title} onLeave={hide} />
+      <DateWheels {...picker} type={type} title={title} onClose={hide} />
     </ModalFrame>
   );
 }
 
-/** Starts anew at `date` each time the picker opens. */
+/** The content of the picker. As a component of its own, it starts with `date` each time the picker opens. */
 function DateWheels({
   date,
   type,
@@ -59,8 +59,8 @@ function DateWheels({
   onConfirm,
   onCancel,
   onDateChange,
-  onLeave,
-}: Omit<DateTimePickerProps, 'visible' | 'type'> & {type: DateMode; onLeave: () => void}) {
+  onClose,
+}: Omit<DateTimePickerProps, 'visible' | 'type'> & {type: DateMode; onClose: () => void}) {
   const [picked, setPicked] = useState(() => date ?? new Date());
   const {bottom} = useInsets();
   const columns = dateColumns(picked, type);
@@ -81,17 +81,17 @@ function DateWheels({
         cancelText={cancelText ?? i18nt('plant_tag_edit_tips_5')}
         confirmText={confirmText ?? i18nt('plant_tag_edit_tips_4')}
         onCancel={() => {
-          onLeave();
+          onClose();
           onCancel?.();
         }}
         onConfirm={() => {
-          onLeave();
+          onClose();
           onConfirm?.(picked);
         }}
       />
       <HorizontalSeparator />
       <Wheels
-        columns={columns.map(column => ({...column, label: i18nt(names[column.field])}))}
+        columns={columns.map(column => ({...column, label: i18nt(titles[column.field])}))}
         onChange={turn}
         style={styles.wheels}
       />
@@ -99,7 +99,7 @@ function DateWheels({
   );
 }
 
-/** Both handlers run once the picker has gone, so they may open another dialog. */
+/** Both handlers run once the picker has closed, so they may open another dialog. */
 export function showDatetimePickerDialog(
   date: Date | undefined,
   type: DateMode,

@@ -7,7 +7,7 @@ import {OverlayHost} from './OverlayHost';
 jest.useFakeTimers();
 
 let calls: unknown[];
-const note =
+const recordCall =
   (...what: unknown[]) =>
   (...args: unknown[]) =>
     void calls.push([...what, ...args].join(' '));
@@ -21,21 +21,21 @@ beforeEach(() => {
   );
 });
 
-const show = (raise: () => unknown) => act(() => void raise());
+const show = (open: () => unknown) => act(() => void open());
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 const pressBackKey = () => act(() => void overlayHostRef.current?.pressBack());
 
 const isShown = (text: string) => screen.queryByText(text) !== null;
 
-describe('a question', () => {
-  const ask = (options: Parameters<typeof Dialog.showConfirmDialogOrigin>[0] = {}) =>
+describe('the confirmation dialog', () => {
+  const openDialog = (options: Parameters<typeof Dialog.showConfirmDialogOrigin>[0] = {}) =>
     show(() =>
       Dialog.showConfirmDialogOrigin({
         title: 'Sure?',
-        positiveClick: note('yes'),
-        negativeClick: note('no'),
-        backButtonClick: note('back'),
-        closeCallback: note('closed'),
+        positiveClick: recordCall('yes'),
+        negativeClick: recordCall('no'),
+        backButtonClick: recordCall('back'),
+        closeCallback: recordCall('closed'),
         ...options,
       }),
     );
@@ -43,27 +43,27 @@ describe('a question', () => {
   test.each([
     ['OK', ['yes', 'closed']],
     ['Cancel', ['no', 'closed']],
-  ])('%s runs its handler, then closes', (button, expected) => {
-    ask();
+  ])('the button "%s" calls its handler, then closes the dialog', (button, expected) => {
+    openDialog();
     press(button);
     expect(calls).toEqual(expected);
     expect(isShown('Sure?')).toBe(false);
   });
 
-  test('the back key closes it only where that is allowed', () => {
-    ask({canCancelByBackKey: false});
+  test('the back button closes the dialog only if canCancelByBackKey is true', () => {
+    openDialog({canCancelByBackKey: false});
     pressBackKey();
     expect(calls).toEqual([]);
     expect(isShown('Sure?')).toBe(true);
 
-    ask();
+    openDialog();
     pressBackKey();
     expect(calls).toEqual(['back', 'closed']);
     expect(isShown('Sure?')).toBe(false);
   });
 
-  test('a forced one outlives its buttons', () => {
-    ask({autoDismissAfterClickActionButton: false});
+  test('stays open after a press on a button if autoDismissAfterClickActionButton is false', () => {
+    openDialog({autoDismissAfterClickActionButton: false});
     press('OK');
     jest.advanceTimersByTime(1000);
     press('OK');
@@ -71,8 +71,8 @@ describe('a question', () => {
     expect(isShown('Sure?')).toBe(true);
   });
 
-  test('replaces the one before without a word to it', () => {
-    ask();
+  test('disappears without a call of its handlers when another dialog opens', () => {
+    openDialog();
     show(() => Dialog.showConfirmDialog());
     expect(isShown('Sure?')).toBe(false);
     expect(isShown('Attention please')).toBe(true);
@@ -80,68 +80,68 @@ describe('a question', () => {
   });
 });
 
-test('a notice is acknowledged once', () => {
-  show(() => Dialog.showSingleOptionDialog({content: 'Done', onOptionPress: note('seen')}));
+test('the button of a message calls onOptionPress and closes the message', () => {
+  show(() => Dialog.showSingleOptionDialog({content: 'Done', onOptionPress: recordCall('seen')}));
   press('I see');
   expect(calls).toEqual(['seen']);
   expect(isShown('Done')).toBe(false);
 });
 
-test('an explanation can lead to the next one', () => {
+test('an explanation can open the next one when the user closes it', () => {
   const next = () => Dialog.showPlantTip({content: 'second'});
   show(() => Dialog.showPlantTip({content: 'first', onProClose: next}));
   press('I see');
   expect(isShown('second')).toBe(true);
 });
 
-test('the way to the settings opens once the tip has gone', () => {
-  const onSetting = () => note(isShown('Camera') ? 'shown' : 'gone')();
-  show(() => Dialog.showPermissionDisableTip({title: 'Camera', onSetting, onProClose: note('closed')}));
+test('the dialog about a blocked permission calls onProClose before onSetting, and closes', () => {
+  const onSetting = () => recordCall(isShown('Camera') ? 'shown' : 'gone')();
+  show(() => Dialog.showPermissionDisableTip({title: 'Camera', onSetting, onProClose: recordCall('closed')}));
   press('Authorize');
   expect(calls[0]).toBe('closed');
   expect(calls).toHaveLength(2);
   expect(isShown('Camera')).toBe(false);
 });
 
-describe('the explanation of a permission', () => {
-  const explain = () => {
+describe('the explanation next to a permission prompt', () => {
+  const openCard = () => {
     let close = () => {};
     show(() => (close = Dialog.showPermissionTip({title: 'Why', content: 'Because'})));
     return () => act(async () => close());
   };
 
-  test('goes when its caller says so', async () => {
-    const close = explain();
+  test('closes when the caller calls the returned function', async () => {
+    const close = openCard();
     expect(isShown('Because')).toBe(true);
     await close();
     expect(isShown('Because')).toBe(false);
   });
 
-  test('does not take another dialog with it', async () => {
-    const close = explain();
+  test('does not close another dialog that has replaced it', async () => {
+    const close = openCard();
     show(() => Dialog.showConfirmDialog('Later'));
     await close();
     expect(isShown('Later')).toBe(true);
   });
 });
 
-const turn = (wheel: string, step: 'increment' | 'decrement') =>
+const turnWheel = (wheel: string, step: 'increment' | 'decrement') =>
   fireEvent(screen.getByLabelText(wheel), 'accessibilityAction', {nativeEvent: {actionName: step}});
 
-test('a picked date may open the next dialog', () => {
+test('the date picker changes 31 January to 29 February for the next month, and onConfirm can open another dialog', () => {
   const confirm = (date: Date) => {
-    note(date.toDateString())();
+    recordCall(date.toDateString())();
     Dialog.showConfirmDialog('Next');
   };
   show(() => Dialog.showDatetimePickerDialog(new Date(2024, 0, 31), 'date', confirm));
-  turn('Month', 'increment');
+  turnWheel('Month', 'increment');
   press('OK');
   expect(calls).toEqual(['Thu Feb 29 2024']);
   expect(isShown('Next')).toBe(true);
 });
 
-describe('wheels', () => {
-  const pick = (selected: string[]) =>
+describe('the wheel picker', () => {
+  const openPicker = (selected: string[]) =>
     show(() =>
       Dialog.showPickerDialog(
         [
@@ -153,30 +153,30 @@ describe('wheels', () => {
         'Letters',
         'Take',
         'Leave',
-        note('picked'),
+        recordCall('picked'),
       ),
     );
 
   test.each([
-    ['untouched, they give back what they were given', [], [], 'picked '],
-    ['untouched, they keep the selection', ['b', 'd'], [], 'picked b,d'],
-    ['turned, each says where it stands', [], ['second'], 'picked a,d'],
-    ['they stop at the last option', ['b', 'c'], ['first'], 'picked b,c'],
+    ['returns no values if none were selected and no wheel was turned', [], [], 'picked '],
+    ['returns the selected values if no wheel was turned', ['b', 'd'], [], 'picked b,d'],
+    ['returns a value for each wheel after one was turned', [], ['second'], 'picked a,d'],
+    ['cannot be turned beyond the last option', ['b', 'c'], ['first'], 'picked b,c'],
   ])('%s', (_, selected, turned, expected) => {
-    pick(selected);
-    turned.forEach(wheel => turn(wheel, 'increment'));
+    openPicker(selected);
+    turned.forEach(wheel => turnWheel(wheel, 'increment'));
     press('Take');
     expect(calls).toEqual([expected]);
     expect(isShown('Letters')).toBe(false);
   });
 });
 
-test('a list is left by the veil without an answer', () => {
+test('an option list calls no handler for a tap beside it, and confirmHandler for a tap on an option', () => {
   const list = {
     datas: ['one', 'two'],
     height: 200,
-    confirmHandler: note('chose'),
-    cancelHandler: note('left'),
+    confirmHandler: recordCall('chose'),
+    cancelHandler: recordCall('left'),
   };
   show(() => Dialog.showItemListChecker(list));
   fireEvent(screen.getByTestId('veil'), 'responderRelease');

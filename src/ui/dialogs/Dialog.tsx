@@ -1,7 +1,3 @@
-/**
- * Raises dialogs from anywhere: each function shows its dialog above every screen, in place of the one shown
- * before. As a component, `Dialog` draws its children there for as long as it is mounted.
- */
 import type {ReactNode} from 'react';
 import type {AwscTipProps} from './awscTip';
 import {showConfirmDialog, showConfirmDialogOrigin} from './ConfirmDialog';
@@ -21,6 +17,10 @@ import {showPickerDialog} from './WheelPickerSheet';
 
 const DialogElement = ({children}: {children?: ReactNode}) => <ModalFrame>{children}</ModalFrame>;
 
+/**
+ * Opens dialogs from any code. Each `show` function displays its dialog above all screens, in place of the previous
+ * one. The component `<Dialog>` shows its children in a dialog while it is mounted.
+ */
 export const Dialog = Object.assign(DialogElement, {
   showConfirmDialog,
   showConfirmDialogOrigin,
@@ -36,12 +36,12 @@ export const Dialog = Object.assign(DialogElement, {
   showPermissionDisableTip,
   showPermissionTip,
   ShowAwscTip: (_: AwscTipProps): void => {
-    throw new Error('The sign-in feature has not handed in its slide verification.');
+    throw new Error('ShowAwscTip was called before setShowAwscTip.');
   },
   closeDialog,
 });
 
-/** Called once by the sign-in feature. */
+/** Called by the module of `AwscTip`, because this folder must not import from `src/common/`. */
 export function setShowAwscTip(show: (verification: AwscTipProps) => void) {
   Dialog.ShowAwscTip = show;
 }

@@ -1,4 +1,3 @@
-/** The white card of a centred dialog: its texts, and the buttons at its foot. */
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {CommonStyles} from '@/theme/commonStyles';
@@ -6,6 +5,7 @@ import {setFontSize} from '@/theme/screen';
 import {ButtonBar, type ButtonBarProps} from './ButtonBar';
 import {CardText} from './CardText';
 
+/** The white card of a dialog, with texts and up to two buttons below them. */
 export const DialogCard = ({children, ...buttons}: ButtonBarProps & {children: ReactNode}) => (
   <View style={[CommonStyles.modalView, styles.card]}>
     <CardText>{children}</CardText>
@@ -16,7 +16,7 @@ export const DialogCard = ({children, ...buttons}: ButtonBarProps & {children: R
 const {marginTop, ...titleMargins} = CommonStyles.modalTitle;
 
 const styles = StyleSheet.create({
-  // Also a card without a title begins with the space above it.
+  // The space above the title belongs to the card, because some cards have no title.
   card: {flexShrink: 1, paddingTop: marginTop},
 });
 

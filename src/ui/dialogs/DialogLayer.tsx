@@ -1,4 +1,3 @@
-/** One open dialog as the host draws it: the veil, and on it the content in its place. */
 import {useEffect, useState, type ReactNode} from 'react';
 import {Animated, KeyboardAvoidingView, StyleSheet, View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
@@ -9,18 +8,19 @@ import {TapArea} from './TapArea';
 import {useAreaFocus} from './useAreaFocus';
 
 export type DialogLayerProps = {
-  /** A dialog appears in the middle, a sheet rises from the bottom edge, a panel fills the screen as it likes. */
+  /** `centre` for a dialog, `bottom` for a sheet, and `whole` for content that positions itself on the screen. */
   place?: 'centre' | 'bottom' | 'whole';
   veilColor?: string;
-  /** Without it the veil swallows the tap. */
+  /** Called for a tap beside the content. Without it, such taps do nothing. */
   onPressVeil?: () => void;
-  /** The back key of the phone, Escape and the back button in the browser. Without it they do nothing. */
+  /** Called for the back button of Android or the browser, and for Escape. Without it, these do nothing. */
   onBackKey?: () => void;
-  /** What a screen reader says when the dialog opens. */
+  /** The name of the dialog for screen readers. */
   label?: string;
   children?: ReactNode;
 };
 
+/** An open dialog, sheet or panel with the backdrop that dims the screen below it. */
 export function DialogLayer({
   place = 'centre',
   veilColor = ColorPalette.maskerColor,
@@ -30,11 +30,11 @@ export function DialogLayer({
   children,
   isCovered = false,
 }: DialogLayerProps & {isCovered?: boolean}) {
-  const [arrival] = useState(() => new Animated.Value(0));
-  useEffect(() => glide(arrival, 1), [arrival]);
+  const [progress] = useState(() => new Animated.Value(0));
+  useEffect(() => glide(progress, 1), [progress]);
   useEffect(moveToastsAside, []);
   const area = useAreaFocus(isCovered, true);
-  const translateY = arrival.interpolate({inputRange: [0, 1], outputRange: [comingFrom[place], 0]});
+  const translateY = progress.interpolate({inputRange: [0, 1], outputRange: [startOffsets[place], 0]});
 
   return (
     <View
@@ -44,17 +44,17 @@ export function DialogLayer({
       accessibilityViewIsModal={!isCovered}
       aria-label={label}
       aria-hidden={isCovered}
-      // Two fingers that draw a Z: who hears an iPhone finds no veil, and has no back key.
+      // The escape gesture of VoiceOver. Its users can neither tap the backdrop nor press a back button.
       onAccessibilityEscape={onPressVeil ?? onBackKey}
-      // A browser puts the keyboard's focus here first, so that no button looks chosen before anyone has moved.
+      // In a browser, the dialog itself gets the focus first. If a button had the focus, it would look selected.
       tabIndex={-1}
       collapsable={false}
       style={styles.layer}
     >
-      <Animated.View style={[StyleSheet.absoluteFill, {backgroundColor: veilColor, opacity: arrival}]} />
+      <Animated.View style={[StyleSheet.absoluteFill, {backgroundColor: veilColor, opacity: progress}]} />
       <TapArea testID="veil" style={StyleSheet.absoluteFill} onPress={onPressVeil} />
-      <KeyboardAvoidingView behavior="padding" style={styles.room}>
-        <Animated.View style={[styles.room, styles[place], {opacity: arrival, transform: [{translateY}]}]}>
+      <KeyboardAvoidingView behavior="padding" style={styles.area}>
+        <Animated.View style={[styles.area, styles[place], {opacity: progress, transform: [{translateY}]}]}>
           {children}
         </Animated.View>
       </KeyboardAvoidingView>
@@ -62,12 +62,13 @@ export function DialogLayer({
   );
 }
 
-const comingFrom = {centre: scaleSize(12), bottom: scaleSize(96), whole: 0};
+/** How far below its final position the content starts, in points. */
+const startOffsets = {centre: scaleSize(12), bottom: scaleSize(96), whole: 0};
 
 const styles = StyleSheet.create({
   layer: {...StyleSheet.absoluteFill, outlineStyle: 'solid', outlineWidth: 0},
-  // Beside the content the veil takes the taps.
-  room: {flex: 1, pointerEvents: 'box-none'},
+  // Lets taps beside the content reach the backdrop.
+  area: {flex: 1, pointerEvents: 'box-none'},
   centre: {justifyContent: 'center'},
   bottom: {justifyContent: 'flex-end'},
   whole: {},

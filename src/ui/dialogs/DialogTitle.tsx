@@ -1,8 +1,8 @@
-/** The one look of the titles of dialogs and sheets. Without a text there is none. */
 import {StyleSheet} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {SubText, type SubTextProps} from '@/ui/text/SubText';
 
+/** The title of a dialog or a sheet. Renders nothing if the text is empty. */
 export const DialogTitle = ({children, style, ...text}: SubTextProps) =>
   children ? (
     <SubText

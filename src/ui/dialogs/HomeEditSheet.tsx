@@ -1,4 +1,3 @@
-/** Shows the cards that can be added to the overview. */
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {beforeValue} from '@/foundation/i18n/joints';
@@ -19,7 +18,7 @@ import {useShown} from './useShown';
 
 export type HomeCardItem = {
   type: HomeKeyEntry;
-  /** The card can be added. */
+  /** Whether the card has a button that adds it. */
   isCheckEnable?: boolean;
 };
 
@@ -29,6 +28,7 @@ export type HomeEditSheetProps<Item extends HomeCardItem> = {
   onClose?: () => void;
 };
 
+/** A sheet with the cards that the user can add to the overview page. */
 export function HomeEditSheet<Item extends HomeCardItem>({data, onClick, onClose}: HomeEditSheetProps<Item>) {
   const [isShown, hide] = useShown(true);
   const {bottom} = useInsets();
@@ -89,7 +89,7 @@ function HomeCard({item, onAdd}: {item: HomeCardItem; onAdd: () => void}) {
   );
 }
 
-/** The heading is always the same; the title that callers give is not shown. */
+/** Ignores the title, because the heading is always the same. */
 export const showHomeEditDialog = <Item extends HomeCardItem>(
   _title: string | undefined,
   data: readonly Item[],
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: radius.sheet,
     borderTopRightRadius: radius.sheet,
   },
-  // The heading stays in the middle of the sheet, clear of the button at the right.
+  // Keeps the heading centred, with space for the button on the right.
   heading: {flex: 1, marginHorizontal: scaleSize(92)},
   cancel: {
     position: 'absolute',

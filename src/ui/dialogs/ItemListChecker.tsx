@@ -1,4 +1,3 @@
-/** Picks one text from a list at the bottom edge. */
 import {useState} from 'react';
 import {FlatList, StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
@@ -16,34 +15,38 @@ import {closeDialog, showOverlay} from './overlay';
 export type ItemListCheckerProps = {
   datas: readonly string[];
   selectedItem?: string;
-  /** What a screen reader calls the list; it is not shown. */
+  /** The name of the list for screen readers. It is not visible. */
   title?: string;
   cancelText?: string;
-  /** Of the list and the cancel row together; a longer list scrolls. Without it all rows show, if the screen has room. */
+  /**
+   * The height of the list and the cancel button together, in points. By default, all rows are visible if the screen is
+   * high enough.
+   */
   height?: number;
   safeAreaBottom?: number;
   onConfirmPress?: (item: string) => void;
   onCancelPress?: () => void;
 };
 
-/** Leaves some of the page to be seen above the longest list. */
-const MOST_HEIGHT = WINDOW_HEIGHT - 132;
+/** Leaves a part of the screen visible above a long list. */
+const MAX_HEIGHT = WINDOW_HEIGHT - 132;
 
-const heightOf = (items: readonly string[]) =>
-  Math.min(Constant.MODAL_LIST_CHECKER_ITEM_HEIGHT * (items.length + 1) + scaleSize(20), MOST_HEIGHT);
+const getDefaultHeight = (items: readonly string[]) =>
+  Math.min(Constant.MODAL_LIST_CHECKER_ITEM_HEIGHT * (items.length + 1) + scaleSize(20), MAX_HEIGHT);
 
+/** A sheet with a list of texts, from which the user selects one. */
 export function ItemListChecker({
   datas,
   selectedItem,
   title,
   cancelText,
-  height = heightOf(datas),
+  height = getDefaultHeight(datas),
   safeAreaBottom = 0,
   onConfirmPress,
   onCancelPress,
 }: ItemListCheckerProps) {
   const [chosen, setChosen] = useState(selectedItem);
-  const openAtChoice = useOpenAt(datas, item => item === selectedItem);
+  const initialScrollProps = useOpenAt(datas, item => item === selectedItem);
 
   const choose = (item: string) => {
     setChosen(item);
@@ -62,7 +65,7 @@ export function ItemListChecker({
         <FlatList
           style={styles.list}
           data={datas}
-          {...openAtChoice}
+          {...initialScrollProps}
           extraData={chosen}
           bounces={false}
           keyExtractor={(item, index) => `${index} ${item}`}
@@ -96,7 +99,7 @@ export function ItemListChecker({
 }
 
 export type ItemListCheckerOptions = Omit<ItemListCheckerProps, 'onConfirmPress' | 'onCancelPress'> & {
-  /** Not shown: a press on a row confirms it. */
+  /** Ignored: a press on a row confirms the selection. */
   confirmText?: string;
   confirmHandler?: (item: string) => void;
   cancelHandler?: () => void;

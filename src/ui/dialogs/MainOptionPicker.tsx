@@ -1,7 +1,3 @@
-/**
- * A panel that drops down below a screen's filter bar. A tap anywhere that meets no control of the panel closes
- * it: above, below and on the panel itself.
- */
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {spoken} from '@/foundation/i18n/spoken';
@@ -12,16 +8,17 @@ import {closeDialog, showOverlay} from './overlay';
 import {TapArea} from './TapArea';
 
 export type MainOptionPickerProps = {
-  /** Where the filter bar ends, in points of the screen. */
+  /** The distance from the top of the screen to the lower edge of the filter bar, in points. */
   pickerTop: number;
   pickerContent?: ReactNode;
-  /** The panel takes the whole height, and nothing below it is dimmed. */
+  /** The panel fills the rest of the screen. Otherwise, the area below the panel is dimmed. */
   contentFullScreen?: boolean;
   onClose?: () => void;
-  /** What a screen reader says when the panel opens. */
+  /** The name of the panel for screen readers. */
   label?: string;
 };
 
+/** A panel that opens below the filter bar of a screen. Any tap that hits no control of the panel closes it. */
 export function MainOptionPicker({
   pickerTop,
   pickerContent,

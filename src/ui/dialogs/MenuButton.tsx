@@ -1,4 +1,3 @@
-/** A button from which a small menu hangs: below it, or above where there is no room. */
 import {useRef, useState, type ReactNode} from 'react';
 import {ScrollView, StyleSheet, View, type Insets, type StyleProp, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
@@ -13,35 +12,36 @@ import {TouchMargin} from '@/ui/widgets/TouchMargin';
 import {ModalFrame} from './ModalFrame';
 
 export type MenuItem = {
-  /** Tells the items of a menu apart. */
+  /** Unique within the menu. */
   tag: string;
-  /** As it is shown. */
+  /** The translated text. */
   title: string;
   icon?: IconName;
   color?: string;
 };
 
-type MenuLook = {
-  /** Without it the menu is as wide as its longest title, up to two thirds of the screen. */
+type MenuStyleProps = {
+  /** Points. By default, the menu is as wide as its longest title, up to two thirds of the screen. */
   menuWidth?: number;
   rowHeight?: number;
   iconSize?: number;
   veilColor?: string;
 };
 
-type MenuButtonProps<Item extends MenuItem> = MenuLook & {
-  /** What a screen reader calls the button and the menu. */
+type MenuButtonProps<Item extends MenuItem> = MenuStyleProps & {
+  /** The name of the button and of the menu for screen readers. */
   label: string;
   items: readonly Item[];
-  /** Runs once the menu has gone, so it may open a dialog. */
+  /** Called after the menu has closed, so it may open a dialog. */
   onChoose: (item: Item, index: number) => void;
-  /** How far beyond what it shows the button can be pressed. */
+  /** Extends the touch area of the button, in points. */
   reach?: Insets;
   style?: StyleProp<ViewStyle>;
-  /** What the button shows. */
+  /** The content of the button, such as an icon. */
   children: ReactNode;
 };
 
+/** A button that opens a small menu below it, or above it if there is not enough space. */
 export function MenuButton<Item extends MenuItem>({
   label,
   items,
@@ -49,7 +49,7 @@ export function MenuButton<Item extends MenuItem>({
   reach,
   style,
   children,
-  ...look
+  ...menuStyle
 }: MenuButtonProps<Item>) {
   const button = useRef<View>(null);
   const [place, setPlace] = useState<Place>();
@@ -72,15 +72,15 @@ export function MenuButton<Item extends MenuItem>({
         <ModalFrame
           place="whole"
           label={label}
-          veilColor={look.veilColor ?? ColorPalette.transparent}
+          veilColor={menuStyle.veilColor ?? ColorPalette.transparent}
           onPressVeil={close}
           onBackKey={close}
         >
           <Menu
-            {...look}
+            {...menuStyle}
             items={items}
             anchor={place}
-            onChoose={(item, index) => {
+            onSelect={(item, index) => {
               close();
               onChoose(item, index);
             }}
@@ -91,10 +91,10 @@ export function MenuButton<Item extends MenuItem>({
   );
 }
 
-type MenuProps<Item> = MenuLook & {
+type MenuProps<Item> = MenuStyleProps & {
   items: readonly Item[];
   anchor: Place;
-  onChoose: (item: Item, index: number) => void;
+  onSelect: (item: Item, index: number) => void;
 };
 
 const EDGE = spacing.s8;
@@ -102,7 +102,7 @@ const EDGE = spacing.s8;
 function Menu<Item extends MenuItem>({
   items,
   anchor,
-  onChoose,
+  onSelect,
   menuWidth,
   rowHeight = scaleSize(44),
   iconSize = scaleSize(16),
@@ -110,7 +110,7 @@ function Menu<Item extends MenuItem>({
   const insets = useInsets();
   const roomBelow = anchor.bottom - insets.bottom - EDGE;
   const roomAbove = anchor.top - insets.top - EDGE;
-  const hangsBelow = roomBelow >= Math.min(roomAbove, items.length * rowHeight);
+  const opensBelow = roomBelow >= Math.min(roomAbove, items.length * rowHeight);
 
   return (
     <View
@@ -119,7 +119,7 @@ function Menu<Item extends MenuItem>({
         styles.menu,
         menuWidth ? {width: menuWidth} : styles.fitting,
         {right: Math.max(EDGE, anchor.right)},
-        hangsBelow
+        opensBelow
           ? {top: anchor.top + anchor.height, maxHeight: roomBelow}
           : {bottom: anchor.bottom + anchor.height, maxHeight: roomAbove},
       ]}
@@ -130,7 +130,7 @@ function Menu<Item extends MenuItem>({
             key={item.tag}
             accessibilityRole="menuitem"
             style={[styles.row, {minHeight: rowHeight}, index > 0 && styles.line]}
-            onPress={() => onChoose(item, index)}
+            onPress={() => onSelect(item, index)}
           >
             {item.icon && <Icon name={item.icon} size={iconSize} color={item.color} />}
             <SubText t14 color={item.color} numberOfLines={2} style={styles.title}>

@@ -1,4 +1,3 @@
-/** A row of icons at the bottom edge, for what can be done with the thing shown. */
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {LabelFont} from '@/theme/labelFont';
@@ -22,6 +21,7 @@ export type ModalBottomMenuProps<Entity extends MenuEntity> = {
   visible?: boolean;
 };
 
+/** A sheet with a row of icons for the actions on the current item, such as a photo. */
 export function ModalBottomMenu<Entity extends MenuEntity>({
   menuEntitys = [],
   onItemClicked,
@@ -70,7 +70,7 @@ export function ModalBottomMenu<Entity extends MenuEntity>({
   );
 }
 
-/** Both handlers run once the menu has gone, so they may open another dialog. */
+/** Both handlers run once the menu has closed, so they may open another dialog. */
 export function showModalBottomMenu<Entity extends MenuEntity>({
   menuEntitys = [],
   onItemClicked,

@@ -1,12 +1,12 @@
-/**
- * The frame of every dialog, sheet and menu: a layer above the whole application with a dimming veil. It may
- * stand anywhere; the host draws it above all screens and above the dialogs that were open before.
- */
 import {DialogLayer, type DialogLayerProps} from './DialogLayer';
 import {useOpenLayer} from './openLayers';
 
 type ModalFrameProps = DialogLayerProps & {visible?: boolean};
 
+/**
+ * The base of all dialogs, sheets and menus. Any component can contain it: `OverlayHost` renders the content above all
+ * screens and above the dialogs that were opened before.
+ */
 export const ModalFrame = ({visible = true, ...layer}: ModalFrameProps) =>
   visible ? <OpenLayer {...layer} /> : null;
 

@@ -1,4 +1,3 @@
-/** Explains a field or a figure; opened from the question mark beside it. */
 import {i18nt} from '@/foundation/i18n/i18n';
 import {LabelFont} from '@/theme/labelFont';
 import {SubText} from '@/ui/text/SubText';
@@ -11,13 +10,14 @@ import {useShown} from './useShown';
 export type ModalPlantTipProps = {
   title?: string;
   content?: string;
-  /** Text of the button. */
+  /** The label of the button. */
   close?: string;
   visible?: boolean;
   onDismiss?: () => void;
   onClose?: () => void;
 };
 
+/** A dialog that explains a field or a value, usually opened by the question mark next to it. */
 export function ModalPlantTip({title = '', content, close, visible, onDismiss, onClose}: ModalPlantTipProps) {
   const [isShown, hide] = useShown(visible);
   const press = () => {
@@ -36,9 +36,9 @@ export function ModalPlantTip({title = '', content, close, visible, onDismiss, o
 }
 
 export type PlantTipOptions = Omit<ModalPlantTipProps, 'visible'> & {
-  /** Called once the tip has gone, so it may open another dialog. */
+  /** Called after the dialog has closed, so it may open another one. */
   onProClose?: () => void;
-  /** Nothing in the tip calls it. */
+  /** Never called. */
   onClickAction?: () => void;
 };
 

@@ -1,4 +1,3 @@
-/** The further operations of a screen, as pictures at the bottom edge. */
 import {StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -15,17 +14,18 @@ import {OperationPicture, type OperationImage} from './pictures/OperationPicture
 export type OperationItem<Key = string | number> = {
   key: Key;
   title: MessageKey;
-  /** Another name shows no picture. */
+  /** With an unknown name, no icon is shown. */
   image?: OperationImage | (string & {});
 };
 
 export type MoreOperationBarProps<Key> = {
   items: readonly OperationItem<Key>[];
   onItemPress?: (key: Key) => void;
-  /** Height of what the system keeps for itself at the bottom edge. */
+  /** The height of the safe area at the bottom of the screen, in points. */
   safeAreaHeight?: number;
 };
 
+/** A sheet with further actions of a screen, each with an icon. */
 export function MoreOperationBar<Key extends string | number>({
   items,
   onItemPress,
@@ -65,7 +65,7 @@ export function MoreOperationBar<Key extends string | number>({
   );
 }
 
-/** `colorStyles` changes nothing. */
+/** Ignores the second parameter. */
 export const showMoreOperationBarDialog = <Key extends string | number>(
   items: readonly OperationItem<Key>[],
   _colorStyles?: unknown,

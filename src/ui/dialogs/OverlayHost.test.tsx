@@ -13,24 +13,24 @@ beforeEach(() => jest.useFakeTimers());
 const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
 const tapText = (text: string) => tap(screen.getByText(text, {includeHiddenElements: true}));
 
-test('of two dialogs the latest has the taps, the back key and the screen reader, and a toast lies above both', () => {
-  const answers: string[] = [];
-  const answer = (text: string) => () => void answers.push(text);
+test('only the topmost dialog receives taps, the back button and the screen reader, and toasts stay above it', () => {
+  const events: string[] = [];
+  const recordEvent = (text: string) => () => void events.push(text);
   render(
     <>
       <OverlayHost>
-        <Text onPress={answer('page')}>page</Text>
-        <ConfirmDialog visible title="News" positiveClickStr="read" positiveClick={answer('read')} />
+        <Text onPress={recordEvent('page')}>page</Text>
+        <ConfirmDialog visible title="News" positiveClickStr="read" positiveClick={recordEvent('read')} />
       </OverlayHost>
       <ToastHost />
     </>,
   );
   act(() => {
     addBackListener(() => {
-      answers.push('back');
+      events.push('back');
       return true;
     });
-    Dialog.showConfirmDialogOrigin({title: 'Sure?', backButtonClick: answer('not sure')});
+    Dialog.showConfirmDialogOrigin({title: 'Sure?', backButtonClick: recordEvent('not sure')});
     showToast('Wrong password');
   });
   pass(300);
@@ -45,10 +45,10 @@ test('of two dialogs the latest has the taps, the back key and the screen reader
   expect(screen.queryByText('Wrong password')).toBeNull();
   tapText('read');
   act(() => void pressBack());
-  expect(answers).toEqual(['not sure', 'read', 'back']);
+  expect(events).toEqual(['not sure', 'read', 'back']);
 });
 
-test('a toast makes room for a dialog that follows it, not for one that was there', () => {
+test('an opening dialog moves visible toasts to the top, and later toasts appear in the middle', () => {
   render(
     <>
       <OverlayHost>
@@ -57,27 +57,27 @@ test('a toast makes room for a dialog that follows it, not for one that was ther
       <ToastHost />
     </>,
   );
-  const placeOf = (text: string) => {
+  const getVerticalPosition = (text: string) => {
     let area = screen.getByText(text).parent;
     while (area && !StyleSheet.flatten(area.props.style)?.justifyContent) area = area.parent;
     return StyleSheet.flatten(area?.props.style).justifyContent;
   };
   act(() => void showToast('before'));
-  expect(placeOf('before')).toBe('center');
+  expect(getVerticalPosition('before')).toBe('center');
   act(() => Dialog.showConfirmDialogOrigin({title: 'Sure?'}));
   act(() => void showToast('after'));
-  expect([placeOf('before'), placeOf('after')]).toEqual(['flex-start', 'center']);
+  expect([getVerticalPosition('before'), getVerticalPosition('after')]).toEqual(['flex-start', 'center']);
   pass(3000);
 });
 
-test('a double tap neither answers the dialog that it opens nor reaches what a closing one uncovers', () => {
-  const happened: string[] = [];
-  const ask = () =>
-    Dialog.showConfirmDialogOrigin({title: 'Delete?', positiveClick: () => void happened.push('deleted')});
+test('the second tap of a double tap presses neither a button of a new dialog nor one below a closed dialog', () => {
+  const events: string[] = [];
+  const openDialog = () =>
+    Dialog.showConfirmDialogOrigin({title: 'Delete?', positiveClick: () => void events.push('deleted')});
   render(
     <OverlayHost>
-      <Text onPress={ask}>delete</Text>
-      <Text onPress={() => void happened.push('left')}>leave</Text>
+      <Text onPress={openDialog}>delete</Text>
+      <Text onPress={() => void events.push('left')}>leave</Text>
     </OverlayHost>,
   );
   pass(300);
@@ -85,27 +85,27 @@ test('a double tap neither answers the dialog that it opens nor reaches what a c
   tapText('delete');
   pass(150);
   tapText('OK');
-  expect(happened).toEqual([]);
+  expect(events).toEqual([]);
 
   pass(150);
   tapText('OK');
   pass(150);
   tapText('leave');
-  expect(happened).toEqual(['deleted']);
+  expect(events).toEqual(['deleted']);
   pass(150);
   tapText('leave');
-  expect(happened).toEqual(['deleted', 'left']);
+  expect(events).toEqual(['deleted', 'left']);
 });
 
-test('a dialog that cannot be drawn goes with a word, and leaves the page', () => {
+test('a dialog that throws while rendering closes with an error message, and the screen stays usable', () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  const Odd = () => <Text>{(undefined as never as {name: string}).name}</Text>;
+  const Failing = () => <Text>{(undefined as never as {name: string}).name}</Text>;
   render(
     <>
       <OverlayHost>
         <Text>page</Text>
         <Dialog>
-          <Odd />
+          <Failing />
         </Dialog>
       </OverlayHost>
       <ToastHost />

@@ -1,7 +1,3 @@
-/**
- * Stands around the application's screens and draws above them everything that is open: dialogs, sheets and
- * menus, the latest on top. They are plain views, because an iPhone presents only one native dialog at a time.
- */
 import {
   useImperativeHandle,
   useLayoutEffect,
@@ -20,12 +16,16 @@ import {DialogLayer} from './DialogLayer';
 import {OpenLayersContext, useLayers} from './openLayers';
 import {useAreaFocus} from './useAreaFocus';
 
-type Shown = {element: ReactElement; turn: number};
+type ShownElement = {element: ReactElement; key: number};
 
+/**
+ * Renders the screens, and above them all open dialogs, sheets and menus, the latest on top. These are plain views,
+ * because an iPhone can show only one native modal at a time.
+ */
 export function OverlayHost({children}: {children: ReactNode}) {
-  const [shown, setShown] = useState<Shown>();
-  const lastTurn = useRef(0);
-  const {layers, openLayers} = useLayers();
+  const [shown, setShown] = useState<ShownElement>();
+  const lastKey = useRef(0);
+  const {layers, registry} = useLayers();
   const front = layers.at(-1);
   const latestFront = useRef(front);
 
@@ -36,7 +36,7 @@ export function OverlayHost({children}: {children: ReactNode}) {
   useImperativeHandle(
     overlayHostRef,
     () => ({
-      show: element => setShown({element, turn: ++lastTurn.current}),
+      show: element => setShown({element, key: ++lastKey.current}),
       remove: () => setShown(undefined),
       hasDialog: () => latestFront.current !== undefined,
       pressBack() {
@@ -49,12 +49,12 @@ export function OverlayHost({children}: {children: ReactNode}) {
   );
 
   return (
-    <OpenLayersContext value={openLayers}>
+    <OpenLayersContext value={registry}>
       <View ref={appAreaRef} collapsable={false} style={styles.whole}>
         <Screens isCovered={front !== undefined}>{children}</Screens>
         {shown && (
-          // Each turn has its own key, or a dialog would take over the state of one of its kind before it.
-          <ErrorBoundary key={shown.turn} onFail={tellFailure}>
+          // With a new `key`, the next dialog does not take over the state of a previous one of the same type.
+          <ErrorBoundary key={shown.key} onFail={showErrorMessage}>
             {shown.element}
           </ErrorBoundary>
         )}
@@ -62,8 +62,8 @@ export function OverlayHost({children}: {children: ReactNode}) {
           <ErrorBoundary
             key={id}
             onFail={() => {
-              openLayers.take(id);
-              tellFailure();
+              registry.remove(id);
+              showErrorMessage();
             }}
           >
             <DialogLayer {...layer} isCovered={id !== front?.id} />
@@ -76,7 +76,7 @@ export function OverlayHost({children}: {children: ReactNode}) {
   );
 }
 
-const tellFailure = () => showToast(i18nt('servicesutils_5'));
+const showErrorMessage = () => showToast(i18nt('servicesutils_5'));
 
 function Screens({isCovered, children}: {isCovered: boolean; children: ReactNode}) {
   const area = useAreaFocus(isCovered, false);

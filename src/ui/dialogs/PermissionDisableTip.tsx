@@ -1,4 +1,3 @@
-/** Says that a permission has been refused for good, and offers the way to the system's settings. */
 import {StyleSheet} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {LabelFont} from '@/theme/labelFont';
@@ -12,9 +11,9 @@ import {useShown} from './useShown';
 export type PermissionDisableTipProps = {
   title?: string;
   content?: string;
-  /** Text of the left button. */
+  /** The label of the left button. */
   close?: string;
-  /** Text of the right button, which leads to the settings. */
+  /** The label of the right button, which opens the system settings. */
   setting?: string;
   visible?: boolean;
   onSetting?: () => void;
@@ -22,6 +21,7 @@ export type PermissionDisableTipProps = {
   onDismiss?: () => void;
 };
 
+/** A dialog for a permission that only the system settings can grant, with a button that opens them. */
 export function PermissionDisableTip({
   title = '',
   content = '',
@@ -33,20 +33,20 @@ export function PermissionDisableTip({
   onDismiss,
 }: PermissionDisableTipProps) {
   const [isShown, hide] = useShown(visible, title);
-  const leave = () => {
+  const closeTip = () => {
     hide();
     onClose?.();
     onDismiss?.();
   };
   const openSettings = () => {
-    leave();
+    closeTip();
     onSetting?.();
   };
   return (
     <ModalFrame visible={isShown} label={title}>
       <DialogCard
         isDebounced
-        negative={{text: close ?? i18nt('all13'), onPress: leave}}
+        negative={{text: close ?? i18nt('all13'), onPress: closeTip}}
         positive={{text: setting ?? i18nt('system_permission4'), onPress: openSettings}}
       >
         <DialogTitle style={cardTextStyles.title}>{title}</DialogTitle>
@@ -61,9 +61,9 @@ export function PermissionDisableTip({
 }
 
 export type PermissionDisableTipOptions = Omit<PermissionDisableTipProps, 'visible'> & {
-  /** Called once the tip has gone. */
+  /** Called after the dialog has closed. */
   onProClose?: () => void;
-  /** Nothing in the tip calls it. */
+  /** Never called. */
   onClickAction?: () => void;
 };
 

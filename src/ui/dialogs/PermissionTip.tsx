@@ -1,4 +1,3 @@
-/** Explains why the application is about to ask for a permission, while the system asks. */
 import {useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -20,9 +19,9 @@ export type PermissionTipProps = {
   title?: string;
   content?: string;
   icon?: IconProps['name'];
-  /** In the middle of the screen instead of at its top. */
+  /** Shows the card in the middle of the screen instead of at the top. */
   isCenter?: boolean;
-  /** The buttons exist only when both handlers are given. */
+  /** The buttons are shown only if both handlers are set. */
   positiveClick?: () => void;
   negativeClick?: () => void;
   positiveClickStr?: string;
@@ -30,12 +29,13 @@ export type PermissionTipProps = {
   positiveColor?: string;
   negativeColor?: string;
   visible?: boolean;
-  /** Without it a tap beside the card does nothing. */
+  /** Called for a tap beside the card. Without it, such taps do nothing. */
   onPressVeil?: () => void;
   onClose?: () => void;
   onDismiss?: () => void;
 };
 
+/** A card that explains why the application needs a permission, shown while the prompt of the system is open. */
 export function PermissionTip({
   title = '',
   content = '',
@@ -52,7 +52,7 @@ export function PermissionTip({
   const [isShown, hide] = useShown(visible);
   const {top} = useInsets();
 
-  const thenClose = (handler: () => void) => () => {
+  const closeAfter = (handler: () => void) => () => {
     handler();
     hide();
     onClose?.();
@@ -77,12 +77,12 @@ export function PermissionTip({
             negative={{
               text: look.negativeClickStr ?? i18nt('all13'),
               color: look.negativeColor,
-              onPress: thenClose(negativeClick),
+              onPress: closeAfter(negativeClick),
             }}
             positive={{
               text: look.positiveClickStr ?? i18nt('comfirm_54_1_1'),
               color: look.positiveColor,
-              onPress: thenClose(positiveClick),
+              onPress: closeAfter(positiveClick),
             }}
           />
         )}
@@ -94,43 +94,46 @@ export function PermissionTip({
 export type PermissionTipOptions = {
   title?: string;
   content?: string;
-  /** Called when the user taps the tip away. */
+  /** Called when the user closes the card by a tap beside it. */
   onProClose?: () => void;
-  /** Nothing in the tip calls it. */
+  /** Never called. */
   onClickAction?: () => void;
 };
 
 /**
- * Returns the function that takes the tip away. Call it when the system has its answer, and also when asking
- * failed; it leaves any dialog alone that has taken the tip's place.
+ * Returns a function that closes the card. Call it when the prompt of the system has closed, also after an error. If
+ * another dialog has replaced the card, the function does nothing.
  */
 export function showPermissionTip({title, content, onProClose}: PermissionTipOptions): () => void {
-  let end = () => {};
-  const ended = new Promise<void>(resolve => {
-    end = resolve;
+  let resolvePromise = () => {};
+  const promise = new Promise<void>(resolve => {
+    resolvePromise = resolve;
   });
-  const tapAway = () => {
+  const closeByTap = () => {
     closeDialog();
     onProClose?.();
   };
   showOverlay(
     <>
-      <PermissionTip visible title={title} content={content} onPressVeil={tapAway} />
-      <CloseAfter ended={ended} />
+      <PermissionTip visible title={title} content={content} onPressVeil={closeByTap} />
+      <CloseWhenResolved promise={promise} />
     </>,
   );
-  return end;
+  return resolvePromise;
 }
 
-/** Stands beside an element of the overlay, so that the end is heard only while that element is shown. */
-function CloseAfter({ended}: {ended: Promise<void>}) {
+/**
+ * Closes the overlay when the promise resolves. If another element has replaced the overlay by then, this component is
+ * unmounted and does nothing.
+ */
+function CloseWhenResolved({promise}: {promise: Promise<void>}) {
   useEffect(() => {
     let isShown = true;
-    void ended.then(() => isShown && closeDialog());
+    void promise.then(() => isShown && closeDialog());
     return () => {
       isShown = false;
     };
-  }, [ended]);
+  }, [promise]);
   return null;
 }
 

@@ -1,4 +1,3 @@
-/** The bar on top of a picker: Cancel at the left, the title between, the confirming text at the right. */
 import {StyleSheet, View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -11,14 +10,15 @@ type SheetHeaderProps = {
   title?: string;
   cancelText: string;
   confirmText: string;
-  /** Size 16 instead of 14 for the two buttons. */
+  /** The labels of the buttons have size 16 instead of 14. */
   isLarge?: boolean;
-  /** Takes one press a second from each button. */
+  /** Each button accepts one press a second, instead of one every 300 ms. */
   isDebounced?: boolean;
   onCancel: () => void;
   onConfirm: () => void;
 };
 
+/** The bar at the top of a picker: the cancel button, the title and the confirm button. */
 export function SheetHeader({title, cancelText, confirmText, isLarge = false, ...rest}: SheetHeaderProps) {
   const isReadySoon = !rest.isDebounced;
   const size = isLarge ? {t16: true} : {t14: true};

@@ -1,4 +1,3 @@
-/** A notice that can only be acknowledged. */
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
 import {SubText} from '@/ui/text/SubText';
@@ -10,20 +9,21 @@ import {useShown} from './useShown';
 
 export type SingleOptionProps = {title?: string; content?: string; option?: string; onClose?: () => void};
 
+/** A message with a single button, which closes it. */
 export function SingleOptionDialog(props: SingleOptionProps) {
   const [isShown, hide] = useShown(true);
-  const pressBackKey = () => {
+  const handleBackKey = () => {
     hide();
     props.onClose?.();
   };
   return (
-    <ModalFrame visible={isShown} onBackKey={pressBackKey} label={props.title}>
+    <ModalFrame visible={isShown} onBackKey={handleBackKey} label={props.title}>
       <SingleOptionView {...props} />
     </ModalFrame>
   );
 }
 
-/** The card alone. */
+/** The content of a `SingleOptionDialog`. */
 export function SingleOptionView({title = '', content = '', option, onClose}: SingleOptionProps) {
   return (
     <DialogCard positive={{text: option ?? i18nt('singleOption_70_1_0'), onPress: () => onClose?.()}}>

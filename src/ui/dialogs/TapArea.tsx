@@ -1,6 +1,6 @@
-/** Takes taps without being a control: there is nothing to tab to, to read out or to press by key. */
 import {View, type ViewProps} from 'react-native';
 
+/** A view that reacts to taps, but is not a button: the keyboard and screen readers ignore it. */
 export const TapArea = ({onPress, ...view}: ViewProps & {onPress?: () => void}) => (
   <View {...view} onStartShouldSetResponder={() => true} onResponderRelease={() => onPress?.()} />
 );

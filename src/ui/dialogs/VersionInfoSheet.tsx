@@ -1,4 +1,3 @@
-/** Lists the versions of what runs on a device. */
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -17,6 +16,7 @@ export type VersionInfoSheetProps = {
   items: readonly {name: string; version?: string | null}[];
 };
 
+/** A sheet that lists the firmware versions of a device. */
 export function VersionInfoSheet({title, items}: VersionInfoSheetProps) {
   return (
     <ModalFrame place="bottom" onBackKey={closeDialog} label={title}>

@@ -1,7 +1,3 @@
-/**
- * One wheel of a picker. It turns under a finger or the mouse, by the mouse wheel, by a press on a row and by
- * the arrow keys, and always comes to rest on a row.
- */
 import {useEffect, useRef, useState} from 'react';
 import {
   Animated,
@@ -17,31 +13,35 @@ import {glide} from '@/ui/motion';
 import {SubText} from '@/ui/text/SubText';
 
 export const WHEEL_ROW_HEIGHT = scaleSize(40);
-/** Rows to be seen above and below the chosen one. */
+/** The number of rows that are visible above the selected one, and also below it. */
 const ROWS_BESIDE = 2;
 export const WHEEL_HEIGHT = WHEEL_ROW_HEIGHT * (2 * ROWS_BESIDE + 1);
 
-/** A finger that moves less than this has pressed a row. */
+/** Points. A touch that moves no further than this is a press on a row. */
 const DRAG_DISTANCE = 4;
-/** How long a thrown wheel would go on at the speed at which it was let go, in milliseconds. */
-const THROW_TIME = 160;
-/** How far the mouse wheel turns for one row, in the browser's pixels. */
+/** Milliseconds. After a swipe, the wheel continues as far as it would turn in this time at its last speed. */
+const MOMENTUM_TIME = 160;
+/** The scroll distance of the mouse wheel that turns this wheel by one row, in CSS pixels. */
 const MOUSE_WHEEL_STEP = 40;
 
 type WheelProps = {
   label: string;
   items: readonly (string | number)[];
-  /** Position of the chosen item. */
+  /** The index of the selected item. */
   index: number;
   onChange: (index: number) => void;
 };
 
+/**
+ * One wheel of a picker. The user turns it by a swipe, the mouse wheel, the arrow keys or a press on a row. It always
+ * stops at a row.
+ */
 export function Wheel({label, items, index, onChange}: WheelProps) {
-  const last = items.length - 1;
-  const within = (row: number) => Math.max(0, Math.min(last, row));
+  const lastRow = items.length - 1;
+  const clampRow = (row: number) => Math.max(0, Math.min(lastRow, row));
 
   const [offset] = useState(() => new Animated.Value(index * WHEEL_ROW_HEIGHT));
-  /** The row in the middle, also while the wheel turns. Only its neighbours are drawn. */
+  /** The row in the middle, also while the wheel is turning. Only this row and those around it are rendered. */
   const [middle, setMiddle] = useState(index);
   const currentOffset = useRef(index * WHEEL_ROW_HEIGHT);
   const touch = useRef({startY: 0, startOffset: 0, y: 0, time: 0, speed: 0, isDrag: false});
@@ -58,13 +58,13 @@ export function Wheel({label, items, index, onChange}: WheelProps) {
   useEffect(() => glide(offset, index * WHEEL_ROW_HEIGHT, false), [index, offset]);
 
   const turnTo = (row: number) => {
-    const target = within(row);
+    const target = clampRow(row);
     glide(offset, target * WHEEL_ROW_HEIGHT, false);
     if (target !== index) onChange(target);
   };
 
   const startTouch = ({nativeEvent: {pageY, timestamp}}: GestureResponderEvent) => {
-    // The wheel may still be turning.
+    // The wheel may still be turning, so its position can differ from `index`.
     const startOffset = currentOffset.current;
     touch.current = {startY: pageY, startOffset, y: pageY, time: timestamp, speed: 0, isDrag: false};
   };
@@ -81,15 +81,15 @@ export function Wheel({label, items, index, onChange}: WheelProps) {
     }
     const overhang = WHEEL_ROW_HEIGHT / 2;
     const dragged = startOffset + startY - nativeEvent.pageY;
-    offset.setValue(Math.max(-overhang, Math.min(last * WHEEL_ROW_HEIGHT + overhang, dragged)));
+    offset.setValue(Math.max(-overhang, Math.min(lastRow * WHEEL_ROW_HEIGHT + overhang, dragged)));
   };
 
   const endTouch = ({nativeEvent}: GestureResponderEvent) => {
     const {speed, time, isDrag} = touch.current;
-    if (!isDrag) return turnTo(rowAt(currentOffset.current + nativeEvent.locationY));
-    // A finger that rested before it was lifted throws nothing.
-    const thrown = nativeEvent.timestamp - time < 60 ? speed * THROW_TIME : 0;
-    turnTo(Math.round((currentOffset.current + thrown) / WHEEL_ROW_HEIGHT));
+    if (!isDrag) return turnTo(getRowAt(currentOffset.current + nativeEvent.locationY));
+    // If the finger rested before it left the screen, the wheel does not continue.
+    const momentum = nativeEvent.timestamp - time < 60 ? speed * MOMENTUM_TIME : 0;
+    turnTo(Math.round((currentOffset.current + momentum) / WHEEL_ROW_HEIGHT));
   };
 
   const browserControls = {
@@ -100,15 +100,15 @@ export function Wheel({label, items, index, onChange}: WheelProps) {
       mouseWheelTurn.current = 0;
     },
     onKeyDown: (event: {key: string; preventDefault(): void}) => {
-      const row = rowByKey(event.key, index, last);
+      const row = getRowForKey(event.key, index, lastRow);
       if (row === undefined) return;
       event.preventDefault();
       turnTo(row);
     },
   } as ViewProps;
 
-  const firstDrawn = within(middle - ROWS_BESIDE - 2);
-  const drawn = items.slice(firstDrawn, middle + ROWS_BESIDE + 3);
+  const firstRendered = clampRow(middle - ROWS_BESIDE - 2);
+  const renderedItems = items.slice(firstRendered, middle + ROWS_BESIDE + 3);
 
   return (
     <View
@@ -118,7 +118,7 @@ export function Wheel({label, items, index, onChange}: WheelProps) {
       tabIndex={0}
       aria-label={label}
       aria-valuemin={0}
-      aria-valuemax={last}
+      aria-valuemax={lastRow}
       aria-valuenow={index}
       aria-valuetext={String(items[index] ?? '')}
       accessibilityActions={[{name: 'increment'}, {name: 'decrement'}]}
@@ -133,10 +133,10 @@ export function Wheel({label, items, index, onChange}: WheelProps) {
       onResponderTerminationRequest={() => false}
       {...browserControls}
     >
-      {/* All touches are the wheel's, which says where they are on it. */}
+      {/* The rows ignore touches, so that `locationY` is the position on the wheel and not on a row. */}
       <Animated.View style={[styles.rows, {transform: [{translateY: Animated.multiply(offset, -1)}]}]}>
-        {drawn.map((item, position) => (
-          <WheelRow key={firstDrawn + position} row={firstDrawn + position} offset={offset}>
+        {renderedItems.map((item, position) => (
+          <WheelRow key={firstRendered + position} row={firstRendered + position} offset={offset}>
             {item}
           </WheelRow>
         ))}
@@ -145,10 +145,13 @@ export function Wheel({label, items, index, onChange}: WheelProps) {
   );
 }
 
-/** The row at a distance from the top of the first one's room. */
-const rowAt = (distance: number) => Math.floor(distance / WHEEL_ROW_HEIGHT) - ROWS_BESIDE;
+/**
+ * Returns the index of the row at a vertical position in the content of the wheel, in points. The content begins with
+ * an empty space as high as `ROWS_BESIDE` rows.
+ */
+const getRowAt = (distance: number) => Math.floor(distance / WHEEL_ROW_HEIGHT) - ROWS_BESIDE;
 
-function rowByKey(key: string, index: number, last: number): number | undefined {
+function getRowForKey(key: string, index: number, lastRow: number): number | undefined {
   switch (key) {
     case 'ArrowDown':
       return index + 1;
@@ -161,13 +164,13 @@ function rowByKey(key: string, index: number, last: number): number | undefined 
     case 'Home':
       return 0;
     case 'End':
-      return last;
+      return lastRow;
   }
 }
 
 type WheelRowProps = {row: number; offset: Animated.Value; children: string | number};
 
-/** Rows fade with their distance from the middle. */
+/** A row that fades with its distance from the middle of the wheel. */
 function WheelRow({row, offset, children}: WheelRowProps) {
   const opacity = offset.interpolate({
     inputRange: [row - ROWS_BESIDE - 0.5, row, row + ROWS_BESIDE + 0.5].map(at => at * WHEEL_ROW_HEIGHT),
@@ -183,7 +186,7 @@ function WheelRow({row, offset, children}: WheelRowProps) {
   );
 }
 
-/** A phone's browser would otherwise move the page under the finger. */
+/** Otherwise a browser on a phone would scroll the page when the user turns the wheel. */
 const browserStyle = {touchAction: 'none'} as ViewStyle;
 
 const styles = StyleSheet.create({

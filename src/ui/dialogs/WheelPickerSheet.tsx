@@ -1,4 +1,3 @@
-/** Picks one value from each of several wheels, such as the degrees, minutes and seconds of a coordinate. */
 import {useState} from 'react';
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
@@ -15,13 +14,13 @@ import {Wheels} from './Wheels';
 type Value = string | number;
 
 export type WheelPickerSheetProps = {
-  /** One list of options per wheel. */
+  /** The options of each wheel. */
   datas: readonly (readonly Value[])[];
-  /** One value per wheel; without them the wheels stand on their first option. */
+  /** The initial value of each wheel. The default is the first option. */
   selectedValues?: readonly Value[];
   dataTitles?: readonly string[];
-  /** For wheels whose title does not tell them apart, for people who hear the screen. */
-  spokenTitles?: Readonly<Record<number, string>>;
+  /** The names of wheels for screen readers, by index, if several wheels have the same title. */
+  accessibilityLabels?: Readonly<Record<number, string>>;
   pickerTitle?: string;
   confirmText: string;
   cancelText: string;
@@ -29,11 +28,12 @@ export type WheelPickerSheetProps = {
   pickerStyle?: StyleProp<ViewStyle>;
 };
 
+/** A sheet with several wheels, such as for the degrees, minutes and seconds of a coordinate. */
 export function WheelPickerSheet({
   datas,
   selectedValues = [],
   dataTitles = [],
-  spokenTitles = {},
+  accessibilityLabels = {},
   pickerTitle,
   confirmText,
   cancelText,
@@ -44,7 +44,7 @@ export function WheelPickerSheet({
   const {bottom} = useInsets();
 
   const columns = datas.map((items, wheel) => ({
-    label: spokenTitles[wheel] || dataTitles[wheel] || (pickerTitle ?? ''),
+    label: accessibilityLabels[wheel] || dataTitles[wheel] || (pickerTitle ?? ''),
     items,
     index: Math.max(
       0,
@@ -94,11 +94,11 @@ export const showPickerDialog = (
   cancelText: string,
   onConfirm: WheelPickerSheetProps['onConfirm'],
   pickerStyle?: WheelPickerSheetProps['pickerStyle'],
-  spokenTitles?: WheelPickerSheetProps['spokenTitles'],
+  accessibilityLabels?: WheelPickerSheetProps['accessibilityLabels'],
 ) =>
   showOverlay(
     <WheelPickerSheet
-      {...{datas, selectedValues, dataTitles, spokenTitles, pickerTitle}}
+      {...{datas, selectedValues, dataTitles, accessibilityLabels, pickerTitle}}
       {...{confirmText, cancelText, onConfirm, pickerStyle}}
     />,
   );

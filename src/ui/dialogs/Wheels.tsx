@@ -1,4 +1,3 @@
-/** Wheels side by side, with a band across them that marks the chosen row. */
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -13,6 +12,7 @@ type WheelsProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+/** Several wheels side by side, with a band that highlights the selected row. */
 export function Wheels({columns, onChange, style}: WheelsProps) {
   return (
     <View style={[styles.wheels, style]}>

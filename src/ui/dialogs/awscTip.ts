@@ -1,9 +1,9 @@
 /**
- * What the dialogs know of the slide verification. Its dialog belongs to the sign-in feature, which stands
- * above them and hands in the function that shows it.
+ * Types of the slider verification, with which users prove that they are human. Its dialog `AwscTip` is in
+ * `src/common/`, from which this folder must not import.
  */
 
-/** The result of a passed verification, by the slider or by reCAPTCHA, as requests send it on. */
+/** The result of a successful verification by the slider or by reCAPTCHA. The next request sends it to the service. */
 export type AwscInfo = {
   status?: true;
   awscToken?: string;
@@ -20,9 +20,9 @@ export type AwscTipProps = {
   appKey: string;
   scene: string;
   language: string;
-  /** Use the service outside mainland China. */
+  /** Use the verification service for countries outside mainland China. */
   foreign?: boolean;
-  /** Top edge of the slider's card. */
+  /** The distance of the card from the top of the screen, in points. */
   contenTop?: number;
   visible?: boolean;
   onSuccess?: (record: AwscInfo) => void;

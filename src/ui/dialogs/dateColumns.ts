@@ -1,8 +1,7 @@
-/** The wheels of the date picker: which there are, what stands on them, and what turning one does to the date. */
 import dayjs from 'dayjs';
 import {twoDigits} from '@/foundation/units/dateTime';
 
-/** What is picked: a day, a month or a year. */
+/** The user picks a day, a month or a year. */
 export type DateMode = 'date' | 'month' | 'year';
 type Field = 'year' | 'month' | 'date';
 
@@ -20,19 +19,23 @@ type DateColumn = {field: Field; items: string[]; index: number};
 const numbersFrom = (first: number, count: number) =>
   Array.from({length: count}, (_, position) => twoDigits(first + position));
 
+/** Returns the values of each wheel of the date picker, and the index of the selected value. */
 export function dateColumns(date: Date, mode: DateMode): DateColumn[] {
-  const shown = dayjs(date);
-  const firstYear = Math.min(FIRST_YEAR, shown.year());
-  const lastYear = Math.max(dayjs().year() + YEARS_AHEAD, shown.year());
+  const selectedDate = dayjs(date);
+  const firstYear = Math.min(FIRST_YEAR, selectedDate.year());
+  const lastYear = Math.max(dayjs().year() + YEARS_AHEAD, selectedDate.year());
   const columns: Record<Field, Omit<DateColumn, 'field'>> = {
-    year: {items: numbersFrom(firstYear, lastYear - firstYear + 1), index: shown.year() - firstYear},
-    month: {items: numbersFrom(1, 12), index: shown.month()},
-    date: {items: numbersFrom(1, shown.daysInMonth()), index: shown.date() - 1},
+    year: {items: numbersFrom(firstYear, lastYear - firstYear + 1), index: selectedDate.year() - firstYear},
+    month: {items: numbersFrom(1, 12), index: selectedDate.month()},
+    date: {items: numbersFrom(1, selectedDate.daysInMonth()), index: selectedDate.date() - 1},
   };
   return FIELDS[mode].map(field => ({field, ...columns[field]}));
 }
 
-/** The time of day stays. A day that the new month lacks becomes the month's last day. */
+/**
+ * Returns the date after the user has turned a wheel to another value. The time of day stays the same. A day that the
+ * new month does not have, such as the 31st, becomes the last day of the month.
+ */
 export function turnDate(date: Date, {field, items}: DateColumn, index: number): Date {
   const value = Number(items[index]);
   return dayjs(date)

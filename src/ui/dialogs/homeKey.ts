@@ -1,16 +1,16 @@
-/** The cards that a business user can add to the overview. */
 import type {MessageKey} from '@/catalogue';
 import {scaleSize} from '@/theme/screen';
 
 export type HomeKeyEntry = {
   key: 'PLANT_STATUS_BRIEFING' | 'OVERRALL_POWER_HISTORY' | 'OVERRALL_POWER_OVERVIEW';
   title: MessageKey;
-  /** The service's number for the card. */
+  /** The `panelId` of the card in requests and responses. */
   id: number;
-  /** Height of the card on the overview. */
+  /** The height of the card on the overview page, in points. */
   height: number;
 };
 
+/** The cards that users can add to the overview page of the organisation view. */
 export const HomeKey = {
   PLANT_STATUS_BRIEFING: {
     key: 'PLANT_STATUS_BRIEFING',

@@ -1,11 +1,11 @@
-/** Where the focus was last on the pages. Dialogs do not count: when they have done their work, they are gone. */
 export const DIALOG = '[role=dialog]';
 
-let place: HTMLElement | undefined;
+let lastFocused: HTMLElement | undefined;
 
 document.addEventListener('focusin', ({target}) => {
   const element = target as HTMLElement;
-  if (!element.closest(DIALOG)) place = element;
+  if (!element.closest(DIALOG)) lastFocused = element;
 });
 
-export const lastPlace = () => place;
+/** Returns the last focused element outside dialogs, so that the focus can return to it. */
+export const lastPlace = () => lastFocused;

@@ -1,33 +1,36 @@
-/** The dialogs that are open, wherever in the application they stand. The host draws them above all screens. */
+/** The open dialogs. Any component can open a dialog, but `OverlayHost` renders all of them above the screens. */
 import {createContext, useContext, useId, useLayoutEffect, useState} from 'react';
 import type {DialogLayerProps} from './DialogLayer';
 
 type Layer = DialogLayerProps & {id: string};
-type OpenLayers = {put(layer: Layer): void; take(id: string): void};
+type DialogRegistry = {addOrReplace(layer: Layer): void; remove(id: string): void};
 
-export const OpenLayersContext = createContext<OpenLayers | undefined>(undefined);
+export const OpenLayersContext = createContext<DialogRegistry | undefined>(undefined);
 
-/** For the host: the layers in the order in which they were opened, and how dialogs reach them. */
+/** Returns the open dialogs, the latest last, and the functions that add and remove them. Used by `OverlayHost`. */
 export function useLayers() {
   const [layers, setLayers] = useState<readonly Layer[]>([]);
-  const [openLayers] = useState<OpenLayers>(() => ({
-    put: layer =>
+  const [registry] = useState<DialogRegistry>(() => ({
+    addOrReplace: layer =>
       setLayers(open =>
         open.some(({id}) => id === layer.id)
           ? open.map(other => (other.id === layer.id ? layer : other))
           : [...open, layer],
       ),
-    take: id => setLayers(open => open.filter(layer => layer.id !== id)),
+    remove: id => setLayers(open => open.filter(layer => layer.id !== id)),
   }));
-  return {layers, openLayers};
+  return {layers, registry};
 }
 
-/** For a dialog: hands its layer to the host while it is mounted. Where there is no host it answers false. */
+/**
+ * Registers a dialog with `OverlayHost`, which renders it while the calling component is mounted. Returns false if
+ * there is no host: then the component has to render the dialog itself.
+ */
 export function useOpenLayer(layer: DialogLayerProps): boolean {
-  const openLayers = useContext(OpenLayersContext);
+  const registry = useContext(OpenLayersContext);
   const id = useId();
-  // Each time it is drawn, because a dialog changes with the screen that has opened it.
-  useLayoutEffect(() => openLayers?.put({...layer, id}));
-  useLayoutEffect(() => () => openLayers?.take(id), [openLayers, id]);
-  return openLayers !== undefined;
+  // Runs after each render, because the content of the dialog depends on the state of the component that opened it.
+  useLayoutEffect(() => registry?.addOrReplace({...layer, id}));
+  useLayoutEffect(() => () => registry?.remove(id), [registry, id]);
+  return registry !== undefined;
 }

@@ -1,8 +1,8 @@
-/** Puts one element above every screen, and takes it away again. A new element replaces the one shown. */
 import type {ReactElement} from 'react';
 import {overlayHostRef} from '@/foundation/holders/overlayHost';
 
+/** Shows an element above all screens. It replaces the element of the previous call. */
 export const showOverlay = (element: ReactElement) => overlayHostRef.current?.show(element);
 
-/** Takes away whatever is shown, whoever put it there. */
+/** Removes the element that `showOverlay` has shown last, even if other code has opened it. */
 export const closeDialog = () => overlayHostRef.current?.remove();

@@ -1,10 +1,10 @@
-/**
- * Keeps focus in the area in front: the screens, or the dialog that covers them. On phones the keyboard closes
- * when a dialog opens, and a screen reader goes on inside it.
- */
 import {useEffect, useRef} from 'react';
 import {AccessibilityInfo, Keyboard, type View} from 'react-native';
 
+/**
+ * Closes the keyboard and moves the screen reader into a dialog when the dialog opens, or when another one above it
+ * closes. Does nothing if `isDialog` is false. Returns the `ref` for the view around the area.
+ */
 export function useAreaFocus(isCovered: boolean, isDialog: boolean) {
   const area = useRef<View>(null);
   useEffect(() => {

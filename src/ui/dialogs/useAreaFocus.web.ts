@@ -1,14 +1,15 @@
-/**
- * Keeps focus in the area in front: the screens, or the dialog that covers them. What is covered cannot be
- * reached at all, and gets its focus back when it is in front again.
- */
 import {useEffect, useLayoutEffect, useRef} from 'react';
 import type {View} from 'react-native';
 import {overlayHostRef} from '@/foundation/holders/overlayHost';
 
+/**
+ * Makes a dialog or the screens unreachable for the keyboard and for screen readers while something covers them, and
+ * restores their focus afterwards. In a dialog, Escape works like the back button, and Tab does not leave the dialog.
+ * Returns the `ref` for the view around the area.
+ */
 export function useAreaFocus(isCovered: boolean, isDialog: boolean) {
   const area = useRef<View>(null);
-  const left = useRef<HTMLElement>(undefined);
+  const lastFocused = useRef<HTMLElement>(undefined);
 
   useLayoutEffect(() => {
     const element = area.current as unknown as HTMLElement;
@@ -16,31 +17,34 @@ export function useAreaFocus(isCovered: boolean, isDialog: boolean) {
     const isInside = element.contains(focused);
     element.inert = isCovered;
     if (isCovered) {
-      left.current = isInside ? (focused as HTMLElement) : undefined;
+      lastFocused.current = isInside ? (focused as HTMLElement) : undefined;
       return;
     }
-    const next = left.current ?? (isDialog && !isInside ? element : undefined);
+    const next = lastFocused.current ?? (isDialog && !isInside ? element : undefined);
     next?.focus({preventScroll: true});
   }, [isCovered, isDialog]);
 
   useEffect(() => {
     if (!isDialog || isCovered) return;
-    const press = (event: KeyboardEvent) => {
+    const handleKey = (event: KeyboardEvent) => {
       if (event.key === 'Escape') overlayHostRef.current?.pressBack();
-      if (event.key === 'Tab') turnRound(event, area.current as unknown as HTMLElement);
+      if (event.key === 'Tab') wrapFocus(event, area.current as unknown as HTMLElement);
     };
-    document.addEventListener('keydown', press);
-    return () => document.removeEventListener('keydown', press);
+    document.addEventListener('keydown', handleKey);
+    return () => document.removeEventListener('keydown', handleKey);
   }, [isCovered, isDialog]);
 
   return area;
 }
 
-const CONTROLS = 'a[href], button, input, textarea, select, iframe, [tabindex]';
+const CONTROL_SELECTOR = 'a[href], button, input, textarea, select, iframe, [tabindex]';
 
-/** From the last control on to the first, and the other way round. */
-function turnRound(event: KeyboardEvent, area: HTMLElement) {
-  const controls = Array.from(area.querySelectorAll<HTMLElement>(CONTROLS)).filter(
+/**
+ * Keeps the focus inside the area: after the last control, Tab continues with the first one, and Shift+Tab the other
+ * way round.
+ */
+function wrapFocus(event: KeyboardEvent, area: HTMLElement) {
+  const controls = Array.from(area.querySelectorAll<HTMLElement>(CONTROL_SELECTOR)).filter(
     control => control.tabIndex >= 0 && !control.matches(':disabled') && control.offsetParent,
   );
   const [end, start] = event.shiftKey ? [controls[0], controls.at(-1)] : [controls.at(-1), controls[0]];

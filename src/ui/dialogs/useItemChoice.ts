@@ -1,17 +1,20 @@
-/** Lets one of several things be chosen by its title. Only a change is told. */
 import {useInsets} from '@/ui/useInsets';
 import {Dialog} from './Dialog';
 
-type ItemChoice<Item> = {
+type ItemPickerOptions<Item> = {
   items: readonly Item[];
   chosen: Item;
   titleOf: (item: Item) => string;
-  /** What a screen reader calls the list. */
+  /** The name of the list for screen readers. */
   label?: string;
   onChange: (item: Item) => void;
 };
 
-export function useItemChoice<Item>({items, chosen, titleOf, label, onChange}: ItemChoice<Item>) {
+/**
+ * Returns a function that opens a list from which the user selects an item. Calls `onChange` only for another item than
+ * the current one.
+ */
+export function useItemChoice<Item>({items, chosen, titleOf, label, onChange}: ItemPickerOptions<Item>) {
   const {bottom} = useInsets();
   return () =>
     Dialog.showItemListChecker({

@@ -1,14 +1,15 @@
-/**
- * Whether a dialog is drawn. It can hide itself; whenever its `visible` property changes, that counts again.
- * A property that is not given decides nothing. `alsoWhen` names a second value whose change reads it anew.
- */
 import {useState} from 'react';
 
-export function useShown(visible: boolean | undefined, alsoWhen?: string) {
+/**
+ * Returns whether a dialog is visible, and a function that hides it. Each change of `visible` or `resetKey` sets the
+ * state to `visible` again, unless `visible` is undefined. For example, `resetKey` is the title of a message, so that
+ * the next message opens the dialog again.
+ */
+export function useShown(visible: boolean | undefined, resetKey?: string) {
   const [isShown, setShown] = useState(visible ?? false);
-  const [read, setRead] = useState({visible, alsoWhen});
-  if (read.visible !== visible || read.alsoWhen !== alsoWhen) {
-    setRead({visible, alsoWhen});
+  const [lastProps, setLastProps] = useState({visible, resetKey});
+  if (lastProps.visible !== visible || lastProps.resetKey !== resetKey) {
+    setLastProps({visible, resetKey});
     if (visible !== undefined) setShown(visible);
   }
   return [isShown, () => setShown(false)] as const;

@@ -1,4 +1,3 @@
-/** Keeps a failure while its children are drawn to itself: it draws the fallback, or nothing, in their place. */
 import {Component, type ReactNode} from 'react';
 
 type ErrorBoundaryProps = {
@@ -7,6 +6,7 @@ type ErrorBoundaryProps = {
   onFail?: () => void;
 };
 
+/** Renders `fallback`, or nothing, if its children throw an error while rendering. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, {hasFailed: boolean}> {
   override state = {hasFailed: false};
 
@@ -14,7 +14,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, {hasFailed: boo
     return {hasFailed: true};
   }
 
-  // React has reported the failure itself by now.
+  // React has already logged the error.
   override componentDidCatch() {
     this.props.onFail?.();
   }

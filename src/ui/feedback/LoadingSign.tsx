@@ -1,4 +1,3 @@
-/** The veil under which somebody waits: its colour, and what turns on it. */
 import {ActivityIndicator, StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -7,8 +6,9 @@ import {useToasts} from './toasts';
 
 export const loadingVeilColor = '#0000004c';
 
+/** The spinner of the loading overlay. */
 export function LoadingSign() {
-  const hasToast = useToasts().some(({isAside}) => !isAside);
+  const hasToast = useToasts().some(({isAtTop}) => !isAtTop);
   return (
     <View
       accessible
@@ -17,7 +17,7 @@ export function LoadingSign() {
       accessibilityLiveRegion="polite"
       style={styles.square}
     >
-      {/* A toast wants the same place, and it has more to say. */}
+      {/* A toast appears in the same position, so it replaces the spinner. */}
       {!hasToast && (
         <View style={styles.card}>
           <ActivityIndicator size="large" color={ThemePalette.themeColor} />

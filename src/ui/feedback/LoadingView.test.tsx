@@ -13,10 +13,10 @@ beforeEach(() => jest.useFakeTimers());
 const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
 
 test.each([
-  ['stays for 200 ms when it is dismissed at once', 50, 149, true],
-  ['and goes then', 50, 150, false],
-  ['goes at once when it has been there for longer', 300, 0, false],
-])('the veil %s', (_, dismissedAfter, waited, isShown) => {
+  ['is still visible 199 ms after it appeared, even if it was dismissed earlier', 50, 149, true],
+  ['disappears 200 ms after it appeared if it was dismissed earlier', 50, 150, false],
+  ['disappears immediately if it is dismissed after 300 ms', 300, 0, false],
+])('the loading overlay %s', (_, dismissedAfter, waited, isShown) => {
   const screen = render(<LoadingView />);
   act(() => mLoadingComponentRef.current?.showLoading());
   pass(dismissedAfter);
@@ -26,27 +26,27 @@ test.each([
   expect(screen.queryByRole('progressbar') !== null).toBe(isShown);
 });
 
-test('a veil that fades lets presses through, but not the second of two taps', () => {
+test('the loading overlay lets taps through while it fades out, but not in the first 300 ms', () => {
   const screen = render(<LoadingView />);
-  const isOpen = () =>
+  const letsTapsThrough = () =>
     [screen.toJSON()]
       .flat()
       .every(layer => layer && StyleSheet.flatten(layer.props.style).pointerEvents === 'none');
   const load = (time: number) => {
     act(() => mLoadingComponentRef.current?.showLoading());
     pass(time);
-    expect(isOpen()).toBe(false);
+    expect(letsTapsThrough()).toBe(false);
     act(() => mLoadingComponentRef.current?.fadeLoading(800));
   };
   load(1000);
-  expect(isOpen()).toBe(true);
+  expect(letsTapsThrough()).toBe(true);
   load(50);
-  expect(isOpen()).toBe(false);
+  expect(letsTapsThrough()).toBe(false);
   pass(250);
-  expect(isOpen()).toBe(true);
+  expect(letsTapsThrough()).toBe(true);
 });
 
-test('a finger that rests on the veil when the answer comes presses nothing of it', () => {
+test('a touch on the loading overlay has no effect, even if the overlay disappears before the finger is lifted', () => {
   const screen = render(<LoadingView />);
   const shield = () =>
     screen.UNSAFE_root.findAll(({type, props}) => typeof type === 'string' && props.onTouchStart)[0];
@@ -63,20 +63,20 @@ test('a finger that rests on the veil when the answer comes presses nothing of i
   expect(shield()).toBeUndefined();
 });
 
-test('no spinner turns under a toast', () => {
+test('the loading overlay hides its spinner while a toast is visible', () => {
   const screen = render(
     <>
       <LoadingView />
       <ToastHost />
     </>,
   );
-  const isTurning = () => screen.UNSAFE_queryByType(ActivityIndicator) !== null;
+  const isSpinnerVisible = () => screen.UNSAFE_queryByType(ActivityIndicator) !== null;
   act(() => mLoadingComponentRef.current?.showLoading());
-  expect(isTurning()).toBe(true);
+  expect(isSpinnerVisible()).toBe(true);
   act(() => void showToast('Wrong password'));
-  expect(isTurning()).toBe(false);
+  expect(isSpinnerVisible()).toBe(false);
   pass(2500);
-  expect(isTurning()).toBe(true);
+  expect(isSpinnerVisible()).toBe(true);
 });
 
 test('a save that fails again while the overlay of the first attempt fades shows a second message', async () => {

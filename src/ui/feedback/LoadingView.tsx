@@ -1,24 +1,21 @@
-/**
- * The veil over the whole application while a request runs. Mounted once; `LoadingManager` drives it through
- * the holder that it signs into.
- */
 import {useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {Animated, Platform, StyleSheet} from 'react-native';
 import {mLoadingComponentRef} from '@/foundation/holders/loadingView';
 import {LoadingSign, loadingVeilColor} from './LoadingSign';
 import {TapShield} from './TapShield';
 
-/** A shorter veil would only flicker. */
+/** Milliseconds. If the overlay disappeared sooner, the screen would flicker. */
 const MIN_SHOWING_TIME = 200;
 
+/** The loading overlay above all screens. Other code shows and hides it through `LoadingManager`. */
 export function LoadingView() {
   const [isShown, setShown] = useState(false);
   const [isFading, setFading] = useState(false);
-  const [raisings, setRaisings] = useState(0);
+  const [showCount, setShowCount] = useState(0);
   const shownSince = useRef<number>(undefined);
-  const isAwaited = useRef(false);
+  const isUserWaiting = useRef(false);
   const [opacity] = useState(() => new Animated.Value(1));
-  const pendingHide = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const hideTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useImperativeHandle(mLoadingComponentRef, () => {
     const hide = () => {
@@ -26,54 +23,57 @@ export function LoadingView() {
       setShown(false);
     };
     return {
-      // What is asked for while it fades is something else, for which nobody waits.
-      shownSince: () => (isAwaited.current ? shownSince.current : undefined),
+      // Requests that start during the fade-out belong to no overlay, because the user does not wait for them.
+      shownSince: () => (isUserWaiting.current ? shownSince.current : undefined),
       showLoading() {
         opacity.stopAnimation();
         opacity.setValue(1);
         setFading(false);
-        setRaisings(count => count + 1);
-        if (isAwaited.current && shownSince.current !== undefined) return;
-        isAwaited.current = true;
+        setShowCount(count => count + 1);
+        if (isUserWaiting.current && shownSince.current !== undefined) return;
+        isUserWaiting.current = true;
         shownSince.current = Date.now();
         setShown(true);
       },
-      // What it was there for has come: the page can be used again.
+      // The response has arrived, so the screen accepts taps while the overlay fades out.
       fadeLoading(duration) {
         setFading(true);
-        isAwaited.current = false;
+        isUserWaiting.current = false;
         Animated.timing(opacity, {toValue: 0, duration, useNativeDriver: Platform.OS !== 'web'}).start();
       },
       dismissLoading() {
         if (shownSince.current === undefined) return;
-        clearTimeout(pendingHide.current);
-        const rest = shownSince.current + MIN_SHOWING_TIME - Date.now();
-        if (rest <= 0) hide();
-        else pendingHide.current = setTimeout(hide, Math.min(rest, MIN_SHOWING_TIME));
+        clearTimeout(hideTimer.current);
+        const remainingTime = shownSince.current + MIN_SHOWING_TIME - Date.now();
+        if (remainingTime <= 0) hide();
+        else hideTimer.current = setTimeout(hide, Math.min(remainingTime, MIN_SHOWING_TIME));
       },
     };
   }, [opacity]);
-  useEffect(() => () => clearTimeout(pendingHide.current), []);
+  useEffect(() => () => clearTimeout(hideTimer.current), []);
 
   return (
     <>
       {isShown && (
-        <Animated.View style={[styles.veil, {opacity}, isFading && styles.open]}>
+        <Animated.View style={[styles.overlay, {opacity}, isFading && styles.letsTapsThrough]}>
           <LoadingSign />
         </Animated.View>
       )}
-      {/* However soon the answer comes, a tap that was meant for what was there before is not for what it brings. */}
-      {raisings > 0 && <TapShield key={raisings} isHeld={isShown && !isFading} />}
+      {/*
+        Blocks taps for at least 300 ms, even if the response arrives sooner: the second tap of a double tap must not
+        press a control of the new content.
+      */}
+      {showCount > 0 && <TapShield key={showCount} isHeld={isShown && !isFading} />}
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  veil: {
+  overlay: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: loadingVeilColor,
   },
-  open: {pointerEvents: 'none'},
+  letsTapsThrough: {pointerEvents: 'none'},
 });

@@ -1,20 +1,23 @@
-/**
- * Lies over what has just come into sight and takes the taps for a moment: the second of a double tap was meant
- * for what was there before. A new `key` raises it again.
- */
 import {useEffect, useImperativeHandle, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {DOUBLE_TAP, tapShieldRef} from '@/foundation/holders/tapShield';
 import {keepFocus} from '@/ui/widgets/keepFocus';
 
-/** A browser gives a tap to what lies under the finger shortly after it has left. */
-const LATE_CLICK = 100;
+/**
+ * Milliseconds. After the finger has left the screen, a browser sends a click to the element that is then at this
+ * position.
+ */
+const CLICK_DELAY = 100;
 
 type TapShieldProps = {
-  /** Takes all taps until this is over, however long it lasts. */
+  /** Blocks taps for as long as this is true, and at least for 300 ms. */
   isHeld?: boolean;
 };
 
+/**
+ * An invisible view that blocks taps on the new content below it for 300 ms, because the second tap of a double tap was
+ * meant for the previous content. A new `key` blocks them again.
+ */
 export function TapShield({isHeld = false}: TapShieldProps) {
   const [isNew, setNew] = useState(true);
   const [touch, setTouch] = useState<'lasts' | 'over'>();
@@ -25,28 +28,28 @@ export function TapShield({isHeld = false}: TapShieldProps) {
   }, []);
   useEffect(() => {
     if (touch !== 'over') return;
-    const timer = setTimeout(() => setTouch(undefined), LATE_CLICK);
+    const timer = setTimeout(() => setTouch(undefined), CLICK_DELAY);
     return () => clearTimeout(timer);
   }, [touch]);
 
   if (!isHeld && !isNew && !touch) return null;
   return (
     <View
-      // The page that has come may have a field to be typed in.
+      // A blocked tap must not take the focus from a text field of the new content.
       {...keepFocus}
       onTouchStart={() => setTouch('lasts')}
       onTouchEnd={() => setTouch('over')}
       onTouchCancel={() => setTouch('over')}
-      // A phone leaves out views that draw nothing, and taps would go through.
+      // React Native would remove a view without visible content from the native screen, and taps would pass through.
       collapsable={false}
       style={StyleSheet.absoluteFill}
     />
   );
 }
 
-/** The one over the whole application, which presses raise: see `useSinglePress`. */
+/** Blocks all taps in the application for 300 ms after each press. Triggered by `useSinglePress`. */
 export function PressShield() {
-  const [raisings, setRaisings] = useState(0);
-  useImperativeHandle(tapShieldRef, () => ({raise: () => setRaisings(count => count + 1)}), []);
-  return raisings > 0 && <TapShield key={raisings} />;
+  const [pressCount, setPressCount] = useState(0);
+  useImperativeHandle(tapShieldRef, () => ({raise: () => setPressCount(count => count + 1)}), []);
+  return pressCount > 0 && <TapShield key={pressCount} />;
 }

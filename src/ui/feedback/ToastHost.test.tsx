@@ -9,7 +9,7 @@ const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
 const show = (text: string, duration: number, onHide?: () => void) =>
   act(() => toastHostRef.current?.show({text, duration, backgroundColor: 'black', color: 'white', onHide}));
 
-test('each toast goes at its own time', () => {
+test('each toast disappears after its own duration', () => {
   const screen = render(<ToastHost />);
   show('long', 3000);
   show('short', 2000);
@@ -21,15 +21,15 @@ test('each toast goes at its own time', () => {
   expect(screen.queryByText('long')).toBeNull();
 });
 
-test('a toast is heard, once, by those who do not see it', () => {
+test('the screen reader reads each toast aloud once', () => {
   render(<ToastHost />);
   show('saved', 2000);
   pass(5000);
-  const heard = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mock.calls;
-  expect(heard.filter(([text]) => text === 'saved')).toHaveLength(1);
+  const announcements = jest.mocked(AccessibilityInfo.announceForAccessibilityWithOptions).mock.calls;
+  expect(announcements.filter(([text]) => text === 'saved')).toHaveLength(1);
 });
 
-test('a tapped toast goes before its time and tells so once', () => {
+test('a tap on a toast closes it early, and onHide is called once', () => {
   const onHide = jest.fn();
   const screen = render(<ToastHost />);
   show('hello', 2000, onHide);

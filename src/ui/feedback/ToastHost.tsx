@@ -1,4 +1,3 @@
-/** A place in the middle of the screen where short messages appear, each on top of those before it. */
 import {useEffect, useImperativeHandle} from 'react';
 import {Animated, Pressable, StyleSheet, Text, View} from 'react-native';
 import {toastHostRef} from '@/foundation/holders/toastHost';
@@ -11,6 +10,7 @@ import {useSinglePress} from '@/ui/widgets/useSinglePress';
 import {addToast, useToasts, type Toast} from './toasts';
 import {useAnnouncement} from './useAnnouncement';
 
+/** Shows toasts in the middle of the screen, the latest on top. */
 export function ToastHost() {
   useImperativeHandle(toastHostRef, () => ({show: addToast}), []);
   return useToasts().map(toast => <ToastMessage key={toast.id} toast={toast} />);
@@ -23,12 +23,12 @@ function ToastMessage({toast}: {toast: Toast}) {
   useAnnouncement(toast.text);
 
   return (
-    <View style={[styles.screen, toast.isAside && [styles.aside, {paddingTop: top + spacing.s16}]]}>
+    <View style={[styles.screen, toast.isAtTop && [styles.atTop, {paddingTop: top + spacing.s16}]]}>
       <Animated.View style={[styles.frame, {opacity}]}>
         <Pressable
           accessibilityRole="alert"
           tabIndex={-1}
-          onPress={useSinglePress(toast.leave)}
+          onPress={useSinglePress(toast.dismiss)}
           style={[styles.box, {backgroundColor: toast.backgroundColor}]}
         >
           <Text style={[styles.text, {color: toast.color}]}>{toast.text}</Text>
@@ -39,15 +39,15 @@ function ToastMessage({toast}: {toast: Toast}) {
 }
 
 const styles = StyleSheet.create({
-  // Everything around the message can still be used.
+  // The controls around the toast still accept taps.
   screen: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',
     justifyContent: 'center',
     pointerEvents: 'box-none',
   },
-  aside: {justifyContent: 'flex-start'},
-  // The colours of toasts let the ground through, and on a dialog that is often another text.
+  atTop: {justifyContent: 'flex-start'},
+  // Toasts have a semi-transparent colour. Without this background, a text below a toast would be visible through it.
   frame: {maxWidth: '84%', borderRadius: scaleSize(8), backgroundColor: ColorPalette.f1F252C},
   box: {padding: scaleSize(16), borderRadius: scaleSize(8)},
   text: {fontSize: setFontSize(14), textAlign: 'center'},

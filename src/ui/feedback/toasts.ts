@@ -1,4 +1,4 @@
-/** The toasts on the screen, for those who draw them and for those who make room for them. */
+/** The toasts that are currently visible. */
 import {useSyncExternalStore} from 'react';
 import {Animated} from 'react-native';
 import type {ToastRequest} from '@/foundation/holders/toastHost';
@@ -7,49 +7,51 @@ import {glide} from '@/ui/motion';
 export type Toast = ToastRequest & {
   id: number;
   opacity: Animated.Value;
-  /** At the upper edge, because a dialog has come to where it was. */
-  isAside?: boolean;
-  leave: () => void;
+  /** At the top of the screen, because a dialog has opened in the middle. */
+  isAtTop?: boolean;
+  dismiss: () => void;
 };
 
-const FADING_TIME = 220;
+/** Milliseconds. */
+const FADE_OUT_TIME = 220;
 
-let shown: readonly Toast[] = [];
+let visibleToasts: readonly Toast[] = [];
 let lastId = 0;
 const listeners = new Set<() => void>();
 
-const getShown = () => shown;
+const getVisibleToasts = () => visibleToasts;
 
 function subscribe(listener: () => void) {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }
 
-function change(toasts: readonly Toast[]) {
-  shown = toasts;
+function setVisibleToasts(toasts: readonly Toast[]) {
+  visibleToasts = toasts;
   listeners.forEach(listener => listener());
 }
 
-export const useToasts = () => useSyncExternalStore(subscribe, getShown, getShown);
+export const useToasts = () => useSyncExternalStore(subscribe, getVisibleToasts, getVisibleToasts);
 
-/** For a dialog that opens: what was said before must not cover it, and can still be read. */
+/** Called when a dialog opens, so that the visible toasts do not cover it. */
 export function moveToastsAside() {
-  if (shown.some(({isAside}) => !isAside)) change(shown.map(toast => ({...toast, isAside: true})));
+  if (visibleToasts.some(({isAtTop}) => !isAtTop))
+    setVisibleToasts(visibleToasts.map(toast => ({...toast, isAtTop: true})));
 }
 
-/** Goes when its time is up or when it is tapped, whichever comes first. */
+/** The toast disappears after its duration, or earlier if the user taps it. */
 export function addToast(request: ToastRequest) {
   const opacity = new Animated.Value(0);
   const remove = () => {
-    change(shown.filter(({id}) => id !== toast.id));
+    setVisibleToasts(visibleToasts.filter(({id}) => id !== toast.id));
     request.onHide?.();
   };
-  const leave = () => {
+  const dismiss = () => {
     clearTimeout(timer);
     glide(opacity, 0);
-    timer = setTimeout(remove, FADING_TIME);
+    timer = setTimeout(remove, FADE_OUT_TIME);
   };
-  const toast: Toast = {...request, id: ++lastId, opacity, leave};
-  let timer = setTimeout(leave, request.duration);
-  change([...shown, toast]);
+  const toast: Toast = {...request, id: ++lastId, opacity, dismiss};
+  let timer = setTimeout(dismiss, request.duration);
+  setVisibleToasts([...visibleToasts, toast]);
 }

@@ -1,14 +1,14 @@
-/**
- * Reads aloud, to those who hear the screen, a message that appears by itself. A browser does so for whatever has the
- * role "alert"; phones do not.
- */
 import {useEffect} from 'react';
 import {AccessibilityInfo, Platform} from 'react-native';
 
+/**
+ * Makes the screen reader of a phone read a message aloud. Browsers do that automatically for elements with the role
+ * "alert".
+ */
 export function useAnnouncement(message?: string) {
   useEffect(() => {
     if (!message || Platform.OS === 'web') return;
-    // Said at once, it would be cut short by what the reader says of a page that has just changed.
+    // `queue` lets an iPhone finish its current speech first, such as the title of a new page.
     AccessibilityInfo.announceForAccessibilityWithOptions(message, {queue: true});
   }, [message]);
 }

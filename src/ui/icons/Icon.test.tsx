@@ -3,21 +3,21 @@ import * as enums from '@/foundation/enums';
 import {drawings} from './drawings';
 import {Icon, type IconName} from './Icon';
 
-/** Every icon name in the tables of values, however deep. */
-function iconNames(value: unknown): string[] {
+/** Returns the values of all properties whose names end in "icon", at any depth. */
+function findIconNames(value: unknown): string[] {
   if (typeof value !== 'object' || value === null) return [];
   return Object.entries(value).flatMap(([key, member]) =>
-    /icon$/i.test(key) && typeof member === 'string' ? [member] : iconNames(member),
+    /icon$/i.test(key) && typeof member === 'string' ? [member] : findIconNames(member),
   );
 }
 
-test('every value that names an icon has a drawing', () => {
-  const names = iconNames(enums).filter(name => name !== '');
+test('every icon name in the enumerations has a drawing', () => {
+  const names = findIconNames(enums).filter(name => name !== '');
   expect(names.length).toBeGreaterThan(5);
   expect(names.filter(name => !(name in drawings))).toEqual([]);
 });
 
-test('an icon is read out only when it has a label', () => {
+test('an icon is visible to screen readers only if it has a label', () => {
   const screen = render(
     <>
       <Icon name="followed" label="Followed" />
@@ -27,7 +27,7 @@ test('an icon is read out only when it has a label', () => {
   expect(screen.getAllByRole('image')).toEqual([screen.getByLabelText('Followed')]);
 });
 
-test('every line of every drawing is known', () => {
+test('no icon has an undefined or invalid number in its path', () => {
   const names = Object.keys(drawings) as IconName[];
   const icons = names.map(name => <Icon key={name} name={name} />);
   const drawn = JSON.stringify(render(<>{icons}</>).toJSON());

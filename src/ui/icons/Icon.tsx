@@ -1,7 +1,3 @@
-/**
- * An icon by its name in the application. `size` is a length on the screen, so design sizes go through
- * `scaleSize` first. Without a `label` it is decoration, which screen readers pass over.
- */
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {drawings, type Drawing} from './drawings';
@@ -10,14 +6,16 @@ import {Path, Svg} from './svg';
 export type IconName = keyof typeof drawings;
 
 export type IconProps = {
-  /** The empty name draws nothing: some states have no icon. */
+  /** Some states have no icon. An empty name renders nothing. */
   name: IconName | '';
+  /** Points on the screen. Convert lengths of the design with `scaleSize`. */
   size?: number;
   color?: string;
   label?: string;
   style?: StyleProp<ViewStyle>;
 };
 
+/** An icon from `iconDrawings`. Screen readers ignore it unless it has a `label`. */
 export function Icon({name, size = 24, color = ColorPalette.textTitleColor, label, style}: IconProps) {
   if (!name) return null;
   const drawing: Drawing = drawings[name];

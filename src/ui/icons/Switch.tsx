@@ -1,9 +1,9 @@
-/** A switch as a drawing: a filled track with a white knob at the end that says on or off. */
 import Svg, {Circle, Rect} from 'react-native-svg';
 
 type DrawingProps = {size: number; color: string};
 
-function Switch({size, color, isOn}: DrawingProps & {isOn: boolean}) {
+/** A switch drawn as an icon: a filled track with a white knob, which is on the right if the switch is on. */
+function SwitchIcon({size, color, isOn}: DrawingProps & {isOn: boolean}) {
   return (
     <Svg width={size} height={size} viewBox="0 0 24 24">
       <Rect x={1} y={5.5} width={22} height={13} rx={6.5} fill={color} fillOpacity={isOn ? 1 : 0.45} />
@@ -12,5 +12,5 @@ function Switch({size, color, isOn}: DrawingProps & {isOn: boolean}) {
   );
 }
 
-export const SwitchOn = (props: DrawingProps) => <Switch {...props} isOn />;
-export const SwitchOff = (props: DrawingProps) => <Switch {...props} isOn={false} />;
+export const SwitchOn = (props: DrawingProps) => <SwitchIcon {...props} isOn />;
+export const SwitchOff = (props: DrawingProps) => <SwitchIcon {...props} isOn={false} />;

@@ -1,12 +1,11 @@
-/** Which drawing stands for which icon name. Others of the package "lucide" come with `node scripts/icons.mjs`. */
 import type {ComponentType} from 'react';
 import {shapes} from './shapes';
 import {SwitchOff, SwitchOn} from './Switch';
 
 type Shape = {
-  /** A path on a grid of 24. */
+  /** An SVG path in a view box of 24 × 24. */
   path: string;
-  /** How much of the colour fills the shape; an outline alone when it is missing. */
+  /** The opacity of the fill, from 0 to 1. Without it, only the outline is visible. */
   fillOpacity?: number;
 };
 
@@ -16,7 +15,7 @@ const outline = (path: string): Shape => ({path});
 const tinted = (path: string): Shape => ({path, fillOpacity: 0.2});
 const solid = (path: string): Shape => ({path, fillOpacity: 1});
 
-// Three bars without axes, so that all of it can be filled, and the signs of two units.
+// Drawings that "lucide" does not have: a bar chart without axes, which can be filled, and two temperature units.
 const barChart =
   'M4 12h2.5a1 1 0 0 1 1 1v7a1 1 0 0 1-1 1H4a1 1 0 0 1-1-1v-7a1 1 0 0 1 1-1z' +
   'M10.75 3h2.5a1 1 0 0 1 1 1v16a1 1 0 0 1-1 1h-2.5a1 1 0 0 1-1-1V4a1 1 0 0 1 1-1z' +
@@ -25,8 +24,12 @@ const degree = 'M2.75 7a2.25 2.25 0 0 1 4.5 0a2.25 2.25 0 0 1-4.5 0z';
 const degreesCelsius = `${degree}M20.5 8.5a6 6 0 1 0 0 7.5`;
 const degreesFahrenheit = `${degree}M11.5 18.5V6H20M11.5 12H18`;
 
+/**
+ * The drawing of each icon name. Run `node scripts/icons.mjs` after adding an icon of the package "lucide", such as
+ * `lucidePaths.Bell`.
+ */
 export const drawings = {
-  // Moving and choosing
+  // Navigation and selection
   back: outline(shapes.ChevronLeft),
   arrow: outline(shapes.ArrowRight),
   'arrow-into': outline(shapes.ChevronRight),
@@ -40,10 +43,11 @@ export const drawings = {
   'frame-agree': outline(shapes.SquareCheckBig),
   'frame-disagree': outline(shapes.Square),
   'multiple-selected': solid(shapes.Circle),
+  // Named after what a press does: `slide-off` is a switch that is on.
   'slide-off': {drawing: SwitchOn},
   'slide-on': {drawing: SwitchOff},
 
-  // Finding and changing
+  // Search, editing and other actions
   seek: outline(shapes.Search),
   shaixuan: outline(shapes.Funnel),
   screening: outline(shapes.SlidersHorizontal),
@@ -68,7 +72,7 @@ export const drawings = {
   'flashlight-on': outline(shapes.Flashlight),
   'flashlight-off': outline(shapes.FlashlightOff),
 
-  // Explaining and warning
+  // Help, messages and warnings
   'in-progress': outline(shapes.LoaderCircle),
   interpretation: outline(shapes.CircleQuestionMark),
   tixing: outline(shapes.CircleAlert),
@@ -91,7 +95,7 @@ export const drawings = {
   weilianjie: outline(shapes.Unplug),
   weipeizhi: outline(shapes.CircleDashed),
 
-  // Tabs; the second drawing of a pair is the chosen one
+  // Tabs: each icon is followed by its variant for the selected tab
   'case4-gray': outline(shapes.LayoutDashboard),
   'case4-blue': tinted(shapes.LayoutDashboard),
   'case-gray': outline(shapes.SolarPanel),
@@ -109,7 +113,7 @@ export const drawings = {
   Authorization: outline(shapes.ShieldCheck),
   'Authorization-p': tinted(shapes.ShieldCheck),
 
-  // Plants and what they save
+  // Energy flow and environmental benefits
   'configurate-photovoltaic': outline(shapes.SolarPanel),
   'configurate-battery': outline(shapes.BatteryCharging),
   'configurate-grid': outline(shapes.UtilityPole),
@@ -118,13 +122,13 @@ export const drawings = {
   'tree-planting1': outline(shapes.TreeDeciduous),
   coal1: outline(shapes.Factory),
   zidingyicanshu: outline(shapes.ListChecks),
-  // Beside what a day, a month, a year and all years have brought
+  // Energy of a day, a month, a year and the whole lifetime, in this order. The names do not match.
   Daily1: outline(shapes.Calendar1),
   Total1: outline(shapes.CalendarDays),
   Monthly1: outline(shapes.CalendarRange),
   Yearly1: outline(shapes.Sigma),
 
-  // Devices and their connection
+  // Devices and connections
   'add-datalogger1': outline(shapes.Router),
   canshuxiangqing: outline(shapes.ClipboardList),
   shebeigaojing: outline(shapes.BellRing),
@@ -138,7 +142,7 @@ export const drawings = {
   bendilianjie1: outline(shapes.Cable),
   devicecheck: outline(shapes.ClipboardCheck),
 
-  // People and preferences
+  // Users and settings
   'authorize-users1': outline(shapes.UserRoundPlus),
   'authorize-business-units1': outline(shapes.Building2),
   zhanghaoyuanquan: outline(shapes.CircleUserRound),
@@ -150,7 +154,7 @@ export const drawings = {
   celsius: outline(degreesCelsius),
   fahrenheit: outline(degreesFahrenheit),
 
-  // Places and maps
+  // Locations and maps
   didian: outline(shapes.MapPin),
   'infor-site': outline(shapes.MapPin),
   'infor-telephone': outline(shapes.Phone),
@@ -160,7 +164,7 @@ export const drawings = {
   'map-magnify': outline(shapes.Plus),
   'map-reduce': outline(shapes.Minus),
 
-  // What the application may use on the phone
+  // Permissions of the phone
   'jurisdiction-location': outline(shapes.MapPin),
   'jurisdiction-camera': outline(shapes.Camera),
   'jurisdiction-read': outline(shapes.FolderOpen),

@@ -1,2 +1,2 @@
-/** What an icon is drawn with. */
+/** The SVG components for icons on phones. */
 export {Path, Svg} from 'react-native-svg';

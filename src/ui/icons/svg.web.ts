@@ -1,3 +1,3 @@
-/** The same in a browser, which draws them by itself. */
+/** The SVG elements of the browser, which need no package. */
 export const Svg = 'svg';
 export const Path = 'path';

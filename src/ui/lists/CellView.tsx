@@ -1,2 +1,2 @@
-/** The box around one row of a list, which tells the list how much room the row takes. */
+/** The view around one row of a list. The list learns the size of the row from its `onLayout`. */
 export {View as CellView} from 'react-native';

@@ -1,40 +1,40 @@
-/**
- * The same in a browser. The usual box measures itself alone and makes the browser lay out the page each time;
- * these are measured together, right after the browser has laid them out anyway.
- */
 import {useEffect, useRef} from 'react';
 import {View, type LayoutChangeEvent, type ViewProps} from 'react-native';
 
-type Report = NonNullable<ViewProps['onLayout']>;
+type LayoutHandler = NonNullable<ViewProps['onLayout']>;
 
-const reports = new WeakMap<Element, Report>();
+const layoutHandlers = new WeakMap<Element, LayoutHandler>();
 
 const observer = new ResizeObserver(entries => {
-  // A list below another screen is not laid out at all, and would remember rows without height.
-  const seen = entries.filter(({target}) => (target as HTMLElement).offsetParent);
-  const measured = seen.map(({target}) => {
+  // Skip the rows of a list that another screen covers: the list would store a height of 0 for them.
+  const visible = entries.filter(({target}) => (target as HTMLElement).offsetParent);
+  const measured = visible.map(({target}) => {
     const {offsetLeft: x, offsetTop: y, offsetWidth: width, offsetHeight: height} = target as HTMLElement;
     return {target, event: {nativeEvent: {layout: {x, y, width, height}}} as LayoutChangeEvent};
   });
-  // Later, because a list that answers with more rows would have the browser start over.
+  // Not in this callback: the list may render more rows, and the browser would have to compute the layout again.
   setTimeout(() => {
-    for (const {target, event} of measured) reports.get(target)?.(event);
+    for (const {target, event} of measured) layoutHandlers.get(target)?.(event);
   });
 });
 
+/**
+ * The view around one row of a list. A plain `View` would make the browser compute the layout of the page for each
+ * row. One observer measures all rows together, right after the browser has computed the layout anyway.
+ */
 export function CellView({onLayout, ...view}: ViewProps) {
-  const frame = useRef<View>(null);
+  const cell = useRef<View>(null);
 
   useEffect(() => {
-    const element = frame.current as unknown as Element;
+    const element = cell.current as unknown as Element;
     if (!onLayout) return;
-    reports.set(element, onLayout);
+    layoutHandlers.set(element, onLayout);
     observer.observe(element);
     return () => {
-      reports.delete(element);
+      layoutHandlers.delete(element);
       observer.unobserve(element);
     };
   }, [onLayout]);
 
-  return <View ref={frame} {...view} />;
+  return <View ref={cell} {...view} />;
 }

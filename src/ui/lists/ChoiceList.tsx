@@ -1,4 +1,3 @@
-/** A list of which one or several rows can be chosen. It keeps the choice itself, as the indices of the rows. */
 import {useImperativeHandle, type ReactElement, type ReactNode, type Ref} from 'react';
 import {StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -29,12 +28,12 @@ type ChoiceListProps<Option> = Pick<
   ref?: Ref<ChoiceListHandle>;
   options?: readonly Option[];
   onEntityToShow?: (option: Option) => ReactNode;
-  /** What stands at the start of each row, by its index. */
+  /** One element for each row, such as an icon, which is shown at the start of the row. */
   optionsHeader?: readonly ReactNode[];
   selectedOptions?: readonly number[];
-  /** 0 for as many as there are. One more than this drops the choice made first. */
+  /** 0 for no limit. If the limit is exceeded, the row that was selected first is deselected. */
   maxSelectedOptions?: number;
-  /** Lets a second tap take a choice back. */
+  /** Lets the user deselect a row by pressing it again. */
   unchoosedAble?: boolean;
   onSelection?: (indices: number[]) => void;
   disabled?: boolean;
@@ -51,6 +50,7 @@ type ChoiceListProps<Option> = Pick<
 
 const NONE: readonly number[] = [];
 
+/** A list with one or several selectable rows. It stores the selection itself, as the indices of the rows. */
 export function ChoiceList<Option>({
   ref,
   options = [],
@@ -68,11 +68,11 @@ export function ChoiceList<Option>({
   onFooterRefresh,
   horizontal,
   emptyDataComponent,
-  ...look
+  ...rowProps
 }: ChoiceListProps<Option>) {
   const [chosen, setChosen] = useFollowing(selectedOptions, hasSameElements);
   useImperativeHandle(ref, () => ({getSelection: () => [...chosen]}));
-  const openAtChoice = useOpenAt(options, (_, index) => index === selectedOptions[0]);
+  const initialScroll = useOpenAt(options, (_, index) => index === selectedOptions[0]);
 
   const change = (indices: number[]) => {
     setChosen(indices);
@@ -91,7 +91,7 @@ export function ChoiceList<Option>({
 
   return (
     <RefreshListView
-      {...openAtChoice}
+      {...initialScroll}
       data={options}
       extraData={chosen}
       keyExtractor={(_, index) => String(index)}
@@ -108,11 +108,11 @@ export function ChoiceList<Option>({
           renderRow(item, disabled, index, select, isChosen)
         ) : (
           <ChoiceRow
-            {...look}
+            {...rowProps}
             option={item}
-            header={look.optionsHeader?.[index]}
+            header={rowProps.optionsHeader?.[index]}
             isChosen={isChosen(index)}
-            canChooseSeveral={maxSelectedOptions !== 1}
+            canSelectSeveral={maxSelectedOptions !== 1}
             disabled={disabled}
             onPress={() => select(index)}
           />
@@ -135,7 +135,7 @@ type ChoiceRowProps<Option> = Pick<
   option: Option;
   header: ReactNode;
   isChosen: boolean;
-  canChooseSeveral: boolean;
+  canSelectSeveral: boolean;
   disabled: boolean;
   onPress: () => void;
 };
@@ -144,33 +144,36 @@ function ChoiceRow<Option>({
   option,
   header,
   isChosen,
-  canChooseSeveral,
+  canSelectSeveral,
   disabled,
   onPress,
-  ...look
+  ...rowProps
 }: ChoiceRowProps<Option>) {
-  const text = look.onEntityToShow ? look.onEntityToShow(option) : (option as ReactNode);
+  const text = rowProps.onEntityToShow ? rowProps.onEntityToShow(option) : (option as ReactNode);
   return (
     <QuickTouchable
-      accessibilityRole={canChooseSeveral ? 'checkbox' : 'radio'}
+      accessibilityRole={canSelectSeveral ? 'checkbox' : 'radio'}
       aria-checked={isChosen}
       activeOpacity={0.7}
       disabled={disabled}
       onPress={onPress}
-      style={[styles.row, look.optionStyle, isChosen && look.highlightStyle]}
+      style={[styles.row, rowProps.optionStyle, isChosen && rowProps.highlightStyle]}
     >
       {header}
-      {look.renderText ? (
-        <View style={styles.text}>{look.renderText(option)}</View>
+      {rowProps.renderText ? (
+        <View style={styles.text}>{rowProps.renderText(option)}</View>
       ) : (
-        <SubText t14 style={[styles.text, look.itemTextStyle, isChosen && look.selectedItemTextStyle]}>
+        <SubText
+          t14
+          style={[styles.text, rowProps.itemTextStyle, isChosen && rowProps.selectedItemTextStyle]}
+        >
           {text}
         </SubText>
       )}
       {isChosen && (
         <View style={styles.indicator}>
-          {look.renderIndicator ? (
-            look.renderIndicator(option)
+          {rowProps.renderIndicator ? (
+            rowProps.renderIndicator(option)
           ) : (
             <Icon name="option-draw" size={scaleSize(16)} color={ThemePalette.themeColor} />
           )}
@@ -197,7 +200,7 @@ const styles = StyleSheet.create({
     paddingVertical: scaleSize(8),
     backgroundColor: ColorPalette.white,
   },
-  // The indicator takes the margin's place, so that a chosen text breaks its lines as before.
+  // The indicator covers this margin, so that the text does not wrap differently when the row is selected.
   text: {flex: 1, marginRight: INDICATOR},
   indicator: {
     width: INDICATOR,

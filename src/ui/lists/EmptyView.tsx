@@ -1,4 +1,3 @@
-/** What stands in the place of a list without rows. */
 import {
   Image,
   StyleSheet,
@@ -27,6 +26,9 @@ type EmptyViewProps = {
   onPress?: () => void;
 };
 
+/**
+ * Shown in place of the rows of an empty list. With `onPress` it is a button, for example to retry after a failure.
+ */
 export function EmptyView({
   text,
   textStyle,
@@ -39,7 +41,7 @@ export function EmptyView({
   const areaStyle = [styles.area, {backgroundColor: bgColor}, style];
   const content = (
     <>
-      <Image source={imgSource} resizeMode="contain" style={[styles.picture, imgStyle]} />
+      <Image source={imgSource} resizeMode="contain" style={[styles.image, imgStyle]} />
       <SubText t15 color={ColorPalette.textContentColor} style={[styles.text, textStyle]}>
         {text || i18nt('plant258')}
       </SubText>
@@ -55,8 +57,8 @@ export function EmptyView({
 }
 
 const styles = StyleSheet.create({
-  // Never less high than what stands in it.
+  // With `flex: 1` the area could become lower than its content.
   area: {flexGrow: 1, alignItems: 'center', justifyContent: 'center'},
-  picture: {width: scaleSize(140), height: scaleSize(140)},
+  image: {width: scaleSize(140), height: scaleSize(140)},
   text: {...CommonStyles.xPadding, paddingVertical: scaleSize(4), textAlign: 'center'},
 });

@@ -1,12 +1,8 @@
-/**
- * One place in a list: its row and the line after it. A list draws itself anew while it scrolls, with new
- * elements that say the same; the places that it keeps are not drawn with it.
- */
 import {memo, type ReactElement} from 'react';
 import type {CellRendererProps} from 'react-native';
 import {CellView} from './CellView';
 
-type Part = ReactElement<Record<string, unknown>> | null | undefined;
+type Child = ReactElement<Record<string, unknown>> | null | undefined;
 
 const ListCell = ({cellKey: _key, index: _index, item: _item, ...view}: CellRendererProps<any>) => (
   <CellView {...view} />
@@ -17,11 +13,15 @@ const hasSameFields = (one: Record<string, unknown>, other: Record<string, unkno
   return names.length === Object.keys(other).length && names.every(name => Object.is(one[name], other[name]));
 };
 
-const isSamePart = (one: Part, other: Part) =>
+const isSameElement = (one: Child, other: Child) =>
   one === other || (!!one && !!other && one.type === other.type && hasSameFields(one.props, other.props));
 
+/**
+ * The `CellRendererComponent` of `RefreshListView`: a row with the separator after it. `FlatList` creates new elements
+ * for all rows while the user scrolls. A row is rendered again only if the props of these elements have changed.
+ */
 export const KeptListCell = memo(ListCell, (before, after) => {
-  const [row, line] = before.children as unknown as Part[];
-  const [newRow, newLine] = after.children as unknown as Part[];
-  return before.style === after.style && isSamePart(row, newRow) && isSamePart(line, newLine);
+  const [row, separator] = before.children as unknown as Child[];
+  const [newRow, newSeparator] = after.children as unknown as Child[];
+  return before.style === after.style && isSameElement(row, newRow) && isSameElement(separator, newSeparator);
 });

@@ -1,4 +1,3 @@
-/** The box at the end of a list that says how it goes on. It is as high in every state, so that nothing jumps. */
 import type {ReactNode} from 'react';
 import {ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {scaleSize} from '@/theme/screen';
@@ -12,6 +11,7 @@ type ListFooterBoxProps = {
   children?: ReactNode;
 };
 
+/** A text, spinner or icon at the end of a list. The same height in every state keeps the rows in place. */
 export const ListFooterBox = ({
   text,
   textColor = '#92959C',

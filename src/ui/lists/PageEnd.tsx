@@ -1,14 +1,17 @@
-/**
- * Room below the last thing of a page that scrolls, so that it comes out from under the bar that the system keeps at
- * the foot of the screen. Every `RefreshListView` has it.
- */
 import {createContext, useContext} from 'react';
 import {View} from 'react-native';
 import {useInsets} from '@/ui/useInsets';
 
-/** Whether something else stands between the page and the foot of the screen, such as a bar with tabs. */
+/**
+ * True where something else, such as a tab bar, is between the page and the bottom edge of the screen. Then
+ * `BottomInset` is not needed.
+ */
 export const HasBarBelow = createContext(false);
 
+/**
+ * Space after the last element of a scrolling page, as high as the system's bar at the bottom of the screen. Without
+ * it the bar would cover that element. `RefreshListView` has this space already.
+ */
 export function PageEnd() {
   const {bottom} = useInsets();
   return useContext(HasBarBelow) ? null : <View style={{height: bottom}} />;

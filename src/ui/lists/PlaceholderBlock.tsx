@@ -1,12 +1,12 @@
-/** A grey block where something will stand once its list has come. */
 import {StyleSheet, View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {radius} from '@/theme/spacing';
 
-/** Numbers are sizes on the design. Without a width it takes the room that is left in its row. */
+/** Sizes in points of the design. Without a width the block fills the rest of its row. */
 type PlaceholderBlockProps = {width?: number | `${number}%`; height: number};
 
+/** A grey block in place of a text or an image that is loading. */
 export const PlaceholderBlock = ({width, height}: PlaceholderBlockProps) => (
   <View
     style={[

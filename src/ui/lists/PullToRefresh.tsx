@@ -1,7 +1,7 @@
-/** Pulling a list down to load it anew. Goes into the `refreshControl` of a list. */
 import {RefreshControl, type RefreshControlProps} from 'react-native';
 import {ThemePalette} from '@/theme/palette';
 
+/** Reloads a list when the user pulls it down. Pass it as the `refreshControl` of the list. */
 export const PullToRefresh = (props: RefreshControlProps) => (
   <RefreshControl
     titleColor={ThemePalette.themeColor}

@@ -3,7 +3,7 @@ import {PullToRefresh} from './PullToRefresh.web';
 
 jest.mock('./watchPull.web', () => ({watchPull: () => () => undefined}));
 
-test('the button keeps the focus while the list loads, but asks for nothing more', () => {
+test('the refresh button stays enabled while the list loads, but a press does not load it again', () => {
   const onRefresh = jest.fn();
   const screen = render(<PullToRefresh refreshing={false} onRefresh={onRefresh} />);
   fireEvent.press(screen.getByRole('button', {name: 'Refresh'}));

@@ -1,7 +1,3 @@
-/**
- * Pulling a list down to load it anew, with a finger or the mouse. The browser's own control does nothing, so
- * this one draws itself around the list. With a keyboard or a screen reader a button does the same.
- */
 import {cloneElement, useEffect, useRef, useState, type ReactElement} from 'react';
 import {ActivityIndicator, StyleSheet, View, type RefreshControlProps} from 'react-native';
 import {spoken} from '@/foundation/i18n/spoken';
@@ -11,14 +7,19 @@ import {Icon} from '@/ui/icons/Icon';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {watchPull} from './watchPull.web';
 
-/** How far the list has to be pulled, in points. */
-const ENOUGH = scaleSize(64);
+/** Points. If the icon is pulled down this far, the list reloads. It moves half as far as the finger. */
+const TRIGGER_DISTANCE = scaleSize(64);
 
 type PullToRefreshProps = RefreshControlProps & {
-  /** The scrolling element, which the list puts in. */
+  /** The scrolling element. `ScrollView` passes it to its `refreshControl`. */
   children?: ReactElement<{style?: unknown}>;
 };
 
+/**
+ * Reloads a list when the user pulls it down. `RefreshControl` does nothing in a browser, so this component wraps the
+ * list and detects the pull itself, by touch or mouse. For keyboards and screen readers it has a button, which is
+ * visible while it has the focus.
+ */
 export function PullToRefresh({
   refreshing,
   onRefresh,
@@ -26,7 +27,7 @@ export function PullToRefresh({
   style,
   children,
 }: PullToRefreshProps) {
-  const frame = useRef<View>(null);
+  const container = useRef<View>(null);
   const [pulled, setPulled] = useState(0);
   const [isButtonShown, setButtonShown] = useState(false);
 
@@ -37,27 +38,27 @@ export function PullToRefresh({
 
   useEffect(
     () =>
-      watchPull(frame.current as unknown as HTMLElement, {
+      watchPull(container.current as unknown as HTMLElement, {
         isAllowed: () => !latest.current.refreshing,
-        onPull: distance => setPulled(Math.min(distance / 2, ENOUGH * 1.25)),
+        onPull: distance => setPulled(Math.min(distance / 2, TRIGGER_DISTANCE * 1.25)),
         onRelease: distance => {
           setPulled(0);
-          if (distance / 2 >= ENOUGH) latest.current.onRefresh?.();
+          if (distance / 2 >= TRIGGER_DISTANCE) latest.current.onRefresh?.();
         },
       }),
     [],
   );
 
-  const isSeen = refreshing || pulled > 0 || isButtonShown;
-  const isEnough = pulled >= ENOUGH;
+  const isVisible = refreshing || pulled > 0 || isButtonShown;
+  const isFarEnough = pulled >= TRIGGER_DISTANCE;
   return (
-    <View ref={frame} style={[style, styles.frame]}>
+    <View ref={container} style={[style, styles.container]}>
       <View
         style={[
-          styles.place,
+          styles.discArea,
           {
             top: progressViewOffset - DISC - 8,
-            transform: [{translateY: refreshing || isButtonShown ? ENOUGH : pulled}],
+            transform: [{translateY: refreshing || isButtonShown ? TRIGGER_DISTANCE : pulled}],
           },
         ]}
       >
@@ -66,9 +67,9 @@ export function PullToRefresh({
           aria-busy={refreshing}
           onFocus={() => setButtonShown(true)}
           onBlur={() => setButtonShown(false)}
-          // Not disabled meanwhile: a browser takes the focus from a disabled button without a word.
+          // Not `disabled` while the list loads, because a browser removes the focus from a disabled button.
           onPress={() => !refreshing && onRefresh?.()}
-          style={[styles.disc, !isSeen && styles.unseen]}
+          style={[styles.disc, !isVisible && styles.invisible]}
         >
           {refreshing ? (
             <ActivityIndicator size="small" color={ThemePalette.refreshTintColor} />
@@ -77,15 +78,15 @@ export function PullToRefresh({
               name="refresh"
               size={scaleSize(20)}
               color={
-                isEnough || isButtonShown ? ThemePalette.refreshTintColor : ColorPalette.textDescribeColor
+                isFarEnough || isButtonShown ? ThemePalette.refreshTintColor : ColorPalette.textDescribeColor
               }
-              style={{transform: [{rotate: `${(pulled / ENOUGH) * 270}deg`}]}}
+              style={{transform: [{rotate: `${(pulled / TRIGGER_DISTANCE) * 270}deg`}]}}
             />
           )}
         </SubTouchableOpacity>
       </View>
       {children &&
-        // What the keys lead to comes to a stop below the header that covers the top, where there is one.
+        // If a header covers the top of the list, a row that gets the focus stops below it.
         cloneElement(children, {style: [styles.scroller, {scrollPaddingTop: progressViewOffset}]})}
     </View>
   );
@@ -94,10 +95,10 @@ export function PullToRefresh({
 const DISC = scaleSize(40);
 
 const styles = StyleSheet.create({
-  // The outer element takes the place that the list was given, the inner one scrolls.
-  frame: {overflow: 'hidden'},
+  // The outer element has the style of the list, the inner one scrolls.
+  container: {overflow: 'hidden'},
   scroller: {flex: 1, overflowX: 'hidden', overflowY: 'auto', overscrollBehaviorY: 'contain'} as object,
-  place: {
+  discArea: {
     zIndex: 1,
     position: 'absolute',
     left: 0,
@@ -114,5 +115,5 @@ const styles = StyleSheet.create({
     backgroundColor: ColorPalette.white,
     boxShadow: '0px 2px 8px rgba(25, 28, 39, 0.16)',
   },
-  unseen: {opacity: 0},
+  invisible: {opacity: 0},
 });

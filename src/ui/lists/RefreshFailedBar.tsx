@@ -1,4 +1,3 @@
-/** Stands above what could not be renewed, so that nobody takes it for what was asked for. */
 import {StyleSheet} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
@@ -8,6 +7,7 @@ import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
+/** Warns above a list or a page that a reload has failed, so the data below is outdated. A press tries again. */
 export const RefreshFailedBar = ({onPress}: {onPress: () => void}) => (
   <SubTouchableOpacity onPress={onPress} style={styles.bar}>
     <Icon name="refresh" size={scaleSize(16)} color={ColorPalette.orange} />

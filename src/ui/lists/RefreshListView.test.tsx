@@ -5,8 +5,8 @@ import {RefreshListView, RefreshState} from './RefreshListView';
 
 const {Idle, HeaderRefreshing, FooterRefreshing, NoMoreData, Failure, EmptyData} = RefreshState;
 
-function draw(refreshState: RefreshStateValue, data: string[], refreshable = true) {
-  const asked: string[] = [];
+function renderList(refreshState: RefreshStateValue, data: string[], refreshable = true) {
+  const requested: string[] = [];
   const list = (state: RefreshStateValue) => (
     <RefreshListView
       data={data}
@@ -14,110 +14,112 @@ function draw(refreshState: RefreshStateValue, data: string[], refreshable = tru
       keyExtractor={item => item}
       refreshState={state}
       refreshable={refreshable}
-      onHeaderRefresh={state => asked.push(`first page, ${state}`)}
-      onFooterRefresh={state => asked.push(`next page, ${state}`)}
+      onHeaderRefresh={state => requested.push(`first page, ${state}`)}
+      onFooterRefresh={state => requested.push(`next page, ${state}`)}
       emptyDataComponent={<Text>nothing here</Text>}
     />
   );
   const screen = render(list(refreshState));
-  const event = (...[name, ...data]: [string, ...unknown[]]) =>
+  const fire = (...[name, ...data]: [string, ...unknown[]]) =>
     fireEvent(screen.UNSAFE_getByType(FlatList), name, ...data);
   const layoutMeasurement = {width: 375, height: 600};
   return {
-    asked,
+    requested,
     screen,
-    become: (state: RefreshStateValue) => screen.rerender(list(state)),
+    changeState: (state: RefreshStateValue) => screen.rerender(list(state)),
     layOut: (height: number) => {
-      event('layout', {nativeEvent: {layout: layoutMeasurement}});
-      event('contentSizeChange', 375, height);
+      fire('layout', {nativeEvent: {layout: layoutMeasurement}});
+      fire('contentSizeChange', 375, height);
     },
     scrollTo: (y: number) =>
-      event('scroll', {
+      fire('scroll', {
         nativeEvent: {contentOffset: {x: 0, y}, contentSize: {width: 375, height: 2000}, layoutMeasurement},
       }),
   };
 }
 
-const FIRST = [`first page, ${HeaderRefreshing}`];
-const NEXT = [`next page, ${FooterRefreshing}`];
+const FIRST_PAGE = [`first page, ${HeaderRefreshing}`];
+const NEXT_PAGE = [`next page, ${FooterRefreshing}`];
 
 test.each([
-  ['idle', Idle, ['row'], FIRST, NEXT],
-  ['loading the first page', HeaderRefreshing, ['row'], [], []],
-  ['loading the next page', FooterRefreshing, ['row'], [], []],
-  ['complete', NoMoreData, ['row'], FIRST, []],
-  ['failed', Failure, ['row'], FIRST, NEXT],
-  ['idle without rows', Idle, [], FIRST, []],
-])('%s: what a pull and the end of the list ask for', (_, state, data, onPull, onEnd) => {
-  const pulled = draw(state, data);
-  pulled.screen.UNSAFE_getByType(RefreshControl).props.onRefresh();
-  expect(pulled.asked).toEqual(onPull);
+  ['while it is idle', Idle, ['row'], FIRST_PAGE, NEXT_PAGE],
+  ['while the first page loads', HeaderRefreshing, ['row'], [], []],
+  ['while the next page loads', FooterRefreshing, ['row'], [], []],
+  ['if it is complete', NoMoreData, ['row'], FIRST_PAGE, []],
+  ['after a failure', Failure, ['row'], FIRST_PAGE, NEXT_PAGE],
+  ['if it has no rows', Idle, [], FIRST_PAGE, []],
+])('a list requests the right page on a pull and at its end %s', (_, state, data, onPull, onEnd) => {
+  const pulledList = renderList(state, data);
+  pulledList.screen.UNSAFE_getByType(RefreshControl).props.onRefresh();
+  expect(pulledList.requested).toEqual(onPull);
 
-  const scrolled = draw(state, data);
-  scrolled.scrollTo(1300);
-  expect(scrolled.asked).toEqual([]);
-  scrolled.scrollTo(1400);
-  scrolled.scrollTo(1399);
-  expect(scrolled.asked).toEqual(onEnd);
+  const scrolledList = renderList(state, data);
+  scrolledList.scrollTo(1300);
+  expect(scrolledList.requested).toEqual([]);
+  scrolledList.scrollTo(1400);
+  scrolledList.scrollTo(1399);
+  expect(scrolledList.requested).toEqual(onEnd);
 });
 
-test('asks once for the next page when the rows leave room below them', () => {
-  const {asked, layOut} = draw(Idle, ['row']);
+test('requests the next page once if the rows do not fill the list', () => {
+  const {requested, layOut} = renderList(Idle, ['row']);
   layOut(900);
-  expect(asked).toEqual([]);
+  expect(requested).toEqual([]);
   layOut(90);
   layOut(91);
-  expect(asked).toEqual(NEXT);
+  expect(requested).toEqual(NEXT_PAGE);
 });
 
-test('the end that was reached while the list was renewed counts afterwards', () => {
-  const {asked, become, scrollTo} = draw(HeaderRefreshing, ['row']);
+test('requests the next page after a reload if the user reached the end of the list during the reload', () => {
+  const {requested, changeState, scrollTo} = renderList(HeaderRefreshing, ['row']);
   scrollTo(1400);
-  expect(asked).toEqual([]);
-  become(Idle);
-  expect(asked).toEqual(NEXT);
+  expect(requested).toEqual([]);
+  changeState(Idle);
+  expect(requested).toEqual(NEXT_PAGE);
 });
 
-test('a page that failed is asked for again when the user comes back to the end, not while he stays', () => {
-  const {asked, become, scrollTo} = draw(FooterRefreshing, ['row']);
+test('requests a failed page again when the user scrolls away and returns to the end, not while they stay there', () => {
+  const {requested, changeState, scrollTo} = renderList(FooterRefreshing, ['row']);
   scrollTo(1400);
-  become(Failure);
+  changeState(Failure);
   scrollTo(1390);
-  expect(asked).toEqual([]);
+  expect(requested).toEqual([]);
   scrollTo(800);
   scrollTo(1400);
-  expect(asked).toEqual(NEXT);
+  expect(requested).toEqual(NEXT_PAGE);
 });
 
 test.each([
-  ['the next page after rows', ['row'], NEXT],
-  ['the first page without any', [], FIRST],
-])('a tap after a failure asks for %s', (_, data, expected) => {
-  const {asked, screen} = draw(Failure, data);
+  ['the next page if the list has rows', ['row'], NEXT_PAGE],
+  ['the first page if the list has none', [], FIRST_PAGE],
+])('a press on "Try again" requests %s', (_, data, expected) => {
+  const {requested, screen} = renderList(Failure, data);
   fireEvent.press(screen.getByRole('button', {name: /try again/i}));
-  expect(asked).toEqual(expected);
+  expect(requested).toEqual(expected);
 });
 
 test.each([
-  ['once it is known', EmptyData, true],
-  ['not while the first page is on its way', HeaderRefreshing, false],
-  ['not after a failure', Failure, false],
-])('says that there is nothing: %s', (_, state, isSaid) => {
-  expect(draw(state, []).screen.queryByText('nothing here') !== null).toBe(isSaid);
+  ['shows the text for an empty list if the service has returned no rows', EmptyData, true],
+  ['does not show the text for an empty list while the first page loads', HeaderRefreshing, false],
+  ['does not show the text for an empty list after a failure', Failure, false],
+])('%s', (_, state, isShown) => {
+  expect(renderList(state, []).screen.queryByText('nothing here') !== null).toBe(isShown);
 });
 
-test('cannot be pulled unless it is refreshable', () => {
-  expect(draw(Idle, ['row'], false).screen.UNSAFE_queryByType(RefreshControl)).toBeNull();
+test('a list without `refreshable` cannot be pulled down', () => {
+  expect(renderList(Idle, ['row'], false).screen.UNSAFE_queryByType(RefreshControl)).toBeNull();
 });
 
-test('draws a row again for new extra data alone, and otherwise leaves it', () => {
+test('renders an unchanged row again only if `extraData` has changed', () => {
   let unit = 'kW';
-  const draw = jest.fn(({item}: {item: string}) => <Text>{`${item} ${unit}`}</Text>);
+  const renderItem = jest.fn(({item}: {item: string}) => <Text>{`${item} ${unit}`}</Text>);
   const data = ['1'];
-  const list = (extraData: string) => <RefreshListView data={data} renderItem={draw} extraData={extraData} />;
+  const list = (extraData: string) => (
+    <RefreshListView data={data} renderItem={renderItem} extraData={extraData} />
+  );
   const screen = render(list(unit));
   screen.rerender(list(unit));
-  expect(draw).toHaveBeenCalledTimes(1);
+  expect(renderItem).toHaveBeenCalledTimes(1);
   unit = 'MW';
   screen.rerender(list(unit));
   expect(screen.getByText('1 MW')).toBeTruthy();

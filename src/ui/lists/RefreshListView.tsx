@@ -1,7 +1,3 @@
-/**
- * The list of everything that the service gives in pages. It loads nothing: it asks its owner for the first or
- * the next page, and draws what the owner's `refreshState` says. `usePagedList` is such an owner.
- */
 import {useLayoutEffect, type ReactElement, type ReactNode, type Ref, type RefObject} from 'react';
 import {
   ActivityIndicator,
@@ -31,11 +27,11 @@ import {useEndOfList} from './useEndOfList';
 
 export {RefreshState};
 
-/** How many heights of the list are drawn: the one that is seen, and two before and after it. */
+/** Rows are rendered for this many heights of the list: the visible one, and two before and after it. */
 const WINDOW_SIZE = 5;
 
 type FooterProps = {
-  /** While there is more to load. */
+  /** Shown at the end of the list while there are more pages. */
   footerIdleText?: string;
   footerRefreshingText?: string;
   footerNoMoreDataText?: string;
@@ -48,27 +44,33 @@ type FooterProps = {
 export type RefreshListViewProps<Row> = FlatListProps<Row> &
   FooterProps & {
     ref?: Ref<FlatList<Row>>;
-    /** What the rows answer, such as a filter. The rows of another question begin at their top. */
+    /** Identifies the query, such as a filter, whose rows are shown. When it changes, the list scrolls to its top. */
     question?: string | number;
     refreshState?: RefreshStateValue;
     onHeaderRefresh?: (state: RefreshStateValue) => void;
     onFooterRefresh?: (state: RefreshStateValue) => void;
-    /** The rows could not be loaded anew. A bar above them says so, and loads them by `reload`. */
+    /**
+     * The rows are outdated because a reload failed. Shows a bar above them that calls `reload` when it is pressed.
+     */
     hasRenewalFailed?: boolean;
     reload?: () => void;
-    /** Lets the list be pulled down to load it anew. */
+    /** Lets the user reload the list by pulling it down. */
     refreshable?: boolean;
-    /** Stands above the footer of every state. */
+    /** Shown at the end of the list in every state, before the text or icon of that state. */
     footerComponent?: ReactNode;
-    /** Stands in the middle of the list while it has no rows. */
+    /** Shown in the middle of the list if the service has returned no rows. */
     emptyDataComponent?: ReactNode;
   };
 
+/**
+ * A list that is loaded page by page. It sends no requests itself: it calls `onHeaderRefresh` for the first page and
+ * `onFooterRefresh` for the next one, and shows the `refreshState` of its parent. `usePagedList` provides these props.
+ */
 export const RefreshListView = <Row,>({question, ...list}: RefreshListViewProps<Row>) => (
-  <ListOfAnswer key={question} {...list} />
+  <ListOfQuery key={question} {...list} />
 );
 
-function ListOfAnswer<Row>({
+function ListOfQuery<Row>({
   refreshState,
   onHeaderRefresh,
   onFooterRefresh,
@@ -111,8 +113,8 @@ function ListOfAnswer<Row>({
     else onHeaderRefresh?.(RefreshState.HeaderRefreshing);
   };
 
-  // "No data" would be untrue while the first page is on its way, and after it failed to come.
-  const placeholder =
+  // Do not show "No data" while the first page loads or after it failed to load.
+  const emptyContent =
     refreshState === RefreshState.Failure ? (
       <EmptyView
         text={footerFailureText || i18nt('HRefreshListView_88_1_1')}
@@ -136,10 +138,10 @@ function ListOfAnswer<Row>({
           (row => (
             <ListRow
               {...row}
-              draw={renderItem}
+              renderRow={renderItem}
               extraData={extraData}
               isLast={row.index === Number(data?.length) - 1}
-              isEndDrawnRef={end.isEndDrawnRef}
+              isLastRowRenderedRef={end.isLastRowRenderedRef}
             />
           ))
         }
@@ -158,13 +160,13 @@ function ListOfAnswer<Row>({
           end.onScroll(event);
           onScroll?.(event);
         }}
-        // A keyboard left open by a search would cover what it has found.
+        // Otherwise the keyboard of a search field would cover the results.
         keyboardDismissMode="on-drag"
         refreshControl={
           refreshable ? <PullToRefresh refreshing={isRefreshing} onRefresh={refresh} /> : undefined
         }
-        ListEmptyComponent={<View style={styles.empty}>{placeholder}</View>}
-        contentContainerStyle={[contentContainerStyle, !hasRows && styles.filling]}
+        ListEmptyComponent={<View style={styles.empty}>{emptyContent}</View>}
+        contentContainerStyle={[contentContainerStyle, !hasRows && styles.fillHeight]}
         ListFooterComponent={
           <View style={styles.footer}>
             {footerComponent}
@@ -192,27 +194,30 @@ function ListOfAnswer<Row>({
 }
 
 type ListRowProps = ListRenderItemInfo<any> & {
-  draw: ListRenderItem<any>;
+  renderRow: ListRenderItem<any>;
   extraData: unknown;
   isLast: boolean;
-  isEndDrawnRef: RefObject<boolean>;
+  isLastRowRenderedRef: RefObject<boolean>;
 };
 
-/** An element that says what to draw, so that `KeptListCell` can tell whether anything has changed. */
-function ListRow({draw, item, index, separators, isLast, isEndDrawnRef}: ListRowProps) {
+/**
+ * `MemoizedListCell` renders a row again only if the props of this component have changed. For that reason `extraData`
+ * is among them.
+ */
+function ListRow({renderRow, item, index, separators, isLast, isLastRowRenderedRef}: ListRowProps) {
   useLayoutEffect(() => {
     if (!isLast) return;
-    isEndDrawnRef.current = true;
+    isLastRowRenderedRef.current = true;
     return () => {
-      isEndDrawnRef.current = false;
+      isLastRowRenderedRef.current = false;
     };
-  }, [isLast, isEndDrawnRef]);
-  return draw({item, index, separators});
+  }, [isLast, isLastRowRenderedRef]);
+  return renderRow({item, index, separators});
 }
 
 type FailureAreaProps = {text?: string; onPress: () => void; children?: ReactNode};
 
-/** A tap on it tries again. At the end of a list it has no text unless the owner gives one. */
+/** A button that loads the data again after a failure. Without a text it shows only an icon. */
 export const FailureArea = ({text, onPress, children}: FailureAreaProps) => (
   <SubTouchableOpacity
     accessibilityLabel={(text ? beforeValue(text) : '') + spoken('tryAgain')}
@@ -227,8 +232,8 @@ export const FailureArea = ({text, onPress, children}: FailureAreaProps) => (
 );
 
 const styles = StyleSheet.create({
-  // What stands in the place of the rows stands in the middle of the list.
-  filling: {flexGrow: 1},
+  // The empty list fills the available height, so that its content is in the middle.
+  fillHeight: {flexGrow: 1},
   empty: {flexGrow: 1, alignItems: 'center', justifyContent: 'center'},
   footer: {alignItems: 'center'},
 });

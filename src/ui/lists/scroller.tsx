@@ -1,2 +1,2 @@
-/** What a list scrolls in. Phones have the right one by themselves. */
+/** The `renderScrollComponent` of `RefreshListView`. Phones use the default of `FlatList`. */
 export const renderScroller = undefined;

@@ -7,7 +7,7 @@ jest.mock('./scroller', () => jest.requireActual('./scroller.web'));
 const ROW = 100;
 const rows = Array.from({length: 100}, (_, index) => `row ${index}`);
 
-test('a list keeps its place while it lies behind another page', () => {
+test('a list in a browser still shows the rows at its scroll position after another page has covered it', () => {
   jest.useFakeTimers();
   const {getByTestId, queryByText} = render(
     <RefreshListView
@@ -19,22 +19,22 @@ test('a list keeps its place while it lies behind another page', () => {
       testID="list"
     />,
   );
-  const tell = (name: string, ...event: unknown[]) => {
+  const fire = (name: string, ...event: unknown[]) => {
     fireEvent(getByTestId('list'), name, ...event);
     act(() => jest.runAllTimers());
   };
-  const layOut = (size: number) => tell('layout', {nativeEvent: {layout: {width: size, height: size}}});
+  const layOut = (size: number) => fire('layout', {nativeEvent: {layout: {width: size, height: size}}});
   const scroll = (y: number, size: number) => {
     const contentSize = {width: size, height: size && rows.length * ROW};
     const layoutMeasurement = {width: size, height: size};
-    tell('scroll', {nativeEvent: {contentOffset: {x: 0, y}, contentSize, layoutMeasurement}});
+    fire('scroll', {nativeEvent: {contentOffset: {x: 0, y}, contentSize, layoutMeasurement}});
   };
   layOut(500);
-  tell('contentSizeChange', 500, rows.length * ROW);
+  fire('contentSizeChange', 500, rows.length * ROW);
   scroll(50 * ROW, 500);
   expect(queryByText('row 50')).not.toBeNull();
 
-  // There the browser finds no size and no place, and tells the end of the last movement all the same.
+  // What a browser reports while another page covers the list.
   layOut(0);
   scroll(0, 0);
   layOut(500);

@@ -1,9 +1,10 @@
-/**
- * The same in a browser, where what lies behind another page has no size and is scrolled nowhere. A list that heard of
- * that would draw its first rows, and show nothing at its place when the user comes back.
- */
 import {ScrollView, type ScrollViewProps} from 'react-native';
 
+/**
+ * The `renderScrollComponent` of `RefreshListView` in a browser. While another page covers a list, the browser reports
+ * that the list has no size and is scrolled to the top. Without these conditions the list would render its first rows
+ * then, and be blank when the user returns.
+ */
 export const renderScroller = ({onLayout, onContentSizeChange, onScroll, ...view}: ScrollViewProps) => (
   <ScrollView
     {...view}

@@ -1,4 +1,4 @@
-/** A screen reader goes on at this control. */
 import {AccessibilityInfo, type View} from 'react-native';
 
+/** Moves the screen reader to this control. */
 export const takeUpFocus = (control: View) => AccessibilityInfo.sendAccessibilityEvent(control, 'focus');

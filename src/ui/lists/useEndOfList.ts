@@ -1,70 +1,72 @@
-/**
- * Asks for the next page as long as the end of the list is in sight and nothing is on its way. The list's own report
- * of its end comes only once, and is lost on an owner who is busy at that moment.
- */
 import {useEffect, useEffectEvent, useRef} from 'react';
 import type {LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent} from 'react-native';
 import {RefreshState, type RefreshStateValue} from '@/foundation/enums';
 
-/** The part of the list's height that may still be hidden below it. */
-const AHEAD = 0.1;
+/** The end counts as visible if no more than this part of the list's height is hidden below. */
+const THRESHOLD = 0.1;
 
-type EndOfList = {
+type EndOfListOptions = {
   data: unknown;
   refreshState?: RefreshStateValue;
   isHorizontal: boolean;
   onReached: () => void;
 };
 
-export function useEndOfList({data, refreshState, isHorizontal, onReached}: EndOfList) {
-  const sight = useRef({offset: 0, length: 0, content: Infinity});
-  const isEndDrawnRef = useRef(false);
-  const isAsked = useRef(false);
-  const hasLeft = useRef(false);
+/**
+ * Calls `onReached` while the end of a list is visible and no page is loading. `onEndReached` of `FlatList` is not
+ * enough: it fires once for each length of the list, and that call is lost if the list is being reloaded at that
+ * moment.
+ */
+export function useEndOfList({data, refreshState, isHorizontal, onReached}: EndOfListOptions) {
+  const viewport = useRef({offset: 0, length: 0, content: Infinity});
+  const isLastRowRenderedRef = useRef(false);
+  const hasNotified = useRef(false);
+  const hasScrolledAway = useRef(false);
 
-  const lengthOf = ({width, height}: {width: number; height: number}) => (isHorizontal ? width : height);
-  const isInSight = () => {
-    const {offset, length, content} = sight.current;
-    return isEndDrawnRef.current && length > 0 && content - offset - length <= length * AHEAD;
+  const getLength = ({width, height}: {width: number; height: number}) => (isHorizontal ? width : height);
+  const isEndVisible = () => {
+    const {offset, length, content} = viewport.current;
+    return isLastRowRenderedRef.current && length > 0 && content - offset - length <= length * THRESHOLD;
   };
-  const ask = () => {
-    if (isAsked.current) return;
-    isAsked.current = true;
+  const notify = () => {
+    if (hasNotified.current) return;
+    hasNotified.current = true;
     onReached();
   };
-  const look = () => {
-    if (refreshState === RefreshState.Idle && isInSight()) ask();
+  const checkEnd = () => {
+    if (refreshState === RefreshState.Idle && isEndVisible()) notify();
   };
 
-  const lookAgain = useEffectEvent(look);
+  const recheckEnd = useEffectEvent(checkEnd);
   useEffect(() => {
-    isAsked.current = false;
-    hasLeft.current = false;
-    lookAgain();
+    hasNotified.current = false;
+    hasScrolledAway.current = false;
+    recheckEnd();
   }, [refreshState, data]);
 
   return {
-    /** For the last row, which says whether it is drawn. */
-    isEndDrawnRef,
+    /** Set by the last row while it is rendered. Otherwise `FlatList` only estimates the length of its content. */
+    isLastRowRenderedRef,
     onLayout: ({nativeEvent: {layout}}: LayoutChangeEvent) => {
-      sight.current.length = lengthOf(layout);
-      look();
+      viewport.current.length = getLength(layout);
+      checkEnd();
     },
     onContentSizeChange: (width: number, height: number) => {
-      sight.current.content = lengthOf({width, height});
-      look();
+      viewport.current.content = getLength({width, height});
+      checkEnd();
     },
     onScroll: ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
       const {contentOffset, contentSize, layoutMeasurement} = nativeEvent;
-      sight.current = {
+      viewport.current = {
         offset: isHorizontal ? contentOffset.x : contentOffset.y,
-        length: lengthOf(layoutMeasurement),
-        content: lengthOf(contentSize),
+        length: getLength(layoutMeasurement),
+        content: getLength(contentSize),
       };
-      look();
-      // What has failed is tried again when the user comes back to the end, and not for ever while he stays there.
-      if (!isInSight()) hasLeft.current = true;
-      else if (refreshState === RefreshState.Failure && hasLeft.current) ask();
+      checkEnd();
+      // After a failure, try again only when the user scrolls away and returns to the end. While they stay there, each
+      // movement would send another request.
+      if (!isEndVisible()) hasScrolledAway.current = true;
+      else if (refreshState === RefreshState.Failure && hasScrolledAway.current) notify();
     },
   };
 }

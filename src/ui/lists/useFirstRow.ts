@@ -1,28 +1,29 @@
-/**
- * Where a press on a page brings other rows, such as one step down a tree, the pressed one is gone, and the focus with
- * it. It goes on at the first row that comes: `leave` with the press, `firstRow` as the `ref` of that row. A second
- * press on Enter, which was meant for the row before, finds nothing yet.
- */
 import {useState} from 'react';
 import type {View} from 'react-native';
 import {DOUBLE_TAP} from '@/foundation/holders/tapShield';
 import {takeUpFocus} from './takeUpFocus';
 
+/**
+ * Moves the focus to the first new row when a press replaces the rows, such as a step down in a tree. Otherwise the
+ * focus would be lost with the pressed row. Call `expectNewRows` on the press, and pass `firstRowRef` as the `ref` of
+ * the first row.
+ */
 export function useFirstRow() {
-  // The same function each time, or the rows that are about to go would be taken for new ones.
+  // Kept in state: if `firstRowRef` were a new function in each render, React would call it again with the old row.
   const [focus] = useState(() => {
-    let isLeft = false;
+    let isExpecting = false;
     let timer: ReturnType<typeof setTimeout>;
     return {
       leave: () => {
-        isLeft = true;
+        isExpecting = true;
       },
       firstRow: (row: View | null) => {
-        // A row that goes takes nothing up any more.
+        // A row that is replaced or unmounted must not get the focus any more.
         clearTimeout(timer);
-        if (!row || !isLeft) return;
+        if (!row || !isExpecting) return;
+        // Wait for 300 ms. Otherwise the second press of a double press on Enter would press the new row.
         timer = setTimeout(() => {
-          isLeft = false;
+          isExpecting = false;
           takeUpFocus(row);
         }, DOUBLE_TAP);
       },

@@ -1,40 +1,43 @@
-/** Lets a list open at a row, such as the chosen one, instead of at its top. */
 import {useEffect, useRef} from 'react';
 import type {FlatList} from 'react-native';
 
-/** So that the rows before it can be seen too. */
-const BELOW_TOP = 0.3;
+/** 0 puts the row at the top of the list, 1 at the bottom. 0.3 leaves some of the rows before it visible. */
+const VIEW_POSITION = 0.3;
 
-const MOST_TRIES = 10;
+const MAX_ATTEMPTS = 10;
 
-/** The result goes into the list. Rows that come later are waited for; after that the list stays where it is. */
+/**
+ * Scrolls a list once to a row, such as the selected one, as soon as the list has rows. Spread the result into the
+ * props of the `FlatList`.
+ */
 export function useOpenAt<Row>(
   rows: readonly Row[] | undefined,
-  isWanted: (row: Row, index: number) => boolean,
+  isTarget: (row: Row, index: number) => boolean,
 ) {
   const list = useRef<FlatList<Row>>(null);
-  const isOpened = useRef(false);
-  const tries = useRef(0);
-  const retry = useRef<ReturnType<typeof setTimeout>>(undefined);
-  // Other rows may be fewer.
-  useEffect(() => () => clearTimeout(retry.current), [rows?.length]);
+  const hasScrolled = useRef(false);
+  const attempts = useRef(0);
+  const retryTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  // `scrollToIndex` throws if the index is beyond the end, so cancel a pending attempt when the number of rows
+  // changes.
+  useEffect(() => () => clearTimeout(retryTimer.current), [rows?.length]);
 
-  const show = (wanted: number) =>
-    list.current?.scrollToIndex({index: wanted, viewPosition: BELOW_TOP, animated: false});
+  const scrollToRow = (index: number) =>
+    list.current?.scrollToIndex({index, viewPosition: VIEW_POSITION, animated: false});
 
   return {
     ref: list,
     onContentSizeChange: () => {
-      if (isOpened.current || !rows?.length) return;
-      isOpened.current = true;
-      const index = rows.findIndex(isWanted);
-      if (index > 0) show(index);
+      if (hasScrolled.current || !rows?.length) return;
+      hasScrolled.current = true;
+      const index = rows.findIndex(isTarget);
+      if (index > 0) scrollToRow(index);
     },
-    /** Rows further down have not been drawn yet: the list goes to where they should be, and then to the row. */
+    /** The row is not rendered yet: scrolls to where it should be, and tries again 50 ms later. */
     onScrollToIndexFailed: (failed: {index: number; averageItemLength: number}) => {
-      if (++tries.current > MOST_TRIES) return;
+      if (++attempts.current > MAX_ATTEMPTS) return;
       list.current?.scrollToOffset({offset: failed.index * failed.averageItemLength, animated: false});
-      retry.current = setTimeout(() => show(failed.index), 50);
+      retryTimer.current = setTimeout(() => scrollToRow(failed.index), 50);
     },
   };
 }

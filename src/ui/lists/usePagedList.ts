@@ -1,121 +1,121 @@
-/**
- * Owns the rows of a `RefreshListView`: asks for one page after the other, and moves on only when a page has
- * come. An answer to a question that was asked anew meanwhile is dropped.
- */
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {RefreshState, type RefreshStateValue} from '@/foundation/enums';
 import {useReturn} from '@/ui/useReturn';
 
 export type PageOfRows<Row> = {
   rows: readonly Row[];
-  /** How many rows there are in all, where the service says so. */
+  /** The number of rows in all pages, if the service sends it. */
   total?: number;
-  /** How many entries the answer had, with those that could not be read. Matters only without a total. */
+  /** The number of entries in the response, including unreadable ones that `rows` lacks. Only used without `total`. */
   count?: number;
 };
 
 type PagedListOptions<Row> = {
-  /**
-   * Asks for a page and hands its rows to `answer`, or nothing when they could not be had. An effect's
-   * `goNextCallback` fits: `goNextCallback: (ok, data) => answer(ok ? {rows: data} : undefined)`.
-   */
-  load: (page: number, answer: (result: PageOfRows<Row> | undefined) => void) => void;
+  /** Requests a page and passes its rows to `onResult`, or undefined if the request has failed. */
+  load: (page: number, onResult: (result: PageOfRows<Row> | undefined) => void) => void;
   pageSize: number;
-  /** What is asked for, such as a filter. Another question starts at its first page. */
+  /** Identifies the query, such as a filter. When it changes, the list starts again at the first page. */
   question?: string | number;
-  /** Leaves the rows in sight while another question is on its way. */
+  /** Shows the rows of the previous query until those of the new one are loaded. */
   keepsRows?: boolean;
-  /** What tells one row from another, so that one that moved to the next page meanwhile is not shown twice. */
+  /** Returns the key of a row. A row that has moved to the next page between two requests is then shown only once. */
   identify?: (row: Row) => string | number;
   firstPage?: number;
 };
 
 type PagedList<Row> = {
-  question: string | number | undefined;
-  /** The question that the rows answer. */
-  answered: string | number | undefined;
+  query: string | number | undefined;
+  /** The query whose rows are shown. */
+  loadedQuery: string | number | undefined;
   rows: readonly Row[];
   total?: number;
-  /** The last page that has come. */
+  /** The last page that has been loaded. */
   page: number;
   refreshState: RefreshStateValue;
-  /** The rows are to be replaced. Until that is done there is no use in adding to them. */
-  isRenewing: boolean;
+  /** The rows are missing or outdated. Then the first page has to be loaded again before further ones are added. */
+  needsReload: boolean;
 };
 
+/**
+ * Loads the rows of a `RefreshListView` page by page. Spread the result into its props. The result of a request is
+ * ignored if another request has been sent since.
+ */
 export function usePagedList<Row>({
   load,
   pageSize,
-  question,
+  question: query,
   keepsRows = false,
   identify,
   firstPage = 1,
 }: PagedListOptions<Row>) {
-  const atStart: PagedList<Row> = {
-    question,
-    answered: question,
+  const initialList: PagedList<Row> = {
+    query,
+    loadedQuery: query,
     rows: [],
     page: firstPage - 1,
     refreshState: RefreshState.HeaderRefreshing,
-    isRenewing: true,
+    needsReload: true,
   };
-  const [list, setList] = useState(atStart);
-  if (list.question !== question) {
-    const {answered, rows, total} = list;
-    setList({...atStart, ...(keepsRows && {answered, rows, total})});
+  const [list, setList] = useState(initialList);
+  if (list.query !== query) {
+    const {loadedQuery, rows, total} = list;
+    setList({...initialList, ...(keepsRows && {loadedQuery, rows, total})});
   }
 
-  const lastRequest = useRef(0);
-  const dropAnswers = () => {
-    lastRequest.current++;
+  const lastRequestId = useRef(0);
+  const ignorePendingResults = () => {
+    lastRequestId.current++;
   };
-  /** What is shown stays until the page has come, and with it all further ones up to `last`. */
-  const request = (page: number, last = page, earlier?: readonly Row[]) => {
-    const before = earlier ?? (page === firstPage ? [] : list.rows);
-    const turn = ++lastRequest.current;
+  /** Loads the pages from `page` to `last`. The current rows stay until all of these pages are loaded. */
+  const request = (page: number, last = page, loadedRows?: readonly Row[]) => {
+    const previousRows = loadedRows ?? (page === firstPage ? [] : list.rows);
+    const requestId = ++lastRequestId.current;
     load(page, result => {
-      if (turn !== lastRequest.current) return;
-      // One answer to each request: a second one would add its rows twice.
-      dropAnswers();
-      if (!result) return setList(afterFailure);
-      const rows = [...before, ...withoutKnown(before, result.rows, identify)];
-      // A service that brings nothing new would be asked for ever.
+      if (requestId !== lastRequestId.current) return;
+      // Use only the first result of a request: a second one would add its rows again.
+      ignorePendingResults();
+      if (!result) return setList(markFailed);
+      const rows = [...previousRows, ...removeKnownRows(previousRows, result.rows, identify)];
+      // A page without new rows is the last one. Otherwise a service that repeats its last page would be queried
+      // forever.
       const isLast =
-        rows.length === before.length || isLastPage(result, (page - firstPage + 1) * pageSize, pageSize);
+        rows.length === previousRows.length ||
+        isLastPage(result, (page - firstPage + 1) * pageSize, pageSize);
       if (page < last && !isLast) return request(page + 1, last, rows);
       const state = isLast ? RefreshState.NoMoreData : RefreshState.Idle;
       setList({
-        question,
-        answered: question,
+        query,
+        loadedQuery: query,
         rows,
         total: result.total,
         page,
         refreshState: rows.length === 0 ? RefreshState.EmptyData : state,
-        isRenewing: false,
+        needsReload: false,
       });
     });
   };
-  /** Stays at the user's place when more than one page is shown. */
-  const renew = (last = firstPage) => {
-    setList(shown => ({...shown, refreshState: RefreshState.HeaderRefreshing, isRenewing: true}));
+  /** Loads the pages up to `last` again. If these are all pages that are shown, the list keeps its scroll position. */
+  const reloadUpTo = (last = firstPage) => {
+    setList(shown => ({...shown, refreshState: RefreshState.HeaderRefreshing, needsReload: true}));
     request(firstPage, last);
   };
-  const reload = () => renew(list.page);
+  const reload = () => reloadUpTo(list.page);
   const loadMore = () => {
-    if (list.isRenewing) return reload();
+    if (list.needsReload) return reload();
     setList(shown => ({...shown, refreshState: RefreshState.FooterRefreshing}));
     request(list.page + 1);
   };
 
-  // A new question alone starts anew; `load` is another function after every drawing.
-  const begin = useEffectEvent(() => request(firstPage));
-  const leave = useEffectEvent(dropAnswers);
+  // `load` is a new function in each render, so only another query starts the list again.
+  const loadFirstPage = useEffectEvent(() => request(firstPage));
+  const ignoreAfterUnmount = useEffectEvent(ignorePendingResults);
   useEffect(() => {
-    begin();
-    return () => leave();
-  }, [question]);
+    loadFirstPage();
+    return () => ignoreAfterUnmount();
+  }, [query]);
 
-  // Another screen that asks by the same action type can have ended the request.
+  // If `load` dispatches an action without `useRequest`, another screen can replace the request, and `onResult` is
+  // never called. So request a page again if it is still loading when the user returns.
   useReturn(() => {
     if (list.refreshState === RefreshState.HeaderRefreshing) reload();
     if (list.refreshState === RefreshState.FooterRefreshing) loadMore();
@@ -124,37 +124,37 @@ export function usePagedList<Row>({
   return {
     data: list.rows,
     total: list.total,
-    question: list.answered,
+    question: list.loadedQuery,
     refreshState: list.refreshState,
-    /** The rows are older than the user thinks. */
-    hasRenewalFailed: list.isRenewing && list.refreshState === RefreshState.Failure && list.rows.length > 0,
-    onHeaderRefresh: () => renew(),
+    /** The reload failed, so the rows are outdated. */
+    hasRenewalFailed: list.needsReload && list.refreshState === RefreshState.Failure && list.rows.length > 0,
+    onHeaderRefresh: () => reloadUpTo(),
     onFooterRefresh: loadMore,
-    /** Loads all pages anew that are shown, so that the user stays at his place. */
+    /** Loads all pages again that are shown, so that the list keeps its scroll position. */
     reload,
   };
 }
 
-function withoutKnown<Row>(
-  known: readonly Row[],
+function removeKnownRows<Row>(
+  knownRows: readonly Row[],
   rows: readonly Row[],
   identify: ((row: Row) => string | number) | undefined,
 ) {
   if (!identify) return rows;
-  const keys = new Set(known.map(identify));
+  const keys = new Set(knownRows.map(identify));
   return rows.filter(row => !keys.has(identify(row)));
 }
 
-/** Rows can be missing because they could not be read, so a short answer alone says little. */
+/** Unreadable entries are missing from `rows`, so a short page is not always the last one. */
 const isLastPage = <Row>(
   {rows, total, count = rows.length}: PageOfRows<Row>,
-  asked: number,
+  requestedCount: number,
   pageSize: number,
-) => (total ? asked >= total : count < pageSize);
+) => (total ? requestedCount >= total : count < pageSize);
 
-/** Rows that answer another question are no help any more. */
-const afterFailure = <Row>(shown: PagedList<Row>): PagedList<Row> => ({
+/** Removes the rows if they belong to the previous query. */
+const markFailed = <Row>(shown: PagedList<Row>): PagedList<Row> => ({
   ...shown,
-  ...(shown.answered !== shown.question && {answered: shown.question, rows: [], total: undefined}),
+  ...(shown.loadedQuery !== shown.query && {loadedQuery: shown.query, rows: [], total: undefined}),
   refreshState: RefreshState.Failure,
 });

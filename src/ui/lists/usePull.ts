@@ -1,9 +1,9 @@
-/**
- * Pulling down a page that also loads by itself: it shows as refreshing only what the user has asked for. Goes into a
- * `PullToRefresh`.
- */
 import {useState} from 'react';
 
+/**
+ * Returns the props for `PullToRefresh` on a page that also reloads automatically. The spinner shows only if the user
+ * has pulled the page down.
+ */
 export function usePull({isLoading, reload}: {isLoading: boolean; reload: () => void}) {
   const [isPulled, setPulled] = useState(false);
   if (isPulled && !isLoading) setPulled(false);

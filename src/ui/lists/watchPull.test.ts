@@ -1,6 +1,6 @@
 import {watchPull} from './watchPull.web';
 
-/** A scrolling element as far as pulling concerns it. */
+/** An object with the properties of a DOM element that `watchPull` uses. */
 function makeList(scrollTop: number, isAllowed = true) {
   const element = Object.assign(new EventTarget(), {
     lastElementChild: {scrollTop},
@@ -18,11 +18,11 @@ function makeList(scrollTop: number, isAllowed = true) {
 }
 
 test.each([
-  ['a pull at the top', 0, true, {clientX: 5, clientY: 108}, [100]],
-  ['a pull further down scrolls', 40, true, {clientX: 5, clientY: 108}, []],
-  ['a movement to the side', 0, true, {clientX: 150, clientY: 108}, []],
-  ['a press', 0, true, {clientX: 2, clientY: 3}, []],
-  ['a pull while it is loading', 0, false, {clientX: 5, clientY: 108}, []],
+  ['reports a pull that starts at the top of the list', 0, true, {clientX: 5, clientY: 108}, [100]],
+  ['ignores a pull that starts further down', 40, true, {clientX: 5, clientY: 108}, []],
+  ['ignores a movement to the side', 0, true, {clientX: 150, clientY: 108}, []],
+  ['ignores a movement of 3 pixels, which is a press', 0, true, {clientX: 2, clientY: 3}, []],
+  ['ignores a pull while pulling is not allowed', 0, false, {clientX: 5, clientY: 108}, []],
 ])('%s', (_, scrollTop, isAllowed, end, expected) => {
   const {touch, released} = makeList(scrollTop, isAllowed);
   touch('touchstart', {clientX: 0, clientY: 0});

@@ -1,18 +1,20 @@
-/**
- * Watches an element whose last child scrolls, and reports how far that child is pulled down beyond its top.
- * Gives back what ends the watching.
- */
 type PullWatcher = {
+  /** Checked when a touch begins. */
   isAllowed: () => boolean;
+  /** Gets the distance in pixels. */
   onPull: (distance: number) => void;
   onRelease: (distance: number) => void;
 };
 
 type Point = {clientX: number; clientY: number};
 
-/** Below this a finger or mouse may still mean a press, or a movement to the side. */
-const SLACK = 8;
+/** Pixels. A shorter movement can still turn out to be a press or a movement to the side. */
+const DRAG_THRESHOLD = 8;
 
+/**
+ * Detects that the user pulls a list down beyond its top, by touch or with the mouse. `element` is the parent of the
+ * scrolling element, which has to be its last child. Returns a function that removes the listeners.
+ */
 export function watchPull(element: HTMLElement, {isAllowed, onPull, onRelease}: PullWatcher): () => void {
   let start: Point | undefined;
   let isPulling = false;
@@ -28,18 +30,18 @@ export function watchPull(element: HTMLElement, {isAllowed, onPull, onRelease}: 
   const move = (point: Point, event: Event) => {
     if (!start) return;
     const down = point.clientY - start.clientY;
-    const aside = Math.abs(point.clientX - start.clientX);
+    const sideways = Math.abs(point.clientX - start.clientX);
     if (!isPulling) {
-      if (Math.abs(down) < SLACK && aside < SLACK) return;
-      if (down < aside || down < 0) {
+      if (Math.abs(down) < DRAG_THRESHOLD && sideways < DRAG_THRESHOLD) return;
+      if (down < sideways || down < 0) {
         start = undefined;
         return;
       }
       isPulling = true;
     }
-    // Keeps the browser from scrolling, marking text or pulling the whole page.
+    // Otherwise the browser would scroll, select text or pull down the whole page.
     if (event.cancelable) event.preventDefault();
-    distance = Math.max(0, down - SLACK);
+    distance = Math.max(0, down - DRAG_THRESHOLD);
     onPull(distance);
   };
 
@@ -48,7 +50,7 @@ export function watchPull(element: HTMLElement, {isAllowed, onPull, onRelease}: 
     start = undefined;
     if (!isPulling) return;
     onRelease(distance);
-    // The browser tells of the press right after its end, or not at all.
+    // Only after the click that the browser may send at the end of a pull: `click` has to ignore it.
     setTimeout(() => {
       isPulling = false;
     });
@@ -65,7 +67,7 @@ export function watchPull(element: HTMLElement, {isAllowed, onPull, onRelease}: 
   const touchMove = (event: TouchEvent) => event.touches[0] && move(event.touches[0], event);
   const mouseDown = (event: MouseEvent) => event.button === 0 && begin(event);
   const mouseMove = (event: MouseEvent) => move(event, event);
-  /** A row under the mouse would take the end of a pull for a press. */
+  /** Drops the click at the end of a pull. Otherwise it would press the row under the mouse. */
   const click = (event: MouseEvent) => {
     if (!isPulling) return;
     isPulling = false;
@@ -73,17 +75,17 @@ export function watchPull(element: HTMLElement, {isAllowed, onPull, onRelease}: 
     event.preventDefault();
   };
 
-  // A mouse that has left the element still pulls it.
-  const page = element.ownerDocument;
-  const watching = new AbortController();
-  const {signal} = watching;
+  // On the document, so that the pull continues when the mouse leaves the element.
+  const document = element.ownerDocument;
+  const controller = new AbortController();
+  const {signal} = controller;
   element.addEventListener('touchstart', touchStart, {signal, passive: true});
   element.addEventListener('touchmove', touchMove, {signal, passive: false});
   element.addEventListener('touchend', end, {signal});
   element.addEventListener('touchcancel', cancel, {signal});
   element.addEventListener('mousedown', mouseDown, {signal});
-  page.addEventListener('mousemove', mouseMove, {signal});
-  page.addEventListener('mouseup', end, {signal});
+  document.addEventListener('mousemove', mouseMove, {signal});
+  document.addEventListener('mouseup', end, {signal});
   element.addEventListener('click', click, {signal, capture: true});
-  return () => watching.abort();
+  return () => controller.abort();
 }

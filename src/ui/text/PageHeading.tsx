@@ -1,7 +1,7 @@
-/** What a page without a title in its header is about, in large letters at its top. */
 import {StyleSheet} from 'react-native';
 import {SubText, type SubTextProps} from './SubText';
 
+/** The large heading at the top of a page whose header has no title. */
 export const PageHeading = ({style, ...text}: SubTextProps) => (
   <SubText t20 accessibilityRole="header" {...text} style={[styles.heading, style]} />
 );

@@ -1,11 +1,10 @@
-/** A number in bold letters with a smaller tail: its decimals, where it is split, and its unit. */
 import {StyleSheet, type StyleProp, type TextStyle} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {SubText} from './SubText';
 
 type SplitNumberTextProps = {
   text?: string;
-  /** What stands between the whole number and its decimals. */
+  /** The decimal separator in `text`. */
   split?: string;
   unit?: string;
   isSplit?: boolean;
@@ -13,6 +12,7 @@ type SplitNumberTextProps = {
   smallStyle?: StyleProp<TextStyle>;
 };
 
+/** A bold number, followed by its unit in small letters. With `isSplit`, the decimals are small as well. */
 export function SplitNumberText({
   text = '',
   split = '',

@@ -1,7 +1,7 @@
-/** The name of a page that shows none, for people who hear the screen. */
 import {StyleSheet} from 'react-native';
 import {SubText} from './SubText';
 
+/** An invisible heading for screen readers, for a page that shows no title. */
 export const SpokenHeading = ({children}: {children: string}) => (
   <SubText accessibilityRole="header" numberOfLines={1} style={styles.heading}>
     {children}
@@ -9,6 +9,6 @@ export const SpokenHeading = ({children}: {children: string}) => (
 );
 
 const styles = StyleSheet.create({
-  // Screen readers pass over what has no size.
+  // Screen readers ignore elements without a size.
   heading: {position: 'absolute', width: 1, height: 1, opacity: 0.02},
 });

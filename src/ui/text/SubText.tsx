@@ -1,17 +1,16 @@
-/** The text of the application: the theme's colours, sizes of the design, and a sign for a missing value. */
 import {StyleSheet, Text, type StyleProp, type TextProps, type TextStyle} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
 
-/** When several sizes are asked for, the one that stands later here wins. */
+/** If several size props are set, the one that comes last in this list applies. */
 const sizes = [96, 32, 30, 20, 21, 18, 17, 16, 15, 14, 13, 12, 11, 10, 9] as const;
 
 type SizeFlag = `t${(typeof sizes)[number]}`;
 
 const sizeProps = sizes.map(size => ({flag: `t${size}`, ownStyle: `t${size}Style`}) as const);
 const sizePropNames = new Set<string>(sizeProps.flatMap(({flag, ownStyle}) => [flag, ownStyle]));
-// Registered, because a browser would else have to translate them for each text of a long list.
+// Without `StyleSheet.create`, a browser would have to convert the style again for each text of a long list.
 const fontSizes = StyleSheet.create(
   Object.fromEntries(sizes.map(size => [`t${size}`, {fontSize: setFontSize(size)}])) as Record<
     SizeFlag,
@@ -21,13 +20,17 @@ const fontSizes = StyleSheet.create(
 
 export type SubTextProps = TextProps & {
   color?: string;
-  /** Takes the theme colour, whatever `color` says. */
+  /** Uses the theme colour instead of `color`. */
   theme?: boolean;
   bold?: boolean;
   /** Shows "--" for an empty text, no text or the number 0. */
   shouldShowPlaceholder?: boolean;
 } & {[flag in SizeFlag]?: boolean} & {[style in `${SizeFlag}Style`]?: StyleProp<TextStyle>};
 
+/**
+ * The text component of the application, with colours of the theme, size props such as `t14`, and "--" for a missing
+ * value.
+ */
 export function SubText({
   color = ColorPalette.textTitleColor,
   theme,

@@ -1,4 +1,3 @@
-/** A value with its unit: the whole part large, decimals and unit small beside it. */
 import {StyleSheet} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import type {UnitValue} from '@/foundation/units/units';
@@ -9,10 +8,11 @@ import {SubText} from './SubText';
 type UnitTextProps = {
   value: UnitValue;
   color?: string;
-  /** For many values together: dark, a little smaller, and with the unit also where nothing is known. */
+  /** For grids of values: dark, slightly smaller, and with the unit even if the value is missing. */
   isPlain?: boolean;
 };
 
+/** A value with a large whole part, and with small decimals and unit. */
 export function UnitText({value, color = ThemePalette.themeColor, isPlain = false}: UnitTextProps) {
   const text = value.isValid ? value.getValue() : null;
   const [whole, decimals] = (text ?? Constant.NO_DATA_SHOW).split('.');

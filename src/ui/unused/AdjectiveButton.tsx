@@ -1,4 +1,3 @@
-/** The outlined button for the second choice beside an `ActiveButton`. */
 import {StyleSheet, type StyleProp, type ViewStyle} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -6,6 +5,7 @@ import {ButtonFrame, type ButtonProps} from '@/ui/widgets/ButtonFrame';
 
 type AdjectiveButtonProps = ButtonProps & {height?: number; buttonStyle?: StyleProp<ViewStyle>};
 
+/** An outlined button for the secondary action next to an `ActiveButton`. */
 export function AdjectiveButton({
   height = scaleSize(48),
   buttonStyle,

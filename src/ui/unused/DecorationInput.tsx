@@ -1,4 +1,3 @@
-/** A form row that is all field, with room for something before and after the text. */
 import type {ReactNode} from 'react';
 import {StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -13,6 +12,7 @@ export type DecorationInputProps = FieldProps & {
   rightView?: ReactNode;
 };
 
+/** A form row with a text field, and optional views before and after the field. */
 export function DecorationInput({
   style,
   inputStyle = inputTextStyle,

@@ -1,4 +1,3 @@
-/** A form row with its name on the left and the typed text right beside it. */
 import type {ReactNode} from 'react';
 import {StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
@@ -13,6 +12,7 @@ type DecorationLeftTextInputProps = FieldProps & {
   inputStyle?: StyleProp<TextStyle>;
 };
 
+/** A form row with a label on the left and the text field next to it. */
 export function DecorationLeftTextInput({
   style,
   leftText,

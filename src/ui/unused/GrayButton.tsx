@@ -1,4 +1,3 @@
-/** The quiet outlined button for a way out, such as "later". */
 import {StyleSheet, type StyleProp, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -6,6 +5,7 @@ import {ButtonFrame, type ButtonProps} from '@/ui/widgets/ButtonFrame';
 
 type GrayButtonProps = ButtonProps & {height?: number; buttonStyle?: StyleProp<ViewStyle>};
 
+/** A grey outlined button for an unimportant action, such as "Later". */
 export function GrayButton({
   height = scaleSize(48),
   buttonStyle,
@@ -29,6 +29,6 @@ const styles = StyleSheet.create({
   button: {borderWidth: 1, borderColor: ColorPalette.fC1C5CF},
   title: {color: ColorPalette.fC1C5CF},
   disabled: {opacity: 0.6, backgroundColor: ColorPalette.fC1C5CF},
-  // Its usual colour is that of the fill.
+  // The usual colour of the title would be invisible on the disabled button.
   disabledTitle: {color: ColorPalette.white},
 });

@@ -1,9 +1,9 @@
-/** A button of fixed width whose text starts at its left edge, for lists of choices in a dialog. */
 import {StyleSheet} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {ButtonFrame, type ButtonProps} from '@/ui/widgets/ButtonFrame';
 
+/** A button with a fixed width and left-aligned text, for lists of options in a dialog. */
 export function ModalButton({style, titleStyle, ...rest}: ButtonProps) {
   return (
     <ButtonFrame

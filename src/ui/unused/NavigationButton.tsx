@@ -1,8 +1,8 @@
-/** A text that can be pressed, for the actions in a page's header. */
 import {StyleSheet} from 'react-native';
 import {touchTarget} from '@/theme/spacing';
 import {ButtonFrame, type ButtonProps} from '@/ui/widgets/ButtonFrame';
 
+/** A text button for the header of a page. */
 export function NavigationButton({style, titleStyle, ...rest}: ButtonProps) {
   return (
     <ButtonFrame

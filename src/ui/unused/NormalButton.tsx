@@ -1,9 +1,9 @@
-/** The filled button of ordinary pages, with room for an icon before its text. */
 import {StyleSheet} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {ButtonFrame, type ButtonProps} from '@/ui/widgets/ButtonFrame';
 
+/** The standard filled button, with an optional icon before its text. */
 export function NormalButton({style, titleStyle, ...rest}: ButtonProps) {
   return (
     <ButtonFrame

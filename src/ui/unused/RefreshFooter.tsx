@@ -1,4 +1,3 @@
-/** Says at the end of a list how it goes on, for lists that load their next page themselves. */
 import {StyleSheet} from 'react-native';
 import {RefreshState, type RefreshStateValue} from '@/foundation/enums';
 import type {MessageKey} from '@/catalogue';
@@ -15,6 +14,7 @@ const texts: Partial<Record<RefreshStateValue, MessageKey>> = {
   [RefreshState.Idle]: 'RefreshFooter_334_1_3',
 };
 
+/** Shows the loading state at the end of a list that loads its next page automatically. */
 export function RefreshFooter({refreshState, textColor, bgColor}: RefreshFooterProps) {
   if (refreshState === RefreshState.EmptyData) return null;
   const text = refreshState === undefined ? undefined : texts[refreshState];

@@ -1,9 +1,9 @@
-/** The outlined button that stands directly on the ground of a screen. */
 import {StyleSheet} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {ButtonFrame, type ButtonProps} from '@/ui/widgets/ButtonFrame';
 
+/** An outlined button for use on the background of a screen instead of a card. */
 export function SpecialButton({style, titleStyle, ...rest}: ButtonProps) {
   return (
     <ButtonFrame

@@ -1,4 +1,3 @@
-/** A form field under its name. A star before the name says that the field has to be filled. */
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -12,6 +11,7 @@ type TipDecorationInputProps = Omit<DecorationInputProps, 'style' | 'inputStyle'
   nessary?: boolean;
 };
 
+/** A text field below its label. The label of a required field begins with a star. */
 export function TipDecorationInput({style, tip, nessary = true, ...input}: TipDecorationInputProps) {
   return (
     <View style={style}>
@@ -31,6 +31,6 @@ export function TipDecorationInput({style, tip, nessary = true, ...input}: TipDe
 
 const styles = StyleSheet.create({
   input: {marginTop: scaleSize(4)},
-  // The text lines up with the name above it, not with the star.
+  // Aligns the text with the label instead of the star before it.
   afterStar: {paddingHorizontal: scaleSize(7)},
 });

@@ -1,7 +1,7 @@
-/** A line between things that stand side by side, as high as their row. */
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 
+/** A vertical line between two items of a row, as high as the row. */
 export const VerticalSeparator = ({style}: {style?: StyleProp<ViewStyle>}) => (
   <View style={[styles.line, style]} />
 );

@@ -1,9 +1,10 @@
-/** Small helpers for the platform's lists and grids. */
-
-/** For rows that have nothing of their own to be told apart by. */
+/** Returns the index as the key, for rows without an id. */
 export const flatListKeyExtractor = (_row: unknown, index: number) => String(index);
 
-/** The space after an item of a grid: none at the right edge, and none under the first item. */
+/**
+ * Returns the margins of an item in a grid. Items in the last column have no right margin, and the first item has no
+ * bottom margin.
+ */
 export const calculateGridBoxMarginStyle1 = (
   index: number,
   columns: number,

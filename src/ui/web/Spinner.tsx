@@ -1,7 +1,7 @@
-/** Turns in the middle of a web page that is still loading. */
 import {ActivityIndicator, StyleSheet, View} from 'react-native';
 import {ThemePalette} from '@/theme/palette';
 
+/** A spinner in the middle of the area where a web page is loading. */
 export const Spinner = () => (
   <View style={styles.cover} pointerEvents="none">
     <ActivityIndicator color={ThemePalette.themeColor} />

@@ -7,14 +7,19 @@ jest.mock('@/theme/screen', () => ({...jest.requireActual('@/theme/screen'), isA
 
 const PAGE = 'https://a.example/page';
 
-/** What each phone reports when a page has loaded and then moves on. */
+/** The events that the web view of each phone reports when a loaded page moves to another address. */
 test.each([
-  ['an iPhone', 'an anchor', 1, {url: `${PAGE}#part`, loading: false, navigationType: 'click'}],
-  ['an iPhone', 'itself, loaded anew', 2, {url: `${PAGE}#part`, loading: false, navigationType: 'reload'}],
+  ['an iPhone', 'one of its anchors', 1, {url: `${PAGE}#part`, loading: false, navigationType: 'click'}],
+  [
+    'an iPhone',
+    'its own address by a reload',
+    2,
+    {url: `${PAGE}#part`, loading: false, navigationType: 'reload'},
+  ],
   ['an iPhone', 'another page', 2, {url: 'https://a.example/next#part', loading: false}],
-  ['Android', 'a place in its own history', 1, {url: 'https://a.example/next', loading: false}],
+  ['Android', 'another entry of its history', 1, {url: 'https://a.example/next', loading: false}],
   ['Android', 'another page', 2, {url: 'https://a.example/next', loading: true}],
-])('on %s a page that moves on to %s has started %i loads', (phone, _, loads, next) => {
+])('on %s, a page that moves to %s has called onLoadStart %i times in total', (phone, _, loads, next) => {
   jest.mocked(isAndroid).mockReturnValue(phone === 'Android');
   const onLoadStart = jest.fn();
   render(<WebFrame url={PAGE} onLoadStart={onLoadStart} />);

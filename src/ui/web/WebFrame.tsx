@@ -1,4 +1,3 @@
-/** Shows a web address or a page text inside a screen, and exchanges messages with the page. */
 import {useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {WebView} from 'react-native-webview';
@@ -10,13 +9,14 @@ import {Spinner} from './Spinner';
 import type {WebFrameProps} from './webFrameProps';
 
 /**
- * A page neither sees through the camera nor learns where the phone is: it does not even find them, so nobody is asked.
- * `plugins/closeWebViews.js` sees to those that look behind this on Android.
+ * Removes the browser functions for the location, the camera and the microphone, so that no page can make the phone
+ * prompt for them. On Android, `plugins/closeWebViews.js` also blocks the camera for pages that find another way.
  */
-const withoutSenses = `['geolocation', 'mediaDevices', 'getUserMedia', 'webkitGetUserMedia'].forEach(function (name) {
+const removeSensorsScript = `['geolocation', 'mediaDevices', 'getUserMedia', 'webkitGetUserMedia'].forEach(function (name) {
   delete Navigator.prototype[name];
 }); true;`;
 
+/** Shows a web page or an HTML text inside a screen, and exchanges messages with the page. */
 export function WebFrame({
   ref,
   url,
@@ -41,9 +41,9 @@ export function WebFrame({
   const run = (script: string) => view.current?.injectJavaScript(`${script}\n;true;`);
   useImperativeHandle(ref, () => ({run, call: (...call) => run(callScript(...call))}), []);
 
-  const isPageText = html !== undefined;
+  const isHtmlText = html !== undefined;
   const headers = referer ? {Referer: referer} : undefined;
-  const source = isPageText
+  const source = isHtmlText
     ? {html: picturesLoadedSecurely(html)}
     : hasWebScheme(url)
       ? {uri: loadedSecurely(url), headers}
@@ -51,7 +51,7 @@ export function WebFrame({
 
   const address = useRef('');
   const startLoad = ({nativeEvent}: WebViewNavigationEvent) => {
-    if (!isMoveInside(nativeEvent, address.current)) onLoadStart?.();
+    if (!isMoveWithinPage(nativeEvent, address.current)) onLoadStart?.();
   };
 
   const endLoad = () => {
@@ -60,14 +60,17 @@ export function WebFrame({
     if (scriptAfterLoad) run(scriptAfterLoad);
   };
 
-  /** The web view asks before it leaves for another address. */
-  const mayLoad = (request: ShouldStartLoadRequest) => {
+  /**
+   * Returns whether the web view may open an address. Links to other applications go to `onAppLink`, and links in an
+   * HTML text to `onLinkPress`.
+   */
+  const shouldOpen = (request: ShouldStartLoadRequest) => {
     if (/^(about|data|blob):/i.test(request.url) || !request.url) return true;
     if (!hasWebScheme(request.url)) {
       onAppLink?.(request.url);
       return false;
     }
-    if (!isPageText || !onLinkPress || request.isTopFrame === false) return true;
+    if (!isHtmlText || !onLinkPress || request.isTopFrame === false) return true;
     onLinkPress({url: request.url, title: request.title});
     return false;
   };
@@ -85,7 +88,7 @@ export function WebFrame({
           cacheEnabled={!isPrivate}
           geolocationEnabled={false}
           mediaCapturePermissionGrantType="deny"
-          injectedJavaScriptBeforeContentLoaded={withoutSenses}
+          injectedJavaScriptBeforeContentLoaded={removeSensorsScript}
           injectedJavaScriptBeforeContentLoadedForMainFrameOnly={false}
           saveFormDataDisabled
           scalesPageToFit
@@ -97,7 +100,7 @@ export function WebFrame({
           bounces={isScrollable}
           showsVerticalScrollIndicator={false}
           showsHorizontalScrollIndicator={false}
-          onShouldStartLoadWithRequest={mayLoad}
+          onShouldStartLoadWithRequest={shouldOpen}
           onMessage={({nativeEvent}) =>
             onMessage?.(nativeEvent.data, originOf(nativeEvent.url) === originOf(source.uri))
           }
@@ -118,10 +121,10 @@ export function WebFrame({
 }
 
 /**
- * A page that moves inside itself starts no load, though phones report one, and no end would follow: Android when the
- * page changes its own history, an iPhone when it jumps to an anchor.
+ * Returns whether a reported load start is only a move within the page: on Android a change of the history by the page,
+ * on an iPhone a jump to an anchor. Phones report no load end for such a move, so the caller must not wait for one.
  */
-function isMoveInside(
+function isMoveWithinPage(
   {url, loading, navigationType}: WebViewNavigationEvent['nativeEvent'],
   address: string,
 ) {

@@ -1,7 +1,3 @@
-/**
- * Shows a web address or a page text inside a screen, and exchanges messages with the page. A page text comes
- * from the service, so its frame has no origin: its scripts cannot reach the application or what it has stored.
- */
 import {useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {hasWebScheme, loadedSecurely, originOf, picturesLoadedSecurely} from '@/foundation/text/links';
@@ -10,37 +6,41 @@ import {readFrameMessage, withBridge} from './frameBridge';
 import {Spinner} from './Spinner';
 import type {WebFrameHandle, WebFrameProps} from './webFrameProps';
 
+/**
+ * Shows a web page or an HTML text in an iframe, and exchanges messages with the page. HTML texts come from the
+ * service, so their iframe has no origin: their scripts cannot access the application or its storage.
+ */
 export function WebFrame(props: WebFrameProps) {
   const {ref, url, html, title, scriptAfterLoad, hasSpinner = false, isScrollable = true, style} = props;
   const {onMessage, onLinkPress, onLoadStart, onLoad, onLoadEnd} = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const [isFirstLoad, setFirstLoad] = useState(true);
 
-  const isPageText = html !== undefined;
+  const isHtmlText = html !== undefined;
   const address = hasWebScheme(url) ? loadedSecurely(url) : undefined;
   const run = (script: string) => {
-    if (isPageText) frame.current?.contentWindow?.postMessage({run: script}, '*');
+    if (isHtmlText) frame.current?.contentWindow?.postMessage({run: script}, '*');
   };
   const call: WebFrameHandle['call'] = (name, ...values) => {
-    if (isPageText) run(callScript(name, ...values));
+    if (isHtmlText) run(callScript(name, ...values));
     else if (address) frame.current?.contentWindow?.postMessage({call: name, values}, originOf(address));
   };
   useImperativeHandle(ref, () => ({run, call}));
 
-  const source = isPageText
+  const source = isHtmlText
     ? {srcDoc: withBridge(picturesLoadedSecurely(html), onLinkPress !== undefined), sandbox: 'allow-scripts'}
-    : address && {src: address, sandbox: sandboxOf(address), referrerPolicy: 'no-referrer' as const};
-  const loaded = isPageText ? html : address;
+    : address && {src: address, sandbox: getSandbox(address), referrerPolicy: 'no-referrer' as const};
+  const content = isHtmlText ? html : address;
 
-  // The handlers of the latest drawing hear the page, without taking the listener off and on each time.
+  // Lets the message listener use the latest props without being added again after each render.
   const handlers = useRef({address, onMessage, onLinkPress, onLoadStart});
   useEffect(() => {
     handlers.current = {address, onMessage, onLinkPress, onLoadStart};
   });
 
   useEffect(() => {
-    if (loaded !== undefined) handlers.current.onLoadStart?.();
-  }, [loaded]);
+    if (content !== undefined) handlers.current.onLoadStart?.();
+  }, [content]);
 
   useEffect(() => {
     const receive = (event: MessageEvent) => {
@@ -65,7 +65,7 @@ export function WebFrame(props: WebFrameProps) {
     <View style={[styles.frame, style]}>
       {source && (
         <iframe
-          // What a frame may do is settled before its first page.
+          // A browser applies `sandbox` only when it loads the next page, so a change needs a new iframe.
           key={source.sandbox}
           ref={frame}
           {...(props.isPrivate && {credentialless: ''})}
@@ -83,10 +83,11 @@ export function WebFrame(props: WebFrameProps) {
 }
 
 /**
- * A page of another address keeps its own storage and may open windows, but cannot send the whole browser window
- * elsewhere. One of the application's own address would reach into it, so it gets no origin either.
+ * Returns the sandbox rules for a web page. A page of another origin keeps its own storage and may open windows, but
+ * cannot navigate the whole browser window. A page of the same origin could access the application, so it gets no
+ * origin.
  */
-const sandboxOf = (url: string) =>
+const getSandbox = (url: string) =>
   URL.canParse(url) && new URL(url).origin !== window.location.origin
     ? 'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox allow-downloads'
     : 'allow-scripts allow-forms';

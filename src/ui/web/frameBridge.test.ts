@@ -8,27 +8,30 @@ test.each([
   ],
   ['<!doctype html>\n<p>x</p>', '<!doctype html>|\n<p>x</p>'],
   ['<header>x</header>', '|<header>x</header>'],
-])('the bridge stands before all scripts, and leaves %s valid', (html, expected) => {
-  expect(withBridge(html, false).replace(`<script>${frameBridge}</script>`, '|')).toBe(expected);
-});
+])(
+  'the bridge script comes after doctype, <html> and <head>, but before everything else, in %s',
+  (html, expected) => {
+    expect(withBridge(html, false).replace(`<script>${frameBridge}</script>`, '|')).toBe(expected);
+  },
+);
 
 test.each([
   ['about:srcdoc', 1],
   ['https://vantrelo.test/page', 0],
-])('a page at %s listens to scripts of the page around it %i times', (href, times) => {
+])('a page at %s adds %i listeners for scripts from the embedding page', (href, times) => {
   const page = {parent: {postMessage: jest.fn()}, addEventListener: jest.fn()};
   new Function('window', 'location', frameBridge)(page, {href});
   expect(page.addEventListener).toHaveBeenCalledTimes(times);
 });
 
-test('only the own frame is heard', () => {
+test('the application accepts messages only from its own iframe, and only texts and links', () => {
   const frame = {} as Window;
-  const stranger = {} as Window;
+  const otherFrame = {} as Window;
   expect(readFrameMessage({source: frame, data: 'close'}, frame)).toEqual({text: 'close'});
   expect(readFrameMessage({source: frame, data: {link: 'https://a.b', title: 't'}}, frame)).toEqual({
     link: {url: 'https://a.b', title: 't'},
   });
-  expect(readFrameMessage({source: stranger, data: 'close'}, frame)).toBeUndefined();
+  expect(readFrameMessage({source: otherFrame, data: 'close'}, frame)).toBeUndefined();
   expect(readFrameMessage({source: null, data: 'close'}, null)).toBeUndefined();
   expect(readFrameMessage({source: frame, data: null}, frame)).toBeUndefined();
 });
@@ -40,4 +43,6 @@ test.each([
   ['file:///etc#http://a.b', false],
   [' https://a.b', false],
   [undefined, false],
-])('the address %s is loaded: %s', (url, expected) => expect(hasWebScheme(url)).toBe(expected));
+])('the address "%s" may be opened in a frame: %s', (url, expected) =>
+  expect(hasWebScheme(url)).toBe(expected),
+);

@@ -1,10 +1,8 @@
 /**
- * How a page in a frame of the browser talks to the application. On phones the web view itself gives every page
- * `window.ReactNativeWebView.postMessage` and can run scripts in it; in a browser only the page can do that.
- * Page texts that the application frames get this script. Anywhere else, where a stranger might frame the page, it
- * runs nothing.
- *
- * The page posts texts as they are, and a pressed link as {link, title}. The application posts {run: script}.
+ * Lets a page in an iframe send messages by `window.ReactNativeWebView.postMessage`, which the web view of phones
+ * provides itself. The bridge also runs the scripts that the application posts as `{run: script}`, but only in an
+ * iframe with an HTML text (`about:srcdoc`). At any other address, a foreign website could embed the page and run
+ * scripts in it.
  */
 export const frameBridge = `(function () {
   var send = window.parent.postMessage.bind(window.parent);
@@ -19,7 +17,7 @@ export const frameBridge = `(function () {
   });
 })();`;
 
-/** Reports a pressed link instead of following it. */
+/** Posts a pressed link to the application as `{link, title}` instead of opening it. */
 const linkReporter = `document.addEventListener('click', function (event) {
   var link = event.target.closest && event.target.closest('a[href]');
   var url = link && link.getAttribute('href');
@@ -28,7 +26,10 @@ const linkReporter = `document.addEventListener('click', function (event) {
   window.parent.postMessage({link: url, title: document.title}, '*');
 }, true);`;
 
-/** The page text with the bridge in front of its own scripts, and behind what has to stand first. */
+/**
+ * Inserts the bridge before the scripts of the page, but after the doctype, `<html>` and `<head>`, which have to come
+ * first.
+ */
 export function withBridge(html: string, isLinkReported: boolean): string {
   const opening = /^(\s*<!doctype[^>]*>)?(\s*<html[^>]*>)?(\s*<head(\s[^>]*)?>)?/i.exec(html)?.[0] ?? '';
   const scripts = isLinkReported ? frameBridge + linkReporter : frameBridge;
@@ -37,7 +38,7 @@ export function withBridge(html: string, isLinkReported: boolean): string {
 
 export type FrameMessage = {text: string} | {link: {url: string; title: string}};
 
-/** What a message event says, or nothing when it comes from elsewhere than the frame or says something else. */
+/** Returns undefined for messages from other windows, and for data of another format. */
 export function readFrameMessage(
   {source, data}: Pick<MessageEvent, 'source' | 'data'>,
   frame: MessageEventSource | null | undefined,

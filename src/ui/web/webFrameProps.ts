@@ -1,13 +1,12 @@
-/** What the web-page component takes, on phones and in the browser alike. */
 import type {Ref} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 
 export type WebFrameHandle = {
-  /** Runs a script in the page, from its first load end on. In a browser only page texts follow. */
+  /** Runs a script in the page, which has to be loaded. In a browser, this works only for `html`. */
   run(script: string): void;
   /**
-   * Calls a function of the page, from its first load end on. Without such a function nothing happens. A browser lets
-   * nobody into the page of another address: such a page gets the message {call: name, values} and calls it by itself.
+   * Calls a function of the page, which has to be loaded. Does nothing if the function is missing. A browser cannot run
+   * scripts in the page of a `url`: it posts `{call: name, values}` to the page, which has to call the function itself.
    */
   call(name: string, ...values: CallValue[]): void;
 };
@@ -16,40 +15,40 @@ type CallValue = number | string | null | readonly CallValue[];
 
 export type WebFrameProps = {
   ref?: Ref<WebFrameHandle>;
-  /** Loaded only when it begins with http:// or https://. */
+  /** Ignored unless it begins with `http://` or `https://`. */
   url?: string;
-  /** A page text, shown instead of `url`. */
+  /** An HTML text, shown instead of `url`. */
   html?: string;
-  /** What screen readers call the page. */
+  /** The name of the page for screen readers. */
   title?: string;
   /**
-   * Gets each text that the page hands to `window.ReactNativeWebView.postMessage`, and whether it comes from where `url`
-   * leads. The page may have led on to another place, or hold a frame of one.
+   * Receives each text that the page passes to `window.ReactNativeWebView.postMessage`. `isFromUrl` is false if the
+   * sender has another origin than `url`: the user may have followed a link, or the page may contain an iframe.
    */
   onMessage?: (text: string, isFromUrl: boolean) => void;
-  /** Runs after every load end, also after a failed one. */
+  /** Runs after each load, even if the load has failed. */
   scriptAfterLoad?: string;
   onLoadStart?: () => void;
-  /** The page has loaded. A browser does not tell whether the address answered with an error. */
+  /** Called when the page has loaded. In a browser, also for error pages. */
   onLoad?: () => void;
-  /** A load has ended, well or not. */
+  /** Called after each load, successful or not. */
   onLoadEnd?: () => void;
-  /** Only phones report a failed load. */
+  /** Called when a load fails. Phones only. */
   onError?: (description: string) => void;
-  /** Takes the links pressed in a page text; without it they open in place of the text. */
+  /** Receives the links that the user presses in `html`. Without it, they open in place of the text. */
   onLinkPress?: (link: {url: string; title: string}) => void;
-  /** Takes addresses that only another application can open, such as a payment application's. Phones only. */
+  /** Receives addresses that only another application can open, such as one for payments. Phones only. */
   onAppLink?: (url: string) => void;
-  /** Sent as the referring address of the first request. Phones only. */
+  /** The `Referer` header of the first request. Phones only. */
   referer?: string;
   /**
-   * For a page that is told who is signed in: nothing that it stores is there for the next account. A browser forgets
-   * it only with the application's own page.
+   * For a page that knows the signed-in account: its cookies and storage are not available to the next account. In a
+   * browser, they are deleted only when the user closes or reloads the application.
    */
   isPrivate?: boolean;
   /** Shows a spinner until the first load has ended. */
   hasSpinner?: boolean;
-  /** The page can be scrolled inside the component. */
+  /** Whether the user can scroll the page. The default is true. */
   isScrollable?: boolean;
   style?: StyleProp<ViewStyle>;
 };

@@ -1,11 +1,10 @@
-/** The filled button that leads to the next step. It is off until `isActive`. */
 import type {StyleProp, ViewStyle} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
 import {ButtonFrame, type ButtonProps} from './ButtonFrame';
 
 type ActiveButtonProps = ButtonProps & {
-  /** Without it the button stays closed, whatever else it is given. */
+  /** False disables the button, even if `disabled` is false. */
   isActive?: boolean;
   height?: number;
   fontSize?: number;
@@ -13,6 +12,7 @@ type ActiveButtonProps = ButtonProps & {
   disabledStyle?: StyleProp<ViewStyle>;
 };
 
+/** A filled button for the next step, such as "Next" or "Save". */
 export function ActiveButton({
   isActive = true,
   disabled = false,

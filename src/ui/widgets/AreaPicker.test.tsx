@@ -10,7 +10,7 @@ const path = ['Land', 'Region', 'Town'].map((name, index) => ({
   totalLevel: 3,
 }));
 
-test('going back up gives the way to the area that was pressed', () => {
+test('a press on a breadcrumb calls back with the path down to that area', () => {
   const onBreadcrumbsItemClicked = jest.fn();
   const screen = render(
     <AreaPicker
@@ -23,8 +23,8 @@ test('going back up gives the way to the area that was pressed', () => {
   expect(onBreadcrumbsItemClicked).toHaveBeenCalledWith(path.slice(0, 2));
 });
 
-test('only a chosen area with none below it gets a tick', () => {
-  const draw = (choosedId: number) =>
+test('ticks the selected area only if it has no areas below it', () => {
+  const findTicked = (choosedId: number) =>
     render(
       <AreaPicker
         listDatas={path}
@@ -34,14 +34,14 @@ test('only a chosen area with none below it gets a tick', () => {
         onListItemClicked={jest.fn()}
       />,
     ).queryAllByRole('radio', {checked: true});
-  expect(draw(1)).toHaveLength(0);
-  expect(draw(2)).toHaveLength(1);
+  expect(findTicked(1)).toHaveLength(0);
+  expect(findTicked(2)).toHaveLength(1);
 });
 
 test.each([
-  ['Land', 1],
-  ['Town', 0],
-])('after a press on %s the rows that come take up the focus %i times', (pressed, times) => {
+  ['moves the focus to the first row of the next level after a press on an area', 'Land', 1],
+  ['does not move the focus after a press on an area of the last level', 'Town', 0],
+])('%s', (_, pressed, times) => {
   jest.useFakeTimers();
   const focus = jest.spyOn(takeUpFocus, 'takeUpFocus').mockClear();
   const picker = (areas: typeof path) => (
@@ -56,7 +56,7 @@ test.each([
   fireEvent.press(screen.getByText(pressed));
   screen.rerender(picker([]));
   screen.rerender(picker(path));
-  // The second press on Enter was meant for the row before.
+  // Not immediately: the second press of a double press on Enter would press the new row.
   expect(focus).not.toHaveBeenCalled();
   jest.advanceTimersByTime(DOUBLE_TAP);
   expect(focus).toHaveBeenCalledTimes(times);

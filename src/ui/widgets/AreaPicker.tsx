@@ -1,4 +1,3 @@
-/** Goes down a tree of areas, from country to district. The owner loads the areas and keeps the way taken. */
 import type {Ref} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -19,17 +18,21 @@ import {SubTouchableOpacity} from './SubTouchableOpacity';
 type AreaRecord = {id: string | number; name: string; level?: number; totalLevel?: number};
 
 type AreaPickerProps<Area> = Pick<RefreshListViewProps<Area>, 'refreshState' | 'onHeaderRefresh'> & {
-  /** The areas chosen so far, each inside the one before it. */
+  /** The path to the areas that are listed, from the country down. */
   breadcrumbsDatas?: readonly Area[];
   listDatas?: readonly Area[];
   choosedId?: string | number;
-  /** Tells an area that has none below it. Only such an area gets a tick. */
+  /** Returns whether an area has none below it. Only such an area gets a tick when it is selected. */
   checkIsLastLevel?: (totalLevel?: number, level?: number) => boolean;
   onListItemClicked: (area: Area) => void;
-  /** Gets the way up to and with the area that was pressed. */
+  /** Gets the path down to the pressed area. */
   onBreadcrumbsItemClicked: (path: Area[]) => void;
 };
 
+/**
+ * Lets the user select an area level by level, from the country down to the district. The parent component loads the
+ * areas of each level and stores the path.
+ */
 export function AreaPicker<Area extends AreaRecord>({
   breadcrumbsDatas = [],
   listDatas = [],
@@ -37,12 +40,12 @@ export function AreaPicker<Area extends AreaRecord>({
   checkIsLastLevel,
   onListItemClicked,
   onBreadcrumbsItemClicked,
-  ...state
+  ...listState
 }: AreaPickerProps<Area>) {
   const insets = useInsets();
   const {leave, firstRow} = useFirstRow();
-  const isLast = (area: Area) => checkIsLastLevel?.(area.totalLevel, area.level) === true;
-  const isTicked = (area: Area) => area.id === choosedId && isLast(area);
+  const isLastLevel = (area: Area) => checkIsLastLevel?.(area.totalLevel, area.level) === true;
+  const isTicked = (area: Area) => area.id === choosedId && isLastLevel(area);
 
   return (
     <View style={styles.page}>
@@ -55,21 +58,21 @@ export function AreaPicker<Area extends AreaRecord>({
         }}
       />
       <AreaList
-        {...state}
-        // Each level opens anew at its chosen area.
+        {...listState}
+        // A new `key` for each level remounts the list, so that it scrolls to the selected area.
         key={listDatas[0]?.id}
         areas={listDatas}
         choosedId={choosedId}
         isTicked={isTicked}
-        firstRow={firstRow}
+        firstRowRef={firstRow}
         onPress={area => {
-          // Nothing lies below the last level, so its rows stay.
-          if (!isLast(area)) leave();
+          // The rows of the last level stay after a press, and so does the focus.
+          if (!isLastLevel(area)) leave();
           onListItemClicked(area);
         }}
       />
       <View style={{height: insets.bottom}} />
-      {/* The next level can come between the two taps on what lies above it. */}
+      {/* Ignores the second tap of a double tap, which could hit an area of the next level. */}
       <TapShield key={`above ${listDatas[0]?.id}`} />
     </View>
   );
@@ -79,7 +82,7 @@ type AreaListProps<Area> = Pick<AreaPickerProps<Area>, 'refreshState' | 'onHeade
   areas: readonly Area[];
   choosedId?: string | number;
   isTicked: (area: Area) => boolean;
-  firstRow: Ref<View>;
+  firstRowRef: Ref<View>;
   onPress: (area: Area) => void;
 };
 
@@ -87,15 +90,15 @@ function AreaList<Area extends AreaRecord>({
   areas,
   choosedId,
   isTicked,
-  firstRow,
+  firstRowRef,
   onPress,
-  ...state
+  ...listState
 }: AreaListProps<Area>) {
-  const openAtChoice = useOpenAt(areas, ({id}) => id === choosedId);
+  const initialScroll = useOpenAt(areas, ({id}) => id === choosedId);
   return (
     <RefreshListView
-      {...openAtChoice}
-      {...state}
+      {...initialScroll}
+      {...listState}
       data={areas}
       emptyDataComponent={<EmptyView bgColor={ColorPalette.white} />}
       keyExtractor={(_, index) => String(index)}
@@ -103,7 +106,7 @@ function AreaList<Area extends AreaRecord>({
       style={styles.list}
       renderItem={({item, index}) => (
         <AreaRow
-          ref={index === 0 ? firstRow : undefined}
+          ref={index === 0 ? firstRowRef : undefined}
           name={item.name}
           isChosen={isTicked(item)}
           onPress={() => onPress(item)}

@@ -1,19 +1,19 @@
-/** The round picture of a person or an organisation. */
 import type {ImageSourcePropType, ImageStyle, StyleProp} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {scaleSize} from '@/theme/screen';
 import {SubImage} from './SubImage';
 
 export type AvatarProps = {
-  /** The address of the picture. */
+  /** The address of the image. */
   picture: string | null | undefined;
-  /** Shown while there is none: a person, unless `Constant.DEFAULT_IMAGE` gives another. */
+  /** Shown if there is no picture. By default the icon of a user; `Constant.DEFAULT_IMAGE` has others. */
   defaultPicture?: ImageSourcePropType;
-  /** On the design. */
+  /** The diameter, in points of the design. */
   size?: number;
   style?: StyleProp<ImageStyle>;
 };
 
+/** The round image of a user or an organisation. */
 export function Avatar({
   picture,
   defaultPicture = Constant.DEFAULT_IMAGE.USER_AVATAR,

@@ -1,4 +1,3 @@
-/** The way down a tree to the place that is shown. Each step leads back up to it. */
 import {useRef} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {beforeValue} from '@/foundation/i18n/joints';
@@ -11,15 +10,16 @@ import {SubTouchableOpacity} from './SubTouchableOpacity';
 type Step = {id: string | number; name: string};
 
 type BreadcrumbsProps<Place> = {
-  /** Stands before the first step. */
+  /** Shown before the first step. */
   title?: string;
   path: readonly Place[];
-  /** Colours the steps that lead back up in place of the last one, which then leads nowhere. */
+  /** Highlights the parents instead of the last step, which is then disabled. */
   areWaysMarked?: boolean;
-  /** Gets the way up to and with the step that was pressed. */
+  /** Gets the path down to the pressed step. */
   onPress: (path: Place[]) => void;
 };
 
+/** The path in a tree to the current position. A press on a step returns to it. */
 export function Breadcrumbs<Place extends Step>({
   title,
   path,
@@ -32,9 +32,9 @@ export function Breadcrumbs<Place extends Step>({
       ref={scroll}
       horizontal
       showsHorizontalScrollIndicator={false}
-      // The last step is the one that matters, and a long way does not fit.
+      // Shows the end of a path that is too long for the screen.
       onContentSizeChange={() => scroll.current?.scrollToEnd()}
-      style={styles.crumbs}
+      style={styles.bar}
       contentContainerStyle={styles.content}
     >
       {title && (
@@ -70,7 +70,7 @@ export function Breadcrumbs<Place extends Step>({
 }
 
 const styles = StyleSheet.create({
-  crumbs: {flexGrow: 0, flexShrink: 0, height: scaleSize(48), backgroundColor: ColorPalette.white},
+  bar: {flexGrow: 0, flexShrink: 0, height: scaleSize(48), backgroundColor: ColorPalette.white},
   content: {alignItems: 'center', paddingHorizontal: scaleSize(16)},
   crumb: {flexDirection: 'row', alignItems: 'center'},
   touch: {height: scaleSize(48), justifyContent: 'center'},

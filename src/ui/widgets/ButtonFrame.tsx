@@ -1,4 +1,3 @@
-/** What all buttons with a text have in common: one line of text, and how they look pressed, disabled and busy. */
 import {useState, type ReactNode} from 'react';
 import {
   ActivityIndicator,
@@ -14,26 +13,27 @@ import {scaleSize, setFontSize} from '@/theme/screen';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from './SubTouchableOpacity';
 
-/** The properties of every button. */
+/** The props of all buttons with a text. */
 export type ButtonProps = Omit<TouchableOpacityProps, 'style'> & {
   title?: string;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   icon?: ReactNode;
-  /** Shows that the button's work is running, and takes no presses meanwhile. */
+  /** Shows a spinner instead of the text, and ignores presses. */
   loading?: boolean;
 };
 
 type ButtonFrameProps = Omit<ButtonProps, 'style'> & {
-  /** The space that the button takes on its screen. */
+  /** The style of the view around the button, such as its margins. */
   containerStyle?: StyleProp<ViewStyle>;
-  /** The surface that is pressed, and what changes on it. */
+  /** The style of the part that reacts to presses. */
   buttonStyle?: StyleProp<ViewStyle>;
   pressedStyle?: StyleProp<ViewStyle>;
   disabledStyle?: StyleProp<ViewStyle>;
   disabledTitleStyle?: StyleProp<TextStyle>;
 };
 
+/** The base of all buttons with a text: one line of text, with styles for the pressed, disabled and loading state. */
 export function ButtonFrame({
   title = '',
   titleStyle,
@@ -50,7 +50,7 @@ export function ButtonFrame({
   ...touch
 }: ButtonFrameProps) {
   const [isPressed, setPressed] = useState(false);
-  const shownTitleStyle = StyleSheet.flatten([styles.title, titleStyle, disabled && disabledTitleStyle]);
+  const currentTitleStyle = StyleSheet.flatten([styles.title, titleStyle, disabled && disabledTitleStyle]);
   return (
     <View style={containerStyle}>
       <SubTouchableOpacity
@@ -71,13 +71,13 @@ export function ButtonFrame({
         style={[styles.button, buttonStyle, isPressed && pressedStyle, disabled && disabledStyle]}
       >
         {icon && <View style={loading && styles.hidden}>{icon}</View>}
-        {/* The text keeps its place while the spinner turns over it, so the button keeps its width. */}
-        <SubText numberOfLines={1} ellipsizeMode="tail" style={[shownTitleStyle, loading && styles.hidden]}>
+        {/* The text stays under the spinner, invisible, so that the button keeps its width. */}
+        <SubText numberOfLines={1} ellipsizeMode="tail" style={[currentTitleStyle, loading && styles.hidden]}>
           {title}
         </SubText>
         {loading && (
           <View style={styles.spinner}>
-            <ActivityIndicator size="small" color={shownTitleStyle.color} />
+            <ActivityIndicator size="small" color={currentTitleStyle.color} />
           </View>
         )}
       </SubTouchableOpacity>

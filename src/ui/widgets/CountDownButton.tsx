@@ -1,19 +1,16 @@
-/**
- * A button that has to wait after each use, such as the one that sends a verification code. A countdown that
- * was recorded goes on while its screen is closed, and is taken up again by the next button with the same id.
- */
 import {type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState} from 'react';
 import type {StyleProp, TextStyle, ViewStyle} from 'react-native';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from './SubTouchableOpacity';
 
 export type CountDownButtonHandle = {
-  /** Counts from now on, also beyond the life of this button. */
+  /** Starts a countdown, and saves it for the next button with the same `id`. */
   startCountDown(): void;
-  /** Counts as if it had begun at `startTime`, in epoch milliseconds, and records nothing. */
+  /** Starts a countdown as if it had begun at `startTime`, in epoch milliseconds. Does not save it. */
   startCountDownWithCount(startTime: number): void;
+  /** Saves a countdown that begins now, but does not start it in this button. */
   recordButtonInfo(): void;
-  /** Stops counting without an end: the text stays and `end` is not called. */
+  /** Stops the countdown. The text and the disabled state stay, and `end` is not called. */
   clearTime(): void;
 };
 
@@ -28,10 +25,11 @@ type CountDownButtonProps = {
   pressAction?: () => void;
   changeWithCount?: (secondsLeft: number) => string;
   end?: () => void;
+  /** Starts a countdown as soon as the button is shown. */
   startLaunch?: boolean;
-  /** Takes presses while it counts, for a countdown that can be cut short. */
+  /** Accepts presses during the countdown, so that the user can skip it. */
   isSkippable?: boolean;
-  /** False forgets a recorded countdown when the button goes away. */
+  /** If false, a saved countdown is deleted when the button is unmounted. */
   reusable?: boolean;
   frameStyle?: StyleProp<ViewStyle>;
   activeStyle?: StyleProp<ViewStyle>;
@@ -42,25 +40,32 @@ type CountDownButtonProps = {
 };
 
 type CountDown = {startTime: number};
-const recordedCountDowns = new Map<string, CountDown & {deathCount: number}>();
+const savedCountDowns = new Map<string, CountDown & {deathCount: number}>();
 
-/** In milliseconds. One that would begin later begins anew: the clock has been set back meanwhile. */
-function timeSince(countDown: CountDown): number {
+/**
+ * Returns the milliseconds since the countdown began. If the clock has been set back since then, the countdown begins
+ * again.
+ */
+function getElapsedTime(countDown: CountDown): number {
   const now = Date.now();
   countDown.startTime = Math.min(countDown.startTime, now);
   return now - countDown.startTime;
 }
-const secondsSince = (countDown: CountDown) => Math.round(timeSince(countDown) / 1000);
+const getElapsedSeconds = (countDown: CountDown) => Math.round(getElapsedTime(countDown) / 1000);
 
-/** The countdown recorded for this id, with the seconds that are left of it now. */
-function findRunning(id: string) {
-  const recorded = recordedCountDowns.get(id);
-  if (!recorded || timeSince(recorded) >= recorded.deathCount * 1000) return undefined;
-  return {countDown: recorded, secondsLeft: recorded.deathCount - secondsSince(recorded)};
+/** Returns the saved countdown with this id and its remaining seconds, unless it is over. */
+function findRunningCountDown(id: string) {
+  const saved = savedCountDowns.get(id);
+  if (!saved || getElapsedTime(saved) >= saved.deathCount * 1000) return undefined;
+  return {countDown: saved, secondsLeft: saved.deathCount - getElapsedSeconds(saved)};
 }
 
-const TICK = 100;
+const TICK_INTERVAL = 100;
 
+/**
+ * A button with a countdown, during which it is disabled, such as the one that sends a verification code. The
+ * countdown continues while its screen is closed: the next button with the same `id` resumes it.
+ */
 export function CountDownButton({
   ref,
   id = 'id',
@@ -74,14 +79,14 @@ export function CountDownButton({
   startLaunch = false,
   isSkippable = false,
   reusable,
-  ...look
+  ...styleProps
 }: CountDownButtonProps) {
-  const [resumed] = useState(() => findRunning(id));
+  const [resumed] = useState(() => findRunningCountDown(id));
   const [title, setTitle] = useState(() => (resumed ? changeWithCount(resumed.secondsLeft) : beginText));
   const [isCounting, setCounting] = useState(startLaunch || resumed !== undefined);
   const timer = useRef<ReturnType<typeof setInterval>>(undefined);
 
-  // The timer outlives the drawing in which it was started, so it asks here for what holds now.
+  // The interval outlives the render that started it, so it reads the current props from here.
   const latest = useRef({count, endText, changeWithCount, end});
   useEffect(() => {
     latest.current = {count, endText, changeWithCount, end};
@@ -92,7 +97,7 @@ export function CountDownButton({
     clearTime();
     timer.current = setInterval(() => {
       const now = latest.current;
-      const passed = secondsSince(countDown);
+      const passed = getElapsedSeconds(countDown);
       if (passed < now.count) {
         setTitle(now.changeWithCount(now.count - passed));
         return;
@@ -101,35 +106,35 @@ export function CountDownButton({
       setTitle(now.endText);
       setCounting(false);
       now.end?.();
-    }, TICK);
+    }, TICK_INTERVAL);
   };
   const begin = (countDown: CountDown) => {
     setCounting(true);
     runTimer(countDown);
   };
-  const record = () => {
+  const save = () => {
     const countDown = {deathCount: count, startTime: Date.now()};
-    recordedCountDowns.set(id, countDown);
+    savedCountDowns.set(id, countDown);
     return countDown;
   };
   useImperativeHandle(ref, () => ({
-    startCountDown: () => begin(record()),
+    startCountDown: () => begin(save()),
     startCountDownWithCount: startTime => begin({startTime}),
-    recordButtonInfo: () => void record(),
+    recordButtonInfo: () => void save(),
     clearTime,
   }));
 
-  const appear = useEffectEvent(() => {
+  const onMount = useEffectEvent(() => {
     if (startLaunch) runTimer({startTime: Date.now()});
     else if (resumed) runTimer(resumed.countDown);
   });
-  const leave = useEffectEvent(() => {
+  const onUnmount = useEffectEvent(() => {
     clearTime();
-    if (reusable === false) recordedCountDowns.delete(id);
+    if (reusable === false) savedCountDowns.delete(id);
   });
   useEffect(() => {
-    appear();
-    return () => leave();
+    onMount();
+    return () => onUnmount();
   }, []);
 
   const isDisabled = (isCounting && !isSkippable) || !isPressEnable;
@@ -138,9 +143,11 @@ export function CountDownButton({
       isReadySoon
       disabled={isDisabled}
       onPress={() => pressAction?.()}
-      style={[look.frameStyle, isDisabled ? look.disableStyle : look.activeStyle]}
+      style={[styleProps.frameStyle, isDisabled ? styleProps.disableStyle : styleProps.activeStyle]}
     >
-      <SubText style={[look.textStyle, isDisabled ? look.disableTextStyle : look.activeTextStyle]}>
+      <SubText
+        style={[styleProps.textStyle, isDisabled ? styleProps.disableTextStyle : styleProps.activeTextStyle]}
+      >
         {title}
       </SubText>
     </SubTouchableOpacity>

@@ -1,4 +1,3 @@
-/** The country of a mobile number, as "(Germany +49)" or "(+49)", once it is known. A press chooses another. */
 import {StyleSheet} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
@@ -12,11 +11,12 @@ import {besideInput} from './TitleInputField';
 
 type CountryChipProps = {
   country: Partial<PhonePrefixBean>;
-  /** Without the name of the country. */
+  /** Hides the name of the country. */
   isCodeAlone?: boolean;
   onPress: () => void;
 };
 
+/** The country of a mobile number, such as "(Germany +49)" or "(+49)". A press opens the list of countries. */
 export const CountryChip = ({
   country: {countryName, phonePrefix},
   isCodeAlone = false,
@@ -26,7 +26,7 @@ export const CountryChip = ({
     <SubText t15 color={ColorPalette.f3E3A39} numberOfLines={1} style={styles.name}>
       ({isCodeAlone && phonePrefix ? '' : (countryName ?? Constant.NO_DATA_SHOW)}
     </SubText>
-    {/* The number means nothing without its prefix, so a long name is cut instead. */}
+    {/* The prefix is part of the number. It is always shown whole, and a long name is shortened instead. */}
     <SubText t15 color={ColorPalette.f3E3A39} style={styles.prefix}>
       {phonePrefix ? `${isCodeAlone ? '' : '\u00a0'}+${phonePrefix})` : ')'}
     </SubText>

@@ -1,15 +1,15 @@
-/** The thinnest line that the screen can draw, lying or standing. */
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 
 type DividingLineProps = {isHorizontal?: boolean; style?: StyleProp<ViewStyle>};
 
+/** The thinnest line that the screen can show, horizontal or vertical. */
 export const DividingLine = ({isHorizontal = true, style}: DividingLineProps) => (
-  <View style={[styles.line, isHorizontal ? styles.lying : styles.standing, style]} />
+  <View style={[styles.line, isHorizontal ? styles.horizontal : styles.vertical, style]} />
 );
 
 const styles = StyleSheet.create({
   line: {alignSelf: 'stretch', backgroundColor: ColorPalette.divideLine},
-  lying: {height: StyleSheet.hairlineWidth},
-  standing: {width: StyleSheet.hairlineWidth},
+  horizontal: {height: StyleSheet.hairlineWidth},
+  vertical: {width: StyleSheet.hairlineWidth},
 });

@@ -1,4 +1,3 @@
-/** A card that can stand out from the ground behind it. */
 import type {ReactNode} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
@@ -7,15 +6,16 @@ import {scaleSize} from '@/theme/screen';
 type ElevatedCardProps = {
   radius?: number;
   backgroundColor?: string;
-  /** How far the card stands out on Android. */
+  /** The size of the shadow on Android. */
   elevation?: number;
   shadowColor?: string;
-  /** How dark its shadow is on iOS and in the browser. */
+  /** 0 to 1. The opacity of the shadow on iOS and in the browser. */
   shadowOpacity?: number;
   customStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
+/** A card, with a shadow if `elevation` and `shadowOpacity` are set. */
 export function ElevatedCard({
   radius = scaleSize(8),
   backgroundColor = ColorPalette.white,
@@ -25,9 +25,9 @@ export function ElevatedCard({
   customStyle,
   children,
 }: ElevatedCardProps) {
-  // Each platform draws the shadow from what it knows of these.
-  const shadow = {elevation, shadowColor, shadowOpacity, ...aroundTheCard};
+  // Each platform uses only some of these styles.
+  const shadow = {elevation, shadowColor, shadowOpacity, ...shadowShape};
   return <View style={[{backgroundColor, borderRadius: radius}, shadow, customStyle]}>{children}</View>;
 }
 
-const aroundTheCard = {shadowOffset: {width: 0, height: 0}, shadowRadius: scaleSize(8)};
+const shadowShape = {shadowOffset: {width: 0, height: 0}, shadowRadius: scaleSize(8)};

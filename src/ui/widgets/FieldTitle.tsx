@@ -1,23 +1,23 @@
-/** The title above a field of a form. A star marks what must be filled in. */
 import type {ReactNode} from 'react';
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {SubText} from '@/ui/text/SubText';
 
-/** What the fields of a form have in common. */
+/** The props that all form fields with a title have in common. */
 export type FieldLook = {
   title: string;
-  /** Stands behind the title. */
+  /** Shown after the title, such as a button for help. */
   titleItem?: ReactNode;
   mustInput?: boolean;
-  /** The space for the star. With it, titles with and without one begin in one line. */
+  /** The width that is reserved for the star, so that titles with and without a star are aligned. */
   mustInputWidth?: number;
-  /** False for the last field of a card, where nothing is left to set apart. */
+  /** False for the last field of a card, which needs no line to separate it from the next one. */
   hasLine?: boolean;
 };
 
 type FieldTitleProps = Omit<FieldLook, 'hasLine'> & {style?: StyleProp<ViewStyle>};
 
+/** The title above a form field, after a red star if the field is required. */
 export const FieldTitle = ({title, titleItem, mustInput, mustInputWidth, style}: FieldTitleProps) => (
   <View style={[styles.row, style]}>
     <Star isShown={mustInput} width={mustInputWidth} />

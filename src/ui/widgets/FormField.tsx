@@ -1,4 +1,3 @@
-/** The single-line field inside the form rows, with what all of them have in common. */
 import type {Ref} from 'react';
 import {StyleSheet, TextInput, type StyleProp, type TextInputProps, type TextStyle} from 'react-native';
 import {LabelFont} from '@/theme/labelFont';
@@ -6,15 +5,16 @@ import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {spokenFault} from '@/ui/useRefusal';
 
-/** What a form row hands to its field. `style` is the row's own. */
+/** The props that a form row passes to its text input. `style` belongs to the row itself. */
 export type FieldProps = Omit<TextInputProps, 'style'> & {
   ref?: Ref<TextInput>;
-  /** What was wrong with the text that stands in the field. */
+  /** The error message, if the current text has been rejected. */
   fault?: string;
 };
 
 export const inputTextStyle = LabelFont.font14_707487;
 
+/** The single-line text input of the form rows. */
 export function FormField({
   selectionColor = ThemePalette.themeColor,
   placeholderTextColor = ColorPalette.fC1C5CF,
@@ -42,6 +42,6 @@ export function FormField({
 }
 
 const styles = StyleSheet.create({
-  // Without a least width a browser keeps a field at its usual width and pushes its neighbours out of the row.
+  // Without a minimum width a browser keeps a field at its default width and pushes its neighbours out of the row.
   field: {flex: 1, minWidth: 0, padding: 0, outlineWidth: 0},
 });

@@ -3,15 +3,17 @@ import {render} from '@testing-library/react-native';
 import {TextInput} from 'react-native';
 import {FrozenArea} from './FrozenArea';
 
-const field = () => ({focus: jest.fn()});
+const createField = () => ({focus: jest.fn()});
 
 test.each([
-  ['has the keyboard again after a refusal', true, undefined, 1],
-  ['leaves it to the field that was found wrong', true, field(), 0],
-  ['does not open it on a page that is closing', false, undefined, 0],
-])('the field that was typed in %s', (_, isFocused, wrongField, times) => {
-  const typedIn = field();
-  const focused = jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(typedIn as never);
+  ['focuses the last used field again when the form is enabled', true, undefined, 1],
+  ['leaves the focus on an invalid field that got it in the meantime', true, createField(), 0],
+  ['does not focus a field on a page that is closing', false, undefined, 0],
+])('%s', (_, isFocused, invalidField, times) => {
+  const lastField = createField();
+  const focusedInput = jest
+    .spyOn(TextInput.State, 'currentlyFocusedInput')
+    .mockReturnValue(lastField as never);
   const form = (isFrozen: boolean) => (
     <NavigationContext value={{isFocused: () => isFocused} as never}>
       <FrozenArea isFrozen={isFrozen}>{null}</FrozenArea>
@@ -19,7 +21,7 @@ test.each([
   );
   const screen = render(form(false));
   screen.rerender(form(true));
-  focused.mockReturnValue(wrongField as never);
+  focusedInput.mockReturnValue(invalidField as never);
   screen.rerender(form(false));
-  expect(typedIn.focus).toHaveBeenCalledTimes(times);
+  expect(lastField.focus).toHaveBeenCalledTimes(times);
 });

@@ -1,17 +1,17 @@
-/**
- * Holds the fields of a form. They take no changes while it is being saved: what somebody corrects meanwhile would be
- * neither in what was sent nor, once the page has closed, anywhere else.
- */
 import type {ReactNode} from 'react';
 import {View, type StyleProp, type ViewStyle} from 'react-native';
 import {useFormFocus} from './useFormFocus';
 
 type FrozenAreaProps = {isFrozen: boolean; style?: StyleProp<ViewStyle>; children: ReactNode};
 
+/**
+ * Disables the fields of a form while it is being saved. A change made during that time would not be part of the
+ * request, and would be lost when the page closes.
+ */
 export function FrozenArea({isFrozen, style, children}: FrozenAreaProps) {
-  const area = useFormFocus(isFrozen);
+  const areaRef = useFormFocus(isFrozen);
   return (
-    <View ref={area} collapsable={false} style={[style, isFrozen && {pointerEvents: 'none'}]}>
+    <View ref={areaRef} collapsable={false} style={[style, isFrozen && {pointerEvents: 'none'}]}>
       {children}
     </View>
   );

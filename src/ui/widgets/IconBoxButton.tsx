@@ -1,7 +1,3 @@
-/**
- * An icon at the right of a touch area as high as the row it stands in, for the buttons at the end of a text field.
- * Nothing but the field comes to where they are.
- */
 import {StyleSheet, type StyleProp, type ViewStyle} from 'react-native';
 import {touchTarget} from '@/theme/spacing';
 import {Icon, type IconProps} from '@/ui/icons/Icon';
@@ -11,7 +7,7 @@ import {reachUpAndDown, TouchMargin} from './TouchMargin';
 
 type IconBoxButtonProps = {
   icon: IconProps['name'];
-  /** What a press does, for those who do not see the icon. */
+  /** Says what a press does, for screen readers. */
   label: string;
   size: number;
   color?: string;
@@ -20,6 +16,11 @@ type IconBoxButtonProps = {
   onClicked?: () => void;
 };
 
+/**
+ * An icon button at the end of a text field, such as the one that clears the text. It is as high as its row, with the
+ * icon at its right edge. If it disappears after a press, only the field is under the finger, so it needs no
+ * protection against double taps.
+ */
 export function IconBoxButton({
   icon,
   label,
@@ -29,18 +30,18 @@ export function IconBoxButton({
   boxStyle,
   onClicked,
 }: IconBoxButtonProps) {
-  // Such buttons stand side by side, so they reach out upwards and downwards only.
-  const margin = reachUpAndDown(size);
+  // Vertically only, because these buttons can be next to each other.
+  const touchInsets = reachUpAndDown(size);
   return (
     <QuickTouchable
       {...keepFocus}
       accessibilityRole="button"
       accessibilityLabel={label}
-      hitSlop={margin}
+      hitSlop={touchInsets}
       onPress={() => onClicked?.()}
       style={[styles.box, {paddingRight: size / 4}, boxStyle]}
     >
-      <TouchMargin {...margin} />
+      <TouchMargin {...touchInsets} />
       <Icon name={icon} size={size} color={color} style={iconStyle} />
     </QuickTouchable>
   );

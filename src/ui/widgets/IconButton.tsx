@@ -1,4 +1,3 @@
-/** A drawing that can be pressed. `label` says what a press does to those who do not see the drawing. */
 import {StyleSheet, type Insets, type StyleProp, type ViewStyle} from 'react-native';
 import {Icon, type IconProps} from '@/ui/icons/Icon';
 import {SubTouchableOpacity} from './SubTouchableOpacity';
@@ -14,6 +13,7 @@ type IconButtonProps = {
   onPress?: () => void;
 };
 
+/** A button with an icon. Screen readers read the `label`, which says what a press does. */
 export function IconButton({
   icon,
   label,
@@ -23,28 +23,31 @@ export function IconButton({
   disabled = false,
   onPress,
 }: IconButtonProps) {
-  const margin = marginAround(iconProps?.size ?? size, StyleSheet.flatten(containerStyle));
+  const touchInsets = getTouchInsets(iconProps?.size ?? size, StyleSheet.flatten(containerStyle));
   return (
     <SubTouchableOpacity
       isReadySoon
       accessibilityLabel={label}
       activeOpacity={0.75}
       disabled={disabled}
-      hitSlop={margin}
+      hitSlop={touchInsets}
       onPress={() => onPress?.()}
       style={[styles.centred, containerStyle, disabled && styles.disabled]}
     >
-      <TouchMargin {...margin} />
+      <TouchMargin {...touchInsets} />
       <Icon name={icon} size={size} {...iconProps} />
     </SubTouchableOpacity>
   );
 }
 
-/** A button that is drawn larger than its icon needs less around it. */
-function marginAround(size: number, {width, height}: ViewStyle = {}): Insets {
-  const across = touchReach(typeof width === 'number' ? width : size);
-  const up = touchReach(typeof height === 'number' ? height : size);
-  return {top: up, right: across, bottom: up, left: across};
+/**
+ * Returns how far the touch area extends beyond the button. The size of the button is that of its `containerStyle`, or
+ * else of its icon.
+ */
+function getTouchInsets(size: number, {width, height}: ViewStyle = {}): Insets {
+  const horizontal = touchReach(typeof width === 'number' ? width : size);
+  const vertical = touchReach(typeof height === 'number' ? height : size);
+  return {top: vertical, right: horizontal, bottom: vertical, left: horizontal};
 }
 
 const styles = StyleSheet.create({

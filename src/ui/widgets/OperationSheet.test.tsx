@@ -19,7 +19,7 @@ function openSheet() {
   return {calls, screen};
 }
 
-test('a plain operation runs and closes the sheet, once for two quick taps', () => {
+test('a double tap on an operation without a prompt runs it once and closes the sheet', () => {
   const {calls, screen} = openSheet();
   fireEvent.press(screen.getByText('Edit'));
   fireEvent.press(screen.getByText('Edit'));
@@ -29,12 +29,12 @@ test('a plain operation runs and closes the sheet, once for two quick taps', () 
 test.each([
   ['Yes', ['closed', 'delete']],
   ['No', ['closed']],
-])('after the question, %s gives %j', (answer, expected) => {
+])('a press on "%s" in the prompt leads to %j', (pressed, expected) => {
   const {calls, screen} = openSheet();
   fireEvent.press(screen.getByText('Delete'));
   expect(calls).toEqual([]);
   expect(screen.queryByText('Edit')).toBeNull();
 
-  fireEvent.press(screen.getByText(answer));
+  fireEvent.press(screen.getByText(pressed));
   expect(calls).toEqual(expected);
 });

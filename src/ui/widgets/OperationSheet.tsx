@@ -1,7 +1,3 @@
-/**
- * The sheet with a page's further operations. One that has `confirmContent` is asked about before it runs. The
- * owner draws the sheet while it is open and takes it away on `onCancel`.
- */
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -24,39 +20,44 @@ export type Operation = {
 
 type OperationSheetProps = {operationList: readonly (readonly Operation[])[]; onCancel: () => void};
 
+/**
+ * A sheet with further operations of a page. An operation with `confirmContent` opens a prompt before it runs. The
+ * parent renders the sheet while it is open, and removes it in `onCancel`.
+ */
 export function OperationSheet({operationList, onCancel}: OperationSheetProps) {
-  const [asking, setAsking] = useState<Operation>();
+  const [operationToConfirm, setOperationToConfirm] = useState<Operation>();
   const insets = useInsets();
 
   const choose = (operation: Operation) => {
     if (operation.confirmContent) {
-      setAsking(operation);
+      setOperationToConfirm(operation);
       return;
     }
     operation.onPress?.();
     onCancel();
   };
-  const leaveQuestion = () => {
-    setAsking(undefined);
+  const closePrompt = () => {
+    setOperationToConfirm(undefined);
     onCancel();
   };
 
-  // A dialog of its own, or the second tap on an operation would answer the question unseen.
-  if (asking) {
+  // The prompt has another `key` than the sheet, so it is a new dialog, and a new dialog ignores taps for 300 ms.
+  // Otherwise the second tap of a double tap on an operation could confirm it.
+  if (operationToConfirm) {
     return (
-      <ModalFrame key="question" onBackKey={leaveQuestion} label={asking.confirmContent?.title}>
+      <ModalFrame key="question" onBackKey={closePrompt} label={operationToConfirm.confirmContent?.title}>
         <ConfirmView
-          title={asking.confirmContent?.title}
-          content={asking.confirmContent?.content}
-          negativeClickStr={asking.confirmContent?.confirmText}
+          title={operationToConfirm.confirmContent?.title}
+          content={operationToConfirm.confirmContent?.content}
+          negativeClickStr={operationToConfirm.confirmContent?.confirmText}
           negativeColor={ThemePalette.themeColor}
           negativeClick={() => {
-            leaveQuestion();
-            asking.onPress?.();
+            closePrompt();
+            operationToConfirm.onPress?.();
           }}
-          positiveClickStr={asking.confirmContent?.cancelText}
+          positiveClickStr={operationToConfirm.confirmContent?.cancelText}
           positiveColor={ColorPalette.f686666}
-          positiveClick={leaveQuestion}
+          positiveClick={closePrompt}
         />
       </ModalFrame>
     );
@@ -77,7 +78,7 @@ export function OperationSheet({operationList, onCancel}: OperationSheetProps) {
                 {index > 0 && <HorizontalSeparator />}
                 <SheetRow
                   title={operation.title}
-                  color={colorOf(operation)}
+                  color={getColor(operation)}
                   onPress={() => choose(operation)}
                 />
               </View>
@@ -93,7 +94,7 @@ export function OperationSheet({operationList, onCancel}: OperationSheetProps) {
   );
 }
 
-const colorOf = ({isHighlight, highlightColor}: Operation) =>
+const getColor = ({isHighlight, highlightColor}: Operation) =>
   isHighlight ? (highlightColor ?? ThemePalette.themeColor) : ColorPalette.f3E3A39;
 
 const SheetRow = ({title, color, onPress}: {title: string; color: string; onPress: () => void}) => (

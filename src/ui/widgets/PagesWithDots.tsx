@@ -1,4 +1,3 @@
-/** Pages that are swiped through sideways. The dots below them say which one it is, and lead to the others. */
 import {useRef, useState, type ReactNode} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
@@ -7,29 +6,33 @@ import {QuickTouchable} from './quickTouch';
 import {TouchMargin} from './TouchMargin';
 
 type PagesWithDotsProps = {
-  /** Of every page. */
+  /** The width of each page. */
   width: number;
   pages: readonly {title: string; content: ReactNode}[];
 };
 
+/**
+ * Pages that the user swipes through horizontally. The dots below show the current page, and a press on a dot opens
+ * its page.
+ */
 export function PagesWithDots({width, pages}: PagesWithDotsProps) {
-  const strip = useRef<ScrollView>(null);
-  const [reached, setReached] = useState(0);
-  const shown = Math.min(reached, pages.length - 1);
+  const scrollView = useRef<ScrollView>(null);
+  const [scrolledIndex, setScrolledIndex] = useState(0);
+  const current = Math.min(scrolledIndex, pages.length - 1);
   return (
     <View>
       <ScrollView
-        ref={strip}
+        ref={scrollView}
         horizontal
         pagingEnabled
         nestedScrollEnabled
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
-        onScroll={({nativeEvent}) => setReached(Math.round(nativeEvent.contentOffset.x / width))}
+        onScroll={({nativeEvent}) => setScrolledIndex(Math.round(nativeEvent.contentOffset.x / width))}
         style={{width}}
       >
         {pages.map(({title, content}, index) => (
-          <View key={title} style={{width}} aria-hidden={index !== shown}>
+          <View key={title} style={{width}} aria-hidden={index !== current}>
             {content}
           </View>
         ))}
@@ -41,12 +44,12 @@ export function PagesWithDots({width, pages}: PagesWithDotsProps) {
               key={title}
               accessibilityRole="tab"
               accessibilityLabel={title}
-              aria-selected={index === shown}
-              hitSlop={reach}
-              onPress={() => strip.current?.scrollTo({x: index * width})}
-              style={[styles.dot, index === shown && styles.shown]}
+              aria-selected={index === current}
+              hitSlop={dotHitSlop}
+              onPress={() => scrollView.current?.scrollTo({x: index * width})}
+              style={[styles.dot, index === current && styles.currentDot]}
             >
-              <TouchMargin {...reach} />
+              <TouchMargin {...dotHitSlop} />
             </QuickTouchable>
           ))}
         </View>
@@ -56,11 +59,11 @@ export function PagesWithDots({width, pages}: PagesWithDotsProps) {
 }
 
 const DOT = scaleSize(8);
-/** As wide as the neighbours allow. */
-const reach = {top: scaleSize(18), bottom: scaleSize(18), left: DOT / 2, right: DOT / 2};
+/** The touch areas of two dots meet in the middle between them. */
+const dotHitSlop = {top: scaleSize(18), bottom: scaleSize(18), left: DOT / 2, right: DOT / 2};
 
 const styles = StyleSheet.create({
   dots: {flexDirection: 'row', justifyContent: 'center', columnGap: DOT, marginTop: scaleSize(12)},
   dot: {width: DOT, height: DOT, borderRadius: DOT / 2, borderWidth: 1, borderColor: ColorPalette.fCBCBCB},
-  shown: {borderColor: ColorPalette.f868686, backgroundColor: ColorPalette.f868686},
+  currentDot: {borderColor: ColorPalette.f868686, backgroundColor: ColorPalette.f868686},
 });

@@ -1,4 +1,3 @@
-/** A person or an organisation in a list: picture and name, and at the end what can be done with them. */
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
@@ -9,11 +8,12 @@ import {Avatar, type AvatarProps} from './Avatar';
 type PersonRowProps = Pick<AvatarProps, 'defaultPicture' | 'size'> & {
   name?: ReactNode;
   photo?: string;
-  /** What is known of them, in smaller letters below the name. */
+  /** Shown below the name, such as a phone number. */
   details?: ReactNode;
   children?: ReactNode;
 };
 
+/** A user or an organisation in a list. `children` are shown at the end of the row, such as a button. */
 export const PersonRow = ({name, photo, defaultPicture, size, details, children}: PersonRowProps) => (
   <View style={styles.row}>
     <Avatar picture={photo} defaultPicture={defaultPicture} size={size} />

@@ -1,21 +1,22 @@
-/** The mark of one choice among several: a ring, with a dot in it when it is chosen. */
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 
 type RadioCircleProps = {
   chosen?: boolean;
-  /** The diameters of the ring and of the dot. */
+  /** The diameter of the ring. */
   bigSize?: number;
+  /** The diameter of the dot, by default half of `bigSize`. */
   smallSize?: number;
   borderSize?: number;
   chosenColor?: string;
-  /** The ring while it is not chosen. */
+  /** The colour of the ring while the option is not selected. */
   dividerColor?: string;
   bgColor?: string;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
+/** The circle of a radio button: a ring, with a dot in it if the option is selected. */
 export const RadioCircle = ({
   chosen = false,
   bigSize = scaleSize(16),

@@ -1,4 +1,3 @@
-/** A text that can be pressed, with the space of a button around it. */
 import {StyleSheet, type StyleProp, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -9,6 +8,7 @@ type RimlessButtonProps = ButtonProps & {
   disabledStyle?: StyleProp<ViewStyle>;
 };
 
+/** A button that shows only its text, without a border or a background. */
 export function RimlessButton({style, titleStyle, buttonStyle, disabledStyle, ...rest}: RimlessButtonProps) {
   return (
     <ButtonFrame

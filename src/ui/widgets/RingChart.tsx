@@ -1,27 +1,32 @@
-/** Shares of a whole as a ring that begins at the top. What stands in the ring says how much the whole is. */
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import Svg, {Circle, G} from 'react-native-svg';
 
-/** Per cent of the whole. */
-export type RingSection = {percent: number; color: string};
+export type RingSection = {
+  /** 0 to 100. */
+  percent: number;
+  color: string;
+};
 
 type RingChartProps = {
-  /** From edge to edge. */
+  /** The outer diameter, in points. */
   size: number;
-  /** Of the ring itself. */
+  /** The thickness of the ring, in points. */
   width: number;
   sections: readonly RingSection[];
   trackColor: string;
   children?: ReactNode;
 };
 
+/**
+ * Shows the parts of a total as sections of a ring, clockwise from the top. `children` are shown in the middle, such
+ * as the total.
+ */
 export function RingChart({size, width, sections, trackColor, children}: RingChartProps) {
   const radius = (size - width) / 2;
   const length = 2 * Math.PI * radius;
   const ring = {cx: size / 2, cy: size / 2, r: radius, fill: 'none', strokeWidth: width};
-  const beginOf = (index: number) =>
-    sections.slice(0, index).reduce((passed, {percent}) => passed + percent, 0);
+  const getStart = (index: number) => sections.slice(0, index).reduce((sum, {percent}) => sum + percent, 0);
   return (
     <View style={{width: size, height: size}}>
       <Svg width={size} height={size}>
@@ -33,7 +38,7 @@ export function RingChart({size, width, sections, trackColor, children}: RingCha
               {...ring}
               stroke={percent > 0 ? color : 'none'}
               strokeDasharray={[(percent / 100) * length, length]}
-              strokeDashoffset={(-beginOf(index) / 100) * length}
+              strokeDashoffset={(-getStart(index) / 100) * length}
             />
           ))}
         </G>

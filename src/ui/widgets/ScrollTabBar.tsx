@@ -1,4 +1,3 @@
-/** A row of texts of which the chosen one is underlined. What does not fit is scrolled to. The owner keeps the choice. */
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {
   ScrollView,
@@ -21,13 +20,13 @@ type ScrollTabBarProps = {
   /** -1 for none. */
   activeIndex?: number;
   onChange?: (index: number) => void;
-  /** Gives each tab an equal part of the width instead of the room that its text needs. */
+  /** Fills the whole width with tabs of equal width. Otherwise each tab is as wide as its text needs. */
   isFillWidth?: boolean;
-  /** The distance between two tabs, in place of the room beside their texts. */
+  /** The distance between two tabs. Replaces the padding beside their texts. */
   itemHorizontalSpace?: number;
-  /** Draws a fine line along the bottom. */
+  /** Shows a thin line below the whole bar. */
   showBoxDivider?: boolean;
-  /** Underlines the other tabs too, faintly. */
+  /** Shows a pale line under the tabs that are not selected. */
   showDefaultBottomIndicator?: boolean;
   textStyle?: StyleProp<TextStyle>;
   textActiveStyle?: StyleProp<TextStyle>;
@@ -36,6 +35,10 @@ type ScrollTabBarProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+/**
+ * A row of tabs with a line under the selected one. It scrolls horizontally if the tabs do not fit. The parent
+ * component stores the selected index.
+ */
 export function ScrollTabBar({
   data,
   activeIndex = -1,
@@ -50,18 +53,18 @@ export function ScrollTabBar({
   lastTextStyle,
   style,
 }: ScrollTabBarProps) {
-  const strip = useRef<ScrollView>(null);
-  const places = useRef<Record<number, LayoutRectangle>>({});
+  const scrollView = useRef<ScrollView>(null);
+  const tabLayouts = useRef<Record<number, LayoutRectangle>>({});
   const [width, setWidth] = useState(0);
-  const [stripWidth, setStripWidth] = useState(0);
+  const [contentWidth, setContentWidth] = useState(0);
 
-  /** Into the middle, as far as the strip reaches. */
+  /** Scrolls the tab to the middle of the bar, as far as possible. */
   const scrollTo = (index: number) => {
-    const place = places.current[index];
-    if (place) strip.current?.scrollTo({x: Math.max(0, place.x - (width - place.width) / 2)});
+    const tab = tabLayouts.current[index];
+    if (tab) scrollView.current?.scrollTo({x: Math.max(0, tab.x - (width - tab.width) / 2)});
   };
-  const follow = useEffectEvent(scrollTo);
-  useEffect(() => follow(activeIndex), [activeIndex, width]);
+  const followActiveTab = useEffectEvent(scrollTo);
+  useEffect(() => followActiveTab(activeIndex), [activeIndex, width]);
 
   return (
     <View
@@ -69,7 +72,7 @@ export function ScrollTabBar({
       onLayout={({nativeEvent}) => setWidth(nativeEvent.layout.width)}
     >
       <ScrollView
-        ref={strip}
+        ref={scrollView}
         horizontal
         nestedScrollEnabled
         directionalLockEnabled
@@ -77,7 +80,7 @@ export function ScrollTabBar({
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={[{columnGap: itemHorizontalSpace}, isFillWidth && styles.filled]}
         accessibilityRole="tablist"
-        onContentSizeChange={setStripWidth}
+        onContentSizeChange={setContentWidth}
       >
         {data.map((title, index) => {
           const isActive = index === activeIndex;
@@ -86,12 +89,12 @@ export function ScrollTabBar({
               key={index}
               accessibilityRole="tab"
               aria-selected={isActive}
-              onLayout={({nativeEvent}) => (places.current[index] = nativeEvent.layout)}
+              onLayout={({nativeEvent}) => (tabLayouts.current[index] = nativeEvent.layout)}
               onPress={() => onChange?.(index)}
               style={[
                 styles.tab,
-                itemHorizontalSpace === 0 && styles.apart,
-                isFillWidth && styles.share,
+                itemHorizontalSpace === 0 && styles.paddedTab,
+                isFillWidth && styles.equalTab,
                 index === data.length - 1 && lastTextStyle,
               ]}
             >
@@ -116,8 +119,8 @@ export function ScrollTabBar({
           );
         })}
       </ScrollView>
-      {/* The next tab moves to where the finger has chosen one. */}
-      {stripWidth > width + 1 && <TapShield key={activeIndex} />}
+      {/* Ignores the second tap of a double tap, which could hit another tab after the bar has scrolled. */}
+      {contentWidth > width + 1 && <TapShield key={activeIndex} />}
     </View>
   );
 }
@@ -127,8 +130,8 @@ const styles = StyleSheet.create({
   divider: {borderBottomWidth: 0.5, borderBottomColor: '#B3BACD'},
   filled: {minWidth: '100%'},
   tab: {minHeight: touchTarget, justifyContent: 'flex-end', alignItems: 'center'},
-  apart: {paddingHorizontal: spacing.s16},
-  share: {flexGrow: 1, flexShrink: 0, flexBasis: 0, minWidth: 'auto'},
+  paddedTab: {paddingHorizontal: spacing.s16},
+  equalTab: {flexGrow: 1, flexShrink: 0, flexBasis: 0, minWidth: 'auto'},
   indicator: {
     alignSelf: 'stretch',
     height: scaleSize(2),

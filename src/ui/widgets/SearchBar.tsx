@@ -1,7 +1,3 @@
-/**
- * A search field with the button beside it: it searches while there is a keyword, and leaves the search while
- * there is none.
- */
 import type {Ref} from 'react';
 import {
   Keyboard,
@@ -24,11 +20,10 @@ import {IconBoxButton} from './IconBoxButton';
 import {SubTouchableOpacity} from './SubTouchableOpacity';
 
 type SearchBarProps = Omit<TextInputProps, 'style' | 'value'> & {
-  /** Leads to the field, to focus it. */
   ref?: Ref<TextInput>;
   searchKey?: string;
   onSearch?: (keyword: string) => void;
-  /** The field was emptied with its button, or the search was left. */
+  /** Called when the user clears the field or cancels the search. */
   onClear?: () => void;
   rightText?: string;
   cancelText?: string;
@@ -40,6 +35,7 @@ type SearchBarProps = Omit<TextInputProps, 'style' | 'value'> & {
   searchButtonStyle?: StyleProp<TextStyle>;
 };
 
+/** A search field with a button beside it, which starts the search, or cancels it if there is no keyword. */
 export function SearchBar({
   searchKey = '',
   onSearch,
@@ -59,7 +55,7 @@ export function SearchBar({
 }: SearchBarProps) {
   const [keyword, setKeyword] = useFollowing(searchKey);
 
-  const type = (text: string) => {
+  const changeText = (text: string) => {
     setKeyword(text);
     onChangeText?.(text);
   };
@@ -69,10 +65,10 @@ export function SearchBar({
     onSearch?.(submitted);
   };
   const clear = () => {
-    type('');
+    changeText('');
     onClear?.();
   };
-  const leave = () => {
+  const cancel = () => {
     Keyboard.dismiss();
     onClear?.();
   };
@@ -94,7 +90,7 @@ export function SearchBar({
           autoFocus={autoFocus}
           placeholder={placeholder}
           value={keyword}
-          onChangeText={type}
+          onChangeText={changeText}
           onSubmitEditing={event => submit(event.nativeEvent.text)}
           style={[styles.field, inputStyle]}
         />
@@ -109,10 +105,11 @@ export function SearchBar({
         )}
       </View>
       <SubTouchableOpacity
-        // Another button in the same place: the press on one does not keep the other from taking its own.
+        // A `key` for each of the two buttons: `SubTouchableOpacity` ignores a second press within a second, but a
+        // press on one must not block the other.
         key={keyword === '' ? 'leave' : 'search'}
         style={styles.button}
-        onPress={() => (keyword === '' ? leave() : onSearch?.(keyword))}
+        onPress={() => (keyword === '' ? cancel() : onSearch?.(keyword))}
       >
         <SubText
           t15

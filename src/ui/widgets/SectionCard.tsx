@@ -1,4 +1,3 @@
-/** The card of values that belong together, and how a value in it is written. */
 import type {ReactNode} from 'react';
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
@@ -10,6 +9,7 @@ export type SectionStyle = StyleProp<ViewStyle> | false;
 
 type SectionCardProps = {title?: string; style?: SectionStyle; children: ReactNode};
 
+/** A card for values that belong together. */
 export const SectionCard = ({title, style, children}: SectionCardProps) => (
   <View style={[styles.card, style]}>
     {title ? (
@@ -28,6 +28,7 @@ type MeasuredTextProps = {
   isNarrow?: boolean;
 };
 
+/** A value with its unit, or "--" if there is none. */
 export function MeasuredText({value, unit, color, isNarrow = false}: MeasuredTextProps) {
   const isMissing = value == null || value === Constant.NO_DATA_SHOW;
   return (

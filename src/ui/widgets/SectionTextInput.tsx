@@ -1,4 +1,3 @@
-/** A form row with its name on the left and the typed text on the right. */
 import {StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
@@ -14,6 +13,7 @@ type SectionTextInputProps = FieldProps & {
   inputStyle?: StyleProp<TextStyle>;
 };
 
+/** A form row with a title on the left and a text field on the right. */
 export function SectionTextInput({
   style,
   title,
@@ -31,7 +31,7 @@ export function SectionTextInput({
         placeholder={placeholder}
         style={[styles.field, inputStyle]}
       />
-      {field.fault !== undefined && <View style={styles.refused} />}
+      {field.fault !== undefined && <View style={styles.invalidLine} />}
     </View>
   );
 }
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
   },
   title: {maxWidth: '60%', marginRight: scaleSize(12)},
   field: {minHeight: touchTarget, textAlign: 'right'},
-  refused: {
+  invalidLine: {
     position: 'absolute',
     right: 0,
     bottom: 0,

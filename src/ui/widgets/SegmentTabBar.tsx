@@ -1,4 +1,3 @@
-/** Joined boxes of which one is chosen. The owner keeps the choice. */
 import {StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -11,7 +10,7 @@ type SegmentTabBarProps = {
   selectedIndex?: number;
   onChangeIndex?: (index: number) => void;
   numberOfLines?: number;
-  /** Draws a bar under the chosen text. */
+  /** Shows a line under the text of the selected tab. */
   showIndicator?: boolean;
   boxStyle?: StyleProp<ViewStyle>;
   tabBoxStyle?: StyleProp<ViewStyle>;
@@ -23,17 +22,18 @@ type SegmentTabBarProps = {
   totalStyle?: StyleProp<ViewStyle>;
 };
 
+/** Tabs as a row of joined boxes. The parent component stores the selected index. */
 export function SegmentTabBar({
   tabs = [],
   selectedIndex = 0,
   onChangeIndex,
   numberOfLines = 1,
   showIndicator = false,
-  ...look
+  ...styleProps
 }: SegmentTabBarProps) {
   return (
-    <View style={[styles.bar, look.totalStyle]}>
-      <View accessibilityRole="tablist" style={[styles.boxes, look.boxStyle]}>
+    <View style={[styles.bar, styleProps.totalStyle]}>
+      <View accessibilityRole="tablist" style={[styles.boxes, styleProps.boxStyle]}>
         {tabs.map((tab, index) => {
           const isSelected = index === selectedIndex;
           return (
@@ -43,22 +43,22 @@ export function SegmentTabBar({
               accessibilityRole="tab"
               aria-selected={isSelected}
               activeOpacity={0.75}
-              hitSlop={reach}
+              hitSlop={tabHitSlop}
               onPress={() => onChangeIndex?.(index)}
               style={[
                 styles.tab,
-                look.tabBoxStyle,
-                index === 0 && [styles.first, look.tabBoxLeftStyle],
-                index === tabs.length - 1 && [styles.last, look.tabBoxRightStyle],
-                isSelected && [styles.selectedTab, look.selectedTabBoxStyle],
+                styleProps.tabBoxStyle,
+                index === 0 && [styles.first, styleProps.tabBoxLeftStyle],
+                index === tabs.length - 1 && [styles.last, styleProps.tabBoxRightStyle],
+                isSelected && [styles.selectedTab, styleProps.selectedTabBoxStyle],
               ]}
             >
-              <TouchMargin {...reach} />
+              <TouchMargin {...tabHitSlop} />
               <SubText
                 t13
                 color={isSelected ? ThemePalette.themeColor : ColorPalette.f686666}
                 numberOfLines={numberOfLines}
-                style={[styles.text, look.textStyle, isSelected && look.selectedTextStyle]}
+                style={[styles.text, styleProps.textStyle, isSelected && styleProps.selectedTextStyle]}
               >
                 {tab}
               </SubText>
@@ -73,7 +73,7 @@ export function SegmentTabBar({
 
 const corner = scaleSize(4);
 const tabHeight = scaleSize(32);
-const reach = reachUpAndDown(tabHeight);
+const tabHitSlop = reachUpAndDown(tabHeight);
 
 const styles = StyleSheet.create({
   bar: {paddingHorizontal: scaleSize(16), backgroundColor: ColorPalette.white},

@@ -1,12 +1,12 @@
-/** Rows that belong together, on a card of their own with lines between them. What is left out leaves no line. */
 import {Children, Fragment, type ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {spacing} from '@/theme/spacing';
 import {DividingLine} from './DividingLine';
 import {ElevatedCard} from './ElevatedCard';
 
+/** A card for rows, with lines between them. A row that is not rendered leaves no line. */
 export const SettingCard = ({children}: {children: ReactNode}) => (
-  // Cut off at the corners, where a pressed row would otherwise stand out.
+  // `overflow: hidden` clips the background of a pressed row at the rounded corners.
   <ElevatedCard customStyle={styles.card}>
     {Children.toArray(children).map((row, index) => (
       <Fragment key={index}>

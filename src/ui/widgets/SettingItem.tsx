@@ -1,4 +1,3 @@
-/** A row of a settings list: what it is about on the left, how it stands now on the right. */
 import type {ReactNode, Ref} from 'react';
 import {StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
@@ -23,9 +22,9 @@ type SettingItemProps = {
   rightHint?: string;
   rightHintStyle?: StyleProp<TextStyle>;
   rightItemStyle?: StyleProp<ViewStyle>;
-  /** Stands after the value, such as an avatar or a switch. */
+  /** Shown after the value, such as an avatar or a switch. */
   rightElement?: ReactNode;
-  /** Lets the value be marked and copied. */
+  /** Lets the user select and copy the value. */
   selectable?: boolean;
   isShowArrow?: boolean;
   arrowColor?: string;
@@ -33,11 +32,12 @@ type SettingItemProps = {
   numberOfLines?: number;
   bgColor?: string;
   style?: StyleProp<ViewStyle>;
-  /** Another value is on its way. The row keeps the focus, and does nothing until it is there. */
+  /** The value is being changed. The row keeps the focus, but ignores presses. */
   isBusy?: boolean;
   onPress?: () => void;
 };
 
+/** A row in a list of settings: the title on the left, the current value on the right. */
 export function SettingItem({
   ref,
   bgColor = ColorPalette.fFFFFFF,
@@ -58,7 +58,7 @@ export function SettingItem({
   return (
     <SubTouchableHighlight
       ref={ref}
-      // After a row without a label has been busy, Android's screen reader reads only "busy" instead of its texts.
+      // Without a label, Android's screen reader reads only "busy" for a row that has been busy before.
       accessibilityLabel={
         isBusy === undefined ? undefined : [leftTitle, rightValue || rightHint].filter(Boolean).join(' ')
       }
@@ -66,7 +66,7 @@ export function SettingItem({
       style={rowStyle}
       onPress={isBusy ? undefined : () => onPress()}
     >
-      <Content {...content} rightItemStyle={[content.rightItemStyle, isBusy && styles.replaced]} />
+      <Content {...content} rightItemStyle={[content.rightItemStyle, isBusy && styles.busyValue]} />
     </SubTouchableHighlight>
   );
 }
@@ -147,7 +147,7 @@ function Content({
 const styles = StyleSheet.create({
   row: {minHeight: scaleSize(48), justifyContent: 'center', paddingHorizontal: scaleSize(16)},
   content: {flexDirection: 'row', alignItems: 'center', paddingVertical: scaleSize(8)},
-  // The name of a setting is cut last: a long value gives way first.
+  // The title keeps its width, up to 70 % of the row. A long value is shortened first.
   left: {flexShrink: 1, flexDirection: 'row', alignItems: 'center'},
   besideText: {maxWidth: '70%'},
   icon: {marginRight: scaleSize(8)},
@@ -160,7 +160,7 @@ const styles = StyleSheet.create({
     marginLeft: scaleSize(12),
   },
   text: {flexShrink: 1, flexBasis: 0},
-  replaced: {opacity: 0.4},
-  // A word that is too long breaks instead of running into the name of the setting.
+  busyValue: {opacity: 0.4},
+  // Without a minimum width of 0 a long word would overlap the title instead of breaking.
   value: {flexShrink: 1, minWidth: 0, textAlign: 'right'},
 });

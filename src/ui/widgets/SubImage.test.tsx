@@ -4,13 +4,13 @@ import {SubImage} from './SubImage';
 const picture = (uri: string) => <SubImage testID="image" source={{uri}} defaultUrl={1} defaultSource={2} />;
 
 test.each([[''], [7 as unknown as string]])(
-  'shows the fallback at once when the source has no address but %j',
+  'shows the fallback immediately if the address is %j',
   address => {
     expect(render(picture(address)).getByTestId('image').props.source).toBe(1);
   },
 );
 
-test('keeps the fallback after a failure until the address changes', () => {
+test('shows the fallback after a failed download until the address changes', () => {
   const screen = render(picture('http://a.test/1.png'));
   const source = () => screen.getByTestId('image').props.source;
   expect(source()).toEqual({uri: 'https://a.test/1.png'});

@@ -1,17 +1,17 @@
-/** A picture that shows its fallback while it has no source, or when that cannot be loaded. */
 import {Image, type ImageProps, type ImageSourcePropType} from 'react-native';
 import {ThemePalette} from '@/theme/palette';
 import {useImageSource, type PictureSource} from './useImageSource';
 
 type SubImageProps = Omit<ImageProps, 'source' | 'children'> & {
   source?: PictureSource;
-  /** Comes before `defaultSource`, which also shows while the picture loads. */
+  /** The fallback. Without it, `defaultSource` is used, which is also shown while the image loads. */
   defaultUrl?: ImageSourcePropType;
-  /** Draws the picture in `themeColor`. */
+  /** Colours the image in `themeColor`. */
   hasDefaultTint?: boolean;
   themeColor?: string;
 };
 
+/** An image with a fallback for a missing address or a failed download. */
 export function SubImage({
   source,
   defaultUrl,
@@ -21,11 +21,11 @@ export function SubImage({
   onError,
   ...rest
 }: SubImageProps) {
-  const {shown, showFallback} = useImageSource(source, defaultUrl, rest.defaultSource);
+  const {imageSource, showFallback} = useImageSource(source, defaultUrl, rest.defaultSource);
   return (
     <Image
       {...rest}
-      source={shown}
+      source={imageSource}
       style={[style, hasDefaultTint && {tintColor: themeColor}]}
       onError={event => {
         showFallback();

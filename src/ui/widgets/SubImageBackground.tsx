@@ -1,17 +1,17 @@
-/** A picture with content over it. It shows its fallback while it has no source, or when that cannot be loaded. */
 import {ImageBackground, type ImageBackgroundProps, type ImageSourcePropType} from 'react-native';
 import {useImageSource, type PictureSource} from './useImageSource';
 
 type SubImageBackgroundProps = Omit<ImageBackgroundProps, 'source' | 'defaultSource'> & {
   source?: PictureSource;
-  /** Comes before `defaultSource`. */
+  /** The fallback. Without it, `defaultSource` is used. */
   defaultUrl?: ImageSourcePropType;
   defaultSource?: ImageSourcePropType;
-  /** Draws the picture in `themeColor`. */
+  /** Colours the image in `themeColor`. */
   hasDefaultTint?: boolean;
   themeColor?: string;
 };
 
+/** An image behind other content, with a fallback for a missing address or a failed download. */
 export function SubImageBackground({
   source,
   defaultUrl,
@@ -22,11 +22,11 @@ export function SubImageBackground({
   onError,
   ...rest
 }: SubImageBackgroundProps) {
-  const {shown, showFallback} = useImageSource(source, defaultUrl, defaultSource);
+  const {imageSource, showFallback} = useImageSource(source, defaultUrl, defaultSource);
   return (
     <ImageBackground
       {...rest}
-      source={shown}
+      source={imageSource}
       imageStyle={[imageStyle, hasDefaultTint && {tintColor: themeColor}]}
       onError={event => {
         showFallback();

@@ -1,7 +1,3 @@
-/**
- * A text field with buttons that empty it and show a hidden password. It keeps its text itself and takes over
- * the `value` of its owner whenever that changes.
- */
 import {useImperativeHandle, type ReactNode, type Ref} from 'react';
 import {
   StyleSheet,
@@ -20,7 +16,7 @@ import {IconBoxButton} from './IconBoxButton';
 
 export type SubTextInputHandle = {
   setValue(text: string): void;
-  /** Empties the field as its clear button does. */
+  /** Clears the text, as the clear button does. */
   clear(): void;
   getValue(): string;
 };
@@ -29,12 +25,13 @@ type SubTextInputProps = Omit<TextInputProps, 'style'> & {
   ref?: Ref<SubTextInputHandle>;
   hidePassword?: boolean;
   placeholderSize?: number;
-  /** The clear and the password button need `editable` as well. */
+  /** Shows a button for hidden passwords, if the field is also `editable`. */
   eyeIcon?: boolean;
+  /** Shows a clear button, if the field is also `editable`. */
   clearIcon?: boolean;
-  /** A clear button in any case. */
+  /** Shows a clear button even if the field is not `editable`. */
   statusIcon?: boolean;
-  /** What may be typed: gives back the text that the field takes. */
+  /** Filters the typed text: returns what the field shows and reports. */
   regexpFunc?: (text: string) => string;
   onValueChange?: (text: string) => void;
   LeftComponent?: ReactNode;
@@ -48,6 +45,10 @@ type SubTextInputProps = Omit<TextInputProps, 'style'> & {
 const BUTTON_SIZE = 20;
 const BUTTON_COLOR = '#8F92A1';
 
+/**
+ * A text field with buttons that clear the text and show a hidden password. It stores its text itself, and replaces it
+ * when the `value` prop changes.
+ */
 export function SubTextInput({
   ref,
   value = '',

@@ -1,9 +1,9 @@
-/** A row that lights up under the finger. Of two taps it takes the first one, like a `SubTouchableOpacity`. */
 import type {Ref} from 'react';
 import {TouchableHighlight, type TouchableHighlightProps, type View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {useSinglePress} from './useSinglePress';
 
+/** A row that is highlighted while it is pressed. Ignores the second tap of a double tap. */
 export const SubTouchableHighlight = ({
   onPress,
   'aria-checked': isChecked,
@@ -15,7 +15,7 @@ export const SubTouchableHighlight = ({
     underlayColor={ColorPalette.selectColor}
     aria-checked={isChecked}
     aria-busy={isBusy}
-    // On phones this touch area knows no other states.
+    // On phones `TouchableHighlight` ignores `aria-checked` and `aria-busy`.
     accessibilityState={{checked: isChecked, busy: isBusy}}
     {...rest}
     onPress={useSinglePress(onPress, {isReadySoon: true})}

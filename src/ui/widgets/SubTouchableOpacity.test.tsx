@@ -2,9 +2,9 @@ import {fireEvent, render} from '@testing-library/react-native';
 import {SubTouchableOpacity} from './SubTouchableOpacity';
 
 test.each([
-  ['a second press is dropped, a later one counts', [0, 600, 1200], [0, 1200]],
-  ['exactly a second later is too early', [0, 1000], [0]],
-  ['a dropped press does not begin a new second', [0, 999, 1001], [0, 1001]],
+  ['ignores a press 600 ms after the last one, and accepts one 1200 ms after it', [0, 600, 1200], [0, 1200]],
+  ['ignores a press exactly a second after the last one', [0, 1000], [0]],
+  ['an ignored press does not extend the waiting time', [0, 999, 1001], [0, 1001]],
 ])('%s', (_, pressedAt, acceptedAt) => {
   jest.useFakeTimers();
   const start = Date.now();
@@ -20,7 +20,7 @@ test.each([
   expect(accepted).toEqual(acceptedAt);
 });
 
-test('a double tap is one, also when its second half is heard of late', () => {
+test('ignores the second tap of a double tap even if its event is handled two seconds later', () => {
   jest.useFakeTimers();
   const onPress = jest.fn();
   const button = render(<SubTouchableOpacity onPress={onPress} />).getByRole('button');
@@ -32,11 +32,11 @@ test('a double tap is one, also when its second half is heard of late', () => {
 });
 
 test.each([
-  ['a button for another try', {isReadySoon: true}],
-  ['a tick that is taken back', {isSteady: true}],
-])('%s drops the second of two taps alone', (_, manner) => {
+  ['with `acceptsQuickRetry`', {isReadySoon: true}],
+  ['with `acceptsRapidPresses`', {isSteady: true}],
+])('%s, ignores the second tap of a double tap but accepts a press 600 ms after the first', (_, options) => {
   const onPress = jest.fn();
-  const button = render(<SubTouchableOpacity {...manner} onPress={onPress} />).getByRole('button');
+  const button = render(<SubTouchableOpacity {...options} onPress={onPress} />).getByRole('button');
   for (const timestamp of [5000, 5150, 5600]) fireEvent.press(button, {nativeEvent: {timestamp}});
   expect(onPress).toHaveBeenCalledTimes(2);
 });

@@ -1,10 +1,10 @@
-/** A touch area that takes one press a second, so that a double tap does not open a screen twice. */
 import type {Ref} from 'react';
 import {TouchableOpacity, type TouchableOpacityProps, type View} from 'react-native';
 import {useSinglePress, type PressManner} from './useSinglePress';
 
 type SubTouchableOpacityProps = TouchableOpacityProps & PressManner & {ref?: Ref<View>};
 
+/** A button that accepts one press a second, so that a double tap opens a screen only once. See `useSinglePress`. */
 export const SubTouchableOpacity = ({
   onPress,
   isSteady,

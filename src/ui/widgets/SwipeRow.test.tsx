@@ -15,7 +15,7 @@ const swipe = (translationX: number) =>
   );
 const button = () => screen.queryByRole('button', {name: '4101: Remove'});
 
-test('a row is removed by the button that a wide swipe uncovers, or by a screen reader', () => {
+test('removes the row by the button that a wide swipe uncovers, or by the action of a screen reader', () => {
   const onRemove = jest.fn();
   render(
     <SwipeRow name="4101" onRemove={onRemove}>

@@ -1,7 +1,3 @@
-/**
- * A row that can be removed: a swipe to the left uncovers the button for it. Whoever reaches the button by the keyboard
- * sees it, too, and a phone's screen reader offers to remove the row itself. The row may hold no controls of its own.
- */
 import {useState, type ReactNode} from 'react';
 import {Animated, StyleSheet, View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
@@ -14,56 +10,61 @@ import {glide} from '@/ui/motion';
 import {SubTouchableOpacity} from './SubTouchableOpacity';
 
 type SwipeRowProps = {
-  /** Tells the row from the others. */
+  /** Identifies the row in the accessibility label of the button, such as a serial number. */
   name: string;
   onRemove: () => void;
   children: ReactNode;
 };
 
 const BUTTON_WIDTH = scaleSize(75);
-/** How far a finger moves before it is clear where to. */
-const SLACK = 8;
+/** Points. After this distance, a movement to the side is a swipe, and one upwards or downwards scrolls the page. */
+const DRAG_THRESHOLD = 8;
 
+/**
+ * A row with a hidden button that removes it. A swipe to the left or the keyboard focus uncovers the button; on
+ * phones, screen readers have an action for it. They read the row as one element, so it must not contain other
+ * controls.
+ */
 export function SwipeRow({name, onRemove, children}: SwipeRowProps) {
   const [shift] = useState(() => new Animated.Value(0));
   const [isOpen, setOpen] = useState(false);
 
-  const move = (open: boolean) => {
+  const slide = (open: boolean) => {
     setOpen(open);
     glide(shift, open ? -BUTTON_WIDTH : 0, false);
   };
-  const placeAfter = (distance: number) =>
+  const getShift = (distance: number) =>
     Math.max(-BUTTON_WIDTH, Math.min(0, distance - (isOpen ? BUTTON_WIDTH : 0)));
 
   const swipe = Gesture.Pan()
     .maxPointers(1)
-    .activeOffsetX([-SLACK, SLACK])
-    .failOffsetY([-SLACK, SLACK])
+    .activeOffsetX([-DRAG_THRESHOLD, DRAG_THRESHOLD])
+    .failOffsetY([-DRAG_THRESHOLD, DRAG_THRESHOLD])
     .withTestId(name)
-    .onUpdate(({translationX}) => shift.setValue(placeAfter(translationX)))
-    .onEnd(({translationX}) => move(placeAfter(translationX) < -BUTTON_WIDTH / 2))
+    .onUpdate(({translationX}) => shift.setValue(getShift(translationX)))
+    .onEnd(({translationX}) => slide(getShift(translationX) < -BUTTON_WIDTH / 2))
     .runOnJS(true);
   const press = Gesture.Tap()
-    .onEnd(() => move(false))
+    .onEnd(() => slide(false))
     .runOnJS(true);
 
   const label = spoken('remove');
-  // At rest its colour would shine through at the edges of a card.
+  // Invisible while the row covers it. Otherwise its red would show at the edges of the row.
   const opacity = shift.interpolate({inputRange: [-1, 0], outputRange: [1, 0], extrapolate: 'clamp'});
   return (
     <View style={styles.row}>
       <Animated.View
-        // On a phone the row covers it for a screen reader's taps as well.
+        // While the row covers the button, hide it from screen readers: on a phone their taps would hit the row.
         importantForAccessibility={isOpen ? 'auto' : 'no-hide-descendants'}
         accessibilityElementsHidden={!isOpen}
-        style={[styles.behind, {opacity}]}
+        style={[styles.buttonArea, {opacity}]}
       >
         <SubTouchableOpacity
           accessibilityLabel={`${beforeValue(name)}${label}`}
-          onFocus={() => move(true)}
-          onBlur={() => move(false)}
+          onFocus={() => slide(true)}
+          onBlur={() => slide(false)}
           onPress={() => {
-            move(false);
+            slide(false);
             onRemove();
           }}
           style={styles.button}
@@ -87,6 +88,6 @@ export function SwipeRow({name, onRemove, children}: SwipeRowProps) {
 
 const styles = StyleSheet.create({
   row: {overflow: 'hidden'},
-  behind: {...StyleSheet.absoluteFill, alignItems: 'flex-end', backgroundColor: ColorPalette.red},
+  buttonArea: {...StyleSheet.absoluteFill, alignItems: 'flex-end', backgroundColor: ColorPalette.red},
   button: {flex: 1, width: BUTTON_WIDTH, alignItems: 'center', justifyContent: 'center'},
 });

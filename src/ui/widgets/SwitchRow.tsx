@@ -1,4 +1,3 @@
-/** A setting that is on or off. */
 import {StyleSheet} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -9,6 +8,7 @@ import {QuickTouchable} from './quickTouch';
 
 type SwitchRowProps = {title: string; isOn: boolean; onChange: (isOn: boolean) => void};
 
+/** A row with a title and a switch. */
 export const SwitchRow = ({title, isOn, onChange}: SwitchRowProps) => (
   <QuickTouchable
     accessibilityRole="switch"
@@ -20,7 +20,7 @@ export const SwitchRow = ({title, isOn, onChange}: SwitchRowProps) => (
     <SubText t14 color={ColorPalette.f3E3A39} numberOfLines={2} style={styles.title}>
       {title}
     </SubText>
-    {/* The drawings are named after what a press does. */}
+    {/* The icons are named after what a press does: `slide-off` shows a switch that is on. */}
     <Icon
       name={isOn ? 'slide-off' : 'slide-on'}
       size={scaleSize(40)}

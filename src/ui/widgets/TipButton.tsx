@@ -1,17 +1,17 @@
-/** The question mark behind the name of something. It opens an explanation. */
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {showPlantTip} from '@/ui/dialogs/ModalPlantTip';
 import {IconButton} from './IconButton';
 
 type TipButtonProps = {
-  /** What is explained. */
+  /** The title that is explained, for screen readers. */
   subject: string;
-  /** Stands above the explanation. */
+  /** The title of the explanation. */
   title?: string;
   content: string;
 };
 
+/** A question mark after a title. A press opens an explanation. */
 export const TipButton = ({subject, title, content}: TipButtonProps) => (
   <IconButton
     icon="interpretation"

@@ -1,7 +1,7 @@
 import {fireEvent, render, screen} from '@testing-library/react-native';
 import {TitleInputField} from './TitleInputField';
 
-test('a password is hidden until the eye is pressed, and again', () => {
+test('the eye button shows a hidden password, and a second press hides it again', () => {
   render(<TitleInputField title="Password" value="x" secureTextEntry clearButtonMode="always" />);
   const field = screen.getByLabelText('Password');
   expect(field.props).toMatchObject({secureTextEntry: true, clearButtonMode: 'never'});

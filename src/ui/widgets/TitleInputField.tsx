@@ -1,7 +1,3 @@
-/**
- * A line to type in, with its title above. While it is empty a placeholder stands in it, or the title itself;
- * a password can be shown and hidden again.
- */
 import {useId, useState, type ReactNode, type Ref} from 'react';
 import {
   StyleSheet,
@@ -22,7 +18,7 @@ import {FormField} from './FormField';
 import {IconBoxButton} from './IconBoxButton';
 import {touchReach} from './TouchMargin';
 
-type PassedOn = Pick<
+type InputProps = Pick<
   TextInputProps,
   | 'autoCapitalize'
   | 'autoComplete'
@@ -34,15 +30,18 @@ type PassedOn = Pick<
   | 'onChangeText'
 >;
 
-type TitleInputFieldProps = PassedOn &
+type TitleInputFieldProps = InputProps &
   Partial<FieldLook> & {
     ref?: Ref<TextInput>;
-    /** What was wrong with the text that stands in the field. */
+    /** The error message, if the current text has been rejected. Marks the field as invalid. */
     fault?: string;
-    /** Stands behind the placeholder. */
+    /** Shown after the placeholder. */
     subTitle?: string;
     placeholder?: string;
-    /** The placeholder tells what to type, so people who hear the screen are told as well. */
+    /**
+     * The placeholder explains what to enter, such as the rules for a password. Screen readers read it, and it may
+     * have two lines.
+     */
     isHintSpoken?: boolean;
     value?: string;
     bgColor?: string;
@@ -53,7 +52,7 @@ type TitleInputFieldProps = PassedOn &
     rightItem?: ReactNode;
     secureTextEntry?: boolean;
     eyeStyle?: StyleProp<ViewStyle>;
-    /** Shows the title only above a text, because an empty field shows it inside. */
+    /** Hides the title above an empty field, which shows the title as its placeholder. */
     autoHide?: boolean;
     underLineHighlight?: boolean;
     titleInputMargin?: number;
@@ -61,10 +60,13 @@ type TitleInputFieldProps = PassedOn &
 
 const INPUT_HEIGHT = scaleSize(36);
 
-/** For what is pressed beside the text: as high as a finger without making its line higher. */
+/** The style of a button beside the text: large enough for a finger, without making the row of the field higher. */
 export const besideInput = {minHeight: touchTarget, marginVertical: -touchReach(INPUT_HEIGHT)} as const;
 
-/** How the fields of the longer forms look: the titles stay, and the line shows where one types. */
+/**
+ * The default props of the fields in longer forms: the title is always visible, and the line is highlighted while the
+ * field has the focus.
+ */
 export const formField = {
   autoHide: false,
   underLineHighlight: true,
@@ -72,6 +74,10 @@ export const formField = {
   maxLength: Constant.INPUT.TEXT_LENGTH_MAX,
 } as const;
 
+/**
+ * A text field with its title above. While it is empty, it shows a placeholder, or its title if there is none. A
+ * password can be shown and hidden.
+ */
 export function TitleInputField({
   ref,
   fault,
@@ -102,7 +108,7 @@ export function TitleInputField({
   const [isHidden, setHidden] = useState(secureTextEntry);
   const isEmpty = value === '';
   const hintId = useId();
-  const isRefused = fault !== undefined;
+  const isInvalid = fault !== undefined;
 
   return (
     <View style={[{backgroundColor: bgColor}, style]}>
@@ -122,15 +128,15 @@ export function TitleInputField({
               aria-hidden
               style={[
                 styles.placeholder,
-                isHintSpoken ? styles.asHighAsHint : StyleSheet.absoluteFill,
-                secureTextEntry && styles.besideEye,
+                isHintSpoken ? styles.hintBox : StyleSheet.absoluteFill,
+                secureTextEntry && styles.leaveRoomForEye,
                 !isEmpty && styles.invisible,
               ]}
             >
               <Star isShown={mustInput && autoHide} width={mustInputWidth} />
               <SubText
                 t15
-                color={isRefused ? ColorPalette.textAlertColor : ColorPalette.fCBCBCB}
+                color={isInvalid ? ColorPalette.textAlertColor : ColorPalette.fCBCBCB}
                 numberOfLines={2}
                 style={styles.hint}
               >
@@ -159,8 +165,8 @@ export function TitleInputField({
               styles.input,
               isHintSpoken && styles.overHint,
               {paddingLeft: mustInputWidth},
-              isRefused && styles.refusedText,
-              secureTextEntry ? styles.besideEye : {paddingRight: mustInputWidth},
+              isInvalid && styles.invalidText,
+              secureTextEntry ? styles.leaveRoomForEye : {paddingRight: mustInputWidth},
             ]}
           />
           {secureTextEntry && (
@@ -181,9 +187,9 @@ export function TitleInputField({
         style={[
           styles.underline,
           {marginHorizontal: mustInputWidth},
-          isFocused && underLineHighlight && styles.highlighted,
-          isRefused && styles.refused,
-          !hasLine && !isFocused && !isRefused && styles.invisible,
+          isFocused && underLineHighlight && styles.focusedLine,
+          isInvalid && styles.invalidLine,
+          !hasLine && !isFocused && !isInvalid && styles.invisible,
         ]}
       />
     </View>
@@ -194,7 +200,7 @@ const EYE_SIZE = 20;
 
 const styles = StyleSheet.create({
   invisible: {opacity: 0},
-  // Two lines of a long hint fit into the field.
+  // Two lines of a long placeholder fit into the field.
   hint: {flexShrink: 1, lineHeight: setFontSize(17)},
   row: {flexDirection: 'row', alignItems: 'center'},
   field: {flex: 1, minWidth: 0},
@@ -203,22 +209,22 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     pointerEvents: 'none',
   },
-  // A hint that explains something may need two lines. It keeps their room while one types.
-  asHighAsHint: {minHeight: INPUT_HEIGHT, paddingVertical: spacing.s4},
+  // The placeholder stays mounted when the user types, so that a field with two lines keeps its height.
+  hintBox: {minHeight: INPUT_HEIGHT, paddingVertical: spacing.s4},
   input: {
     flexGrow: 0,
     flexBasis: 'auto',
     height: INPUT_HEIGHT,
     fontSize: setFontSize(15),
     color: ColorPalette.f3E3A39,
-    // A browser's ring around the focused field goes only when the width is 0, too.
+    // Removes the focus ring of the browser, together with `outlineWidth: 0` in `FormField`.
     outlineStyle: 'solid',
   },
   overHint: {position: 'absolute', top: 0, width: '100%', height: '100%'},
-  besideEye: {paddingRight: touchTarget},
+  leaveRoomForEye: {paddingRight: touchTarget},
   eye: {position: 'absolute', right: 0, top: 0, bottom: 0},
   underline: {height: 1, marginTop: spacing.s4, backgroundColor: ColorPalette.divideLine},
-  highlighted: {backgroundColor: ThemePalette.themeColor},
-  refused: {backgroundColor: ColorPalette.textAlertColor},
-  refusedText: {color: ColorPalette.textAlertColor},
+  focusedLine: {backgroundColor: ThemePalette.themeColor},
+  invalidLine: {backgroundColor: ColorPalette.textAlertColor},
+  invalidText: {color: ColorPalette.textAlertColor},
 });

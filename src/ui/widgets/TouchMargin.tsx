@@ -1,25 +1,24 @@
-/** Lets a small control be pressed up to the size of a finger around it. */
 import {StyleSheet, View, type Insets} from 'react-native';
 import {touchTarget} from '@/theme/spacing';
 
-/** How far a control of this size has to reach out on each side. */
+/** Returns how far the touch area of a control has to extend on each side, so that it is as large as `touchTarget`. */
 export const touchReach = (size: number) => Math.max(0, Math.ceil((touchTarget - size) / 2));
 
-/** For a control that is small in every direction. */
+/** Returns the `hitSlop` for a control that is too small in both directions. */
 export function reachAround(size: number) {
   const reach = touchReach(size);
   return {top: reach, right: reach, bottom: reach, left: reach};
 }
 
-/** For one that is wide enough already. */
+/** Returns the `hitSlop` for a control that is wide enough, but too low. */
 export function reachUpAndDown(height: number) {
   const reach = touchReach(height);
   return {top: reach, bottom: reach};
 }
 
 /**
- * A browser knows no `hitSlop`; there this invisible surface inside the control takes the touches. Give both
- * the same insets.
+ * `hitSlop` has no effect in a browser. There this invisible view extends the touch area of its parent. Pass the same
+ * insets to both.
  */
 export const TouchMargin = ({top = 0, right = 0, bottom = 0, left = 0}: Insets) => (
   <View style={[styles.surface, {top: -top, right: -right, bottom: -bottom, left: -left}]} />

@@ -1,7 +1,3 @@
-/**
- * Shows pictures one at a time. Two fingers or the mouse wheel enlarge the picture, a swipe or an arrow key
- * brings the next one. A press and a long press are left to the screen.
- */
 import {useEffect, useState} from 'react';
 import {
   Animated,
@@ -26,6 +22,9 @@ export type ZoomViewerProps = {
   style?: StyleProp<ViewStyle>;
 };
 
+/**
+ * Shows one picture at a time. Two fingers or the mouse wheel enlarge it, a swipe or an arrow key leads to the next.
+ */
 export function ZoomViewer({pictures, index, onIndexChange, onPress, onLongPress, style}: ZoomViewerProps) {
   const [size, setSize] = useState({width: 0, height: 0});
   const [motion] = useState(createZoomMotion);
@@ -33,18 +32,18 @@ export function ZoomViewer({pictures, index, onIndexChange, onPress, onLongPress
 
   useEffect(() => motion.show(index, size), [index, motion, size]);
 
-  const turnBy = (step: number) => {
+  const changePicture = (step: number) => {
     const next = index + step;
     if (step !== 0 && next >= 0 && next < pictures.length) onIndexChange(next);
   };
 
   const drag = Gesture.Pan()
-    .onStart(motion.begin)
+    .onStart(motion.startGesture)
     .onUpdate(({translationX, translationY}) => motion.drag(translationX, translationY))
-    .onEnd(({translationX, velocityX}) => turnBy(motion.endDrag(translationX, velocityX)))
+    .onEnd(({translationX, velocityX}) => changePicture(motion.endDrag(translationX, velocityX)))
     .runOnJS(true);
   const pinch = Gesture.Pinch()
-    .onStart(motion.begin)
+    .onStart(motion.startGesture)
     .onUpdate(event => motion.pinch(event.scale))
     .runOnJS(true);
   const press = Gesture.Tap()
@@ -56,12 +55,12 @@ export function ZoomViewer({pictures, index, onIndexChange, onPress, onLongPress
 
   const browserControls = {
     onWheel: ({deltaY}: {deltaY: number}) => {
-      motion.begin();
+      motion.startGesture();
       motion.pinch(Math.exp(-deltaY / 400));
     },
     onKeyDown: ({key}: {key: string}) => {
-      if (key === 'ArrowRight') turnBy(1);
-      if (key === 'ArrowLeft') turnBy(-1);
+      if (key === 'ArrowRight') changePicture(1);
+      if (key === 'ArrowLeft') changePicture(-1);
       if (key === 'Enter') onPress?.();
     },
   } as ViewProps;
@@ -78,7 +77,7 @@ export function ZoomViewer({pictures, index, onIndexChange, onPress, onLongPress
       >
         <Animated.View style={[styles.strip, {transform: [{translateX: strip}]}]}>
           {pictures.map(({url, name}, position) => {
-            // The neighbours are there before they are swiped to.
+            // Besides the current picture, render only the two that can become visible during a swipe.
             if (Math.abs(position - index) > 1) return null;
             const isShown = position === index;
             const place = {...size, left: position * size.width};

@@ -1,4 +1,3 @@
-/** The text fields of forms and of the search. */
 import {act, fireEvent, render} from '@testing-library/react-native';
 import {createRef} from 'react';
 import {StyleSheet} from 'react-native';
@@ -8,36 +7,41 @@ import {SearchBar} from './SearchBar';
 import {SectionTextInput} from './SectionTextInput';
 import {SubTextInput, type SubTextInputHandle} from './SubTextInput';
 
-test('a secret text has no clear button of the platform', () => {
+test('`DecorationInput` has no clear button of the platform if it is a password field', () => {
   const screen = render(
     <DecorationInput placeholder="field" secureTextEntry clearButtonMode="while-editing" />,
   );
   expect(screen.getByPlaceholderText('field').props.clearButtonMode).toBe('never');
 });
 
-test('only a field that has to be filled has a star', () => {
+test('`TipDecorationInput` has a star only if the field is required', () => {
   const screen = render(<TipDecorationInput tip="Email" />);
   expect(screen.getByText('*')).toBeTruthy();
   screen.rerender(<TipDecorationInput tip="Email" nessary={false} />);
   expect(screen.queryByText('*')).toBeNull();
 });
 
-test('the text of a section stands on the right unless its style says otherwise', () => {
+test('`SectionTextInput` aligns its text to the right, unless `inputStyle` sets another alignment', () => {
   const screen = render(<SectionTextInput placeholder="field" />);
-  const alignment = () => StyleSheet.flatten(screen.getByPlaceholderText('field').props.style).textAlign;
-  expect(alignment()).toBe('right');
+  const getAlignment = () => StyleSheet.flatten(screen.getByPlaceholderText('field').props.style).textAlign;
+  expect(getAlignment()).toBe('right');
   screen.rerender(<SectionTextInput placeholder="field" inputStyle={{textAlign: 'left'}} />);
-  expect(alignment()).toBe('left');
+  expect(getAlignment()).toBe('left');
 });
 
 describe('SubTextInput', () => {
-  test('shows and reports what its filter lets through, and can be steered', () => {
+  test('shows and reports the text that `regexpFunc` returns, and can be cleared by its ref', () => {
     const ref = createRef<SubTextInputHandle>();
     const onValueChange = jest.fn();
     const onChangeText = jest.fn();
-    const digits = (text: string) => text.replace(/\D/g, '');
+    const removeNonDigits = (text: string) => text.replace(/\D/g, '');
     const screen = render(
-      <SubTextInput ref={ref} testID="field" regexpFunc={digits} {...{onValueChange, onChangeText}} />,
+      <SubTextInput
+        ref={ref}
+        testID="field"
+        regexpFunc={removeNonDigits}
+        {...{onValueChange, onChangeText}}
+      />,
     );
     fireEvent.changeText(screen.getByTestId('field'), '1a2b');
     expect(screen.getByTestId('field').props.value).toBe('12');
@@ -49,7 +53,7 @@ describe('SubTextInput', () => {
     expect(onChangeText).toHaveBeenLastCalledWith('');
   });
 
-  test('takes over a value that its owner changes, and keeps its own otherwise', () => {
+  test('replaces the typed text only if the `value` prop has changed', () => {
     const screen = render(<SubTextInput testID="field" value="a" />);
     fireEvent.changeText(screen.getByTestId('field'), 'typed');
     screen.rerender(<SubTextInput testID="field" value="a" />);
@@ -59,15 +63,19 @@ describe('SubTextInput', () => {
   });
 
   test.each([
-    ['none without editable', {clearIcon: true, eyeIcon: true}, []],
-    ['both with it', {clearIcon: true, eyeIcon: true, editable: true}, ['Hide password', 'Clear']],
-    ['the one of the status in any case', {statusIcon: true}, ['Clear']],
-  ])('buttons: %s', (_, props, expected) => {
+    ['no clear and password buttons without `editable`', {clearIcon: true, eyeIcon: true}, []],
+    [
+      'clear and password buttons with `editable`',
+      {clearIcon: true, eyeIcon: true, editable: true},
+      ['Hide password', 'Clear'],
+    ],
+    ['a clear button with `statusIcon`, even without `editable`', {statusIcon: true}, ['Clear']],
+  ])('has %s', (_, props, expected) => {
     const buttons = render(<SubTextInput {...props} />).queryAllByRole('button');
     expect(buttons.map(button => button.props.accessibilityLabel)).toEqual(expected);
   });
 
-  test('the password button shows the text', () => {
+  test('shows the hidden text after a press on "Show password"', () => {
     const screen = render(<SubTextInput testID="field" hidePassword eyeIcon editable />);
     fireEvent.press(screen.getByLabelText('Show password'));
     expect(screen.getByTestId('field').props.secureTextEntry).toBe(false);
@@ -75,26 +83,26 @@ describe('SubTextInput', () => {
 });
 
 describe('SearchBar', () => {
-  const handlers = () => ({onSearch: jest.fn(), onClear: jest.fn(), onChangeText: jest.fn()});
+  const createHandlers = () => ({onSearch: jest.fn(), onClear: jest.fn(), onChangeText: jest.fn()});
 
-  test('searches the keyword again when an empty text is submitted', () => {
-    const given = handlers();
-    const screen = render(<SearchBar searchKey="north" placeholder="field" {...given} />);
+  test('searches for the current keyword if an empty text is submitted', () => {
+    const handlers = createHandlers();
+    const screen = render(<SearchBar searchKey="north" placeholder="field" {...handlers} />);
     fireEvent(screen.getByPlaceholderText('field'), 'submitEditing', {nativeEvent: {text: ''}});
-    expect(given.onSearch).toHaveBeenCalledWith('north');
+    expect(handlers.onSearch).toHaveBeenCalledWith('north');
   });
 
-  test('its button searches while there is a keyword and leaves the search while there is none', () => {
-    const given = handlers();
-    const screen = render(<SearchBar placeholder="field" rightText="Go" cancelText="Leave" {...given} />);
+  test('its button starts the search, or cancels it if there is no keyword', () => {
+    const handlers = createHandlers();
+    const screen = render(<SearchBar placeholder="field" rightText="Go" cancelText="Leave" {...handlers} />);
     fireEvent.changeText(screen.getByPlaceholderText('field'), 'roof');
     fireEvent.press(screen.getByText('Go'));
-    expect(given.onSearch).toHaveBeenCalledWith('roof');
+    expect(handlers.onSearch).toHaveBeenCalledWith('roof');
 
     fireEvent.press(screen.getByLabelText('Clear'));
-    expect(given.onClear).toHaveBeenCalledTimes(1);
-    expect(given.onChangeText).toHaveBeenLastCalledWith('');
+    expect(handlers.onClear).toHaveBeenCalledTimes(1);
+    expect(handlers.onChangeText).toHaveBeenLastCalledWith('');
     fireEvent.press(screen.getByText('Leave'));
-    expect(given.onClear).toHaveBeenCalledTimes(2);
+    expect(handlers.onClear).toHaveBeenCalledTimes(2);
   });
 });

@@ -1,2 +1,2 @@
-/** In a browser a press beside a text field takes the focus from it. With this it stays where it is. */
+/** Props for a control beside a text field: in a browser, a press on it does not take the focus from the field. */
 export const keepFocus: object = {onMouseDown: (event: {preventDefault(): void}) => event.preventDefault()};

@@ -1,4 +1,4 @@
-/** The keyboard for numbers. The one that iPhones have for them has no minus, and no key that ends the entry. */
 import {isiOS} from '@/theme/screen';
 
+/** The `keyboardType` for numbers. On iPhones `numeric` has neither a minus nor a return key. */
 export const numberKeyboard = isiOS() ? 'numbers-and-punctuation' : 'numeric';

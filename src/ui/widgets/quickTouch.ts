@@ -1,5 +1,5 @@
 /**
- * Touch areas that take every press, for what people press quickly one after the other: arrows, switches, ticks and
- * tabs. Where something else may lie under the finger after a press, it is a `SubTouchableOpacity`.
+ * Buttons without the protection against double taps, for controls that users press several times in a row: arrows,
+ * switches, checkboxes and tabs. Use `SubTouchableOpacity` if another control can be under the finger after a press.
  */
 export {Pressable as QuickPressable, TouchableOpacity as QuickTouchable} from 'react-native';

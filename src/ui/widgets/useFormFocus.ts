@@ -1,28 +1,28 @@
-/**
- * The keyboard closes while a form is frozen. Afterwards the field has it again that had it before, unless another one
- * was found wrong or the page has done its work.
- */
 import {NavigationContext} from '@react-navigation/native';
 import {useContext, useEffect, useEffectEvent, useRef} from 'react';
 import {Keyboard, TextInput, type View} from 'react-native';
 
-const focusedInput = () => TextInput.State.currentlyFocusedInput();
+const getFocusedInput = () => TextInput.State.currentlyFocusedInput();
 
-export function useFormFocus(isFrozen: boolean) {
-  const area = useRef<View>(null);
-  const left = useRef<ReturnType<typeof focusedInput>>(null);
+/**
+ * Closes the keyboard while a form is disabled. Afterwards focuses the last used field again, unless another one has
+ * the focus or the page is closing. Returns the `ref` for the view around the form.
+ */
+export function useFormFocus(isDisabled: boolean) {
+  const areaRef = useRef<View>(null);
+  const lastFocused = useRef<ReturnType<typeof getFocusedInput>>(null);
   const navigation = useContext(NavigationContext);
 
-  const giveBack = useEffectEvent(() => {
-    const isInFront = navigation?.isFocused() ?? true;
-    if (isInFront && !focusedInput()) left.current?.focus();
-    left.current = null;
+  const restoreFocus = useEffectEvent(() => {
+    const isScreenFocused = navigation?.isFocused() ?? true;
+    if (isScreenFocused && !getFocusedInput()) lastFocused.current?.focus();
+    lastFocused.current = null;
   });
   useEffect(() => {
-    if (!isFrozen) return giveBack();
-    left.current = focusedInput();
+    if (!isDisabled) return restoreFocus();
+    lastFocused.current = getFocusedInput();
     Keyboard.dismiss();
-  }, [isFrozen]);
+  }, [isDisabled]);
 
-  return area;
+  return areaRef;
 }

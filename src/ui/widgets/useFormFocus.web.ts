@@ -1,27 +1,28 @@
-/**
- * A frozen form takes neither keys nor a screen reader. Once it is thawed its first wrong field has the focus, or else
- * what had it before, which may stand in the header.
- */
 import {useLayoutEffect, useRef} from 'react';
 import type {View} from 'react-native';
 import {lastPlace} from '@/ui/dialogs/lastPlace.web';
 
-export function useFormFocus(isFrozen: boolean) {
-  const area = useRef<View>(null);
-  const left = useRef<HTMLElement>(undefined);
+/**
+ * Makes a disabled form unreachable for the keyboard and for screen readers. Afterwards focuses the first invalid
+ * field, or else the element that had the focus before, such as a button in the header. Returns the `ref` for the view
+ * around the form.
+ */
+export function useFormFocus(isDisabled: boolean) {
+  const areaRef = useRef<View>(null);
+  const lastFocused = useRef<HTMLElement>(undefined);
 
   useLayoutEffect(() => {
-    const element = area.current as unknown as HTMLElement;
-    element.inert = isFrozen;
-    if (isFrozen) {
-      left.current = lastPlace();
-    } else if (left.current) {
-      const wrongField = element.querySelector<HTMLElement>('[aria-invalid=true]');
-      if (wrongField) wrongField.focus();
-      // Whoever has moved on meanwhile stays there.
-      else if (document.activeElement === document.body) left.current.focus({preventScroll: true});
+    const element = areaRef.current as unknown as HTMLElement;
+    element.inert = isDisabled;
+    if (isDisabled) {
+      lastFocused.current = lastPlace();
+    } else if (lastFocused.current) {
+      const invalidField = element.querySelector<HTMLElement>('[aria-invalid=true]');
+      if (invalidField) invalidField.focus();
+      // Only if the user has not focused another element in the meantime.
+      else if (document.activeElement === document.body) lastFocused.current.focus({preventScroll: true});
     }
-  }, [isFrozen]);
+  }, [isDisabled]);
 
-  return area;
+  return areaRef;
 }

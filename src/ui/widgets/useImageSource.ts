@@ -1,27 +1,27 @@
-/** Chooses what a picture shows: its source, or the fallback when there is none or it cannot be loaded. */
 import {useState} from 'react';
 import type {ImageSourcePropType, ImageURISource} from 'react-native';
 import {loadedSecurely} from '@/foundation/text/links';
 
 export type PictureSource = number | ImageURISource | null | undefined;
 
+/** Returns the source of an image, or the first fallback if it has none or cannot be loaded. */
 export function useImageSource(source: PictureSource, ...fallbacks: (ImageSourcePropType | undefined)[]) {
-  // Callers often write the record in place, so only its address tells whether the source has changed.
-  const address = typeof source === 'number' ? source : textOf(source?.uri);
-  const [attempt, setAttempt] = useState({address, hasFailed: false});
-  if (attempt.address !== address) setAttempt({address, hasFailed: false});
+  // `source` is often a new object in each render, so only its address shows whether it has changed.
+  const address = typeof source === 'number' ? source : getString(source?.uri);
+  const [lastAttempt, setAttempt] = useState({address, hasFailed: false});
+  if (lastAttempt.address !== address) setAttempt({address, hasFailed: false});
 
-  const isUsable = Boolean(address) && !(attempt.address === address && attempt.hasFailed);
+  const isUsable = Boolean(address) && !(lastAttempt.address === address && lastAttempt.hasFailed);
   return {
-    shown: isUsable ? secured(source as ImageSourcePropType) : fallbacks.find(Boolean),
+    imageSource: isUsable ? withHttps(source as ImageSourcePropType) : fallbacks.find(Boolean),
     showFallback: () => setAttempt({address, hasFailed: true}),
   };
 }
 
-/** The service has been known to send something else. */
-const textOf = (uri: unknown) => (typeof uri === 'string' ? uri : undefined);
+/** The service sometimes sends an address that is not a string. */
+const getString = (uri: unknown) => (typeof uri === 'string' ? uri : undefined);
 
-function secured(source: ImageSourcePropType): ImageSourcePropType {
+function withHttps(source: ImageSourcePropType): ImageSourcePropType {
   if (typeof source !== 'object' || !('uri' in source) || !source.uri) return source;
   return {...source, uri: loadedSecurely(source.uri)};
 }

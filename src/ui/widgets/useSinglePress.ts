@@ -1,28 +1,35 @@
-/**
- * Takes one press a second, so that a double tap does nothing twice. What lies under the finger may change with the
- * press, so nothing else takes the second tap either.
- */
 import {useRef} from 'react';
 import {DOUBLE_TAP, tapShieldRef} from '@/foundation/holders/tapShield';
 
 export type PressManner = {
   /**
-   * For ticks, legends and tabs: nothing moves with a press, and people press one such control quickly after another,
-   * or the same one again to take it back.
+   * For checkboxes, legends and tabs, which users press in quick succession: ignores presses for only 300 ms, and does
+   * not block other controls.
    */
   isSteady?: boolean;
-  /** Drops the second of two taps and no more: who corrects what was refused presses again within the second. */
+  /**
+   * Ignores presses for only 300 ms, because the user may correct a rejected text and press the button again within a
+   * second.
+   */
   isReadySoon?: boolean;
 };
 
-const QUIET_TIME = 1000;
+/** Milliseconds. */
+const MIN_PRESS_INTERVAL = 1000;
 
-/** When the finger was there. An application that is busy with the first tap hears of the second one much later. */
-function touchTimeOf(event: unknown): number {
+/**
+ * Returns when the finger touched the screen, in milliseconds. `Date.now()` would be too late for the second tap if
+ * the application was still busy with the first one.
+ */
+function getTouchTime(event: unknown): number {
   const {nativeEvent, timeStamp} = (event ?? {}) as {nativeEvent?: {timestamp?: number}; timeStamp?: number};
   return nativeEvent?.timestamp ?? timeStamp ?? Date.now();
 }
 
+/**
+ * Wraps `onPress` so that it runs at most once a second, and a double tap does nothing twice. Each press also blocks
+ * all controls for 300 ms, because it may have put another one under the finger.
+ */
 export function useSinglePress<Event>(
   onPress: ((event: Event) => void) | undefined,
   {isSteady = false, isReadySoon = false}: PressManner = {},
@@ -30,9 +37,9 @@ export function useSinglePress<Event>(
   const lastPressTime = useRef(-Infinity);
 
   const press = (event: Event) => {
-    const now = touchTimeOf(event);
-    const rest = Math.abs(now - lastPressTime.current);
-    if (rest <= (isSteady || isReadySoon ? DOUBLE_TAP : QUIET_TIME)) return;
+    const now = getTouchTime(event);
+    const elapsed = Math.abs(now - lastPressTime.current);
+    if (elapsed <= (isSteady || isReadySoon ? DOUBLE_TAP : MIN_PRESS_INTERVAL)) return;
     lastPressTime.current = now;
     if (!isSteady) tapShieldRef.current?.raise();
     onPress?.(event);

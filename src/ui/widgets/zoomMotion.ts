@@ -1,19 +1,20 @@
-/** Where the pictures of the zoom viewer stand, and how fingers move them. */
 import {Animated} from 'react-native';
 import {glide} from '@/ui/motion';
 
-const LARGEST_SCALE = 4;
-/** A swipe counts from this part of the width on, or from this speed in points a second. */
-const SWIPE_PART = 0.3;
-const SWIPE_SPEED = 500;
+const MAX_SCALE = 4;
+/** A longer drag changes the picture. 1 is the width of the viewer. */
+const MIN_SWIPE_DISTANCE = 0.3;
+/** Points per second. A faster drag changes the picture, too, even if it is shorter. */
+const MIN_SWIPE_SPEED = 500;
 
+/** Holds the positions and the zoom of the pictures in `ZoomViewer`, and changes them during a drag or a pinch. */
 export function createZoomMotion() {
   let size = {width: 0, height: 0};
   let index = 0;
   let zoom = {scale: 1, x: 0, y: 0};
   let start = zoom;
 
-  /** The row of pictures, and the place and scale of the one shown. */
+  /** `strip` moves the row of all pictures. `scale`, `x` and `y` enlarge and move the current one. */
   const values = {
     strip: new Animated.Value(0),
     scale: new Animated.Value(1),
@@ -21,53 +22,54 @@ export function createZoomMotion() {
     y: new Animated.Value(0),
   };
 
-  /** The edges of an enlarged picture stay outside the frame. */
-  const place = (scale: number, x: number, y: number) => {
-    const next = Math.max(1, Math.min(LARGEST_SCALE, scale));
-    const within = (length: number, shift: number) => {
-      const reach = (length * (next - 1)) / 2;
-      return Math.max(-reach, Math.min(reach, shift));
+  /** Limits the scale and the position: the frame of an enlarged picture always covers the whole viewer. */
+  const setZoom = (scale: number, x: number, y: number) => {
+    const newScale = Math.max(1, Math.min(MAX_SCALE, scale));
+    const clamp = (length: number, shift: number) => {
+      const maxShift = (length * (newScale - 1)) / 2;
+      return Math.max(-maxShift, Math.min(maxShift, shift));
     };
-    zoom = {scale: next, x: within(size.width, x), y: within(size.height, y)};
+    zoom = {scale: newScale, x: clamp(size.width, x), y: clamp(size.height, y)};
     values.scale.setValue(zoom.scale);
     values.x.setValue(zoom.x);
     values.y.setValue(zoom.y);
   };
 
-  const settle = () => glide(values.strip, -index * size.width, false);
+  const scrollToPicture = () => glide(values.strip, -index * size.width, false);
 
   return {
     values,
 
-    /** Brings a picture into the frame, at its own size. */
+    /** Scrolls to a picture and resets its zoom. */
     show(nextIndex: number, nextSize: {width: number; height: number}) {
       index = nextIndex;
       size = nextSize;
-      place(1, 0, 0);
-      settle();
+      setZoom(1, 0, 0);
+      scrollToPicture();
     },
 
-    begin() {
+    /** Call this when a drag or a pinch starts: `drag` and `pinch` are relative to the zoom at that time. */
+    startGesture() {
       start = zoom;
     },
 
-    /** Moves an enlarged picture, else the row of pictures. */
+    /** Moves the enlarged picture, or the row of pictures if none is enlarged. */
     drag(byX: number, byY: number) {
-      if (zoom.scale > 1) place(zoom.scale, start.x + byX, start.y + byY);
+      if (zoom.scale > 1) setZoom(zoom.scale, start.x + byX, start.y + byY);
       else values.strip.setValue(byX - index * size.width);
     },
 
-    /** By how many pictures the drag has gone on: -1, 0 or 1. */
+    /** Returns 1 if the drag leads to the next picture, -1 for the previous one, otherwise 0. */
     endDrag(byX: number, speedX: number): number {
       if (zoom.scale > 1) return 0;
-      settle();
-      const isSwipe = Math.abs(byX) > size.width * SWIPE_PART || Math.abs(speedX) > SWIPE_SPEED;
+      scrollToPicture();
+      const isSwipe = Math.abs(byX) > size.width * MIN_SWIPE_DISTANCE || Math.abs(speedX) > MIN_SWIPE_SPEED;
       return isSwipe ? -Math.sign(byX) : 0;
     },
 
-    /** Enlarges by a factor, counted from the last `begin`. */
+    /** Multiplies the scale that the picture had at `startGesture`. */
     pinch(factor: number) {
-      place(start.scale * factor, zoom.x, zoom.y);
+      setZoom(start.scale * factor, zoom.x, zoom.y);
     },
   };
 }

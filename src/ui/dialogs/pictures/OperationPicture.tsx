@@ -1,4 +1,3 @@
-/** The pictures of the operation bar: an icon on a tinted disc. Only deleting is red. */
 import {StyleSheet, View} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -14,6 +13,7 @@ const icons = {
 
 export type OperationImage = keyof typeof icons;
 
+/** The icon of an action on a tinted disc, which is red for a deletion. */
 export function OperationPicture({image}: {image: string}) {
   if (!Object.hasOwn(icons, image)) return null;
   const isDelete = image === 'more_delete';
