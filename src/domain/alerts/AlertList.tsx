@@ -1,4 +1,3 @@
-/** Rows of alerts, from any plant or of one device. */
 import {StyleSheet} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import emptyAlertList from '@/resources/assets/ic_alert_list_empty.png';
@@ -17,6 +16,7 @@ type AlertListProps = Omit<RefreshListViewProps<AlertRecord>, 'renderItem'> & {
   onPressAlert: (alert: AlertRecord) => void;
 };
 
+/** A list of alerts that loads further pages while the user scrolls. */
 export function AlertList({
   zone,
   isPlaceShown = true,

@@ -1,4 +1,3 @@
-/** An alert in a list: how severe it is, whether it goes on and since when, and where it is if the list spans more. */
 import {StyleSheet, View} from 'react-native';
 import {TextWithMatch} from '@/common/screens/search/TextWithMatch';
 import {parseDeviceTypeDesc} from '@/domain/devices/deviceKinds';
@@ -19,17 +18,18 @@ import {alertTimeText} from './alertTime';
 
 type AlertRowProps = {
   alert: AlertRecord;
-  /** Of the organisation or the device, for an alert that names no time zone of its own. */
+  /** The time zone of the organisation or device, for alerts without a time zone. */
   zone?: string | null;
-  /** For lists of more than one device. */
+  /** Shows the device and the plant. For lists with alerts of several devices. */
   isPlaceShown?: boolean;
-  /** Names the level beside its sign. */
+  /** Shows the severity as a text after the name instead of an icon before it. */
   isLevelNamed?: boolean;
-  /** What was searched for, to be marked in the name. */
+  /** The search text, which is highlighted in the alert's name. */
   keyword?: string;
   onPress: () => void;
 };
 
+/** A list row for an alert, with its severity, status and time and, if wanted, its device and plant. */
 export function AlertRow({
   alert,
   zone,
@@ -44,9 +44,14 @@ export function AlertRow({
     <SubTouchableOpacity activeOpacity={0.75} onPress={onPress} style={styles.card}>
       <View style={styles.top}>
         {!isLevelNamed && (
-          // Also where the level is unknown, so that all names begin at the same place.
-          <View style={styles.sign}>
-            <Icon name={level.icon as IconName} size={ICON} color={level.color} label={i18nt(level.title)} />
+          // Has a fixed width, so that the names stay aligned if an alert has no icon.
+          <View style={styles.icon}>
+            <Icon
+              name={level.icon as IconName}
+              size={ICON_SIZE}
+              color={level.color}
+              label={i18nt(level.title)}
+            />
           </View>
         )}
         <View style={styles.heading}>
@@ -59,7 +64,7 @@ export function AlertRow({
             style={styles.name}
           />
           {isLevelNamed && level !== AlarmLevelType.ALL && (
-            // The colours of the levels are too pale for letters.
+            // The colours of the severities are too light for text.
             <Tag
               title={i18nt(level.title)}
               color={ColorPalette.f515561}
@@ -72,7 +77,7 @@ export function AlertRow({
       {isPlaceShown ? (
         <>
           <HorizontalSeparator style={styles.line} />
-          <Line>{deviceText(alert)}</Line>
+          <Line>{formatDevice(alert)}</Line>
           <Line>{normalizePlantName(alert.stationName) || Constant.NO_DATA_SHOW}</Line>
           <Line>{alertTimeText(alert, zone)}</Line>
         </>
@@ -99,10 +104,10 @@ const Line = ({children}: {children: string}) => (
   </SubText>
 );
 
-const deviceText = ({deviceSn, deviceType}: AlertRecord) =>
+const formatDevice = ({deviceSn, deviceType}: AlertRecord) =>
   deviceSn ? `${deviceSn}  (${parseDeviceTypeDesc(deviceType)})` : parseDeviceTypeDesc(deviceType);
 
-const ICON = scaleSize(16);
+const ICON_SIZE = scaleSize(16);
 
 const styles = StyleSheet.create({
   card: {
@@ -115,8 +120,8 @@ const styles = StyleSheet.create({
     backgroundColor: ColorPalette.white,
   },
   top: {flexDirection: 'row', alignItems: 'flex-start', columnGap: spacing.s8},
-  // As high as the first line of the name.
-  sign: {width: ICON, height: scaleSize(21), justifyContent: 'center'},
+  // The line height of the name, so that the icon is level with its first line.
+  icon: {width: ICON_SIZE, height: scaleSize(21), justifyContent: 'center'},
   heading: {flex: 1, flexDirection: 'row', alignItems: 'flex-start', columnGap: spacing.s8},
   name: {flexShrink: 1},
   tag: {
@@ -127,5 +132,5 @@ const styles = StyleSheet.create({
     borderRadius: radius.small,
   },
   line: {marginVertical: spacing.s4},
-  belowName: {marginLeft: ICON + spacing.s8},
+  belowName: {marginLeft: ICON_SIZE + spacing.s8},
 });

@@ -1,4 +1,4 @@
-/** How severe alerts are, whether they go on, and what their notifications offer. */
+/** Severities and statuses of alerts, and the options for alert notifications. */
 import {Constant} from '@/foundation/config/constant';
 import {
   AlarmFrequencyType,
@@ -19,16 +19,19 @@ export const parseAlertLevel = (level: unknown): AlarmLevelTypeItem =>
 export const parseAlertStatus = (status: unknown): AlarmStatusTypeItem =>
   itemOf([ING, RESTORED], status) ?? AlarmStatusType.ALL;
 
-/** An alert that is of no known level or status has none that could be named. */
-const titleUnless =
+/**
+ * Creates a function that returns the title of a severity or status. Unknown ones are parsed to the `all` entry, and
+ * get "--".
+ */
+const createTitleGetter =
   <Item extends AlarmLevelTypeItem | AlarmStatusTypeItem>(all: Item) =>
   (item?: Item): string =>
     item && item !== all ? i18nt(item.title) : Constant.NO_DATA_SHOW;
 
-export const parseAlertLevelTitleNotAll = titleUnless(AlarmLevelType.ALL);
-export const parseAlertStatusTitleNotAll = titleUnless(AlarmStatusType.ALL);
+export const parseAlertLevelTitleNotAll = createTitleGetter(AlarmLevelType.ALL);
+export const parseAlertStatusTitleNotAll = createTitleGetter(AlarmStatusType.ALL);
 
-/** By which lists of alerts are filtered. */
+/** The statuses by which users can filter a list of alerts. */
 export const getAlertStatusTabList = (): AlarmStatusTypeItem[] => [AlarmStatusType.ALL, ING, RESTORED];
 export const getAlertStatusTabTitleList = (): string[] =>
   getAlertStatusTabList().map(({title}) => i18nt(title));
@@ -39,5 +42,5 @@ export const getAlertMessageFrequencyList = () => [
   AlarmFrequencyType.HIGH,
 ];
 
-/** How many messages a day are offered as the most. */
+/** The options for the maximum number of notifications per day. */
 export const getAlertMessageLimit = () => [2, 10, 20, 50];

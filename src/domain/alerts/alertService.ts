@@ -1,4 +1,4 @@
-/** Alerts: lists of them, one whole, and the moments at which it was active. */
+/** Requests for lists of alerts, for a single alert, and for the times at which an alert was active. */
 import {pageFields, type PageRequest} from '@/domain/parties/services/pageFields';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {AlarmStatusType} from '@/foundation/enums';
@@ -11,7 +11,8 @@ import type {PlantId} from '@/store/records/plantListRecord';
 
 export type AlertId = number | string;
 export type RuleId = number | string;
-type Seconds = number | null;
+/** Epoch seconds. */
+type EpochSeconds = number | null;
 
 /** An alert in a list. */
 export type AlertRecord = {
@@ -25,14 +26,13 @@ export type AlertRecord = {
   deviceId?: DeviceId | null;
   deviceSn?: string | null;
   deviceType?: DeviceKind;
-  alertTime?: Seconds;
-  /** None while it goes on. */
-  endTime?: Seconds;
-  /** On whose clocks these times are shown. */
+  alertTime?: EpochSeconds;
+  /** Missing while the alert is active. */
+  endTime?: EpochSeconds;
+  /** The time zone in which these times are shown. */
   timezone?: string | null;
 };
 
-/** What a list of alerts is narrowed down to. */
 type AlertFilter = {
   language?: string;
   timeZone?: string;
@@ -59,14 +59,14 @@ export type DeviceAlertFilter = AlertFilter & {deviceId?: DeviceId};
 const {MAINTAIN, DEVICE} = ApiConfig.NGINX;
 const {SORT_DIRECTION, SORT_PROPERTY} = ApiConfig;
 
-/** The newest first, unless asked otherwise. */
-const newestFirst = ({
+/** Builds the query parameters of a page. By default, the newest alerts come first. */
+const buildNewestFirstPage = ({
   direction = SORT_DIRECTION.DESC,
   property = SORT_PROPERTY.ALERT_TIME,
   ...page
 }: PageRequest) => pageFields({direction, property, ...page});
 
-const filterBody = ({
+const buildFilterBody = ({
   language = getLanguageCode4API(),
   timeZone = 'PRC',
   alertQueryName = '',
@@ -76,7 +76,7 @@ const filterBody = ({
   endDay,
 }: AlertFilter) => ({language, timeZone, alertQueryName, status, levelList, startDay, endDay});
 
-/** Of all plants that the account sees. */
+/** Returns the alerts of all plants that the account can see, or of those in the filter. */
 export const getPlantAlertList2 = ({
   needReason = false,
   startTime,
@@ -84,24 +84,24 @@ export const getPlantAlertList2 = ({
   stationId,
   plantIdList,
   groupIdList,
-  ...question
+  ...filter
 }: PlantAlertFilter & PageRequest) =>
   postWithParams(
     `${MAINTAIN}/operating/station/alert`,
-    newestFirst(question),
-    {...filterBody(question), needReason, startTime, endTime, stationId, plantIdList, groupIdList},
+    buildNewestFirstPage(filter),
+    {...buildFilterBody(filter), needReason, startTime, endTime, stationId, plantIdList, groupIdList},
     {expect: pageWith<AlertRecord>('id')},
   );
 
 export const getDeviceAlertList2 = ({
   deviceId,
   errorHandler,
-  ...question
+  ...filter
 }: DeviceAlertFilter & PageRequest & Pick<ErrorHandlers, 'errorHandler'>) =>
   postWithParams(
     `${DEVICE}/device-alert/list`,
-    newestFirst(question),
-    {...filterBody(question), deviceId},
+    buildNewestFirstPage(filter),
+    {...buildFilterBody(filter), deviceId},
     {errorHandler, expect: pageWith<AlertRecord>('id')},
   );
 
@@ -113,14 +113,17 @@ export type AlertDetail = {
     ruleId?: RuleId | null;
     level?: number;
     status?: number;
-    alertStartTime?: Seconds;
-    alertEndTime?: Seconds;
-    /** Of a rule that an organisation has made itself: the first one names what explains the alert. */
+    alertStartTime?: EpochSeconds;
+    alertEndTime?: EpochSeconds;
+    /**
+     * For alert rules that organisations have created. If `ruleId` is missing, `solution` of the first entry is the
+     * key of the alert's explanation.
+     */
     customAlertConfigDisplayReason?: {solution?: RuleId | null}[] | null;
   } | null;
   deviceDetailDto?: {
     deviceId?: DeviceId | null;
-    /** The model. */
+    /** The device model. */
     productId?: number | string | null;
     siteId?: PlantId | null;
     name?: string | null;
@@ -140,19 +143,19 @@ export const getDeviceAlertDetail2 = ({
 }) =>
   get(DEVICE + path`/device-alert/detail/${alertId}`, {language, timeZone}, {expect: recordOf<AlertDetail>});
 
-/** `alertDay` as "YYYYMMDD". */
+/** `alertDay` has the format "YYYYMMDD". */
 export type AlertDayQuestion = {ruleId: RuleId; deviceId: DeviceId; alertDay: string};
 
-/** Epoch seconds in their order, one for every report of the rule on that day. */
-const distribution =
-  (address: string) =>
+/** Returns the times on that day at which the device reported the alert, in epoch seconds and sorted. */
+const createTimelineRequest =
+  (endpoint: string) =>
   ({ruleId, deviceId, alertDay}: AlertDayQuestion) =>
-    post(address, {ruleId, deviceId, alertDay}, {expect: numbers});
+    post(endpoint, {ruleId, deviceId, alertDay}, {expect: numbers});
 
-export const getPlantAlertDistribution = distribution(`${MAINTAIN}/operating/alert/timeline`);
-export const getDeviceAlertDistribution = distribution(`${DEVICE}/device/alert/timeline`);
+export const getPlantAlertDistribution = createTimelineRequest(`${MAINTAIN}/operating/alert/timeline`);
+export const getDeviceAlertDistribution = createTimelineRequest(`${DEVICE}/device/alert/timeline`);
 
-/** The rules that are active at a plant. */
+/** The alert rules that currently have an active alert in a plant. */
 export type PlantAlertRules = {stationId: PlantId; ruleIdList: RuleId[]};
 
 export const getStationAlertRuleIdList = ({stationIds}: {stationIds: PlantId[]}) =>
@@ -162,6 +165,6 @@ export const getStationAlertRuleIdList = ({stationIds}: {stationIds: PlantId[]})
     {expect: listOf<PlantAlertRules>},
   );
 
-/** The rules whose alerts only the maker of the device can deal with. */
+/** Returns the rules whose alerts only the manufacturer of the device can resolve. */
 export const getOspraAlertRuleIdList = () =>
   get(`${MAINTAIN}/operating/ospra/alerting/rule-id-list`, null, {expect: texts});

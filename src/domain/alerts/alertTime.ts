@@ -1,4 +1,3 @@
-/** Since when an alert goes on, or how long it went on, as its row says it. */
 import {Constant} from '@/foundation/config/constant';
 import {AlarmStatusType} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -8,17 +7,21 @@ import type {AlertRecord} from './alertService';
 
 type TimedAlert = Pick<AlertRecord, 'alertTime' | 'endTime' | 'status' | 'timezone'>;
 
-/** `zone` is that of the organisation or the device. Without any, the phone's own clocks count. */
+/**
+ * Returns the start time of an active alert, or the start and end time of a past one. `zone` is used for alerts
+ * without a time zone. If both are missing, the phone's time zone is used.
+ */
 export function alertTimeText({alertTime, endTime, status, timezone}: TimedAlert, zone?: string | null) {
   if (!alertTime) return Constant.NO_DATA_SHOW;
-  const clocks = timezone || zone || Intl.DateTimeFormat().resolvedOptions().timeZone;
-  const shown = (time: AlertRecord['endTime']) => timeInZone(time, clocks, Constant.DATE_FOMRATER.ALERT_TIME);
+  const shownZone = timezone || zone || Intl.DateTimeFormat().resolvedOptions().timeZone;
+  const format = (time: AlertRecord['endTime']) =>
+    timeInZone(time, shownZone, Constant.DATE_FOMRATER.ALERT_TIME);
   switch (parseAlertStatus(status)) {
     case AlarmStatusType.ING:
-      return `${i18nt('alert_start_time')} ${shown(alertTime)}`;
+      return `${i18nt('alert_start_time')} ${format(alertTime)}`;
     case AlarmStatusType.RESTORED:
-      return `${shown(alertTime)} - ${shown(endTime)}`;
+      return `${format(alertTime)} - ${format(endTime)}`;
     default:
-      return shown(alertTime);
+      return format(alertTime);
   }
 }

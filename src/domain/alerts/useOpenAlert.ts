@@ -1,4 +1,3 @@
-/** Opens an alert from a list, for those who may see it whole. */
 import type {Navigation} from '@/common/navigation/rootStack';
 import {AlarmModuleType, type AlarmModuleTypeItem} from '@/foundation/enums';
 import {checkAlertIsCanViewDetail} from '@/rights/alertRights';
@@ -7,9 +6,12 @@ import type {DeviceId} from '@/store/records/deviceRecord';
 import type {PlantId} from '@/store/records/plantListRecord';
 import type {AlertId, AlertRecord, RuleId} from './alertService';
 
-/** What an alert is opened with. All but its id can be missing, and comes with the alert. */
+/**
+ * The route parameters of an alert's page. Only `alertId` is needed: the loaded alert also contains the name and the
+ * ids, and the time zone has a default.
+ */
 export type AlarmDetailParams = {
-  /** Where it is opened from: the `type` of an `AlarmModuleType`. */
+  /** The part of the app that opens the page: the `type` of an `AlarmModuleType`. */
   type?: string;
   alertId?: AlertId;
   alertName?: string | null;
@@ -22,11 +24,14 @@ export type AlarmDetailParams = {
 
 type Opener = {
   from?: AlarmModuleTypeItem;
-  /** For an alert that names no time zone of its own. */
+  /** Used for alerts without a time zone. */
   zone?: string | null;
 };
 
-/** Alerts may lie one above the other: through a device one comes from one of them to the next. */
+/**
+ * Returns a function that opens the page of an alert, if the user has the permission. It uses `push`, because the
+ * user can go from an alert to its device and from there to another alert.
+ */
 export function useOpenAlert(
   navigation: Pick<Navigation, 'push'>,
   {from = AlarmModuleType.ALERT, zone}: Opener = {},

@@ -1,4 +1,4 @@
-/** What the service and the labels say of data loggers, in words that people read. */
+/** Converts the service's values for data loggers, and the codes on their labels. */
 import type {MessageKey} from '@/catalogue';
 import {
   GatewayCommMode,
@@ -11,12 +11,12 @@ import {i18nt} from '@/foundation/i18n/i18n';
 
 type Value = number | string | null | undefined;
 
-/** Whether a logger can be put on a Wi-Fi network; its links are written with commas between them. */
+/** Returns whether a data logger has Wi-Fi. `communicationMode` lists the keys of its connections, such as "1,2". */
 export const checkGatewayIsCanConfig = (communicationMode: unknown): boolean =>
   typeof communicationMode === 'string' &&
   communicationMode.split(',').some(mode => mode.trim() === String(GatewayCommMode.WIFI.key));
 
-/** Ethernet counts among the others. */
+/** Returns the name of a connection, or "Other" for Ethernet and unknown connections. */
 export function parseGatewayCommMode(mode: unknown): string {
   const item = Object.values(GatewayCommMode).find(({key}) => key === mode);
   return item && item !== GatewayCommMode.ETHERNET ? item.title : i18nt('plant_detail249');
@@ -31,7 +31,10 @@ export const parseGatewayNetConfigMode = (mode: Value): GatewayNetConfigModeItem
 export const convertNetworkingConfig2ConfigType = (mode: Value): string =>
   parseGatewayNetConfigMode(mode).value;
 
-/** A label holds the serial number, on some loggers followed by a comma and the password. */
+/**
+ * Splits the code on a data logger's label into serial number and password, which are separated by a comma. Some
+ * labels have no password. Spaces and Chinese characters are removed from the serial number.
+ */
 export function parseGatewaySnAndPwdFromScanResult(label: string) {
   const [sn = '', loggerPwd = ''] = label.split(',');
   return {loggerSn: sn.replace(/[\u4E00-\u9FA5\s]/g, ''), loggerPwd};

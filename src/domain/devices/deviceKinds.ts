@@ -1,4 +1,7 @@
-/** Kinds of devices, in whatever form the service writes them. */
+/**
+ * Functions for device types. The service sends a type as its key, such as "INVERTER", as its number, or as this
+ * number in a text.
+ */
 import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
 import {DeviceType, getAllSupportedDeviceTypeList, type DeviceTypeItem} from '@/foundation/enums';
@@ -10,21 +13,24 @@ type Kinds = readonly DeviceTypeItem[];
 
 const {OTHER_TYPE, COLLECTOR, DTU, REPEATER, INVERTER, MICRO_INVERTER} = DeviceType;
 
-const find = (kind: DeviceKind, list: Kinds, field: 'key' | 'type') =>
+const findType = (kind: DeviceKind, list: Kinds, field: 'key' | 'type') =>
   itemOf(list.length > 0 ? list : getAllSupportedDeviceTypeList(), kind, field);
 
 export const parseDeviceTypeByKey = (key: DeviceKind, list: Kinds = []): DeviceTypeItem =>
-  find(key, list, 'key') ?? OTHER_TYPE;
+  findType(key, list, 'key') ?? OTHER_TYPE;
 
 export const parseDeviceTypeByType = (type: DeviceKind, list: Kinds = []): DeviceTypeItem =>
-  find(type, list, 'type') ?? OTHER_TYPE;
+  findType(type, list, 'type') ?? OTHER_TYPE;
 
 export const parseDeviceType = (kind: DeviceKind, list: Kinds = []): DeviceTypeItem =>
-  find(kind, list, 'type') ?? parseDeviceTypeByKey(kind, list);
+  findType(kind, list, 'type') ?? parseDeviceTypeByKey(kind, list);
 
-/** Whatever is being put on the network is a data logger, also one of a kind that is new. */
+/**
+ * Returns the type of a device that is opened in one of the native screens. Those are only for data loggers, so an
+ * unknown type counts as one.
+ */
 export const parseDeviceTypeByType4Config = (type: DeviceKind): DeviceTypeItem =>
-  find(type, [], 'type') ?? COLLECTOR;
+  findType(type, [], 'type') ?? COLLECTOR;
 
 export const getDeviceTypeDesc = (item: {title: MessageKey} | null = OTHER_TYPE): string =>
   item ? i18nt(item.title) : Constant.NO_DATA_SHOW;
@@ -42,8 +48,8 @@ const isOneOf =
 export const checkDeviceTypeIsInverter = isOneOf(INVERTER);
 export const checkDeviceTypeIsMicroInverter = isOneOf(MICRO_INVERTER);
 export const checkDeviceIsGateway = isOneOf(COLLECTOR, DTU);
-/** The others open on the page of their values. */
+/** Whether devices of this type have a home page. The others only have a detail page. */
 export const checkDeviceIsSupportHome = isOneOf(COLLECTOR, INVERTER, MICRO_INVERTER);
 
-const measuresNothing = isOneOf(COLLECTOR, DTU, REPEATER);
-export const checkDeviceIsSupportChart = (kind: DeviceKind): boolean => !measuresNothing(kind);
+const hasNoMeasurements = isOneOf(COLLECTOR, DTU, REPEATER);
+export const checkDeviceIsSupportChart = (kind: DeviceKind): boolean => !hasNoMeasurements(kind);

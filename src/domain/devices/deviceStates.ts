@@ -1,4 +1,7 @@
-/** States of devices, in whatever form the service writes them, and the colours that show them. */
+/**
+ * Functions for device statuses, which the service sends as a number or as a word, and for their texts, icons and
+ * colours.
+ */
 import {Constant} from '@/foundation/config/constant';
 import {
   DeviceStatus,
@@ -13,27 +16,26 @@ import {ColorPalette} from '@/theme/palette';
 
 type States = readonly DeviceStatusItem[];
 
-/** For whatever has no colour of its own. */
-const PLAIN = '#CBCCD0';
+const DEFAULT_COLOR = '#CBCCD0';
 
-const find = (state: DeviceState, list: States, field: 'key' | 'value') =>
+const findStatus = (state: DeviceState, list: States, field: 'key' | 'value') =>
   state === '' ? undefined : itemOf(list.length > 0 ? list : getDeviceStatusList(true), state, field);
 
 export const parseDeviceStatusByKey = (key: DeviceState, list: States = []): DeviceStatusItem =>
-  find(key, list, 'key') ?? DeviceStatus.INACTIVATED;
+  findStatus(key, list, 'key') ?? DeviceStatus.INACTIVATED;
 
 export const parseDeviceStatusByValue = (value: DeviceState, list: States = []): DeviceStatusItem =>
-  find(value, list, 'value') ?? DeviceStatus.INACTIVATED;
+  findStatus(value, list, 'value') ?? DeviceStatus.INACTIVATED;
 
 export const parseDeviceStatus = (state: DeviceState, list: States = []): DeviceStatusItem =>
-  find(state, list, 'key') ?? parseDeviceStatusByValue(state, list);
+  findStatus(state, list, 'key') ?? parseDeviceStatusByValue(state, list);
 
 export const parseDeviceStatusDesc = (state: DeviceState): string => i18nt(parseDeviceStatus(state).title);
 export const parseDeviceStatusIcon = (state: DeviceState): string => parseDeviceStatus(state).icon;
 export const parseDeviceStatusIconColor = (state: DeviceState): string =>
-  parseDeviceStatus(state).iconColor || PLAIN;
+  parseDeviceStatus(state).iconColor || DEFAULT_COLOR;
 export const parseDeviceStatusDotColor = (state: DeviceState): string =>
-  parseDeviceStatus(state).dotColor || PLAIN;
+  parseDeviceStatus(state).dotColor || DEFAULT_COLOR;
 export const parseDeviceStatusBgColor = (state: DeviceState): string =>
   parseDeviceStatus(state).bgColor || ColorPalette.deviceInactivatedBgColor;
 export const parseGatewayStatusColor = (state: DeviceState): string =>

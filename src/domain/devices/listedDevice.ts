@@ -1,4 +1,3 @@
-/** One shape for a device, from whichever list it comes. */
 import type {
   DeviceDetail,
   DeviceId,
@@ -10,6 +9,10 @@ import type {
 import type {PlantId} from '@/store/records/plantListRecord';
 import {parseDeviceTypeDesc} from './deviceKinds';
 
+/**
+ * A device in a list. The service uses different field names for the devices of one plant and those of all plants;
+ * this is the common format.
+ */
 export type ListedDevice = Pick<
   DeviceRecord,
   | 'deviceSn'
@@ -25,17 +28,20 @@ export type ListedDevice = Pick<
   | 'stationName'
 > & {
   deviceId: DeviceId;
-  /** Empty until the user gives it one. */
+  /** Empty if the user has not named the device. */
   name: string;
   kind: DeviceKind;
   state: DeviceState;
   plantId?: PlantId;
-  /** kWh of today. */
+  /** Production of today, in kWh. */
   generationEnergy?: number | string | null;
   isConfigured: boolean;
 };
 
-/** Rows of one plant do not know what the account may do there: whoever lists them does. */
+/**
+ * Converts a device from the service. Only devices from the list of all plants have `roleCode` and `entityRel`, which
+ * say what the account may do in the plant.
+ */
 export function listedDeviceOf(row: DeviceRecord | PlantDeviceRecord): ListedDevice {
   const isOfPlant = 'deviceId' in row;
   return {
@@ -50,11 +56,14 @@ export function listedDeviceOf(row: DeviceRecord | PlantDeviceRecord): ListedDev
   };
 }
 
-/** A device without a name of its own goes by its kind. */
+/** Returns the name of a device, or its type if it has none. */
 export const shownNameOf = ({name, kind}: Pick<ListedDevice, 'name' | 'kind'>): string =>
   name || parseDeviceTypeDesc(kind);
 
-/** What heads the page of a device: the name that it has, else the one that it was opened with. */
+/**
+ * Returns the title for the page of a device: its name, the name with which the page was opened, or the type and
+ * serial number.
+ */
 export const headingOf = (
   device: DeviceDetail | undefined,
   {deviceName, deviceType}: {deviceName?: string; deviceType?: DeviceKind},

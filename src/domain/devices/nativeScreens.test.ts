@@ -19,7 +19,7 @@ const wifi = jest.mocked(checkAndRequestPermissionForWifi);
 
 beforeEach(() => saveToken({token_type: 'bearer', access_token: 'a+b&c=d'}));
 
-test('a logger is handed over with what its set-up needs, after the questions that its kind asks', async () => {
+test('opens the Wi-Fi configuration, after requesting the Bluetooth permission if the logger needs it', async () => {
   bluetooth.mockResolvedValueOnce(false).mockResolvedValue(true);
   wifi.mockResolvedValue(true);
   const documents = [{language: 'de'}, {language: 'en'}];
@@ -48,7 +48,7 @@ test('a logger is handed over with what its set-up needs, after the questions th
   expect(bluetooth).toHaveBeenCalledTimes(2);
 });
 
-test('the page of remote control gets each value whole', async () => {
+test('encodes special characters in the URL of the remote control page', async () => {
   await navToNativeDeviceCtrlModule({deviceId: '1&token=x', productId: 2, siteId: 3});
   const [, params] = jest.mocked(navigateByRoot).mock.calls[0] as unknown as [string, {url: string}];
   expect(Object.fromEntries(new URL(params.url).searchParams)).toEqual({
@@ -63,8 +63,8 @@ test('the page of remote control gets each value whole', async () => {
 });
 
 test.each([
-  ['as a page on an iPhone without the native part', false, 1, undefined],
-  ['by the native part of an iPhone, once the menu has closed', true, 0, [expect.stringMatching('token=')]],
+  ['in a web page on iOS if the build has no native screens', false, 1, undefined],
+  ['in the native view on iOS, after the menu has closed', true, 0, [expect.stringMatching('token=')]],
 ])('remote control opens %s', async (_, hasNativeScreens, pages, opened) => {
   jest.useFakeTimers();
   jest.mocked(isiOS).mockReturnValue(true);

@@ -1,6 +1,6 @@
 /**
- * Hands a device over to what runs outside this code: setting up a data logger and reaching one nearby are screens of
- * the native part, and remote control is a page of the service. Nothing comes back but whether such a screen opens.
+ * Opens screens that are not part of this code base: the native screens that configure a data logger or connect the
+ * phone to one nearby, and the service's web page for remote control. The native screens return no result.
  */
 import {
   checkAndRequestPermissionForBluetooth,
@@ -25,15 +25,15 @@ import {parseDeviceTypeByType4Config} from './deviceKinds';
 
 type UserId = number | string | null;
 
-/** What both screens need to ask the service themselves. */
-const connection = async () => ({
+/** The data with which the native screens send their own requests to the service. */
+const getServiceAccess = async () => ({
   language: getCurrentLanguage(),
   host: (await ApiConfig.API_URL).hostPort,
   token: await getWholeToken(),
 });
 
-/** A build without the native part cannot go on from here, and says so. */
-function isOpening() {
+/** Returns whether this build contains the native screens, and shows a message if it does not. */
+function checkHasNativeScreens() {
   if (!hasNativeScreens) showToast(i18nt('demo_account_tips'));
   return hasNativeScreens;
 }
@@ -43,6 +43,10 @@ const bluetoothModes: string[] = [
   GatewayNetConfigMode.BLE_MESH_1.value,
 ];
 
+/**
+ * Opens the native screen that connects a data logger to a Wi-Fi network. Returns false if it does not open, because
+ * the user refuses a permission or the build does not contain it.
+ */
 export async function navToNativeWifiConfigModule({
   sn,
   model,
@@ -62,7 +66,7 @@ export async function navToNativeWifiConfigModule({
   if (bluetoothModes.includes(mode) && !(await checkAndRequestPermissionForBluetooth())) return false;
   if (!(await checkAndRequestPermissionForWifi())) return false;
 
-  const {language, host, token} = await connection();
+  const {language, host, token} = await getServiceAccess();
   const documents = instructions?.filter(document => document.language === language) ?? [];
   const frequency = wifiFrequency ?? '';
   const user = String(userId ?? '');
@@ -97,10 +101,13 @@ export async function navToNativeWifiConfigModule({
       documents,
     );
   }
-  return isOpening();
+  return checkHasNativeScreens();
 }
 
-/** The phone's refusals do not stop it: the screen asks again for what it cannot do without. */
+/**
+ * Opens the native screen that connects the phone to a nearby data logger. It also opens if the user refuses a
+ * permission, because it requests the necessary ones itself.
+ */
 export async function navToNativeLocalModeModule({
   deviceSn,
   deviceType,
@@ -114,7 +121,7 @@ export async function navToNativeLocalModeModule({
   await checkAndRequestPermissionForWifi();
   await checkAndRequestPermissionForBluetooth();
 
-  const {language, host, token} = await connection();
+  const {language, host, token} = await getServiceAccess();
   const mode = String(localCommMode ?? '');
   const user = userId == null ? undefined : String(userId);
   if (isiOS()) {
@@ -123,13 +130,16 @@ export async function navToNativeLocalModeModule({
     const kind = parseDeviceTypeByType4Config(deviceType).key;
     NativeNavigateModule.startLocalMode(deviceSn, kind, mode, language, user ?? '', host, token);
   }
-  return isOpening();
+  return checkHasNativeScreens();
 }
 
-/** The native part of an iPhone cannot open its own view of the page while the menu before it closes. */
-const CLOSING_TIME = 500;
+/** Milliseconds. On iOS, the native view cannot open while the menu before it is still closing. */
+const MENU_CLOSING_TIME = 500;
 
-/** The address of the page holds the sign-in: it must not be written anywhere. */
+/**
+ * Opens the service's web page for the remote control of a device. Its URL contains the access token, so it must not
+ * be logged or stored.
+ */
 export async function navToNativeDeviceCtrlModule({
   deviceId,
   productId,
@@ -152,13 +162,13 @@ export async function navToNativeDeviceCtrlModule({
       token: await getAccessToken(),
     });
   if (isiOS() && hasNativeScreens) {
-    setTimeout(() => DeviceManager.addRemoteControlEvent(url), CLOSING_TIME);
+    setTimeout(() => DeviceManager.addRemoteControlEvent(url), MENU_CLOSING_TIME);
     return;
   }
   navigateByRoot('WebviewPage', {
     url,
     isPrivate: true,
-    // Only spoken: the page draws a header of its own.
+    // Only for screen readers, because the web page has its own header.
     title: i18nt('DeviceDetailPage_283_1_1'),
     statusBarColor: ColorPalette.white,
     headerShown: false,

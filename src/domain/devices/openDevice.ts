@@ -1,11 +1,10 @@
-/** Opens a device from any list: on its home page if its kind has one, else on the page of its values. */
 import type {Navigation} from '@/common/navigation/rootStack';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import type {DeviceId, DeviceKind} from '@/store/records/deviceRecord';
 import type {PlantId} from '@/store/records/plantListRecord';
 import {checkDeviceIsSupportHome} from './deviceKinds';
 
-/** What a device page is opened with. */
+/** The route parameters of the home page and the detail page of a device. */
 export type DevicePageParams = {
   plantId?: PlantId;
   siteId?: PlantId;
@@ -13,17 +12,19 @@ export type DevicePageParams = {
   deviceId: DeviceId;
   deviceName?: string;
   deviceType?: DeviceKind;
-  /** W, known before the device has been asked. */
+  /** W. Shown until the device is loaded. */
   generationPower?: number | string | null;
-  /** kWh of today, likewise. */
+  /** Production of today, in kWh. Shown until the device is loaded. */
   generationEnergy?: number | string | null;
-  /** The tab that the page of the values opens on. */
+  /** The tab that the detail page shows first. */
   initTab?: 'realTime' | 'alarm' | 'linkInfo';
-  /** Shows what hangs on a data logger, and whether it leads on. */
+  /** Shows the tab with the connected devices first, if there is one. */
   showSubDevice?: boolean;
+  /** True if the connected devices cannot be opened. */
   subDevicePressDisable?: boolean;
 };
 
+/** Opens the home page of a device if its type has one, otherwise its detail page. */
 export function jumpToDeviceHomeOrDetailPage({
   navigation,
   push = false,

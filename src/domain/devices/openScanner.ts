@@ -1,4 +1,4 @@
-/** Opens the scanner for a data logger that belongs to no plant in particular. */
+/** Functions that open the scanner for the serial number of a data logger, which does not have to be in a plant. */
 import type {Navigation} from '@/common/navigation/rootStack';
 import {
   checkAndRequestPermissionForBluetooth,
@@ -11,17 +11,23 @@ import {navigateByMerge} from '@/foundation/platform/navigation';
 
 const {WIFI_CONFIG, LOCAL_MODE} = Constant.SCAN_CODE_ACTION;
 
-/** The scanner opens whatever the phone answers: a number can also be typed. */
-const openFor = (actionType: typeof WIFI_CONFIG | typeof LOCAL_MODE, questions: (() => Promise<boolean>)[]) =>
+/**
+ * Creates a function that requests permissions, then opens the scanner. It also opens if the user refuses them,
+ * because the serial number can be typed.
+ */
+const createScannerOpener = (
+  actionType: typeof WIFI_CONFIG | typeof LOCAL_MODE,
+  permissionRequests: (() => Promise<boolean>)[],
+) =>
   unlessDemonstration(async (navigation: Navigation) => {
-    for (const ask of questions) await ask();
+    for (const requestPermission of permissionRequests) await requestPermission();
     navigateByMerge(navigation, 'ScanPage', {actionType});
   });
 
-/** To put it on a Wi-Fi network. */
-export const scanForWifi = openFor(WIFI_CONFIG, [checkAndRequestPermissionForCamera]);
-/** To reach it from nearby, without the service. */
-export const scanForLocalMode = openFor(LOCAL_MODE, [
+/** Opens the scanner to connect a data logger to a Wi-Fi network. */
+export const scanForWifi = createScannerOpener(WIFI_CONFIG, [checkAndRequestPermissionForCamera]);
+/** Opens the scanner to connect the phone to a nearby data logger. */
+export const scanForLocalMode = createScannerOpener(LOCAL_MODE, [
   checkAndRequestPermissionForCamera,
   checkAndRequestPermissionForWifi,
   checkAndRequestPermissionForBluetooth,

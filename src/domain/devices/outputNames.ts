@@ -1,10 +1,9 @@
-/** Under which names a device keeps what it gives and what it has made on a day. Others than inverters make nothing. */
 import {checkDeviceTypeIsInverter, checkDeviceTypeIsMicroInverter} from '@/domain/devices/deviceKinds';
 import type {DeviceKind} from '@/store/records/deviceRecord';
 
 type OutputNames = {
   power: string;
-  /** What the panels give. It stands in where the device reports no power. */
+  /** The power of the solar panels, which is shown if the device reports no power. */
   panels?: string;
   energy: string;
 };
@@ -12,6 +11,10 @@ type OutputNames = {
 const inverter: OutputNames = {power: 'APo_t1', panels: 'DPi_t1', energy: 'Etdy_ge1'};
 const microInverter: OutputNames = {power: 'APo_t1', energy: 'Etdy_ge0'};
 
+/**
+ * Returns the names of the values that contain a device's power and its production of the day. Only inverters and
+ * micro-inverters have them.
+ */
 export function outputNamesOf(kind: DeviceKind): Partial<OutputNames> {
   if (checkDeviceTypeIsInverter(kind)) return inverter;
   return checkDeviceTypeIsMicroInverter(kind) ? microInverter : {};

@@ -4,12 +4,12 @@ import {getDeviceRemoteControlStatus} from './services/deviceOrders';
 
 jest.mock('./services/deviceOrders');
 
-test('devices are listed without knowing which can be controlled, and that still counts when it comes', async () => {
+test('lists the devices without remote control if its request is slow, and adds it when the response arrives', async () => {
   jest.useFakeTimers();
-  let answer = (_: object) => {};
+  let respond = (_: object) => {};
   jest
     .mocked(getDeviceRemoteControlStatus)
-    .mockReturnValue(new Promise(resolve => (answer = resolve as typeof answer)));
+    .mockReturnValue(new Promise(resolve => (respond = resolve as typeof respond)));
   const mark = renderHook(() => useLateRemoteControl()).result;
 
   const models: {productId: number; isRemoteControlEnable?: boolean}[] = [{productId: 1}, {productId: 2}];
@@ -18,6 +18,6 @@ test('devices are listed without knowing which can be controlled, and that still
   const devices = await listed;
   const controllable = () => devices.map(device => mark.current(device).isRemoteControlEnable);
   expect(controllable()).toEqual([false, false]);
-  await act(async () => answer({status: true, data: {1: '1', 2: '0'}}));
+  await act(async () => respond({status: true, data: {1: '1', 2: '0'}}));
   expect(controllable()).toEqual([true, false]);
 });

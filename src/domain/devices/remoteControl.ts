@@ -1,6 +1,6 @@
 /**
- * Which devices can be controlled from afar goes by their model. A list can do without it: it waits a moment, and
- * hears of it later when it comes later.
+ * Whether a device supports remote control depends on its model, and needs a request of its own. A list does not wait
+ * long for the response. If it arrives later, it is added to the devices that are already shown.
  */
 import {useEffect, useState} from 'react';
 import {dataOf} from '@/common/effects/answer';
@@ -11,29 +11,32 @@ import {getDeviceRemoteControlStatus} from './services/deviceOrders';
 type ModelSupport = Record<number | string, number | string>;
 type OfModel = {productId?: number | string; isRemoteControlEnable?: boolean};
 
-const SUPPORT_IS_KNOWN = 'DEVICE_CONTROL_SUPPORT';
+const EVENT_SUPPORT_LOADED = 'DEVICE_CONTROL_SUPPORT';
 
 const isControllable = (support: ModelSupport, {productId = ''}: OfModel) =>
   String(support[productId]) === '1';
 
-/** Marks the devices of a list. Where nobody knows in time they stay unmarked. */
+/** Sets `isRemoteControlEnable` for the devices of a list. After a timeout, the devices are returned without it. */
 export async function withRemoteControl<Device extends OfModel>(devices: Device[]): Promise<Device[]> {
   const productIdList = [...new Set(devices.flatMap(({productId}) => productId || []))];
-  const asked = getDeviceRemoteControlStatus({productIdList}).then(dataOf);
-  const support = await inGoodTime(asked);
+  const request = getDeviceRemoteControlStatus({productIdList}).then(dataOf);
+  const support = await inGoodTime(request);
   if (support) {
     return devices.map(device => ({...device, isRemoteControlEnable: isControllable(support, device)}));
   }
-  void asked.then(late => late && appEventEmitter.emit(SUPPORT_IS_KNOWN, late));
+  void request.then(lateSupport => lateSupport && appEventEmitter.emit(EVENT_SUPPORT_LOADED, lateSupport));
   return devices;
 }
 
-/** Marks what has stayed unmarked, as soon as it is known. */
+/**
+ * Returns a function that sets `isRemoteControlEnable` for a device that lacks it: to false at first, and to the
+ * right value when the response has arrived.
+ */
 export function useLateRemoteControl() {
   const [support, setSupport] = useState<ModelSupport>({});
   useEffect(
     () =>
-      appEventEmitter.addListener(SUPPORT_IS_KNOWN, (late: ModelSupport) =>
+      appEventEmitter.addListener(EVENT_SUPPORT_LOADED, (late: ModelSupport) =>
         setSupport(before => ({...before, ...late})),
       ),
     [],

@@ -7,7 +7,7 @@ import {OverlayHost} from '@/ui/dialogs/OverlayHost';
 import {DeviceActionType} from './rows/deviceActions';
 import {useDeviceActions} from './useDeviceActions';
 
-test('new firmware opens when the service allows it, but not beneath what the user has opened since', async () => {
+test('opens the firmware page if the service allows an update, but not while a dialog is open', async () => {
   serve({upgrade: {data: {7: 1}}});
   const push = jest.fn();
   const store = startStore(deviceOperationEffects);

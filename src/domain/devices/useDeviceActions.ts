@@ -1,4 +1,3 @@
-/** Does what the menu of a device offers, wherever the device stands in a list. */
 import type {MessageKey} from '@/catalogue';
 import {isInFront} from '@/common/navigation/isInFront';
 import type {Navigation} from '@/common/navigation/rootStack';
@@ -14,26 +13,29 @@ import {shownNameOf, type ListedDevice} from './listedDevice';
 import {navToNativeDeviceCtrlModule} from './nativeScreens';
 import {useLoggerScreens} from './useLoggerScreens';
 
-type Does = (device: ListedDevice) => void;
+type DeviceHandler = (device: ListedDevice) => void;
 
-/** Several may have the same name, or none. */
-function fullNameOf(device: ListedDevice) {
+/** Returns the name with the serial number, because several devices can have the same name. */
+function getNameWithSerialNumber(device: ListedDevice) {
   const name = shownNameOf(device);
   const deviceSn = device.deviceSn ?? '';
   return name.includes(deviceSn) ? name : `${name} ${deviceSn}`;
 }
 
-/** The demonstration account looks at everything and changes nothing. */
-const notInDemonstration =
-  (act: Does): Does =>
+/** The demo account may not change anything, so it gets a message instead. */
+const unlessDemoAccount =
+  (act: DeviceHandler): DeviceHandler =>
   device =>
     checkIsDemoModel() ? showToast(i18nt('demo_account_tips')) : act(device);
 
-/** Asks before a device leaves its plant. Rows can move under the finger, so the question says which one it is. */
+/**
+ * Asks for confirmation before a device is removed from its plant. Rows may move just as the user taps, so the prompt
+ * shows the name.
+ */
 const confirmUnbinding = (device: ListedDevice, unbind: () => void) =>
   Dialog.showConfirmDialogOrigin({
     title: i18nt('device30'),
-    content: `${fullNameOf(device)}\n\n${i18nt('devicedetailpage_9')}`,
+    content: `${getNameWithSerialNumber(device)}\n\n${i18nt('devicedetailpage_9')}`,
     positiveClickStr: i18nt('all13'),
     positiveColor: ColorPalette.f92959C,
     positiveClick: () => {},
@@ -43,15 +45,18 @@ const confirmUnbinding = (device: ListedDevice, unbind: () => void) =>
     canCancelByBackKey: false,
   });
 
-/** Why new firmware cannot be sent, by the answer of the service. 1 allows it, if the model of the device is known. */
-const upgradeRefusals: Partial<Record<string, MessageKey>> = {
+/**
+ * Messages for the codes with which the service refuses a firmware update. Code 1 allows it, so its message is only
+ * shown if the device has no `productId`.
+ */
+const upgradeErrors: Partial<Record<string, MessageKey>> = {
   1: 'all126',
   2: 'no_actived_for_upgrade',
   5: 'all126',
   6: 'all127',
 };
 
-const tellNothingIsKnown = () =>
+const showNoDataDialog = () =>
   Dialog.showConfirmDialogOrigin({
     title: i18nt('device30'),
     content: i18nt('device25'),
@@ -60,50 +65,53 @@ const tellNothingIsKnown = () =>
   });
 
 type Options = {
-  /** Called once the device has left its plant. */
+  /** Called after the device has been removed from its plant. */
   onUnbound?: () => void;
 };
 
+/** Returns a function that runs an action from the menu of a device. */
 export function useDeviceActions(navigation: Navigation, {onUnbound}: Options = {}) {
-  const ask = useAsk();
+  const request = useAsk();
   const {openWifiConfiguration} = useLoggerScreens(navigation);
 
-  const unbind: Does = device => {
+  const unbind: DeviceHandler = device => {
     const {deviceId, plantId, kind} = device;
     if (plantId === undefined) return;
     const removal = {plantId, deviceIds: [deviceId], deviceType: kind, isShowLoading: true};
-    confirmUnbinding(device, () => ask(REQUEST_REMOVE_DEVICE_OF_PLANT, removal, ok => ok && onUnbound?.()));
+    confirmUnbinding(device, () =>
+      request(REQUEST_REMOVE_DEVICE_OF_PLANT, removal, ok => ok && onUnbound?.()),
+    );
   };
 
-  const upgrade: Does = ({deviceId, deviceSn, kind, state, productId, parDeviceId, parDeviceSn}) => {
-    if (!deviceSn) return tellNothingIsKnown();
-    ask(REQUEST_DEVICE_UPGRADE_RIGHT, {deviceId}, (ok, right) => {
+  const upgrade: DeviceHandler = ({deviceId, deviceSn, kind, state, productId, parDeviceId, parDeviceSn}) => {
+    if (!deviceSn) return showNoDataDialog();
+    request(REQUEST_DEVICE_UPGRADE_RIGHT, {deviceId}, (ok, right) => {
       if (!ok || !isInFront(navigation)) return;
       if (Number(right) === 1 && productId) {
         const device = {deviceId, deviceSn, deviceType: kind, deviceState: state, productId};
         navigation.push('FirmwareHomePage', {...device, parDeviceId, parDeviceSn});
       } else {
-        showToast(i18nt(upgradeRefusals[String(right)] ?? 'no_device_control_for_upgrade'));
+        showToast(i18nt(upgradeErrors[String(right)] ?? 'no_device_control_for_upgrade'));
       }
     });
   };
 
-  const acts: Record<DeviceAction['tag'], Does> = {
-    remoteControl: notInDemonstration(({deviceId, productId, plantId, systemId}) => {
+  const handlers: Record<DeviceAction['tag'], DeviceHandler> = {
+    remoteControl: unlessDemoAccount(({deviceId, productId, plantId, systemId}) => {
       void navToNativeDeviceCtrlModule({deviceId, productId, siteId: plantId ?? systemId});
     }),
-    wifiConfig: notInDemonstration(({deviceSn = ''}) => {
+    wifiConfig: unlessDemoAccount(({deviceSn = ''}) => {
       openWifiConfiguration({deviceSn, mustBeKnown: true});
     }),
-    editDevice: notInDemonstration(({deviceId, plantId, systemId, name}) => {
+    editDevice: unlessDemoAccount(({deviceId, plantId, systemId, name}) => {
       if (plantId === undefined || systemId === undefined) return;
       navigation.push('EditDevicePage', {deviceId, systemId, plantId, deviceName: name});
     }),
-    unbind: notInDemonstration(unbind),
+    unbind: unlessDemoAccount(unbind),
     firmwareUpdate: upgrade,
     linkInfo: ({deviceId, plantId, systemId}) =>
       navigation.push('PlantDeviceLinkInfo', {plantId, systemId, deviceId}),
   };
 
-  return ({tag}: DeviceAction, device: ListedDevice) => acts[tag](device);
+  return ({tag}: DeviceAction, device: ListedDevice) => handlers[tag](device);
 }

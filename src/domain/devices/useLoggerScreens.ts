@@ -1,7 +1,3 @@
-/**
- * Opens the native screens for a data logger, which put it on a Wi-Fi network or reach it directly, once the
- * configuration service has told what kind of logger it is.
- */
 import {isInFront} from '@/common/navigation/isInFront';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {showToast} from '@/foundation/feedback/toast';
@@ -14,8 +10,8 @@ import {useAsk} from '@/store/useAsk';
 import {checkGatewayIsCanConfig} from './dataLoggers';
 import {navToNativeLocalModeModule, navToNativeWifiConfigModule} from './nativeScreens';
 
-/** Whatever keeps a native screen shut, the user goes on where he was. */
-const openOr = (onStay: (() => void) | undefined, opening: Promise<boolean>) =>
+/** Calls `onStay` if the native screen does not open. */
+const callUnlessOpened = (onStay: (() => void) | undefined, opening: Promise<boolean>) =>
   opening
     .catch(failure => {
       console.warn('The native screen could not be opened.', failure);
@@ -25,28 +21,42 @@ const openOr = (onStay: (() => void) | undefined, opening: Promise<boolean>) =>
 
 type Opening = ErrorHandlers & {
   deviceSn: string;
-  /** Called when nothing opens, so that the user stays here. */
+  /** Called if no native screen opens, so that the user stays on the current screen. */
   onStay?: () => void;
 };
 
+/**
+ * Returns functions that open the native screens for a data logger: one connects it to a Wi-Fi network, the other
+ * connects the phone to it directly. Both first load the logger's configuration.
+ */
 export function useLoggerScreens(navigation: Pick<Navigation, 'isFocused'>) {
-  const ask = useAsk();
+  const request = useAsk();
   const store = useAppStore();
 
-  /** The answer is of no use to somebody who has gone on meanwhile. */
-  const askFor = (
+  /**
+   * Loads the configuration and passes it to `onLoaded`. Does not open anything if the user has opened another screen or a
+   * dialog in the meantime.
+   */
+  const loadConfiguration = (
     {deviceSn, errorHandler, fetchErrorHandler, onStay}: Opening,
-    go: (ok: boolean, configuration: GatewayConfigInfo) => void,
+    onLoaded: (ok: boolean, configuration: GatewayConfigInfo) => void,
   ) =>
-    ask(REQUEST_GATEWAY_CONFIG_INFO_C, {deviceSn, errorHandler, fetchErrorHandler}, (ok, configuration) => {
-      if (isInFront(navigation)) go(ok, (ok && configuration) || {});
-      else onStay?.();
-    });
+    request(
+      REQUEST_GATEWAY_CONFIG_INFO_C,
+      {deviceSn, errorHandler, fetchErrorHandler},
+      (ok, configuration) => {
+        if (isInFront(navigation)) onLoaded(ok, (ok && configuration) || {});
+        else onStay?.();
+      },
+    );
 
   return {
-    /** A logger that the service does not know is set up with what its label says, unless it has to be known. */
+    /**
+     * If the configuration cannot be loaded, the screen opens with the serial number alone. With `mustBeKnown` it
+     * does not open.
+     */
     openWifiConfiguration: (opening: Opening & {mustBeKnown?: boolean}) =>
-      askFor(opening, (ok, {communicationMode, ...configuration}) => {
+      loadConfiguration(opening, (ok, {communicationMode, ...configuration}) => {
         if (!ok && opening.mustBeKnown) return opening.onStay?.();
         if (communicationMode && !checkGatewayIsCanConfig(communicationMode)) {
           showToast(i18nt('wifi_config_tips_5'));
@@ -60,11 +70,11 @@ export function useLoggerScreens(navigation: Pick<Navigation, 'isFocused'>) {
           instructions: common.wifiConfigInstructions,
           userId: mine.userInfo.id,
         };
-        void openOr(opening.onStay, navToNativeWifiConfigModule(logger));
+        void callUnlessOpened(opening.onStay, navToNativeWifiConfigModule(logger));
       }),
 
     openLocalMode: (opening: Opening & {onOpen?: () => void}) =>
-      askFor(opening, (_, {deviceSn, deviceType, localCommMode}) => {
+      loadConfiguration(opening, (_, {deviceSn, deviceType, localCommMode}) => {
         if (deviceSn && !localCommMode) {
           showToast(i18nt('local_mode_tips_1'));
           opening.onStay?.();
@@ -73,7 +83,7 @@ export function useLoggerScreens(navigation: Pick<Navigation, 'isFocused'>) {
         opening.onOpen?.();
         const userId = store.getState().mine.userInfo.id;
         const logger = {deviceSn: opening.deviceSn, deviceType, localCommMode, userId};
-        void openOr(opening.onStay, navToNativeLocalModeModule(logger));
+        void callUnlessOpened(opening.onStay, navToNativeLocalModeModule(logger));
       }),
   };
 }

@@ -1,10 +1,10 @@
-/** Opens the page of a device from a list, for those who may see it. */
 import type {Navigation} from '@/common/navigation/rootStack';
 import {checkDeviceIsCanViewDetail} from '@/rights/deviceRights';
 import {useRequiredRight} from '@/rights/useRequiredRight';
 import {shownNameOf, type ListedDevice} from './listedDevice';
 import {jumpToDeviceHomeOrDetailPage} from './openDevice';
 
+/** Returns a function that opens the page of a device, if the user has the permission. */
 export function useOpenDevice(navigation: Navigation) {
   const mayOpen = useRequiredRight(checkDeviceIsCanViewDetail);
 

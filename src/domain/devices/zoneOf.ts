@@ -1,5 +1,5 @@
-/** The time zone whose clocks the times of a device are shown on. Devices that know none are China's. */
 import type {DeviceDetail} from '@/store/records/deviceRecord';
 
+/** Returns the time zone in which the times of a device are shown. The default is that of China. */
 export const zoneOf = (device: Pick<DeviceDetail, 'timeZone'> | null | undefined): string =>
   device?.timeZone || 'PRC';

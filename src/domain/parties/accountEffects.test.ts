@@ -19,7 +19,7 @@ const member = {
   organization: {id: 9, businessType: '1,3', logo: 'http://127.0.0.1/logo.png'},
 };
 
-test('the user comes into the store as a member, and leaves the organisation in the personal view', async () => {
+test('stores the organisation of a member, keeps it after an error, and removes it in the personal view', async () => {
   const {ask, dispatch, getState} = startStore(accountEffects);
 
   serve({'/acc/org/login-user': member});
@@ -36,7 +36,7 @@ test('the user comes into the store as a member, and leaves the organisation in 
   expect(await ask(REQUEST_USER_INFO)).toEqual([false, {code: 'REFUSED'}]);
   expect(getState().mine.organization.id).toBe(9);
 
-  // Its own pages know more of an organisation than a sign-in does.
+  // `nameList` is loaded by the organisation's own pages, and has to survive a reload of the user.
   const nameList = [{language: 'en', name: 'Feld Solar'}];
   dispatch({type: UPDATE_MINE_INFO, payload: {organization: {id: 9, nameList}}});
   serve({'/acc/org/login-user': member});
@@ -44,27 +44,27 @@ test('the user comes into the store as a member, and leaves the organisation in 
   expect(getState().mine.organization).toMatchObject({nameList, businessType: '1,3'});
 
   serve({'/acc/org/login-user': {userInfo}});
-  // Without a membership in it: that is how callers know a personal account.
+  // The result must not contain an `orgUser`: its absence marks a personal account.
   expect(await ask(REQUEST_USER_INFO)).toEqual([true, {userInfo}]);
   expect(getState().mine.organization).toEqual({});
   expect(getState().permissionInfo.viewPermissionList).toEqual([]);
   expect(await getLoginBusinessInfo()).toEqual({});
 });
 
-test('the next sign-in is offered the address that the account has by now, but not that of another one', async () => {
+test('updates the remembered e-mail address if the user has changed it, but not if another user signs in', async () => {
   const {ask} = startStore(accountEffects);
   await saveLoginInfo({loginType: 'email', account: 'ada@old.test', password: '', phonePrefix: ''});
-  const offered = async (id: number, email: string) => {
+  const loadUserAndGetLogin = async (id: number, email: string) => {
     serve({'/acc/org/login-user': {userInfo: {id, email}}});
     await ask(REQUEST_USER_INFO);
     return (await queryLoginInfo())!.account;
   };
-  expect(await offered(5, 'ada@old.test')).toBe('ada@old.test');
-  expect(await offered(5, 'ada@new.test')).toBe('ada@new.test');
-  expect(await offered(6, 'ben@new.test')).toBe('ada@new.test');
+  expect(await loadUserAndGetLogin(5, 'ada@old.test')).toBe('ada@old.test');
+  expect(await loadUserAndGetLogin(5, 'ada@new.test')).toBe('ada@new.test');
+  expect(await loadUserAndGetLogin(6, 'ben@new.test')).toBe('ada@new.test');
 });
 
-test('a mobile number without its calling code leaves the remembered one alone', async () => {
+test('updates the remembered phone number, unless the response lacks the calling code', async () => {
   const {ask} = startStore(accountEffects);
   await saveLoginInfo({loginType: 'mobile', account: '491234', password: '', phonePrefix: '49'});
   for (const [countryCode, account] of [
@@ -78,15 +78,15 @@ test('a mobile number without its calling code leaves the remembered one alone',
   }
 });
 
-test('an answer that comes after a change of account is not kept, and nobody waits for it', async () => {
+test('ignores a response that arrives after the account has changed', async () => {
   const {dispatch, getState} = startStore(accountEffects);
   const goNextCallback = jest.fn();
   await saveToken({token_type: 'bearer', access_token: 'before'});
   serve({'/acc/org/login-user': member});
-  const answerOfBefore = globalThis.fetch;
+  const fetchMember = globalThis.fetch;
   globalThis.fetch = async (...request) => {
     await saveToken({token_type: 'bearer', access_token: 'after'});
-    return answerOfBefore(...request);
+    return fetchMember(...request);
   };
 
   dispatch({type: REQUEST_USER_INFO, payload: {goNextCallback}});
@@ -96,9 +96,9 @@ test('an answer that comes after a change of account is not kept, and nobody wai
 });
 
 test.each([
-  ['Fahrenheit', 2, TempUnit.F],
-  ['Celsius, as for every value but 2,', undefined, TempUnit.C],
-])('the preference for %s is kept', async (_, tempUnit, unit) => {
+  ['Fahrenheit if `tempUnit` is 2', 2, TempUnit.F],
+  ['Celsius if `tempUnit` is missing', undefined, TempUnit.C],
+])('stores the temperature unit: %s', async (_, tempUnit, unit) => {
   serve({'/acc/my/config': {id: 1, userId: 5, tempUnit}});
   const {dispatch, getState} = startStore(accountEffects);
   dispatch({type: REQUEST_USER_PREFERENCES_INFO});
@@ -108,9 +108,9 @@ test.each([
 });
 
 test.each([
-  ['of a role', 4, 1, ['A/B']],
-  ['of no role', 0, 0, []],
-])('the rights %s', async (_, roleId, sent, codes) => {
+  ['stores the permissions of a role', 4, 1, ['A/B']],
+  ['sends no request for the permissions of a member without a role', 0, 0, []],
+])('%s', async (_, roleId, sent, codes) => {
   const requests = serve({'/auth/role/4': {roleId: 4, codeList: [{code: 'A/B', isOn: 2}]}});
   const {dispatch, getState} = startStore(accountEffects);
   dispatch({type: REQUEST_PERMISSION_LIST, payload: {roleId}});

@@ -1,6 +1,6 @@
 /**
- * Brings the account of the signed-in user into the store. Sign-in and start-up run these handlers as
- * steps of their own and go by what they return; screens get their answer through `goNextCallback`.
+ * Effect handlers that load the signed-in user's account into the store. The sign-in and start-up flows call them
+ * directly and use their return values; screens get the result through `goNextCallback`.
  */
 import type {FromScreen, GoNext} from '@/common/effects/answer';
 import {
@@ -39,24 +39,24 @@ import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import type {OrgListEntry, PreferenceInfo} from '@/store/slices/mine';
 import {renameLogins} from './renameLogins';
 
-/** What a step leaves its caller: the answer of the service, or the body of its refusal. */
+/** What a handler returns: the data of the response or, after an error, the error body if there was one. */
 export type StepResult<Data = any> = {status: true; data: Data} | {status: false; data?: any};
 
 /**
- * Asks the service and keeps its answer. The flow around it goes on without one, so an answer that cannot be kept is a
- * failure like any other.
+ * Sends a request and stores its data. An exception while storing counts as a failed request, so that the calling
+ * flow can continue.
  */
-function* answerOf<Data>(
-  ask: () => Promise<RequestResult<Data>>,
-  keep?: (data: Data) => SagaGenerator<void>,
+function* requestAndStore<Data>(
+  request: () => Promise<RequestResult<Data>>,
+  store?: (data: Data) => SagaGenerator<void>,
 ): SagaGenerator<StepResult<Data>> {
   try {
-    const result = yield* call(ask);
+    const result = yield* call(request);
     if (!result.status) return {status: false, data: result.data};
-    if (keep) yield* keep(result.data);
+    if (store) yield* store(result.data);
     return result;
   } catch (failure) {
-    console.error('The account could not be loaded.', failure);
+    console.error('The account data could not be loaded or stored.', failure);
     return {status: false};
   }
 }
@@ -66,29 +66,31 @@ export function* requestUserInfo({
 }: Action<(ErrorHandlers & {goNextCallback?: GoNext}) | undefined>): SagaGenerator<
   StepResult<LoginUserInfo>
 > {
-  const result = yield* answerOf(() => getUserInfo(payload), saveUserInfo);
+  const result = yield* requestAndStore(() => getUserInfo(payload), saveUserInfo);
   payload.goNextCallback?.(result.status, result.data);
   return result;
 }
 
-/** Leaves the answer as it is: callers see from its `orgUser` which kind of account it is. */
+/**
+ * Does not change the response, because callers check its `orgUser` to tell a business account from a personal one.
+ */
 function* saveUserInfo({userInfo, orgUser, organization, roleName, groupName}: LoginUserInfo) {
-  const {userInfo: known, organization: knownOrganisation} = yield* select(state => state.mine);
-  const {id, nameList, areaInfo} = knownOrganisation;
+  const {userInfo: previousUser, organization: previousOrganisation} = yield* select(state => state.mine);
+  const {id, nameList, areaInfo} = previousOrganisation;
   const mine = {
     userInfo: {...userInfo, roleId: orgUser?.roleId, roleName},
     orgUser: {...orgUser, roleName, groupName},
     organization: {
-      // The pages of the organisation have found out more than comes here.
+      // These two fields are loaded by the organisation's own pages. This response does not contain them.
       ...(id === organization?.id && {nameList, areaInfo}),
-      // In the personal view there is none, and the one before must not stay.
+      // Undefined in the personal view, which removes the previous organisation from the store.
       ...organization,
     },
   };
   yield* put({type: UPDATE_MINE_INFO, payload: mine});
   yield* put({type: UPDATE_VIEW_PERMISSION_INFO, payload: {businessType: organization?.businessType}});
   yield* call(saveLoginBusinessInfo, {logo: organization?.logo});
-  if (known.id === userInfo.id) yield* call(renameLogins, known, userInfo);
+  if (previousUser.id === userInfo.id) yield* call(renameLogins, previousUser, userInfo);
 }
 
 export function* requestUserOrgList({
@@ -96,7 +98,7 @@ export function* requestUserOrgList({
 }: Action<(ErrorHandlers & {goNextCallback?: GoNext}) | undefined>): SagaGenerator<
   StepResult<OrgListEntry[]>
 > {
-  const result = yield* answerOf(
+  const result = yield* requestAndStore(
     () => getUserOrgList(payload),
     function* (orgList) {
       yield* put({type: UPDATE_ORG_LIST, payload: {orgList}});
@@ -106,7 +108,7 @@ export function* requestUserOrgList({
   return result;
 }
 
-/** A member may have none yet, which the service also writes as a number below 0. */
+/** A member without a role has an empty, zero or negative role id. */
 export const isRole = (roleId?: RoleId): roleId is RoleId => Boolean(roleId) && !(Number(roleId) < 0);
 
 export function* requestPermissionList({
@@ -114,7 +116,7 @@ export function* requestPermissionList({
 }: Action<(ErrorHandlers & {roleId?: RoleId}) | undefined>) {
   const {roleId, ...handlers} = payload;
   if (!isRole(roleId)) return {status: false as const, data: {}};
-  return yield* answerOf(
+  return yield* requestAndStore(
     () => getRolePermissionList({roleId, ...handlers}),
     function* (permissions) {
       yield* put({type: UPDATE_PERMISSION_INFO, payload: permissions});
@@ -127,7 +129,7 @@ export function* requestPreferencesInfo({
 }: Action<(ErrorHandlers & {goNextCallback?: GoNext}) | undefined>): SagaGenerator<
   StepResult<PreferenceInfo>
 > {
-  const result = yield* answerOf(
+  const result = yield* requestAndStore(
     () => getUserPreferences(payload),
     function* (preferences) {
       yield* call(saveTempUnit2Local, preferences.tempUnit);
@@ -138,16 +140,16 @@ export function* requestPreferencesInfo({
   return result;
 }
 
-/** Consent is due when the answer succeeds and is not true. */
+/** The user has to accept the privacy policy if the request succeeds and `data` is false. */
 export function* requestIsReadPrivacyPolicy() {
-  return yield* answerOf(() => checkIsReadPrivacyPolicy(silently));
+  return yield* requestAndStore(() => checkIsReadPrivacyPolicy(silently));
 }
 
 export function* requestSetIsReadPrivacyPolicy() {
-  return yield* answerOf(() => readPrivacyPolicy());
+  return yield* requestAndStore(() => readPrivacyPolicy());
 }
 
-/** Nobody waits for this, so it fails in silence. */
+/** Sends the app's language to the service. This happens automatically, so a failure shows no error message. */
 export function* updateUserLanguageInfo({payload = {}}: Action<FromScreen | undefined>) {
   const {status = false} = yield* withLoading(payload.isShowLoading, () =>
     call(updateUserLanguage, silently),

@@ -1,20 +1,23 @@
-/** To whom a plant has just been opened. The pages that do so tell the one that led there. */
+/**
+ * The user or organisation that has just been given access to a plant. The pages that grant the access return it to
+ * the page that opened them.
+ */
 import type {AreaInfo} from '@/foundation/location/areaInfo';
 import type {PlantId} from '@/store/records/plantListRecord';
 
 type Id = number | string;
 
-/** Of an organisation, the person is its administrator. */
+/** A user, or the administrator of an organisation. */
 export type BoundAccount = {
   name: string;
-  /** Empty when there is none, like the number. */
+  /** Empty if there is none, like `phone`. */
   email: string;
-  /** Like "+49-1701234567". */
+  /** Such as "+49-1701234567". */
   phone: string;
   isPhone: boolean;
   roleId?: Id;
   roleName?: string;
-  /** The relation to the account, by which the grant can be taken back. */
+  /** The relation that grants the access. It is needed to remove the access again. */
   entityRelId?: Id;
   photo?: string;
 };

@@ -8,6 +8,6 @@ test.each([
   [parseBusinessTypeName, [2, '2', undefined], ['Personal business', '--', '--']],
   [parseBusinessCategoryTitle, [5, '5', 2, '1'], ['Investor', 'Installation and O/M operator', '--', '--']],
   [parseBusinessPlateTypeTitle, [6, 7], ['O/M', '--']],
-])('%p: the service has numbers for the kinds of organisations', (titleOf, keys, titles) =>
-  expect(keys.map(titleOf)).toEqual(titles),
+])('%p returns the text of a numeric key, and "--" for an unknown one', (parseTitle, keys, titles) =>
+  expect(keys.map(parseTitle)).toEqual(titles),
 );

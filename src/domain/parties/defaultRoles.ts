@@ -1,4 +1,7 @@
-/** The roles that exist in every organisation. The service knows them by number; their texts are ours. */
+/**
+ * The predefined roles that every organisation has. The service identifies them by `roleId`; their names and
+ * descriptions are translated in the app.
+ */
 import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -6,7 +9,7 @@ import type {Role} from '@/store/slices/role';
 
 type DefaultRole = {
   roleId: number;
-  /** The service's own name of the role. */
+  /** The name of the role in the service. */
   key: string;
   roleName: MessageKey;
   description: MessageKey;
@@ -34,28 +37,31 @@ export const DefaultRoleType = {
 const findDefaultRole = (roleId: unknown): DefaultRole | undefined =>
   Object.values(DefaultRoleType).find(role => role.roleId === roleId);
 
-/** What the service says counts only for roles that somebody has made. */
-const textOf = (field: 'roleName' | 'description') => (roleId: unknown, text?: string | null) => {
+/**
+ * Creates a function that returns the translated text of a predefined role. For other roles it returns `text`, which
+ * comes from the service.
+ */
+const createTextGetter = (field: 'roleName' | 'description') => (roleId: unknown, text?: string | null) => {
   const role = findDefaultRole(roleId);
   return role ? i18nt(role[field]) : text || Constant.NO_DATA_SHOW;
 };
 
-/** What a role is called on the screen. */
-export const parsDefaultRoleNameByRole = textOf('roleName');
-export const parsDefaultRoleDescByRole = textOf('description');
+/** Returns the name to show for a role. */
+export const parsDefaultRoleNameByRole = createTextGetter('roleName');
+export const parsDefaultRoleDescByRole = createTextGetter('description');
 
-/** The same for a role of which only the number is known, and perhaps a list that has it. */
+/** Returns the name to show for a role id. The names of roles that are not predefined come from `roles`. */
 export const parsRoleNameByRoleList = (roleId: unknown, roles: readonly Role[] = []): string =>
   parsDefaultRoleNameByRole(roleId, roles.find(role => String(role.roleId) === String(roleId))?.roleName);
 
-/** The role as it is shown. */
+/** Returns the role with the name and description to show. */
 export const inOurWords = (role: Role): Role => ({
   ...role,
   roleName: parsDefaultRoleNameByRole(role.roleId, role.roleName),
   description: parsDefaultRoleDescByRole(role.roleId, role.description),
 });
 
-/** What users may grant to organisations. */
+/** The roles that a user can give to an organisation in the personal view. */
 export const getBuisnessOuterRoleList4C = () => [
   DefaultRoleType.OUTER_COMMON_MEMBER_C,
   DefaultRoleType.OUTER_COMMON_MANAGER_C,

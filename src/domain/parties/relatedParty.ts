@@ -1,6 +1,8 @@
-/** The user or the organisation at the other end of a plant's relation. Nothing for an entry that lacks it. */
 import type {PlantBusinessRelation, PlantUserRelation} from '@/store/records/plantAccess';
 
+/**
+ * Returns the user or organisation to whom a relation gives access to a plant, or undefined if the entry lacks it.
+ */
 export function relatedPartyOf(
   relation: PlantUserRelation | PlantBusinessRelation,
 ): {name: string; photo?: string} | undefined {

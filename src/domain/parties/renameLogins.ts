@@ -1,13 +1,16 @@
-/** Who signs in by an address or a name that the account has given up finds the new one on the sign-in page. */
 import {LoginMethodType} from '@/foundation/enums/app';
 import {renameLogin} from '@/foundation/storage/loginInfo';
 import type {UserInfo} from '@/store/slices/mine';
 
+/**
+ * Updates the account name that the sign-in page remembers, after the user's e-mail address, username or phone number
+ * has changed.
+ */
 export async function renameLogins(before: UserInfo, now: UserInfo): Promise<void> {
   const {email, username, countryCode, phoneNumber} = now;
   if (email && email !== before.email) await renameLogin(LoginMethodType.email, email);
   if (username && username !== before.username) await renameLogin(LoginMethodType.userName, username);
-  // Without its calling code nobody signs in by a number.
+  // A phone number without its calling code cannot be used to sign in.
   if (
     countryCode &&
     phoneNumber &&

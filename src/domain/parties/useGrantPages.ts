@@ -1,4 +1,3 @@
-/** Opens the pages on which a plant is opened to somebody else. */
 import type {Navigation} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
@@ -8,15 +7,20 @@ import {useAppSelector} from '@/store/hooks';
 import type {PlantId} from '@/store/records/plantListRecord';
 import {Dialog} from '@/ui/dialogs/Dialog';
 
-/** A new account always needs a role. The search also finds those who have one. */
-const searchFor = {CreateUserPage: 'SearchUserPage', CreateBusinessPage: 'SearchBusinessPage'} as const;
+/** For each form that creates an account, the page that searches for an existing one. */
+const searchPages = {CreateUserPage: 'SearchUserPage', CreateBusinessPage: 'SearchBusinessPage'} as const;
 
-type Form = keyof typeof searchFor;
-type Search = (typeof searchFor)[Form];
+type Form = keyof typeof searchPages;
+type Search = (typeof searchPages)[Form];
 type GrantParams = {plantId: PlantId; backTo: RouteName};
 
-const checkIsForm = (page: Form | Search): page is Form => page in searchFor;
+const checkIsForm = (page: Form | Search): page is Form => page in searchPages;
 
+/**
+ * Returns a function that opens a page for giving another user or organisation access to a plant. The forms for new
+ * accounts need the permission to select a role. Without it, a dialog offers the search for existing accounts
+ * instead.
+ */
 export function useGrantPages(navigation: Navigation) {
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
 
@@ -29,7 +33,7 @@ export function useGrantPages(navigation: Navigation) {
       content: i18nt('no_permission_to_access'),
       positiveClickStr: i18nt('plantsearchpage_2'),
       negativeClickStr: i18nt('all13'),
-      positiveClick: () => navigateByMerge(navigation, searchFor[page], params),
+      positiveClick: () => navigateByMerge(navigation, searchPages[page], params),
       negativeClick: () => undefined,
     });
   };

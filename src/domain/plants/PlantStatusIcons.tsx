@@ -1,4 +1,3 @@
-/** The states of a plant as icons, side by side. */
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {scaleSize} from '@/theme/screen';
@@ -6,6 +5,7 @@ import {spacing} from '@/theme/spacing';
 import {Icon, type IconName} from '@/ui/icons/Icon';
 import {plantStatesOf, type PlantStates} from './plantStates';
 
+/** Icons for the connection status and the alert status of a plant. */
 export const PlantStatusIcons = (states: PlantStates) => (
   <View style={styles.row}>
     {plantStatesOf(states).map(({icon, iconColor, title}) => (

@@ -1,4 +1,3 @@
-/** Where somebody stands who puts a plant on record: first its facts, then its devices and who else may see it. */
 import {Fragment} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
@@ -11,7 +10,7 @@ import {SubText} from '@/ui/text/SubText';
 
 const steps: MessageKey[] = ['crate_plant_step1', 'crate_plant_step2'];
 
-/** The current step counts from 1. */
+/** Shows the progress of creating a plant: 1 is entering its data, 2 adding devices and giving others access. */
 export const PlantSteps = ({current}: {current: number}) => (
   <View style={styles.bar}>
     {steps.map((title, index) => (

@@ -1,4 +1,3 @@
-/** Puts plants among those that the user follows, or takes them from there. */
 import {dataOf} from '@/common/effects/answer';
 import {sendingOnce} from '@/common/effects/sendingOnce';
 import {silently} from '@/foundation/http/silently';
@@ -7,11 +6,12 @@ import type {PlantId} from '@/store/records/plantListRecord';
 import {addAttentionPlant, deleteAttentionPlant} from './plantLists';
 import {checkIsAttentionPlant} from './plantRecords';
 
+/** Adds plants to those that the user follows, or removes them. */
 export const followPlants = sendingOnce(
   ({plantIds, isFollowed}: {plantIds: PlantId[]; isFollowed: boolean}, handlers) =>
     (isFollowed ? addAttentionPlant : deleteAttentionPlant)({plantIds, ...handlers}),
   function* ({plantIds, isFollowed}) {
-    const answers = yield* all(plantIds.map(plantId => call(checkIsAttentionPlant, {plantId, ...silently})));
-    return answers.every(answer => dataOf(answer) === isFollowed);
+    const results = yield* all(plantIds.map(plantId => call(checkIsAttentionPlant, {plantId, ...silently})));
+    return results.every(result => dataOf(result) === isFollowed);
   },
 );

@@ -15,28 +15,54 @@ import {deletePlant} from './plantRecords';
 const Screen = () => null;
 const plant = (plantId: number) => ['PlantDetailPage', {plantId}] as const;
 
-const renewList = jest.fn();
-appEventEmitter.addListener(EVENT_UPDATE_PLANT_LIST, renewList);
+const reloadList = jest.fn();
+appEventEmitter.addListener(EVENT_UPDATE_PLANT_LIST, reloadList);
 
-/** With what status the deletion is answered, and then the question whether the plant is there. None: no answer. */
-type Answers = [deletion?: number, plant?: number];
-const DONE: Answers = [200];
+/** HTTP statuses of the deletion and of the following check whether the plant exists. Undefined: no response. */
+type Statuses = [deletion?: number, plant?: number];
+const DELETED: Statuses = [200];
 
-test.each<[string, Answers, opened: (readonly [string, object?])[], left: string[], isRenewed: boolean]>([
-  ['who looks at it sees the list', DONE, [plant(7)], ['Monitor'], true],
-  ['who has begun something else goes on with it', DONE, [plant(7), ['Form']], ['Monitor', 'Form'], true],
+test.each<
+  [string, Statuses, opened: (readonly [string, object?])[], remaining: string[], isReloaded: boolean]
+>([
+  ["returns from the plant's page to the plant list", DELETED, [plant(7)], ['Monitor'], true],
   [
-    'who looks at another plant stays there',
-    DONE,
+    'keeps a form open that the user has opened since',
+    DELETED,
+    [plant(7), ['Form']],
+    ['Monitor', 'Form'],
+    true,
+  ],
+  [
+    'keeps the page of another plant open',
+    DELETED,
     [plant(7), plant(8)],
     ['Monitor', 'PlantDetailPage'],
     true,
   ],
-  ['who may not give it up still sees it', [412], [plant(7)], ['Monitor', 'PlantDetailPage'], false],
-  ['who hears no answer sees the list all the same', [, 412], [plant(7)], ['Monitor'], true],
-  ['who may have given it up finds out in the list', [], [plant(7)], ['Monitor', 'PlantDetailPage'], true],
-])('once a plant is given up, %s', async (_, [deletion, there], opened, left, isRenewed) => {
-  renewList.mockClear();
+  [
+    "keeps the plant's page open if the service refuses the deletion",
+    [412],
+    [plant(7)],
+    ['Monitor', 'PlantDetailPage'],
+    false,
+  ],
+  [
+    'returns to the plant list if there is no response, but the plant no longer exists',
+    [, 412],
+    [plant(7)],
+    ['Monitor'],
+    true,
+  ],
+  [
+    "keeps the plant's page open, but reloads the list, if the result is unknown",
+    [],
+    [plant(7)],
+    ['Monitor', 'PlantDetailPage'],
+    true,
+  ],
+])('deleting a plant %s', async (_, [deletion, check], opened, remaining, isReloaded) => {
+  reloadList.mockClear();
   const container = createNavigationContainerRef<ParamListBase>();
   render(
     <NavigationContainer ref={container}>
@@ -57,17 +83,19 @@ test.each<[string, Answers, opened: (readonly [string, object?])[], left: string
   for (const [name, params] of opened) act(() => container.navigate(name, params));
 
   globalThis.fetch = (async (_address: string, {method}: RequestInit) => {
-    const status = method === 'DELETE' ? deletion : there;
+    const status = method === 'DELETE' ? deletion : check;
     if (!status) throw new TypeError('Network request failed');
     return Response.json({code: 'NO_STATION_EXISTS'}, {status});
   }) as never;
-  const giveUp = givingUpPlant(({plantId, ...handlers}) => deletePlant({plantIds: [plantId], ...handlers}));
+  const removePlant = givingUpPlant(({plantId, ...handlers}) =>
+    deletePlant({plantIds: [plantId], ...handlers}),
+  );
   startStore({
-    GIVE_UP: function* () {
-      yield* giveUp({plantId: 7});
+    REMOVE_PLANT: function* () {
+      yield* removePlant({plantId: 7});
     },
-  }).dispatch({type: 'GIVE_UP'});
+  }).dispatch({type: 'REMOVE_PLANT'});
   await act(settle);
-  expect(container.getRootState()?.routes.map(({name}) => name)).toEqual(left);
-  expect(renewList).toHaveBeenCalledTimes(isRenewed ? 1 : 0);
+  expect(container.getRootState()?.routes.map(({name}) => name)).toEqual(remaining);
+  expect(reloadList).toHaveBeenCalledTimes(isReloaded ? 1 : 0);
 });

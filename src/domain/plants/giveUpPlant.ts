@@ -1,4 +1,7 @@
-/** Gives up a plant, whether it is deleted, handed back or taken from oneself: its page closes, and the lists lack it. */
+/**
+ * Removes a plant from the user's account: by deleting it, by returning it to its owner, or by ending the user's own
+ * access as a member.
+ */
 import {StackActions} from '@react-navigation/native';
 import {sendingOnce, type Outcome} from '@/common/effects/sendingOnce';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
@@ -12,47 +15,60 @@ import {call, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 import {getPlantBasicInfo} from './plantRecords';
 
-/** Undefined when that cannot be found out. */
+/** Checks whether the account can still see a plant. Returns undefined if the request fails for any other reason. */
 export function* checkPlantIsSeen(plantId: PlantId): SagaGenerator<boolean | undefined> {
   const {status, data} = yield* call(getPlantBasicInfo, {plantId, ...silently});
   if (status) return true;
   return data?.code === 'NO_STATION_EXISTS' ? false : undefined;
 }
 
-/** Makes what gives up a plant by one request. */
-export function givingUpPlant<Order extends {plantId: PlantId}>(
-  ask: (order: Order & ErrorHandlers) => Promise<RequestResult>,
+/**
+ * Creates a function that removes a plant with a single request. If the request gets no response, the function checks
+ * whether the plant still exists.
+ */
+export function givingUpPlant<Removal extends {plantId: PlantId}>(
+  request: (removal: Removal & ErrorHandlers) => Promise<RequestResult>,
 ) {
   const send = sendingOnce(
-    (order: Order, handlers) => ask({...order, ...handlers}),
+    (removal: Removal, handlers) => request({...removal, ...handlers}),
     function* ({plantId}) {
       return (yield* checkPlantIsSeen(plantId)) === false;
     },
   );
-  return (order: Order) => giveUpPlant(order.plantId, () => send(order));
+  return (removal: Removal) => giveUpPlant(removal.plantId, () => send(removal));
 }
 
-type End = Outcome<unknown> & {
-  /** The account sees the plant all the same. */
+type RemovalOutcome = Outcome<unknown> & {
+  /** The account can still see the plant, for example because its role includes all plants. */
   isKept?: boolean;
 };
 
-export function* giveUpPlant(plantId: PlantId, work: () => SagaGenerator<End>): SagaGenerator<End> {
+/**
+ * Runs `work`, which removes the plant. If it succeeds, the plant list is reloaded and the plant's pages are closed.
+ * Other requests for the plant can fail in the meantime because it no longer exists; their errors are not shown.
+ */
+export function* giveUpPlant(
+  plantId: PlantId,
+  work: () => SagaGenerator<RemovalOutcome>,
+): SagaGenerator<RemovalOutcome> {
   const end = giveUp(plantId);
-  let isGone = false;
+  let isRemoved = false;
   try {
     const outcome = yield* work();
-    isGone = outcome.status && !outcome.isKept;
-    if (isGone || (!outcome.status && outcome.mayBeDone)) appEventEmitter.emit(EVENT_UPDATE_PLANT_LIST);
-    if (isGone) leave(plantId);
+    isRemoved = outcome.status && !outcome.isKept;
+    if (isRemoved || (!outcome.status && outcome.mayBeDone)) appEventEmitter.emit(EVENT_UPDATE_PLANT_LIST);
+    if (isRemoved) closePlantPages(plantId);
     return outcome;
   } finally {
-    end(isGone);
+    end(isRemoved);
   }
 }
 
-/** Whoever still looks at the plant sees the list again. Whoever has opened something else keeps that. */
-function leave(plantId: PlantId) {
+/**
+ * Closes the pages of a removed plant. If one of them is visible, the user returns to the plant list. Otherwise the
+ * visible screen stays, and the pages are removed from the stack below it.
+ */
+function closePlantPages(plantId: PlantId) {
   const {routes, key: target} = getRootStateByRoot() ?? {routes: []};
   const pages = routes.filter(
     ({name, params}) =>

@@ -1,7 +1,11 @@
-/** What is shown of plants that also meter the electricity that is used beside them. */
 import {PlantGridType} from '@/foundation/enums';
 
-const withConsumption: unknown[] = [PlantGridType.GEN_GRID_USE.key, PlantGridType.GEN_GRID_USE_BTR.key];
+/** Plants with these grid types measure their consumption as well as their production. */
+const gridTypesWithConsumption: unknown[] = [
+  PlantGridType.GEN_GRID_USE.key,
+  PlantGridType.GEN_GRID_USE_BTR.key,
+];
 
-export const checkShouldShowPowerAnalysis = (gridType: unknown) => withConsumption.includes(gridType);
+export const checkShouldShowPowerAnalysis = (gridType: unknown) =>
+  gridTypesWithConsumption.includes(gridType);
 export const checkShouldShowTheoryConsumeProportion = checkShouldShowPowerAnalysis;

@@ -1,4 +1,4 @@
-/** What screens may ask of the plant list, and of the lists that go with it. */
+/** Actions of the plant list in the "Monitor" tab. */
 import {
   REQUEST_EDIT_PLANT_FOLLOW_STATUS,
   REQUEST_PLANT_LIST_BY_FILTER,
@@ -11,37 +11,42 @@ import type {
 } from '@/store/records/plantListDefaults';
 import type {PlantId} from '@/store/records/plantListRecord';
 
-/** Runs when the first page of what was asked for has come. */
-type Stored = () => void;
+/** Called after the first page of the new list has been stored. */
+type OnStored = () => void;
 
-/** What the filter does not name stays as it is. */
-export const filterPlantList = (filterResult: Partial<PlantFilterResult>, callback?: Stored) =>
+/** Changes the filter. Fields that are missing in `filterResult` keep their value. */
+export const filterPlantList = (filterResult: Partial<PlantFilterResult>, callback?: OnStored) =>
   ({type: REQUEST_PLANT_LIST_BY_FILTER, payload: {filterResult, callback}}) as const;
 
-export const pickPlantListStatus = (statusItem: Partial<PlantStatusCount>, callback?: Stored) =>
+export const pickPlantListStatus = (statusItem: Partial<PlantStatusCount>, callback?: OnStored) =>
   ({type: 'EFFECT/PICK_PLANT_LIST_STATUS', payload: {statusItem, callback}}) as const;
 
-export const switchPlantOrder = (option: string, callback?: Stored) =>
+export const switchPlantOrder = (option: string, callback?: OnStored) =>
   ({type: REQUEST_PLANT_LIST_BY_SORT, payload: {option, callback}}) as const;
 
-/** In place means that all rows come anew and not the first page alone, so that the list can stay where it is. */
+/**
+ * Reloads the first page or, with `isInPlace`, all pages loaded so far, so that the list keeps its scroll position.
+ */
 export const reloadPlantList = (payload?: {isInPlace: boolean}) =>
   ({type: 'EFFECT/RELOAD_PLANT_LIST', payload}) as const;
 
 export const getMorePlants = () => ({type: 'EFFECT/GET_MORE_PLANTS'}) as const;
 
-/** `following` is how it is now. */
+/** `following` is the value before the change. */
 export const modifyPlantFollowStatus = (id: PlantId, following: boolean) =>
   ({type: REQUEST_EDIT_PLANT_FOLLOW_STATUS, payload: {id, following}}) as const;
 
-/** Clears away the plant before, so that its page can be opened then, with the name that is known already. */
+/**
+ * Removes the previous plant from the store, and puts in what is already known of the new one, such as its name. Then
+ * calls `callBack`, which opens the plant's page.
+ */
 export const showPlantDetail = (plantId: PlantId, callBack: () => void, plantName?: string) =>
   ({type: 'EFFECT/PLANT_ID', payload: {plantId, plantName, callBack}}) as const;
 
-/** Shows exactly these value columns in the plant list. */
+/** Shows the columns with these keys in the plant list. */
 export const pickPlantParameters = (keys: string[]) =>
   ({type: 'EFFECT/PICK_PLANT_PARAMETERS', payload: {keys}}) as const;
 
-/** Takes all columns, with the chosen ones marked. */
+/** Accepts all columns of the plant list. `isSelected` marks those to show. */
 export const savePlantParameters = (parameterList: PlantListParameter[]) =>
   ({type: 'EFFECT/SAVE_PLANT_PARAMETERS', payload: {parameterList}}) as const;

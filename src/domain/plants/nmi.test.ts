@@ -1,15 +1,21 @@
 import {checkIsVaildNMI4Tips, checkShouldShowNMI} from './nmi';
 
 test.each([
-  ['nothing', '', ''],
-  ['ten characters without a check digit', 'QAAAVZZZZZ', ''],
-  ['the right check digit', 'QAAAVZZZZZ3', ''],
-  ['the right one for small letters', 'qaaavzzzzz1', ''],
-  ['the one for capitals after small letters', 'qaaavzzzzz3', 'plantnmichecktip_2'],
-  ['a letter in its place', 'QAAAVZZZZZA', 'plantnmichecktip_2'],
-  ['nine characters', 'QAAAVZZZZ', 'plantnmichecktip_1'],
-  ['another sign', 'QAAAV-ZZZZ', 'plantnmichecktip_1'],
-])('a meter identifier of %s', (_, value, fault) => expect(checkIsVaildNMI4Tips(value)).toBe(fault));
+  ['accepts an empty value', '', ''],
+  ['accepts ten characters without a check digit', 'QAAAVZZZZZ', ''],
+  ['accepts the correct check digit', 'QAAAVZZZZZ3', ''],
+  ['accepts the correct check digit for lower-case letters', 'qaaavzzzzz1', ''],
+  [
+    'rejects the check digit of upper-case letters after lower-case ones',
+    'qaaavzzzzz3',
+    'plantnmichecktip_2',
+  ],
+  ['rejects a letter as the check digit', 'QAAAVZZZZZA', 'plantnmichecktip_2'],
+  ['rejects nine characters', 'QAAAVZZZZ', 'plantnmichecktip_1'],
+  ['rejects a hyphen', 'QAAAV-ZZZZ', 'plantnmichecktip_1'],
+])('the validation of meter identifiers %s', (_, value, error) =>
+  expect(checkIsVaildNMI4Tips(value)).toBe(error),
+);
 
-test('only plants in Australia have one', () =>
+test('shows the meter identifier only for plants in Australia', () =>
   expect([15, '15', '015', 1, undefined].map(checkShouldShowNMI)).toEqual([true, true, false, false, false]));

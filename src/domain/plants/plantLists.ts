@@ -1,4 +1,4 @@
-/** Plants found, counted and followed. */
+/** Requests that search, count and follow plants. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {getPlantEnergyFilterList} from '@/foundation/enums';
 import {post, postWithParams, remove, type ErrorHandlers} from '@/foundation/http/client';
@@ -7,7 +7,7 @@ import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {LatestPlantAlert, PlantId, PlantTag} from '@/store/records/plantListRecord';
 import {anyRegion, type PlantRegion} from './plantRegion';
 
-/** What is true of the plant itself. */
+/** Conditions for the plant's own data. */
 export type StationFilter = {
   name?: string;
   region?: PlantRegion;
@@ -17,17 +17,17 @@ export type StationFilter = {
   /** kWp, with a decimal point. */
   minInstalledCapacity?: string;
   maxInstalledCapacity?: string;
-  /** Whether it produces. */
+  /** True for plants that are producing, false for the others. */
   operating?: boolean;
   networkStatus?: string;
   warningStatus?: string;
-  /** 0 for plants of the own organisation, 1 for those of others. */
+  /** 0 for plants of the own organisation, 1 for plants that others share with it. */
   stationSource?: number;
 };
 
 export type PlantFilterBody = {
   station?: StationFilter;
-  /** The list sends it as text, everything else as a flag. */
+  /** The plant list sends "true" as text, all other requests a boolean. */
   following?: boolean | 'true';
   tagIds?: (number | string)[];
   externalRelationship?: object;
@@ -45,7 +45,7 @@ export type PlantListQuery = {
 
 type Reading = number | string | null;
 
-/** A plant as a search finds it. Whatever the service does not know is missing. */
+/** A plant in the search results. The service omits values that it does not have. */
 export type PlantSearchItem = {
   station?: {
     id: PlantId;
@@ -87,10 +87,13 @@ const search =
 export const requestPlantList = search('/v2/search');
 export const requestPlantList4Search = search('/v2/simple/search');
 
-type PlantQuestion = Omit<PlantFilterBody, 'station'> & StationFilter & {station?: StationFilter};
+type PlantConditions = Omit<PlantFilterBody, 'station'> & StationFilter & {station?: StationFilter};
 
-/** The conditions by name, or a record of them that goes as it is. */
-const filterBodyOf = ({
+/**
+ * Builds the request body of a search. The conditions for the plant's own data can be passed one by one, or as a
+ * complete `station` record that is sent unchanged.
+ */
+const buildFilterBody = ({
   station,
   following,
   tagIds = [],
@@ -99,7 +102,7 @@ const filterBodyOf = ({
   externalCompanyEntityRelIdList = [],
   externalRelationship: _unused,
   ...conditions
-}: PlantQuestion): PlantFilterBody => ({
+}: PlantConditions): PlantFilterBody => ({
   tagIds,
   relatedUserIds,
   externalUserEntityRelIdList,
@@ -108,13 +111,18 @@ const filterBodyOf = ({
   station: station ?? {name: '', powerTypeList: getPlantEnergyFilterList(), region: anyRegion, ...conditions},
 });
 
-/** The states are what is counted, so they do not narrow the count. */
+/**
+ * Counts the plants by status. The status filters are ignored, because they would exclude the other statuses from the
+ * count.
+ */
 export const getPlantListStatusCountInfo = ({
   networkStatus: _network,
   warningStatus: _warning,
-  ...question
-}: PlantQuestion = {}) =>
-  post(`${OPERATING}/v2/status/counting`, filterBodyOf(question), {expect: recordOf<Record<string, number>>});
+  ...conditions
+}: PlantConditions = {}) =>
+  post(`${OPERATING}/v2/status/counting`, buildFilterBody(conditions), {
+    expect: recordOf<Record<string, number>>,
+  });
 
 export const getPlantList2 = (
   {
@@ -123,13 +131,14 @@ export const getPlantList2 = (
     direction = 'ASC',
     property = 'name',
   }: {page?: number; size?: number; direction?: 'ASC' | 'DESC'; property?: string} = {},
-  question: PlantQuestion = {},
+  conditions: PlantConditions = {},
 ) =>
   requestPlantList(
     {page, size, 'order.direction': direction, 'order.property': property},
-    filterBodyOf(question),
+    buildFilterBody(conditions),
   );
 
+/** Returns the latest alert of each plant. */
 export const requestLatestAlert4Plant = ({
   stationIds,
   lan = getLanguageCode4API(),

@@ -1,10 +1,9 @@
-/** Names of plants as people have typed them, made fit for a single line. */
 import {Constant} from '@/foundation/config/constant';
 
-/** What is not a text passes unchanged. */
+/** Puts a plant's name on one line. Other values than texts are returned unchanged. */
 export const normalizePlantName = <Name>(name: Name): Name | string =>
   typeof name === 'string' ? name.replaceAll('\n', ' ').trim() : name;
 
-/** For lists, where a plant without a name has to be called something. */
+/** Returns a plant's name for a list, or "--" if it has none. */
 export const listedPlantName = (name: unknown): string =>
   normalizePlantName(String(name ?? '')) || Constant.NO_DATA_SHOW;

@@ -1,4 +1,4 @@
-/** The cover of a plant and the pictures that people keep of it. */
+/** Requests for the cover image of a plant and for its photos. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {Constant} from '@/foundation/config/constant';
 import {get, post, put, remove} from '@/foundation/http/client';

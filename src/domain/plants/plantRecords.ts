@@ -1,4 +1,4 @@
-/** The record of one plant, how it is metered, and who may do what with it. */
+/** Requests that read and change the data of one plant, including its metering, its finances and the access to it. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, postWithParams, remove, type ErrorHandlers} from '@/foundation/http/client';
 import {anything, flag, recordOf} from '@/foundation/http/expectations';
@@ -9,7 +9,7 @@ import type {PlantBasicInfo, PlantDetailInfo} from '@/store/records/plantRecord'
 
 export type {PlantBasicInfo};
 
-/** What the plant form sends and gets back. */
+/** The data that the plant form saves. */
 export type PlantBody = {station: {name?: string}; finance: object; metering: object};
 
 type ForPlant<More = unknown> = ErrorHandlers & {plantId: PlantId} & More;
@@ -24,9 +24,12 @@ export const getPlantBasicInfo = ({
 }: ForPlant<{language?: string}>) =>
   get(PLANT + path`/${plantId}`, {language}, {...handlers, expect: recordOf<PlantBasicInfo>});
 
-/** Whoever edited an empty record would replace the plant's own by it. */
-function plantDetail(answer: unknown): PlantDetailInfo {
-  const {station, ...more} = recordOf<PlantDetailInfo>(answer);
+/**
+ * Rejects a response without `station`. The form saves the whole record, so an empty one would overwrite the plant's
+ * data.
+ */
+function expectPlantDetail(response: unknown): PlantDetailInfo {
+  const {station, ...more} = recordOf<PlantDetailInfo>(response);
   return {station: recordOf<PlantBasicInfo>(station), ...more};
 }
 
@@ -40,7 +43,7 @@ export const getPlantDetailInfo = ({
     {language},
     {
       ...handlers,
-      expect: plantDetail,
+      expect: expectPlantDetail,
     },
   );
 
@@ -50,14 +53,17 @@ export const getPlantInfo = ({plantId, ...handlers}: ForPlant) =>
 export const checkIsAttentionPlant = ({plantId, ...handlers}: ForPlant) =>
   get(PLANT + path`/${plantId}/follow`, undefined, {...handlers, expect: flag});
 
-/** Once the service has answered there is a plant, whatever it says of it. Another try would make a second one. */
-function newPlant(answer: unknown): Partial<{id: PlantId; name: string}> {
-  const plant = anything(answer);
+/**
+ * Accepts a response without data. The plant has been created in any case, and an error would make the user create a
+ * duplicate.
+ */
+function expectNewPlant(response: unknown): Partial<{id: PlantId; name: string}> {
+  const plant = anything(response);
   return typeof plant === 'object' && plant ? plant : {};
 }
 
 export const addPlant = ({body, ...handlers}: ErrorHandlers & {body: PlantBody}) =>
-  post(PLANT, body, {...handlers, expect: newPlant});
+  post(PLANT, body, {...handlers, expect: expectNewPlant});
 
 export const editPlant = ({plantId, body, ...handlers}: ForPlant<{body: PlantBody}>) =>
   post(PLANT + path`/${plantId}`, body, handlers);
@@ -65,7 +71,10 @@ export const editPlant = ({plantId, body, ...handlers}: ForPlant<{body: PlantBod
 export const deletePlant = ({plantIds, ...handlers}: ErrorHandlers & {plantIds: PlantId[]}) =>
   remove(PLANT, plantIds, handlers);
 
-/** How the service comes by the total of each flow; "TOTAL_FROM_DEVICE_UPLOAD" leaves it to the devices. */
+/**
+ * How the service calculates the total of each energy flow. With "TOTAL_FROM_DEVICE_UPLOAD" it uses the total that
+ * the devices report.
+ */
 export type PlantMetering = Partial<
   Record<
     | 'cumulativeElectricMethod'
@@ -90,7 +99,7 @@ export const getPlantFinance = ({plantId, ...handlers}: ForPlant) =>
 export const getPlantOutPermissionInfo = ({plantId, ...handlers}: ForPlant) =>
   get(PLANT + path`/${plantId}/outRole`, undefined, handlers);
 
-/** The organisation, or the user, gives up what was granted by this relation. */
+/** `relationId` is the relation that gives the organisation or the user access to the plant. */
 type Release = ForPlant<{relationId: number | string}>;
 
 export const releasePlant4B = ({plantId, relationId, ...handlers}: Release) =>
@@ -104,5 +113,5 @@ export const updatePlantAuthorizeLimitedState = ({
   authOpen = true,
   ...handlers
 }: ForPlant<{authOpen?: boolean}>) =>
-  // As text, because a query leaves out what is false.
+  // As text, because the query string omits `false`.
   postWithParams(PLANT + path`/${plantId}/auth/config`, {authOpen: String(authOpen)}, {}, handlers);

@@ -1,6 +1,6 @@
 /**
- * Where plants lie. Their records and the requests for them name the areas by ids; people choose among areas with
- * names, from the country down.
+ * Converts between the region of a plant, which the service stores as the ids of administrative areas, and the list
+ * of areas that the user selects, from the country down.
  */
 import {Constant} from '@/foundation/config/constant';
 import type {AreaInfo} from '@/foundation/location/areaInfo';
@@ -8,40 +8,46 @@ import type {PlantRegion} from '@/store/records/plantRecord';
 
 export type {PlantRegion};
 
-/** The default country has no level, and of an area that could not be loaded nothing is known but the id. */
+/**
+ * An administrative area. The default country has no `level`. An area that could not be loaded has only its id and
+ * level, with "--" as its name.
+ */
 export type PlantArea = Pick<AreaInfo, 'id' | 'name'> & Partial<AreaInfo>;
 
-const levels = ['nationId', 'level1', 'level2', 'level3', 'level4', 'level5'] as const;
+const regionFields = ['nationId', 'level1', 'level2', 'level3', 'level4', 'level5'] as const;
 
 export const regionOf = (areas: readonly PlantArea[] = [], timezone?: string): PlantRegion => ({
   ...Object.fromEntries(
-    levels.map((name, place) => [
+    regionFields.map((name, index) => [
       name,
-      areas.findLast(({level}, index) => Number(level ?? index + 1) === place + 1)?.id ?? '',
+      areas.findLast(({level}, position) => Number(level ?? position + 1) === index + 1)?.id ?? '',
     ]),
   ),
   timezone,
 });
 
-/** Sent where plants of every region are meant. */
+/** As a filter, matches plants in every region. */
 export const anyRegion = regionOf([], '');
 
 export const areaIdsOf = (region: PlantRegion | null | undefined) =>
-  levels.flatMap(level => region?.[level] || []);
+  regionFields.flatMap(level => region?.[level] || []);
 
-/** The areas of a record, with the names that are known. */
+/**
+ * Returns the areas of a region from the country down. Their names come from `knownAreas`, or are "--" if they are missing
+ * there.
+ */
 export const areasOf = (
   region: PlantRegion | null | undefined,
-  known: readonly (AreaInfo | null | undefined)[] = [],
+  knownAreas: readonly (AreaInfo | null | undefined)[] = [],
 ): PlantArea[] =>
-  levels.flatMap((name, place) => {
+  regionFields.flatMap((name, index) => {
     const id = region?.[name];
     if (!id) return [];
-    const area = known.find(candidate => String(candidate?.id) === String(id));
-    return area ?? {id, level: place + 1, name: Constant.NO_DATA_SHOW};
+    const area = knownAreas.find(candidate => String(candidate?.id) === String(id));
+    return area ?? {id, level: index + 1, name: Constant.NO_DATA_SHOW};
   });
 
-/** Answers name the areas around a position in no fixed order. */
+/** Sorts the areas around a position, which the service returns in no fixed order. */
 export const fromCountryDown = (areas: readonly AreaInfo[]) =>
   [...areas].sort((one, other) => Number(one.level) - Number(other.level));
 

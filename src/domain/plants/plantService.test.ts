@@ -3,25 +3,25 @@ import * as service from './plantService';
 
 test.each([
   [
-    'a refusal travels as text',
+    'sends `authOpen: false` as text',
     () => service.updatePlantAuthorizeLimitedState({plantId: 5, authOpen: false}),
     'POST /maintain-s/station/5/auth/config?authOpen=false',
     {},
   ],
   [
-    'plants are named by a bare list',
+    'sends the ids of the plants to delete as a list',
     () => service.deletePlant({plantIds: [5]}),
     'DELETE /maintain-s/station',
     [5],
   ],
   [
-    'pictures come newest first',
+    'requests the newest photos first',
     () => service.getPlantPictureList({plantId: 5}),
     'GET /maintain-s/station/5/images?page=1&size=50&order.direction=DESC&order.property=id',
     undefined,
   ],
   [
-    'conditions become the filter of the service',
+    'counts the plants with a name and tag, regardless of their status',
     () => service.getPlantListStatusCountInfo({name: 'Oak', networkStatus: 'NORMAL', tagIds: [1]}),
     'POST /maintain-s/operating/station/v2/status/counting',
     {
@@ -36,16 +36,16 @@ test.each([
       },
     },
   ],
-])('%s', async (_, ask, line, body) => {
+])('%s', async (_, send, line, body) => {
   const requests = serve({'': {}});
-  await ask();
+  await send();
   const {address, options} = requests[0]!;
   const {pathname, search} = new URL(address);
   expect(`${options.method} ${pathname}${search}`).toBe(line);
   expect(options.body && JSON.parse(String(options.body))).toEqual(body);
 });
 
-test('without its id nothing is asked of a plant', async () => {
+test('sends no request for a plant without an id', async () => {
   const requests = serve({'': {}});
   expect((await service.modifyPlantCover({plantId: '', url: 'x'})).status).toBe(false);
   expect(requests).toEqual([]);

@@ -1,4 +1,4 @@
-/** The plants of the monitoring service: one function for each endpoint, each answering as the client does. */
+/** The service's endpoints for plants. Each function calls one endpoint and returns the result of the HTTP client. */
 export * from './plantLists';
 export * from './plantPictures';
 export * from './plantRecords';

@@ -1,4 +1,4 @@
-/** What a plant produces, consumes and saves, and what it is made of. */
+/** Requests for the measured values of a plant, and for the devices that it consists of. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {getPlantEnergyFilterList} from '@/foundation/enums';
 import {get, post, type ErrorHandlers} from '@/foundation/http/client';
@@ -9,7 +9,7 @@ import type {PlantId} from '@/store/records/plantListRecord';
 import {anyRegion, type PlantRegion} from './plantRegion';
 
 type ForPlant<More = unknown> = ErrorHandlers & {plantId: PlantId} & More;
-/** The service calls a plant a system here. */
+/** These endpoints call the id of the plant `systemId`. */
 type ForSystem<More = unknown> = ErrorHandlers & {systemId: PlantId} & More;
 
 const {MAINTAIN, STATION} = ApiConfig.NGINX;
@@ -20,7 +20,7 @@ export const getPlantRealTimeInfo = ({systemId, ...handlers}: ForSystem) =>
     expect: recordOf<PlantRealTimeInfo>,
   });
 
-/** Answers sooner, and knows less. */
+/** Responds faster than `getPlantRealTimeInfo`, but with fewer values. */
 export const getPlantRealTimeInfoFast = ({systemId, ...handlers}: ForSystem) =>
   get(MAINTAIN + path`/fast/system/${systemId}`, undefined, {
     ...handlers,
@@ -68,7 +68,7 @@ export const getPlantEnergySaving = ({
     {...handlers, expect: recordOf<PlantEnergySavedInfo>},
   );
 
-/** The keys of the device kinds that the plant has. */
+/** Returns the keys of the device types in the plant, such as "INVERTER". */
 export const getPlantDeviceTypeFast = ({plantId, systemId, ...handlers}: ForPlant<{systemId?: PlantId}>) =>
   get(MAINTAIN + path`/fast/device/${plantId}/device-types`, {systemId}, {...handlers, expect: texts});
 
@@ -81,10 +81,10 @@ export const getSubsystemBasicInfo = ({systemId, ...handlers}: ForSystem) =>
 export const getPlantSummaryInfo = ({plantId, systemId, ...handlers}: ForPlant<{systemId?: PlantId}>) =>
   get(MAINTAIN + path`/operating/system/${plantId}/summary`, {systemId}, handlers);
 
-/** Micro inverters, generators and switched loads between which the energy flows. */
+/** Returns the micro-inverters, generators and switched loads of a plant, for its energy-flow diagram. */
 export const getStoragePlantFlowInfo = ({plantId, ...handlers}: ForPlant) =>
   get(MAINTAIN + path`/power/system/${plantId}/micro/display`, undefined, handlers);
 
-/** Where each module lies on the roof. */
+/** Returns the position of each solar module on the roof. */
 export const getPlantLayoutInfo = ({plantId, systemId, ...handlers}: ForPlant<{systemId?: PlantId}>) =>
   get(MAINTAIN + path`/layout/${plantId}/layoutItem`, {systemId}, {...handlers, expect: listOf<object>});

@@ -1,4 +1,4 @@
-/** The tags of an organisation, and the plants that carry them. */
+/** Requests for the tags of an organisation, and for the tags of a plant. */
 import type {MessageKey} from '@/catalogue';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, remove, type ErrorHandlers} from '@/foundation/http/client';
@@ -6,7 +6,7 @@ import {listOf, number, pageOf} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import type {PlantId, PlantTag} from '@/store/records/plantListRecord';
 
-/** What carries tags. */
+/** The types of objects that can have tags. */
 export const TagObjectType = {
   PLANT: {key: 1, title: 'tagKey_140_1_0'},
 } as const satisfies Record<string, {key: number; title: MessageKey}>;
@@ -16,7 +16,7 @@ type NewTag = {name: string; adaptObjectTypeList?: number[]; description?: strin
 
 const {MAINTAIN, TAG} = ApiConfig.NGINX;
 
-const bodyOf = ({name, adaptObjectTypeList = [TagObjectType.PLANT.key], description = ''}: NewTag) => ({
+const buildTagBody = ({name, adaptObjectTypeList = [TagObjectType.PLANT.key], description = ''}: NewTag) => ({
   name,
   adaptObjectTypeList,
   description,
@@ -44,23 +44,23 @@ export const getTagListByType = ({
     {...handlers, expect: pageOf<PlantTag>},
   );
 
-/** Answers with the id of the new tag. */
+/** Creates a tag and returns its id. */
 export const addTag = (tag: NewTag, handlers?: ErrorHandlers) =>
-  post(`${TAG}/tag`, bodyOf(tag), {...handlers, expect: number});
+  post(`${TAG}/tag`, buildTagBody(tag), {...handlers, expect: number});
 
 export const editTag = ({tagId, ...tag}: NewTag & {tagId: TagId}) =>
-  post(TAG + path`/tag/${tagId}`, bodyOf(tag));
+  post(TAG + path`/tag/${tagId}`, buildTagBody(tag));
 
 export const removeTag = ({tagIds = []}: {tagIds?: TagId[]}) => remove(`${TAG}/tag/batch`, tagIds);
 
 type OfPlant = ErrorHandlers & {plantId: PlantId};
 type TagsOfPlant = OfPlant & {tagIds?: TagId[]};
 
-const tagsOf = (plantId: PlantId) => MAINTAIN + path`/station/${plantId}/tags`;
+const getTagsPath = (plantId: PlantId) => MAINTAIN + path`/station/${plantId}/tags`;
 
 export const getPlantTagList = ({plantId, ...handlers}: OfPlant) =>
-  get(tagsOf(plantId), null, {...handlers, expect: listOf<PlantTag>});
+  get(getTagsPath(plantId), null, {...handlers, expect: listOf<PlantTag>});
 export const addTag2Plant = ({plantId, tagIds = [], ...handlers}: TagsOfPlant) =>
-  post(tagsOf(plantId), tagIds, handlers);
+  post(getTagsPath(plantId), tagIds, handlers);
 export const removeTag2Plant = ({plantId, tagIds = [], ...handlers}: TagsOfPlant) =>
-  remove(tagsOf(plantId), tagIds, handlers);
+  remove(getTagsPath(plantId), tagIds, handlers);

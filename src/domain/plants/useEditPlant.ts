@@ -1,4 +1,3 @@
-/** Opens the form of a plant with its whole record, from the pages of that plant. */
 import {isInFront} from '@/common/navigation/isInFront';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {navigateByMerge} from '@/foundation/platform/navigation';
@@ -7,11 +6,12 @@ import {REQUEST_PLANT_DETAIL_INFO} from '@/store/actionTypes';
 import type {PlantId} from '@/store/records/plantListRecord';
 import {useAsk} from '@/store/useAsk';
 
+/** Returns a function that loads all data of a plant and opens it in the plant form. */
 export function useEditPlant(navigation: Navigation, backTo: RouteName) {
-  const ask = useAsk();
+  const request = useAsk();
   return (plantId: PlantId) =>
-    ask(REQUEST_PLANT_DETAIL_INFO, {plantId}, (ok, plantInfo) => {
-      // The record can come when the user has long gone on to something else.
+    request(REQUEST_PLANT_DETAIL_INFO, {plantId}, (ok, plantInfo) => {
+      // The user may have opened another page while the plant was loading.
       if (!ok || !plantInfo || !isInFront(navigation)) return;
       navigateByMerge(navigation, 'PlantFormPage', {
         plantFormMode: 'EDIT_PLANT',

@@ -1,4 +1,3 @@
-/** Opens the page of a plant from any list, for those who may see it. */
 import {useEffect} from 'react';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {fetchAhead} from '@/foundation/platform/navigation';
@@ -9,11 +8,12 @@ import {useAppDispatch} from '@/store/hooks';
 import type {PlantId} from '@/store/records/plantListRecord';
 import {showPlantDetail} from './monitorActions';
 
+/** Returns a function that opens the page of a plant, if the user has the permission. */
 export function useOpenPlant(navigation: Pick<Navigation, 'push'>) {
   const dispatch = useAppDispatch();
   const mayOpen = useRequiredRight(checkPlantIsCanViewDetail);
 
-  // Whoever looks at plants opens one of them.
+  // Loads the code of the plant's page in advance, because users of a plant list usually open a plant.
   useEffect(() => whenIdle(() => fetchAhead('PlantDetailPage')), []);
 
   return ({id, name}: {id?: PlantId | null; name?: string}) => {

@@ -1,22 +1,25 @@
-/** Loads an open plant anew, such as when its page is pulled down. Goes into the `PullToRefresh` of the page. */
 import {useCallback, useEffect, useState} from 'react';
 import {REQUEST_PLANT_DETAIL_DATA} from '@/store/actionTypes';
 import {useAppDispatch} from '@/store/hooks';
 import type {PlantId} from '@/store/records/plantListRecord';
 
-/** The answers come one after the other, and none is the last: so the sign of it goes after this time. */
-const SHOWN_FOR = 1500;
+/**
+ * Milliseconds. The plant is reloaded by several requests, and none of them is always the last, so the spinner
+ * disappears after a fixed time.
+ */
+const SPINNER_DURATION = 1500;
 
-export function usePlantRefresh(plantId: PlantId | null | undefined, shownFor = SHOWN_FOR) {
+/** Returns the props for the `PullToRefresh` of a plant's page, which reloads the plant. */
+export function usePlantRefresh(plantId: PlantId | null | undefined, spinnerDuration = SPINNER_DURATION) {
   const dispatch = useAppDispatch();
   const [refreshing, setRefreshing] = useState(false);
 
   useEffect(() => {
-    const timer = refreshing && setTimeout(() => setRefreshing(false), shownFor);
+    const timer = refreshing && setTimeout(() => setRefreshing(false), spinnerDuration);
     return () => clearTimeout(timer || undefined);
-  }, [refreshing, shownFor]);
+  }, [refreshing, spinnerDuration]);
 
-  // The same one as long as the plant is, for pages that also refresh when they are seen again.
+  // Memoized, because pages also pass it to `useFocusEffect`.
   const onRefresh = useCallback(() => {
     if (!plantId) return;
     setRefreshing(true);

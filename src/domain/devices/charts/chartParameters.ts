@@ -1,13 +1,13 @@
-/** The series that the charts of a device offer, and which of them are drawn at first. */
+/** The values of a device that its charts can show, and those that are selected at first. */
 import type {ChartParameter} from '@/charts/data/chartData';
 import type {DeviceParameter} from '@/domain/devices/services/deviceService';
 import {TempUnit} from '@/foundation/units/temperature';
 import {VarType, type ValueKind} from '@/foundation/units/units';
 
-/** Drawn unless somebody has chosen others. */
+/** The keys of the values that a chart shows by default. */
 export const DEFAULT_2_SHOW: readonly string[] = ['DV1', 'APo_t1'];
 
-/** Registers and counters that say nothing as a curve. */
+/** The keys of values that are never shown in a chart, such as counters and parts of the date. */
 export const BLOCK_2_SHOW: readonly string[] = [
   'LOCA_METER1',
   'AV_METER1',
@@ -65,7 +65,7 @@ const valueKinds: Record<string, ValueKind> = {
 export const getValueTypeFromUnitStr = (unit: string | null | undefined): ValueKind =>
   valueKinds[unit ?? ''] ?? VarType.DEFAULT;
 
-/** None of them chosen yet. */
+/** Creates a chart parameter for each value of a device. None of them is selected. */
 export const chartParametersOf = (entries: DeviceParameter[], isFahrenheit = false): ChartParameter[] =>
   entries.map(({name = '', storageName, unit}) => ({
     title: name,
@@ -75,41 +75,45 @@ export const chartParametersOf = (entries: DeviceParameter[], isFahrenheit = fal
     isSelected: false,
   }));
 
-/** Without a usual series the first one is drawn. */
+/**
+ * Removes the values that are never shown in a chart, and selects the default ones. If the device has none of those,
+ * the first value is selected.
+ */
 export function parseChartParamList(list: ChartParameter[] | null | undefined): ChartParameter[] {
-  const offered = (list ?? []).filter(({key}) => !BLOCK_2_SHOW.includes(key));
-  const usual = offered.filter(({key}) => DEFAULT_2_SHOW.includes(key));
-  const drawn = usual.length > 0 ? usual : offered.slice(0, 1);
-  return offered.map(parameter => {
-    const isDrawn = drawn.includes(parameter);
-    return {...parameter, isDefault: isDrawn, isSelected: isDrawn};
+  const available = (list ?? []).filter(({key}) => !BLOCK_2_SHOW.includes(key));
+  const defaults = available.filter(({key}) => DEFAULT_2_SHOW.includes(key));
+  const selected = defaults.length > 0 ? defaults : available.slice(0, 1);
+  return available.map(parameter => {
+    const isSelected = selected.includes(parameter);
+    return {...parameter, isDefault: isSelected, isSelected};
   });
 }
 
+/** Removes the values with the given keys. */
 export const filterParamCategoryList = (
   entries: DeviceParameter[] | null | undefined,
   keys: readonly string[],
 ): DeviceParameter[] =>
   Array.isArray(entries) ? entries.filter(({storageName}) => !keys.includes(storageName)) : [];
 
-type ChartChoice = {chartParamList: ChartParameter[]; selectedKeyList: string[]};
+type ChartSelection = {chartParamList: ChartParameter[]; selectedKeyList: string[]};
 
-/** Applies a choice made earlier. Where none of it is offered any more, the first series is drawn. */
+/** Selects the values with the given keys. If the device has none of them, the first value is selected. */
 export function selectChartParams(
   entries: DeviceParameter[] | null | undefined,
   selectedKeys: readonly string[],
   isFahrenheit = false,
-): ChartChoice {
+): ChartSelection {
   if (!entries?.length || selectedKeys.length === 0) return {chartParamList: [], selectedKeyList: []};
-  const offered = chartParametersOf(entries, isFahrenheit);
-  const chosen = offered.filter(({key}) => selectedKeys.includes(key)).slice(0, selectedKeys.length);
-  if (chosen.length === 0) {
-    const [first, ...others] = offered as [ChartParameter, ...ChartParameter[]];
+  const available = chartParametersOf(entries, isFahrenheit);
+  const selected = available.filter(({key}) => selectedKeys.includes(key)).slice(0, selectedKeys.length);
+  if (selected.length === 0) {
+    const [first, ...others] = available as [ChartParameter, ...ChartParameter[]];
     return {chartParamList: [{...first, isSelected: true}, ...others], selectedKeyList: [first.key]};
   }
   return {
-    chartParamList: offered.map(parameter =>
-      chosen.includes(parameter) ? {...parameter, isDefault: true, isSelected: true} : parameter,
+    chartParamList: available.map(parameter =>
+      selected.includes(parameter) ? {...parameter, isDefault: true, isSelected: true} : parameter,
     ),
     selectedKeyList: [...selectedKeys],
   };

@@ -7,27 +7,27 @@ const entries = (...names: string[]) =>
   names.map(storageName => ({storageName, name: storageName, unit: '℃'}));
 
 test.each([
-  ['the usual ones', ['T1', 'APo_t1', 'PM1'], ['APo_t1']],
-  ['else the first that says something', ['PM1', 'T1', 'T2'], ['T1']],
-  ['none where none is offered', ['PM1'], []],
-])('a new chart draws %s', (_, names, drawn) => {
+  ['the default values', ['T1', 'APo_t1', 'PM1'], ['APo_t1']],
+  ['the first available value if the device has no default ones', ['PM1', 'T1', 'T2'], ['T1']],
+  ['no value if none is available', ['PM1'], []],
+])('a new chart shows %s', (_, names, selected) => {
   const list = parseChartParamList(chartParametersOf(entries(...names)));
-  expect(list.filter(({isSelected}) => isSelected).map(({key}) => key)).toEqual(drawn);
+  expect(list.filter(({isSelected}) => isSelected).map(({key}) => key)).toEqual(selected);
 });
 
 test.each([
   [['T2', 'gone'], ['T2'], ['T2', 'gone']],
   [['gone'], ['T1'], ['T1']],
   [[], [], []],
-])('of the chosen %j it draws %j', (keys, drawn, selectedKeyList) => {
-  const choice = selectChartParams(entries('T1', 'T2'), keys, true);
-  expect(choice.selectedKeyList).toEqual(selectedKeyList);
-  expect(choice.chartParamList.filter(({isSelected}) => isSelected)).toMatchObject(
-    drawn.map(key => ({key, unit: VarType.TEMP_F})),
+])('with the keys %j selected, a chart of T1 and T2 shows %j', (keys, shownKeys, selectedKeyList) => {
+  const selection = selectChartParams(entries('T1', 'T2'), keys, true);
+  expect(selection.selectedKeyList).toEqual(selectedKeyList);
+  expect(selection.chartParamList.filter(({isSelected}) => isSelected)).toMatchObject(
+    shownKeys.map(key => ({key, unit: VarType.TEMP_F})),
   );
 });
 
-test('missing readings leave gaps in a day, and temperatures are in the unit of the user', () => {
+test('leaves out the missing values of a day, and converts temperatures to Fahrenheit', () => {
   const detailList = ['20', '--', null, '-5'].map((value, index) => ({collectionTime: 100 + index, value}));
   const {T1} = buildDayChartSeries([{storageName: 'T1', unit: '℃', detailList}], 90, true);
   expect(T1?.datas.map(({x, y}) => [x, y])).toEqual([
@@ -37,7 +37,7 @@ test('missing readings leave gaps in a day, and temperatures are in the unit of 
   expect(T1).toMatchObject({min: 0, max: 68});
 });
 
-test('a month has a bar for each of its days, in the unit of its temperatures', () => {
+test('builds a bar for every day of a month, and converts temperatures to Fahrenheit', () => {
   const records = [2, 5].map(day => ({
     day: `2024040${day}`,
     year: 2024,
@@ -56,7 +56,7 @@ test('a month has a bar for each of its days, in the unit of its temperatures', 
   ]);
 });
 
-test('all years together leave out those without data', () => {
+test('leaves out years without data in the chart of all years', () => {
   const records = [
     {year: 2023, E: 2},
     {year: 2021, E: 1},

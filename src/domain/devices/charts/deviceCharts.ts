@@ -1,15 +1,15 @@
-/** What the charts of a device have in common. */
+/** Functions that all charts of a device use. */
 import type {ChartParameter} from '@/charts/data/chartData';
 import {getParameterList, processChartData} from '@/charts/data/processChartData';
 import type {Period} from '@/foundation/enums/periodType';
 import {twoDigits} from '@/foundation/units/dateTime';
 import type {DeviceChartDate, DeviceSeries} from '@/store/slices/deviceModule';
 
-/** "2024-05-01", or less of it. */
+/** Returns a date such as "2024-05-01", a month such as "2024-05", or a year. */
 export const writtenDate = (separator: '-' | '/', year: number, ...rest: number[]) =>
   [year, ...rest.map(twoDigits)].join(separator);
 
-/** Until somebody chooses others, all charts show the latest date that there are data of. */
+/** Returns the initial dates of the charts. Each period shows the latest date with data. */
 export const newChartDate = (latest = new Date()): DeviceChartDate => ({
   dayDate: latest,
   monthDate: latest,
@@ -17,13 +17,14 @@ export const newChartDate = (latest = new Date()): DeviceChartDate => ({
   totalDate: '',
 });
 
+/** Builds the data of a chart, and the parameters with the colours of their lines. */
 export const drawSeries = (
   series: DeviceSeries,
   parameters: ChartParameter[],
   periodType: Period,
   name: string,
 ) => ({
-  // First, because it gives the parameters the colours that they are drawn in.
+  // Has to run first, because it sets the colours in `parameters`.
   parameterList: getParameterList(parameters),
   chart: processChartData(series, parameters, periodType, name),
 });

@@ -1,4 +1,4 @@
-/** Turns what a device has measured into points, one series for each value that it keeps. */
+/** Converts the measured values of a device into chart series, one for each type of value. */
 import {fillGaps} from '@/charts/data/buildPlantOriginChartData';
 import type {ChartParameter, ChartPoint, ChartTimeStamp} from '@/charts/data/chartData';
 import {parseChartValue} from '@/charts/data/chartValue';
@@ -13,7 +13,7 @@ import type {DeviceSeries} from '@/store/slices/deviceModule';
 
 const toFahrenheit = (celsius: number) => Number(convertTempByTempUnit(celsius, TempUnit.F));
 
-/** A reading that is missing leaves a gap. `dayStart` is in epoch seconds. */
+/** Builds the series of one day. Missing values leave a gap. `dayStart` is in epoch seconds. */
 export const buildDayChartSeries = (
   records: DeviceDaySeries[],
   dayStart: number,
@@ -24,41 +24,44 @@ export const buildDayChartSeries = (
       const points = (detailList ?? []).flatMap<ChartPoint>(({collectionTime, value}) => {
         const reading = parseChartValue(value);
         if (reading === undefined) return [];
-        const shown = isFahrenheit && unit === TempUnit.C.unit ? toFahrenheit(reading) : reading;
+        const converted = isFahrenheit && unit === TempUnit.C.unit ? toFahrenheit(reading) : reading;
         const timeStamp = Number(collectionTime);
-        return [{x: timeStamp - dayStart, y: shown, value: shown, timeStamp}];
+        return [{x: timeStamp - dayStart, y: converted, value: converted, timeStamp}];
       });
       return [storageName, numberSeries(points)];
     }),
   );
 
 type Calendar = {
-  /** The day, month or year of a record, and how it is written out. */
-  placeOf: (record: DeviceStatisticRecord) => {x: number; timeStamp: ChartTimeStamp};
-  /** Absent where nothing is known of what is missing. */
-  slots?: {count: number; stampOf: (x: number) => string};
+  /** Returns the x value of a record, which is its day, month or year, and the date as text. */
+  getPosition: (record: DeviceStatisticRecord) => {x: number; timeStamp: ChartTimeStamp};
+  /**
+   * How many days or months the chart has, so that bars can be added for missing ones. Undefined if the number is
+   * unknown.
+   */
+  slots?: {count: number; formatDate: (x: number) => string};
 };
 
 function monthCalendar(records: DeviceStatisticRecord[]): Calendar {
   const dated = records.find(({year, month}) => year && month);
   const count = getDayCountOfMonth(Number(dated?.year), Number(dated?.month)) ?? 0;
-  const monthOf = ({day}: DeviceStatisticRecord) => `${day?.slice(0, 4)}-${day?.slice(4, 6)}`;
+  const formatMonth = ({day}: DeviceStatisticRecord) => `${day?.slice(0, 4)}-${day?.slice(4, 6)}`;
   return {
-    placeOf: record => ({
+    getPosition: record => ({
       x: Number(record.day?.slice(6, 8)),
-      timeStamp: `${monthOf(record)}-${record.day?.slice(6, 8)}`,
+      timeStamp: `${formatMonth(record)}-${record.day?.slice(6, 8)}`,
     }),
-    slots: dated && {count, stampOf: day => `${monthOf(dated)}-${twoDigits(day)}`},
+    slots: dated && {count, formatDate: day => `${formatMonth(dated)}-${twoDigits(day)}`},
   };
 }
 
 const yearCalendar = ([first]: DeviceStatisticRecord[]): Calendar => ({
-  placeOf: ({year, month = ''}) => ({x: Number(month), timeStamp: `${year}-${twoDigits(month)}`}),
-  slots: first && {count: 12, stampOf: month => `${first.year}-${twoDigits(month)}`},
+  getPosition: ({year, month = ''}) => ({x: Number(month), timeStamp: `${year}-${twoDigits(month)}`}),
+  slots: first && {count: 12, formatDate: month => `${first.year}-${twoDigits(month)}`},
 });
 
 const totalCalendar = (): Calendar => ({
-  placeOf: ({year = ''}) => ({x: Number(year), timeStamp: year}),
+  getPosition: ({year = ''}) => ({x: Number(year), timeStamp: year}),
 });
 
 const calendars: Partial<Record<Period, (records: DeviceStatisticRecord[]) => Calendar>> = {
@@ -67,31 +70,31 @@ const calendars: Partial<Record<Period, (records: DeviceStatisticRecord[]) => Ca
   [PeriodType.Total]: totalCalendar,
 };
 
-const timeFields = ['day', 'month', 'year'];
+const dateFields = ['day', 'month', 'year'];
 
-/** A value that is missing stands as a bar of no height. */
+/** Builds the series of a month, a year or all years. Missing values get a bar with height 0. */
 export function buildPeriodChartSeries(
   records: DeviceStatisticRecord[],
   parameters: ChartParameter[],
   periodType: Period,
 ): DeviceSeries {
-  const {placeOf, slots} = (calendars[periodType] ?? totalCalendar)(records);
-  const keys = [...new Set(records.flatMap(Object.keys))].filter(key => !timeFields.includes(key));
+  const {getPosition, slots} = (calendars[periodType] ?? totalCalendar)(records);
+  const keys = [...new Set(records.flatMap(Object.keys))].filter(key => !dateFields.includes(key));
   return Object.fromEntries(
     keys.map(key => {
       const isFahrenheit = parameters.some(one => one.key === key && one.unit === VarType.TEMP_F);
       const points = records.map<ChartPoint>(record => {
         const reading = parseChartValue(record[key]);
-        if (reading === undefined) return {...placeOf(record), y: 0, value: record[key]};
-        const shown = isFahrenheit ? toFahrenheit(reading) : reading;
-        return {...placeOf(record), y: shown, value: shown};
+        if (reading === undefined) return {...getPosition(record), y: 0, value: record[key]};
+        const converted = isFahrenheit ? toFahrenheit(reading) : reading;
+        return {...getPosition(record), y: converted, value: converted};
       });
-      return [key, numberSeries(slots ? fillGaps(points, slots.count, slots.stampOf) : points)];
+      return [key, numberSeries(slots ? fillGaps(points, slots.count, slots.formatDate) : points)];
     }),
   );
 }
 
-/** The years that a total spans, by this phone's calendar where there are none. */
+/** Returns the first and the last year with data, such as "2021 - 2023". Without data, both are the current year. */
 export function yearsOf(records: DeviceStatisticRecord[]): string {
   const years = records.map(({year}) => Number(year)).filter(Boolean);
   const thisYear = new Date().getFullYear();

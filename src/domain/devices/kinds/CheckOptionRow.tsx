@@ -1,4 +1,3 @@
-/** A row of a list of which several may be chosen. */
 import {StyleSheet} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -9,6 +8,7 @@ import {QuickTouchable} from '@/ui/widgets/quickTouch';
 
 type CheckOptionRowProps = {content: string; selected: boolean; onPress: () => void};
 
+/** A list row with a checkbox. */
 export const CheckOptionRow = ({content, selected, onPress}: CheckOptionRowProps) => (
   <QuickTouchable
     accessibilityRole="checkbox"

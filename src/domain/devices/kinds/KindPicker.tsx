@@ -1,4 +1,3 @@
-/** A page on which the user ticks kinds of devices. */
 import {useEffect, useState} from 'react';
 import {FlatList, StyleSheet, View} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
@@ -17,16 +16,17 @@ import {CheckOptionRow} from './CheckOptionRow';
 type KindPickerProps = {
   navigation: Navigation;
   kinds: readonly DeviceTypeItem[];
-  /** Says which are ticked at first. */
+  /** Returns the device types that are selected at first. */
   load: () => Promise<DeviceTypeItem[]>;
   hint: string;
-  /** The word in the header that ends the choice. */
+  /** The text of the button in the header that ends the selection. */
   endText: string;
-  onEnd: (chosen: DeviceTypeItem[]) => void;
-  /** The last tick cannot be taken away. */
+  onEnd: (selected: DeviceTypeItem[]) => void;
+  /** Prevents the user from deselecting all types. */
   needsOne?: boolean;
 };
 
+/** A page on which the user selects device types. */
 export function KindPicker({
   navigation,
   kinds,
@@ -36,22 +36,22 @@ export function KindPicker({
   onEnd,
   needsOne = false,
 }: KindPickerProps) {
-  const [chosen, setChosen] = useState<DeviceTypeItem[]>();
+  const [selected, setSelected] = useState<DeviceTypeItem[]>();
   const {bottom} = useInsets();
 
   useEffect(() => {
-    void load().then(setChosen);
+    void load().then(setSelected);
   }, [load]);
 
   useEffect(() => {
     navigation.setOptions({
-      headerRight: () => <HeaderTextButton title={endText} onPress={() => chosen && onEnd(chosen)} />,
+      headerRight: () => <HeaderTextButton title={endText} onPress={() => selected && onEnd(selected)} />,
     });
   });
 
-  /** In their own order, in whichever they are ticked. */
+  /** Keeps the selected types in the order of `kinds`. */
   const toggle = (kind: DeviceTypeItem) =>
-    setChosen((before = []) => {
+    setSelected((before = []) => {
       const after = kinds.filter(one => before.includes(one) !== (one === kind));
       return needsOne && after.length === 0 ? before : after;
     });
@@ -62,16 +62,16 @@ export function KindPicker({
       <SubText t13 color={ColorPalette.f707487} style={styles.hint}>
         {hint}
       </SubText>
-      {chosen && (
+      {selected && (
         <FlatList
           data={kinds}
-          extraData={chosen}
+          extraData={selected}
           keyExtractor={({key}) => key}
           ItemSeparatorComponent={HorizontalSeparator}
           renderItem={({item}) => (
             <CheckOptionRow
               content={getDeviceTypeDesc(item)}
-              selected={chosen.includes(item)}
+              selected={selected.includes(item)}
               onPress={() => toggle(item)}
             />
           )}

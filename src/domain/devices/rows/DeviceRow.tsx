@@ -1,7 +1,3 @@
-/**
- * A device in a list: its name, its state and its serial number, and what can be done with it. The surface that
- * opens the device lies behind the content, so that a screen reader finds every control by itself.
- */
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {TextWithMatch} from '@/common/screens/search/TextWithMatch';
@@ -25,21 +21,25 @@ import {touchReach} from '@/ui/widgets/TouchMargin';
 import type {DeviceAction} from './deviceActions';
 
 export type DeviceRowProps = {
-  /** Without it the row goes by the kind of the device. */
+  /** Without a name, the row shows the type of the device. */
   deviceName?: string | null;
   deviceSn?: string;
   deviceType?: DeviceKind;
   deviceStatus?: DeviceState;
-  /** Of a list that spans several plants. */
+  /** For lists with devices of several plants. */
   plantName?: string;
   onItemClicked?: () => void;
-  /** What the menu offers. Without any there is no menu. */
+  /** The entries of the menu. Without entries, there is no menu. */
   actions?: readonly DeviceAction[];
   onActionPressed?: (action: DeviceAction) => void;
-  /** What was searched for, to be marked in the serial number. */
+  /** The search text, which is highlighted in the serial number. */
   keyword?: string;
 };
 
+/**
+ * A list row for a device, with its name, status and serial number, and a menu. The touchable area that opens the
+ * device is behind the content and not around it, so that screen readers find the menu and other buttons.
+ */
 export function DeviceRow({
   deviceName,
   deviceSn = '',
@@ -96,7 +96,7 @@ export function DeviceRow({
             label={beforeValue(i18nt('plant_detail108')) + [name, deviceSn].filter(Boolean).join(' ')}
             items={actions.map(action => ({...action, title: i18nt(action.title)}))}
             onChoose={(_, index) => onActionPressed(actions[index]!)}
-            reach={menuReach}
+            reach={menuHitSlop}
           >
             <Icon name="more" size={MENU_SIZE} color={ColorPalette.f3E3E3E} />
           </MenuButton>
@@ -109,7 +109,7 @@ export function DeviceRow({
 
 const MENU_SIZE = scaleSize(20);
 const margin = touchReach(MENU_SIZE);
-const menuReach = {top: margin, right: margin, bottom: margin, left: scaleSize(20)};
+const menuHitSlop = {top: margin, right: margin, bottom: margin, left: scaleSize(20)};
 
 const styles = StyleSheet.create({
   card: {

@@ -1,4 +1,3 @@
-/** Holds the place of a device while its list is on its way, as high as the row that will stand there. */
 import {StyleSheet, View} from 'react-native';
 import {checkDeviceTypeIsEqual, checkDeviceTypeIsInverter} from '@/domain/devices/deviceKinds';
 import {DeviceType} from '@/foundation/enums';
@@ -7,6 +6,7 @@ import {ColorPalette} from '@/theme/palette';
 import {radius, spacing} from '@/theme/spacing';
 import {PlaceholderBlock} from '@/ui/lists/PlaceholderBlock';
 
+/** A placeholder for a device that is loading. It is as high as the row of a device of this type. */
 export const DeviceRowSkeleton = ({deviceType}: {deviceType?: DeviceKind}) => (
   <View style={styles.card} aria-hidden>
     <PlaceholderBlock width="40%" height={16} />

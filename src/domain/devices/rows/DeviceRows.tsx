@@ -1,4 +1,3 @@
-/** Devices in a list, each with what can be done to it. Grey rows stand for the first while they are on their way. */
 import {StyleSheet} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
 import type {ListedDevice} from '@/domain/devices/listedDevice';
@@ -20,17 +19,18 @@ import {ListedDeviceRow} from './ListedDeviceRow';
 
 type DeviceRowsProps = {
   list: ReturnType<typeof usePagedList<ListedDevice>>;
-  /** The key of what is listed. */
+  /** The key of the listed device type. Placeholders have the height of its rows. */
   kind: string | undefined;
   navigation: Navigation;
-  /** For those who may set up meters. */
+  /** Called when the user taps the configuration button of a meter. Without it, there is no such button. */
   onSetUpMeter?: (device: ListedDevice) => void;
-  /** What the account may do in the plant, where all of them are in one. */
+  /** Checks a permission for the plant, if all devices are in the same one. */
   may?: (check: RightCheck) => boolean;
 };
 
-const slots: undefined[] = Array.from({length: 10});
+const placeholders: undefined[] = Array.from({length: 10});
 
+/** A list of devices with their menus. While the first page is loading, it shows placeholders. */
 export function DeviceRows({list, kind, navigation, onSetUpMeter, may}: DeviceRowsProps) {
   const account = useAppSelector(state => state.permissionInfo);
   const open = useOpenDevice(navigation);
@@ -38,7 +38,7 @@ export function DeviceRows({list, kind, navigation, onSetUpMeter, may}: DeviceRo
   const mark = useLateRemoteControl();
   useDeviceChanges(list.reload);
 
-  const drawRow = ({item}: {item: ListedDevice | undefined}) => {
+  const renderRow = ({item}: {item: ListedDevice | undefined}) => {
     if (!item) return <DeviceRowSkeleton deviceType={kind} />;
     const device = mark(item);
     return (
@@ -52,12 +52,12 @@ export function DeviceRows({list, kind, navigation, onSetUpMeter, may}: DeviceRo
     );
   };
 
-  const isWaiting = list.refreshState === RefreshState.HeaderRefreshing && list.data.length === 0;
+  const isLoadingFirstPage = list.refreshState === RefreshState.HeaderRefreshing && list.data.length === 0;
   return (
     <RefreshListView
       {...list}
-      data={isWaiting ? slots : list.data}
-      renderItem={drawRow}
+      data={isLoadingFirstPage ? placeholders : list.data}
+      renderItem={renderRow}
       keyExtractor={(device, index) => String(device?.deviceId ?? `slot ${index}`)}
       refreshable
       footerIdleText={i18nt('RefreshFooter_334_1_3')}

@@ -1,4 +1,3 @@
-/** An inverter in a list, with what it gives now and what it has made today. */
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, VarType} from '@/foundation/units/units';
@@ -13,6 +12,7 @@ type InverterDeviceRowProps = DeviceRowProps & {
   generation?: number | string | null;
 };
 
+/** A list row for an inverter, with its current power and its production of today. */
 export const InverterDeviceRow = ({generationPower, generation, ...row}: InverterDeviceRowProps) => (
   <DeviceRow {...row}>
     <View style={styles.values}>

@@ -1,4 +1,3 @@
-/** A device in a list, as its kind is drawn. */
 import {checkDeviceTypeIsEqual, checkDeviceTypeIsInverter} from '@/domain/devices/deviceKinds';
 import type {ListedDevice} from '@/domain/devices/listedDevice';
 import {DeviceType} from '@/foundation/enums';
@@ -12,10 +11,11 @@ type ListedDeviceRowProps = {
   actions: readonly DeviceAction[];
   onAction: (action: DeviceAction, device: ListedDevice) => void;
   onOpen: (device: ListedDevice) => void;
-  /** For those who may set up meters. */
+  /** Called when the user taps the configuration button of a meter. Without it, there is no such button. */
   onSetUpMeter?: (device: ListedDevice) => void;
 };
 
+/** The list row for a device, depending on its type. */
 export function ListedDeviceRow({device, actions, onAction, onOpen, onSetUpMeter}: ListedDeviceRowProps) {
   const {name, deviceSn, kind, state, generationPower, generationEnergy, isConfigured} = device;
   const row = {

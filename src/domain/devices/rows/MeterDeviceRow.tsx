@@ -1,4 +1,3 @@
-/** A meter in a list, with whether somebody has set it up and the way to do so. */
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -10,12 +9,13 @@ import {reachUpAndDown, TouchMargin} from '@/ui/widgets/TouchMargin';
 import {DeviceRow, type DeviceRowProps} from './DeviceRow';
 
 type MeterDeviceRowProps = DeviceRowProps & {
-  /** Whether it has been set up. */
+  /** True if the meter is configured. */
   config: boolean;
   isConfigEnable?: boolean;
   didClickMeterButton?: () => void;
 };
 
+/** A list row for a meter that shows whether it is configured, with a button for its configuration. */
 export const MeterDeviceRow = ({
   config,
   isConfigEnable,

@@ -1,10 +1,10 @@
-/** What an inverter gives or has made, over its name. */
 import {StyleSheet, View} from 'react-native';
 import type {UnitValue} from '@/foundation/units/unitValue';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {SubText} from '@/ui/text/SubText';
 import {UnitText} from '@/ui/text/UnitText';
 
+/** The power or the production of an inverter, with its title below. */
 export const OutputValue = ({value, title}: {value: UnitValue; title: string}) => (
   <View style={styles.value}>
     <UnitText value={value} color={value.isValid ? ThemePalette.themeColor : ColorPalette.f868686} />

@@ -26,27 +26,37 @@ const logger = {
 };
 
 test.each([
-  ['every right', member, logger, ['remoteControl', 'wifiConfig', 'editDevice', 'unbind']],
   [
-    'a member who may upgrade',
+    'a member who may edit, remove and control devices',
+    member,
+    logger,
+    ['remoteControl', 'wifiConfig', 'editDevice', 'unbind'],
+  ],
+  [
+    'a member who may control devices and update their firmware',
     {...member, codeList: [GLOBAL_DEVICE_CONTROL, GLOBAL_DEVICE_UPDATE].map(right)},
     logger,
     ['remoteControl', 'firmwareUpdate'],
   ],
-  ['no right', {...member, codeList: []}, logger, []],
+  ['a member without permissions', {...member, codeList: []}, logger, []],
   [
-    'a logger without Wi-Fi',
+    'a data logger without Wi-Fi',
     member,
     {...logger, communicationMode: '1'},
     ['remoteControl', 'editDevice', 'unbind'],
   ],
-  ['a device of no plant', member, {...logger, siteId: undefined}, ['remoteControl', 'wifiConfig']],
   [
-    "another organisation's plant that may only be edited",
+    'a device that is not in a plant',
+    member,
+    {...logger, siteId: undefined},
+    ['remoteControl', 'wifiConfig'],
+  ],
+  [
+    "a device in another organisation's plant, where it may only be edited",
     member,
     {...logger, roleCode: [right(OWN_PLANT_DEVICE_EDIT)], entityRel: {id: 3, sourceEntityType: 1}},
     ['remoteControl', 'wifiConfig', 'editDevice'],
   ],
-])('%s', (_, rights, device, tags) =>
+])('the menu contains the right actions for %s', (_, rights, device, tags) =>
   expect(deviceActionsOf(listedDeviceOf(device), rights).map(({tag}) => tag)).toEqual(tags),
 );

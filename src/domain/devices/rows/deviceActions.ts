@@ -1,4 +1,4 @@
-/** What can be done with a device from its row in a list. */
+/** The actions in the menu of a device. */
 import type {MessageKey} from '@/catalogue';
 import {checkGatewayIsCanConfig} from '@/domain/devices/dataLoggers';
 import {checkDeviceTypeIsEqual} from '@/domain/devices/deviceKinds';
@@ -38,8 +38,9 @@ export const DeviceActionType = tableOf<DeviceAction>()({
 type Account = Pick<PermissionInfoState, 'accountType' | 'codeList'>;
 
 /**
- * What the account may do with the device, in the order of the menu. Devices of all plants know what it may do in their
- * own; for those of one plant `may` says it.
+ * Returns the actions that the account may use on a device, in the order of the menu. `may` checks a permission for
+ * the device's plant. By default it uses `roleCode` and `entityRel` of the device, which only the list of all plants
+ * contains.
  */
 export function deviceActionsOf(
   device: ListedDevice,
@@ -51,14 +52,14 @@ export function deviceActionsOf(
   const mayRemove = may(checkPlantIsCanDeleteDevice);
   const isLogger = checkDeviceTypeIsEqual(kind, DeviceType.COLLECTOR);
 
-  const offers: [DeviceAction, unknown][] = [
+  const entries: [DeviceAction, unknown][] = [
     [
       DeviceActionType.REMOTE_CTRL,
       checkDeviceIsCanControl(accountType, codeList) && device.isRemoteControlEnable,
     ],
     [
       DeviceActionType.FIRMWARE_UPDATE,
-      // People on their own find it on the page of the device.
+      // In the personal view, the device's home page has this action.
       checkAccountIsBusiness(accountType) && checkDeviceIsCanUpdateVersion(accountType, codeList),
     ],
     [DeviceActionType.WIFI_CONFIGURE, mayEdit && isLogger && checkGatewayIsCanConfig(communicationMode)],
@@ -66,5 +67,5 @@ export function deviceActionsOf(
     [DeviceActionType.UNBIND, mayRemove && plantId],
     [DeviceActionType.LINK_INFO, checkDeviceIsCanViewConnect(accountType, codeList)],
   ];
-  return offers.filter(([, isOffered]) => isOffered).map(([action]) => action);
+  return entries.filter(([, isAllowed]) => isAllowed).map(([action]) => action);
 }

@@ -1,4 +1,3 @@
-/** A page that finds devices by their serial numbers, one kind at a time. */
 import {useState} from 'react';
 import {SearchPage} from '@/common/screens/search/SearchPage';
 import {parseDeviceTypeDesc} from '@/domain/devices/deviceKinds';
@@ -7,18 +6,19 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {ScrollTabBar} from '@/ui/widgets/ScrollTabBar';
 import {FoundDevices, type FoundDevicesProps} from './FoundDevices';
 
-type SearchProps = Omit<FoundDevicesProps, 'kind' | 'keyword' | 'onNothing'> & {
-  /** The keys of the kinds to look in, as soon as they are known. */
+type SearchProps = Omit<FoundDevicesProps, 'kind' | 'keyword' | 'onEmpty'> & {
+  /** The keys of the device types in which the user can search. Undefined while they are loading. */
   kinds: readonly string[] | undefined;
 };
 
+/** A page that searches for devices by serial number, in one device type at a time. */
 export function DeviceSearch({
   kinds,
   historyKey,
   placeholder,
   ...search
 }: SearchProps & {historyKey: string; placeholder: string}) {
-  // Outside the results, so that the next keyword is searched in the same kind first.
+  // Not stored in `Results`, so that the next search starts with the same device type.
   const [activeIndex, setActiveIndex] = useState(0);
   return (
     <SearchPage historyKey={historyKey} placeholder={placeholder}>
@@ -44,14 +44,17 @@ type ResultsProps = SearchProps & {
   onChange: (index: number) => void;
 };
 
-/** People know a number and not always what it belongs to, so the next kind is tried where one has nothing. */
+/**
+ * Shows the results for one device type, with tabs for the others. Users may not know the type of their device, so if
+ * there are no results, the next type is searched automatically.
+ */
 function Results({kinds, activeIndex, onChange, ...search}: ResultsProps) {
-  const [left, setLeft] = useState(kinds.length - 1);
+  const [remainingTypes, setRemainingTypes] = useState(kinds.length - 1);
   const kind = kinds[activeIndex];
   if (!kind) return <EmptyDeviceList text={i18nt('devicesearchpage_3')} />;
 
-  const lookFurther = () => {
-    setLeft(left - 1);
+  const searchNextType = () => {
+    setRemainingTypes(remainingTypes - 1);
     onChange((activeIndex + 1) % kinds.length);
   };
   return (
@@ -60,11 +63,11 @@ function Results({kinds, activeIndex, onChange, ...search}: ResultsProps) {
         data={kinds.map(parseDeviceTypeDesc)}
         activeIndex={activeIndex}
         onChange={index => {
-          setLeft(0);
+          setRemainingTypes(0);
           onChange(index);
         }}
       />
-      <FoundDevices {...search} kind={kind} onNothing={left > 0 ? lookFurther : undefined} />
+      <FoundDevices {...search} kind={kind} onEmpty={remainingTypes > 0 ? searchNextType : undefined} />
     </>
   );
 }

@@ -1,4 +1,3 @@
-/** The devices of one kind in all plants of the account, or in one: all of them, or those that fit a keyword. */
 import {useEffect, useEffectEvent} from 'react';
 import {StyleSheet} from 'react-native';
 import {listedDeviceOf, type ListedDevice} from '@/domain/devices/listedDevice';
@@ -18,19 +17,23 @@ import {RefreshListView} from '@/ui/lists/RefreshListView';
 import {usePagedList} from '@/ui/lists/usePagedList';
 
 export type FoundDevicesProps = {
-  /** The key of the kind. */
+  /** The key of the device type. */
   kind: string;
-  /** A part of the serial number. */
+  /** Part of the serial number. */
   keyword?: string;
   plantId?: PlantId;
   pageSize?: number;
-  /** Rows go by the kind of their device, also where it has a name. */
+  /** The rows show the type of the device instead of its name. */
   goesByKind?: boolean;
   onPress: (device: ListedDevice) => void;
-  /** Looks elsewhere, in place of a notice that there is nothing. */
-  onNothing?: () => void;
+  /** Called if the list is empty. Without it, the list shows a message. */
+  onEmpty?: () => void;
 };
 
+/**
+ * A list of the devices of one type, in one plant or in all plants of the account. With a keyword, it only contains
+ * the matching devices.
+ */
 export function FoundDevices({
   kind,
   keyword = '',
@@ -38,28 +41,28 @@ export function FoundDevices({
   pageSize = ApiConfig.DEFAULT_LIST_PAGE_SIZE,
   goesByKind = false,
   onPress,
-  onNothing,
+  onEmpty,
 }: FoundDevicesProps) {
-  const ask = useAsk();
+  const request = useAsk();
   const list = usePagedList<ListedDevice>({
     pageSize,
     question: kind,
     identify: ({deviceId}) => deviceId,
-    load: (page, answer) => {
-      const take = (ok: boolean, found?: Page<DeviceRecord | PlantDeviceRecord>) =>
-        answer(ok && found ? {...found, rows: found.data.map(listedDeviceOf)} : undefined);
-      const question = {deviceType: kind, keyWord: keyword, page, size: pageSize};
-      if (plantId === undefined) ask(REQUEST_MONITOR_DEV_LIST, question, take);
-      else ask(REQUEST_SEARCH_PLANT_DEVICE_LIST, {...question, plantId}, take);
+    load: (page, onResult) => {
+      const handleResult = (ok: boolean, found?: Page<DeviceRecord | PlantDeviceRecord>) =>
+        onResult(ok && found ? {...found, rows: found.data.map(listedDeviceOf)} : undefined);
+      const query = {deviceType: kind, keyWord: keyword, page, size: pageSize};
+      if (plantId === undefined) request(REQUEST_MONITOR_DEV_LIST, query, handleResult);
+      else request(REQUEST_SEARCH_PLANT_DEVICE_LIST, {...query, plantId}, handleResult);
     },
   });
 
   useDeviceChanges(list.reload);
 
   const isEmpty = list.refreshState === RefreshState.EmptyData;
-  const goOn = useEffectEvent(() => onNothing?.());
+  const reportEmpty = useEffectEvent(() => onEmpty?.());
   useEffect(() => {
-    if (isEmpty) goOn();
+    if (isEmpty) reportEmpty();
   }, [isEmpty]);
 
   return (
@@ -81,7 +84,7 @@ export function FoundDevices({
       footerIdleText={i18nt('RefreshFooter_334_1_3')}
       keyboardShouldPersistTaps="handled"
       emptyDataComponent={
-        !onNothing && <EmptyDeviceList text={keyword ? i18nt('devicesearchpage_3') : undefined} />
+        !onEmpty && <EmptyDeviceList text={keyword ? i18nt('devicesearchpage_3') : undefined} />
       }
       style={styles.list}
       contentContainerStyle={styles.rows}

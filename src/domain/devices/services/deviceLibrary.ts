@@ -1,4 +1,7 @@
-/** The devices that an organisation keeps in its library, in a plant or not. */
+/**
+ * Requests for the device library of an organisation. It contains the organisation's devices, whether or not they are
+ * in a plant.
+ */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {post, postWithParams, type ErrorHandlers} from '@/foundation/http/client';
 import {listOf, recordOf} from '@/foundation/http/expectations';
@@ -74,10 +77,11 @@ export type DeviceInLibrary = {
 
 export type DevicePlant = {siteId: PlantId; siteName?: string; createOrgId?: number | null};
 
+/** Returns the plants that contain the device. */
 export const getDeviceBelongPlant = (device: DeviceInLibrary) =>
   post(`${DEVICE}/device/get-stations-by-deviceId`, device, {expect: listOf<DevicePlant>});
 
-/** Succeeds where the account may see the plant. */
+/** Succeeds if the account may see the plant that contains the device. */
 export const checkViewBelongPlantRight = (
   body: DevicePlant & {deviceId: DeviceId; deviceSn: string},
   errorHandler?: ErrorHandlers['errorHandler'],

@@ -1,4 +1,4 @@
-/** What can be done with a device from afar: remote control and new firmware. */
+/** Requests that check whether a device supports remote control and firmware updates. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post} from '@/foundation/http/client';
 import {recordOf} from '@/foundation/http/expectations';
@@ -9,7 +9,7 @@ type ProductId = number | string;
 
 const {CTRL} = ApiConfig.NGINX;
 
-/** By model: "1" for those that can be controlled. */
+/** Returns "1" for each device model that supports remote control. */
 export const getDeviceRemoteControlStatus = ({productIdList}: {productIdList: ProductId[]}) =>
   post(`${CTRL}/order/manager/check-product-support`, productIdList, {
     expect: recordOf<Record<ProductId, string | number>>,
@@ -20,7 +20,10 @@ export const getDeviceCode = ({productKey, deviceId}: {productKey: ProductId; de
     expect: recordOf<DeviceCode>,
   });
 
-/** By device: 1 for those that may be upgraded, else the reason against it. */
+/**
+ * Returns whether new firmware may be installed. For the device's id, `data` contains 1 if it may, otherwise the code
+ * of the reason.
+ */
 export const getDeviceUpdateRigth = ({deviceId}: {deviceId: DeviceId}) =>
   post(
     `${CTRL}/order/action/upgrade/check-auth`,

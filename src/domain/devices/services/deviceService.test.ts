@@ -14,25 +14,33 @@ import {
 
 test.each([
   [
-    'a label with signs of an address stays one value',
+    'encodes special characters of a serial number in the path',
     () => checkGatewayIsCanAdd({plantId: 1, gatewaySn: '../27?a=1#/😀'}),
     '/device/gateway/..%2F27%3Fa%3D1%23%2F%F0%9F%98%80',
   ],
   [
-    'the state 0 is asked for',
+    'sends the device status 0',
     () => getPlantInverterList({plantId: 1, deviceStatus: 0}),
     '/1/inverter?page=1&size=20&order.direction=DESC&order.property=device_sn&deviceStatus=0',
   ],
   [
-    'no keyword and no state are left out',
+    'omits an empty keyword and a missing status',
     () => getMonitorDeviceList({deviceType: 'METER'}),
     '/METER/list?page=1&size=20&order.direction=DESC&order.property=device_sn&powerTypeList=PV',
   ],
-  ['a kind in any form', () => getPlantDeviceList({plantId: 1, deviceType: '5'}), 'deviceType=METER&'],
-  ['SIM cards have a host of their own', () => getSimStatus({sn: '27'}), '/sim/info-by-sn?sn=27'],
-])('%s', async (_, ask, part) => {
+  [
+    'sends the key of a device type that is given as a number',
+    () => getPlantDeviceList({plantId: 1, deviceType: '5'}),
+    'deviceType=METER&',
+  ],
+  [
+    'requests the status of a SIM card by serial number',
+    () => getSimStatus({sn: '27'}),
+    '/sim/info-by-sn?sn=27',
+  ],
+])('%s', async (_, send, part) => {
   const requests = serve({});
-  await ask();
+  await send();
   expect(requests[0]?.address).toContain(part);
 });
 
@@ -44,23 +52,23 @@ test.each([
     {paramCategoryList: [{fieldList: [{key: 'Power'}]}]},
   ],
   [
-    'point of a curve',
+    'point of a daily series',
     [{detailList: [null, {value: 1}]}],
     () => getDeviceDayStatistic({deviceId: 1, day: '2024/05/01'}),
     [{detailList: [{value: 1}]}],
   ],
   [
-    'child',
+    'connected device',
     [{deviceId: 1, childList: [null, {deviceId: 2}]}],
     getDeviceCommInfo,
     [{deviceId: 1, childList: [{deviceId: 2, childList: []}]}],
   ],
-])('a broken %s does not hide the others', async (_, answer, ask, data) => {
-  serve({'/device': answer});
-  expect(await ask({deviceId: 1})).toMatchObject({status: true, data});
+])('leaves out an invalid %s and keeps the others', async (_, response, send, data) => {
+  serve({'/device': response});
+  expect(await send({deviceId: 1})).toMatchObject({status: true, data});
 });
 
-test('an empty list is sent as such, and no plant is not all plants', async () => {
+test('sends an empty list as the body, and removes no devices without a plant id', async () => {
   const requests = serve({});
   await getDeviceRemoteControlStatus({productIdList: []});
   expect(requests[0]?.options.body).toBe('[]');

@@ -1,4 +1,6 @@
-/** Devices of the monitoring service: one function for each endpoint, each answering as the client does. */
+/**
+ * The service's endpoints for devices. Each function calls one endpoint and returns the result of the HTTP client.
+ */
 export * from './deviceLibrary';
 export * from './deviceOrders';
 export * from './deviceValues';

@@ -1,4 +1,4 @@
-/** One device: its values of now and of earlier, and the devices around it. */
+/** Requests for a single device: its current and earlier values, and the devices connected to it. */
 import {pageFields, type PageRequest} from '@/domain/parties/services/pageFields';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {DataQueryType, ParamsQueryType} from '@/foundation/enums';
@@ -22,23 +22,23 @@ const {SORT_DIRECTION, SORT_PROPERTY} = ApiConfig;
 type Reading = number | string | null;
 type OfDevice<More = unknown> = ErrorHandlers & {deviceId: DeviceId} & More;
 
-/** A broken value must not hide the others. */
-function deviceDetail(answer: unknown): DeviceDetail {
-  const device = recordWithLists<DeviceDetail>('paramCategoryList')(answer);
-  const values = recordWithLists<DeviceFieldCategory>('fieldList');
-  return {...device, paramCategoryList: device.paramCategoryList?.map(values)};
+/** Leaves out invalid values, so that the others are still shown. */
+function expectDeviceDetail(response: unknown): DeviceDetail {
+  const device = recordWithLists<DeviceDetail>('paramCategoryList')(response);
+  const expectCategory = recordWithLists<DeviceFieldCategory>('fieldList');
+  return {...device, paramCategoryList: device.paramCategoryList?.map(expectCategory)};
 }
 
-const daySeries = (answer: unknown) =>
-  listOf<DeviceDaySeries>(answer).map(recordWithLists<DeviceDaySeries>('detailList'));
+const expectDaySeries = (response: unknown) =>
+  listOf<DeviceDaySeries>(response).map(recordWithLists<DeviceDaySeries>('detailList'));
 
-const deviceTree = (answer: unknown): DeviceCommRecord[] =>
-  listWith<DeviceCommRecord>('deviceId')(answer).map(device => ({
+const expectDeviceTree = (response: unknown): DeviceCommRecord[] =>
+  listWith<DeviceCommRecord>('deviceId')(response).map(device => ({
     ...device,
-    childList: deviceTree(device.childList),
+    childList: expectDeviceTree(device.childList),
   }));
 
-const detail =
+const createDetailRequest =
   (version: '' | '/v2' | '/v3') =>
   ({
     deviceId,
@@ -50,14 +50,14 @@ const detail =
     post(
       `${DEVICE}/device${version}/detail`,
       {deviceId, siteId, language, needRealTimeDataFlag},
-      {...handlers, expect: deviceDetail},
+      {...handlers, expect: expectDeviceDetail},
     );
 
-export const getDeviceDetailInfo = detail('');
-export const getDeviceDetailInfoV2 = detail('/v2');
-export const getDeviceDetailInfoV3 = detail('/v3');
+export const getDeviceDetailInfo = createDetailRequest('');
+export const getDeviceDetailInfoV2 = createDetailRequest('/v2');
+export const getDeviceDetailInfoV3 = createDetailRequest('/v3');
 
-/** A series that a device keeps. */
+/** A type of value that a device records. */
 export type DeviceParameter = {name?: string; storageName: string; unit?: string | null};
 
 export const getDeviceParams = ({
@@ -86,21 +86,21 @@ export const getDeviceHistoryData = ({
   language?: string;
 }) => post(`${DEVICE}/device-monitor/history-data`, {deviceId, startDay, endDay, showParams, language});
 
-/** The values of one day, month or year, by the names of their series. */
+/** The values of one day, month or year, by their `storageName`. */
 export type DeviceStatisticRecord = {
-  /** YYYYMMDD */
+  /** Such as "20240501". */
   day?: string;
   month?: string | number;
   year?: string | number;
   [storageName: string]: Reading | undefined;
 };
 
-const records = recordWithLists<{records: DeviceStatisticRecord[]}>('records');
+const expectStatistics = recordWithLists<{records: DeviceStatisticRecord[]}>('records');
 
 export const getDeviceStatisticsData = ({
   showParams = [],
   language = getLanguageCode4API(),
-  ...question
+  ...dates
 }: {
   deviceId: DeviceId;
   day?: number | string;
@@ -110,18 +110,22 @@ export const getDeviceStatisticsData = ({
   showParams?: string[];
   language?: string;
 }) =>
-  post(`${DEVICE}/device-monitor/statistics-data`, {...question, showParams, language}, {expect: records});
+  post(
+    `${DEVICE}/device-monitor/statistics-data`,
+    {...dates, showParams, language},
+    {expect: expectStatistics},
+  );
 
-/** `day` as "YYYY/MM/DD". */
+/** `day` has the format "YYYY/MM/DD". */
 export const getDeviceDayStatistic = ({
   deviceId,
   day,
   lan = getLanguageCode4API(),
   ...handlers
 }: OfDevice<{day: string; lan?: string}>) =>
-  get(DEVICE + path`/device/${deviceId}/stats/day`, {day, lan}, {...handlers, expect: daySeries});
+  get(DEVICE + path`/device/${deviceId}/stats/day`, {day, lan}, {...handlers, expect: expectDaySeries});
 
-const statistics =
+const createStatisticsRequest =
   (period: 'month' | 'year' | 'total') =>
   ({
     deviceId,
@@ -133,23 +137,25 @@ const statistics =
     get(
       DEVICE + path`/device/${deviceId}/stats/${period}`,
       {year, month, lan},
-      {...handlers, expect: records},
+      {...handlers, expect: expectStatistics},
     );
 
-export const getDeviceMonthStatistic = statistics('month');
-export const getDeviceYearStatistic = statistics('year');
-export const getDeviceTotalStatistic = statistics('total');
+export const getDeviceMonthStatistic = createStatisticsRequest('month');
+export const getDeviceYearStatistic = createStatisticsRequest('year');
+export const getDeviceTotalStatistic = createStatisticsRequest('total');
 
-/** The device with what hangs on it, or else its parent. */
+/**
+ * Returns a tree of connected devices. Its root is the device through which this one reports, or the device itself.
+ */
 export const getDeviceCommInfo = ({deviceId, ...handlers}: OfDevice) =>
-  get(DEVICE + path`/device/get-communication/${deviceId}`, null, {...handlers, expect: deviceTree});
+  get(DEVICE + path`/device/get-communication/${deviceId}`, null, {...handlers, expect: expectDeviceTree});
 
-type Relative = {siteId: PlantId; deviceId: DeviceId};
+type DeviceInPlant = {siteId: PlantId; deviceId: DeviceId};
 
-export const getParentDevice = ({siteId, deviceId}: Relative) =>
+export const getParentDevice = ({siteId, deviceId}: DeviceInPlant) =>
   get(DEVICE + path`/device/${siteId}/${deviceId}/parent`, null, {expect: recordOf<DeviceCommRecord>});
 
-export const getChildDeviceList = ({siteId, deviceId, ...page}: Relative & PageRequest) =>
+export const getChildDeviceList = ({siteId, deviceId, ...page}: DeviceInPlant & PageRequest) =>
   get(
     DEVICE + path`/device/${siteId}/${deviceId}/child`,
     pageFields({direction: SORT_DIRECTION.DESC, property: SORT_PROPERTY.UPDATE_TIME, ...page}),

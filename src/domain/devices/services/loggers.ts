@@ -1,4 +1,4 @@
-/** Data loggers by their serial numbers: how they reach the network, and when they were last heard. */
+/** Requests for data loggers by serial number: their configuration, their connection and their last message. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, type ErrorHandlers} from '@/foundation/http/client';
 import {recordOf} from '@/foundation/http/expectations';
@@ -10,25 +10,25 @@ type Gateway<More = unknown> = ErrorHandlers & {gatewaySn: string} & More;
 
 const {MAINTAIN, DEVICE, DEVICE_CONFIG} = ApiConfig.NGINX;
 
-/** `lastDate` is 0 for a logger that has never been heard. */
+/** Returns the time of the last message from a data logger. `lastDate` is 0 if it has never sent one. */
 export const getGatewayLastInfo = ({gatewaySn, ...handlers}: Gateway) =>
   get(DEVICE + path`/device/deviceMsg/${gatewaySn}`, null, {
     ...handlers,
     expect: recordOf<{lastDate?: number | string | null}>,
   });
 
-const configuration =
-  (place: '/mix/config/device' | '/mix/config/open/device') =>
+const createConfigurationRequest =
+  (endpoint: '/mix/config/device' | '/mix/config/open/device') =>
   ({gatewaySn, isGetSimple = 0, ...handlers}: Gateway<{isGetSimple?: number}>) =>
     get(
-      DEVICE_CONFIG + place + path`/${gatewaySn}`,
+      DEVICE_CONFIG + endpoint + path`/${gatewaySn}`,
       {isGetSimple},
       {...handlers, expect: recordOf<GatewayConfigInfo>},
     );
 
-export const getGatewayConfigInfo = configuration('/mix/config/device');
-/** Also for loggers that are in no plant of the account. */
-export const getGatewayConfigInfoByOpen = configuration('/mix/config/open/device');
+export const getGatewayConfigInfo = createConfigurationRequest('/mix/config/device');
+/** Also returns the configuration of data loggers that are not in a plant of the account. */
+export const getGatewayConfigInfoByOpen = createConfigurationRequest('/mix/config/open/device');
 
 export const getBatchGatewayConfigInfoByOpen = ({
   gatewaySnList,

@@ -1,4 +1,4 @@
-/** How the current transformers (CTs) of a plant's meters are set up. */
+/** Requests for the configuration of meters and their current transformers (CTs). */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, type ErrorHandlers} from '@/foundation/http/client';
 import {listOf, recordOf} from '@/foundation/http/expectations';
@@ -8,20 +8,21 @@ import type {PlantId} from '@/store/records/plantListRecord';
 
 type Meter = {plantId: PlantId; deviceId: DeviceId};
 
-/** What the meter can do. */
+/** The configuration options that a meter supports. */
 export type MeterSpecRecord = {ctSpec?: string; meterType?: string[] | null; defaultType?: string};
 
 export type MeterCtRecord = {purpose: string | null; direction: string | null};
 type CtName = 'ct1' | 'ct2' | 'ct3' | 'ct4' | 'ct5' | 'ct6';
 type RatioName = 'currentRatioIn' | 'currentRatioOut' | 'currentRatioIn2' | 'currentRatioOut2';
 
-/** How it is set up. In a three-phase system a setting and a ratio stand for three CTs at once. */
+/** The configuration of a meter. In a three-phase system, one CT entry and one ratio apply to three CTs each. */
 export type MeterConfigRecord = {type?: string} & {[Name in CtName]?: MeterCtRecord | null} & {
   [Name in RatioName]?: string | number | null;
 };
 
 const {MAINTAIN} = ApiConfig.NGINX;
 
+/** Returns the meters of a plant that are not configured yet. */
 export const checkPlantHasMeterUnconfigured = ({plantId}: {plantId: PlantId}) =>
   get(MAINTAIN + path`/power/system/${plantId}/meter/unconfigured`, null, {
     expect: listOf<PlantDeviceRecord>,
@@ -32,7 +33,7 @@ export const getMeterSpecification = ({plantId, deviceId}: Meter) =>
     expect: recordOf<MeterSpecRecord>,
   });
 
-/** A meter that nobody has set up may have no record. */
+/** The response can be empty for a meter that is not configured yet. */
 export const getPlantMeterConfigData = ({plantId, deviceId, ...handlers}: Meter & ErrorHandlers) =>
   get(MAINTAIN + path`/power/system/${plantId}/meter/${deviceId}/config`, null, {
     ...handlers,

@@ -1,4 +1,4 @@
-/** Devices in lists: those of all plants and those of one, which also gain and lose devices here. */
+/** Requests for lists of devices, in one plant or in all, and for changes to the devices of a plant. */
 import {parseDeviceType} from '@/domain/devices/deviceKinds';
 import {pageFields, type PageRequest} from '@/domain/parties/services/pageFields';
 import {ApiConfig} from '@/foundation/config/apiConfig';
@@ -15,10 +15,13 @@ const {MAINTAIN, STATION} = ApiConfig.NGINX;
 const {ASC, DESC} = ApiConfig.SORT_DIRECTION;
 const bySerialNumber = {property: ApiConfig.SORT_PROPERTY.DEVICE_SN};
 
-/** "All" is said by saying nothing. As a text, so that 0 arrives. */
-const stateField = (state = -1) => (state < 0 ? '' : String(state));
+/**
+ * Returns an empty text for all statuses, which the query string omits. Other statuses become a text, because the
+ * query string would also omit the number 0.
+ */
+const formatStatusFilter = (state = -1) => (state < 0 ? '' : String(state));
 
-/** Every device of one kind in all plants that the account sees. `deviceType` is the key of the kind. */
+/** Returns the devices of one type in all plants that the account can see. `deviceType` is the key of the type. */
 export const getMonitorDeviceList = ({
   deviceType,
   keyWord = '',
@@ -51,29 +54,29 @@ export const getPlantDeviceList = ({
       plantId,
       systemId,
       deviceType: parseDeviceType(deviceType).key,
-      deviceStatus: stateField(deviceStatus),
+      deviceStatus: formatStatusFilter(deviceStatus),
       sn: keyWord,
       ...pageFields({direction: DESC, ...bySerialNumber, ...page}),
     },
     {expect: pageWith<PlantDeviceRecord>('deviceId')},
   );
 
-const listOfKind =
-  (kind: 'inverter' | 'meter') =>
+const createListRequest =
+  (endpoint: 'inverter' | 'meter') =>
   ({plantId, systemId, deviceStatus, keyWord, ...page}: Search & {plantId: PlantId}) =>
     get(
-      MAINTAIN + path`/operating/station/${plantId}/${kind}`,
+      MAINTAIN + path`/operating/station/${plantId}/${endpoint}`,
       {
         ...pageFields({direction: DESC, ...bySerialNumber, ...page}),
-        deviceStatus: stateField(deviceStatus),
+        deviceStatus: formatStatusFilter(deviceStatus),
         systemId,
         sn: keyWord,
       },
       {expect: pageWith<PlantDeviceRecord>('deviceId')},
     );
 
-export const getPlantInverterList = listOfKind('inverter');
-export const getPlantMeterList = listOfKind('meter');
+export const getPlantInverterList = createListRequest('inverter');
+export const getPlantMeterList = createListRequest('meter');
 
 export const getPlantLoggerList = ({
   plantId,
@@ -87,7 +90,7 @@ export const getPlantLoggerList = ({
     {expect: pageWith<PlantDeviceRecord>('deviceId')},
   );
 
-/** All devices of a plant at once. */
+/** Returns the devices of a plant in a single response, without pages. */
 export const getPlantDeviceListFast = ({
   plantId,
   systemId,
@@ -101,7 +104,7 @@ export const getPlantDeviceListFast = ({
     {...handlers, expect: listWith<PlantDeviceRecord>('deviceId')},
   );
 
-/** Keys of the kinds that a plant has. */
+/** Returns the keys of the device types in a plant. */
 export const getPlantDeviceTypeList = ({plantId, systemId, ...handlers}: ForPlant<{systemId?: PlantId}>) =>
   get(
     MAINTAIN + path`/fast/device/${plantId}/device-types`,
@@ -121,7 +124,7 @@ export const getPlantGatewayList = ({plantId, ...handlers}: ForPlant) =>
     expect: listOf<PlantDeviceRecord>,
   });
 
-/** Whether a data logger is in this plant already, or in another one. */
+/** Returns whether a data logger is already in this plant or in another one. */
 export const checkGatewayIsCanAdd = ({plantId, gatewaySn}: {plantId: PlantId; gatewaySn: string}) =>
   get(MAINTAIN + path`/operating/station/${plantId}/device/gateway/${gatewaySn}`, null, {
     expect: recordOf<{existed?: boolean; addedByOther?: boolean}>,

@@ -1,4 +1,4 @@
-/** The end of an account. */
+/** Requests for deleting the user's account. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, postWithParams, put, type ErrorHandlers} from '@/foundation/http/client';
 import {flag, recordOf} from '@/foundation/http/expectations';
@@ -7,20 +7,20 @@ import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 
 type UserId = number | string;
 
-/** What still stands in the way, spelt as the service spells it. */
+/** Whether the account can be deleted, and what prevents it. The misspelt field names come from the service. */
 export type LogoutConditionResult = {
   pass: boolean;
-  /** Organisations that the user leads and that still have plants, devices, or departments and members. */
+  /** Organisations that the user administers and that still have plants, devices, or departments and members. */
   exisitStationOrgList?: unknown[];
   exisitDeviceOrgList?: unknown[];
   exisitGroupAndUserOrgList?: unknown[];
-  /** The account itself still has plants. */
+  /** True if the user owns plants. */
   exisitUserStationRel?: boolean;
 };
 
 export type Cancellation = {
   userId: UserId;
-  /** The e-mail address, or the calling code and the number, to which the code went. */
+  /** The e-mail address or phone number, with calling code, that received the verification code. */
   identifier: string;
   /** One of `ApiConfig.CANCEL_IDENTITY_TYPE`. */
   identityType: number;
@@ -38,7 +38,7 @@ export const logoutConditionCheck = ({
   language?: string;
 }) => get(USER + path`/cancel/check/${userId}`, {language}, {expect: recordOf<LogoutConditionResult>});
 
-/** The password goes as its digest. */
+/** Checks the user's password. `password` is its SHA-256 digest. */
 export const passwordCheck = ({password, ...handlers}: ErrorHandlers & {password: string}) =>
   put(USER + path`/acc/password/check/${password}`, {}, {...handlers, expect: flag});
 

@@ -1,4 +1,6 @@
-/** The accounts of the monitoring service: one function for each endpoint, each answering as the client does. */
+/**
+ * The service's endpoints for accounts. Each function calls one endpoint and returns the result of the HTTP client.
+ */
 export * from './accountCancellation';
 export * from './dataCentres';
 export * from './overviewCards';

@@ -1,4 +1,4 @@
-/** The data centres in which an account exists, and the area that its user has chosen. */
+/** Requests for the data centres in which an account exists, and for the region that the user has selected. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post} from '@/foundation/http/client';
 import {listOf} from '@/foundation/http/expectations';
@@ -8,7 +8,7 @@ const {USER} = ApiConfig.NGINX;
 export const getMultiDataCenterList = () =>
   get(`${USER}/acc/mdc/list-except-current`, undefined, {expect: listOf<{key: string}>});
 
-/** Asked before a sign-in, hence without one. */
+/** Sent without a token, because the user has not signed in yet. */
 export const checkAccountMdcExit = (account: object) =>
   post(`${USER}/acc/mdc/account-mdc-exist`, account, {isAuth: false});
 

@@ -1,4 +1,4 @@
-/** The cards that a member has chosen for the overview, and their order. */
+/** Requests for the cards that an organisation's member sees on the overview, and for their order. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {post} from '@/foundation/http/client';
 import {listOf} from '@/foundation/http/expectations';
@@ -9,7 +9,7 @@ const PANEL = `${ApiConfig.NGINX.USER}/acc/panel`;
 
 export const getPanelCheckedList = () => post(`${PANEL}/checked/list/a`, {}, {expect: listOf<CheckedPanel>});
 
-/** Every card that there is to choose from. */
+/** Returns all cards that can be added to the overview. */
 export const getPanelList = () => post(`${PANEL}/list/a`, {}, {expect: listOf<{id: number}>});
 
 export const setPanel = (panels: {panelId: number}[]) =>

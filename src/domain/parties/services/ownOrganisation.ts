@@ -1,4 +1,4 @@
-/** The organisation for which the user is signed in. */
+/** Requests for the organisation whose view is open. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, type ErrorHandlers} from '@/foundation/http/client';
 import {listWith, recordOf, recordWithLists} from '@/foundation/http/expectations';
@@ -21,13 +21,13 @@ export type OwnOrganisation = {
   adminLastVisitTime?: number;
 };
 
-/** Without its own record an organisation could not be saved again. */
-function ownOrganisation(answer: unknown): OwnOrganisation {
-  const organisation = recordWithLists<OwnOrganisation>('nameList')(answer);
+/** Rejects a response without `org`. The organisation is always saved as a whole, which is impossible without it. */
+function expectOwnOrganisation(response: unknown): OwnOrganisation {
+  const organisation = recordWithLists<OwnOrganisation>('nameList')(response);
   return {...organisation, org: recordOf<Organization>(organisation.org)};
 }
 
-/** `parentId` is 0 at the top. */
+/** A department. `parentId` is 0 if it has no parent department. */
 export type Department = {id: number; parentId: number; name: string; userCount: number};
 
 const {USER} = ApiConfig.NGINX;
@@ -37,9 +37,9 @@ export const getUserOrgInfo = ({
   version = '1.0',
   ...handlers
 }: InLanguage & {version?: string} = {}) =>
-  get(`${USER}/acc/org`, {language, version}, {...handlers, expect: ownOrganisation});
+  get(`${USER}/acc/org`, {language, version}, {...handlers, expect: expectOwnOrganisation});
 
-/** The record replaces the stored one, so it must be complete. */
+/** Replaces the stored record, so `organisation` must be complete. */
 export const modifyUserOrgInfo = (organisation: object, handlers?: ErrorHandlers) =>
   post(`${USER}/acc/org/my`, organisation, handlers);
 
@@ -48,7 +48,7 @@ export const modifyUserOrgLogo = (
   handlers?: ErrorHandlers,
 ) => post(`${USER}/acc/org/my/logo`, {logoUrl, originalLogo}, handlers);
 
-/** All departments in one list, without a tree. */
+/** Returns all departments as a flat list. */
 export const getOrgGroupStructure = ({language = getLanguageCode4API()}: {language?: string} = {}) =>
   get(`${USER}/acc/group/structure`, {language}, {expect: listWith<Department>('id', 'name')});
 

@@ -1,10 +1,10 @@
-/** Which page of a list is asked for, and how the list is sorted. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 
 export type PageRequest = {page?: number; size?: number; direction?: string; property?: string};
 
 const {SORT_DIRECTION, SORT_PROPERTY, DEFAULT_LIST_PAGE_SIZE} = ApiConfig;
 
+/** Builds the query parameters that select a page of a list and its sort order. */
 export const pageFields = ({
   page = 1,
   size = DEFAULT_LIST_PAGE_SIZE,

@@ -1,4 +1,4 @@
-/** Users and organisations to share a plant with: those that exist, and new ones made for the purpose. */
+/** Requests for finding users and organisations with which a plant can be shared, and for creating new ones. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, type ErrorHandlers} from '@/foundation/http/client';
 import {number, pageOf} from '@/foundation/http/expectations';
@@ -9,11 +9,12 @@ import type {PlantMember} from './plantRelations';
 import type {EntityId, EntityRel} from './relations';
 import type {RoleId} from './roles';
 
-/** `entityRel` is there when the user or the organisation is related to the account already. */
+/** A user in the search results. `entityRel` is set if the user already has a relation with the signed-in account. */
 export type UserSearchItem = {
   userInfo: Pick<UserInfo, 'id' | 'name' | 'email' | 'countryCode' | 'phoneNumber' | 'photo'>;
   entityRel?: EntityRel;
 };
+/** An organisation in the search results, with its administrator. `entityRel` is set as for users. */
 export type BusinessSearchItem = {
   org: OrgListEntry['org'] & {areaId?: EntityId; timezone?: string};
   entityRel?: EntityRel;
@@ -25,13 +26,13 @@ export type BusinessSearchItem = {
 
 type Search = PageRequest & ErrorHandlers & {keyword?: string; language?: string};
 
-type Person = {
+type NewAccount = {
   email?: string;
   phoneNumber?: string;
   countryCode?: string;
   name: string;
   username?: string;
-  /** The digest of what was typed. */
+  /** The SHA-256 digest of the password. */
   password: string;
 };
 
@@ -47,18 +48,18 @@ type OrganisationData = {
 const {USER} = ApiConfig.NGINX;
 const system = ApiConfig.SYSTEM.SYSTEM_NAME;
 
-const searchFields = ({keyword, language = getLanguageCode4API(), ...page}: Search) => ({
+const buildSearchParams = ({keyword, language = getLanguageCode4API(), ...page}: Search) => ({
   keyword,
   language,
   ...pageFields(page),
 });
-const handlersOf = ({errorHandler, fetchErrorHandler}: Search) => ({errorHandler, fetchErrorHandler});
+const pickErrorHandlers = ({errorHandler, fetchErrorHandler}: Search) => ({errorHandler, fetchErrorHandler});
 
 export const getExistedUserList = ({keywordType = '0', ...search}: Search & {keywordType?: string} = {}) =>
   get(
     `${USER}/acc/users`,
-    {keywordType, ...searchFields(search)},
-    {...handlersOf(search), expect: pageOf<UserSearchItem>},
+    {keywordType, ...buildSearchParams(search)},
+    {...pickErrorHandlers(search), expect: pageOf<UserSearchItem>},
   );
 
 export const getExistedBusinessList = ({
@@ -80,12 +81,12 @@ export const getExistedBusinessList = ({
       type,
       category,
       needStatisticsFlag,
-      ...searchFields(search),
+      ...buildSearchParams(search),
     },
-    {...handlersOf(search), expect: pageOf<BusinessSearchItem>},
+    {...pickErrorHandlers(search), expect: pageOf<BusinessSearchItem>},
   );
 
-/** The members of a department of the own organisation; of all departments without an id. */
+/** Returns the members of a department of the user's organisation, or of all departments without `selectGroupId`. */
 export const getGroupMemberList = ({
   selectGroupId,
   roleId,
@@ -105,9 +106,9 @@ export const getGroupMemberList = ({
     {expect: pageOf<PlantMember>},
   );
 
-/** Answers the id of the new user. */
+/** Creates a user and returns the new id. */
 export const addNewUser = (
-  {email, phoneNumber, countryCode, name, username = '', password}: Person,
+  {email, phoneNumber, countryCode, name, username = '', password}: NewAccount,
   handlers?: ErrorHandlers,
 ) =>
   post(
@@ -119,7 +120,7 @@ export const addNewUser = (
     {...handlers, expect: number},
   );
 
-/** An organisation whose administrator exists already. */
+/** Creates an organisation with an existing user as its administrator. */
 export const addNewOrg = ({
   adminId,
   nameList,
@@ -134,7 +135,10 @@ export const addNewOrg = ({
     org: {adminId, type: businessType, areaId, timezone, logo, category: businessCategory, system},
   });
 
-/** An organisation, its administrator and the relation with it. Answers the id of the relation. */
+/**
+ * Creates an organisation, its administrator and a relation with the signed-in account. Returns the id of the
+ * relation.
+ */
 export const addNewOrgAndRole = (
   {
     roleId,
@@ -151,7 +155,7 @@ export const addNewOrgAndRole = (
     areaId,
     timezone,
     logo = '',
-  }: Person & OrganisationData & {roleId: RoleId; photo?: string},
+  }: NewAccount & OrganisationData & {roleId: RoleId; photo?: string},
   handlers?: ErrorHandlers,
 ) =>
   post(

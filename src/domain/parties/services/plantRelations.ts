@@ -1,4 +1,7 @@
-/** To whom a plant is open besides its owner: related users and organisations, and members of the own one. */
+/**
+ * Requests that list, add and remove those who have access to a plant: related users, related organisations, and
+ * members of the user's own organisation.
+ */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, remove, type ErrorHandlers} from '@/foundation/http/client';
 import {pageOf} from '@/foundation/http/expectations';
@@ -19,8 +22,8 @@ type PlantListRequest = ErrorHandlers & {
 
 const STATION = `${ApiConfig.NGINX.MAINTAIN}/station`;
 
-const getList =
-  <Item extends object>(list: string) =>
+const createListRequest =
+  <Item extends object>(endpoint: string) =>
   ({
     plantId,
     page = 1,
@@ -28,11 +31,12 @@ const getList =
     language = getLanguageCode4API(),
     ...handlers
   }: PlantListRequest) =>
-    get(STATION + path`/${plantId}` + list, {page, size, language}, {...handlers, expect: pageOf<Item>});
+    get(STATION + path`/${plantId}` + endpoint, {page, size, language}, {...handlers, expect: pageOf<Item>});
 
-export const getPlantRelatedUserList = getList<PlantUserRelation>('/queryRelated/users');
-export const getPlantRelatedBusinessList = getList<PlantBusinessRelation>('/queryRelated/businesses');
-export const getPlantRelatedMemberList = getList<PlantMember>('/assignment/member');
+export const getPlantRelatedUserList = createListRequest<PlantUserRelation>('/queryRelated/users');
+export const getPlantRelatedBusinessList =
+  createListRequest<PlantBusinessRelation>('/queryRelated/businesses');
+export const getPlantRelatedMemberList = createListRequest<PlantMember>('/assignment/member');
 
 type Grant = {stationIdList: PlantId[]; entityRelIdList: EntityId[]};
 
@@ -47,7 +51,7 @@ export const addPlantRelatedMember = (
   handlers?: ErrorHandlers,
 ) => post(`${STATION}/assignment/member`, {stationIds, watcherIds}, handlers);
 
-/** `entityId` is the id of the relation, not of the user or the organisation. */
+/** `entityId` is the id of the relation, not of the user or organisation. */
 type Removal = {plantId: PlantId; entityId: EntityId};
 
 export const removePlantRelatedUser = ({plantId, entityId}: Removal, handlers?: ErrorHandlers) =>

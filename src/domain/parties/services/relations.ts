@@ -1,4 +1,7 @@
-/** Relations: with whom the user or the user's organisation may share plants, and in which role. */
+/**
+ * Requests for relations. A relation connects the user's account or organisation with another user or organisation,
+ * and its role says what they may do with shared plants.
+ */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, postWithParams, remove, type ErrorHandlers} from '@/foundation/http/client';
 import {number} from '@/foundation/http/expectations';
@@ -9,11 +12,11 @@ import type {RoleId} from './roles';
 
 export type EntityId = number | string;
 
-/** A relation as its two parties see it. */
+/** A relation and its role. */
 export type EntityRel = {id: number; roleId?: number; roleName?: string};
 
 type RelatedSearch = PageRequest & {
-  /** Matches names. */
+  /** Part of the name of the related user or organisation. */
   keyword?: string;
   language?: string;
 };
@@ -26,23 +29,23 @@ const latestFirst = {
 
 type Target = 'target-personal' | 'target-org';
 
-/** Answers the id of the new relation. */
-const addRelation =
+/** Creates a relation and returns its id. */
+const createAddRequest =
   (target: Target) =>
   ({roleId, targetEntityId}: {roleId: RoleId; targetEntityId: EntityId}, handlers?: ErrorHandlers) =>
     post(`${USER}/acc/entity-rel/${target}`, {roleId, targetEntityId}, {...handlers, expect: number});
 
-const modifyRelation =
+const createModifyRequest =
   (target: Target) =>
   ({relationId, roleId}: {relationId: EntityId; roleId: RoleId}, handlers?: ErrorHandlers) =>
     postWithParams(USER + path`/acc/entity-rel/${target}/${relationId}`, {roleId}, {}, handlers);
 
-const removeRelation =
+const createRemoveRequest =
   (target: Target) =>
   ({relationId}: {relationId: EntityId}) =>
     remove(USER + path`/acc/entity-rel/${target}/${relationId}`, {});
 
-const getRelatedList =
+const createListRequest =
   (target: Target) =>
   ({keyword, language = getLanguageCode4API(), ...page}: RelatedSearch = {}) =>
     get(`${USER}/acc/entity-rels/${target}`, {
@@ -51,12 +54,12 @@ const getRelatedList =
       ...pageFields({...latestFirst, ...page}),
     });
 
-export const addRelationTargetPerson = addRelation('target-personal');
-export const modifyRelationTargetPerson = modifyRelation('target-personal');
-export const removeRelationTargetPerson = removeRelation('target-personal');
-export const getRelatedUserList = getRelatedList('target-personal');
+export const addRelationTargetPerson = createAddRequest('target-personal');
+export const modifyRelationTargetPerson = createModifyRequest('target-personal');
+export const removeRelationTargetPerson = createRemoveRequest('target-personal');
+export const getRelatedUserList = createListRequest('target-personal');
 
-export const addRelationTargetBusiness = addRelation('target-org');
-export const modifyRelationTargetBusiness = modifyRelation('target-org');
-export const removeRelationTargetBusiness = removeRelation('target-org');
-export const getRelatedBusinessList = getRelatedList('target-org');
+export const addRelationTargetBusiness = createAddRequest('target-org');
+export const modifyRelationTargetBusiness = createModifyRequest('target-org');
+export const removeRelationTargetBusiness = createRemoveRequest('target-org');
+export const getRelatedBusinessList = createListRequest('target-org');

@@ -1,6 +1,6 @@
 /**
- * Who may do what with whose plants: roles, the relations that grant them, and the plants that these open.
- * One function for each endpoint, each answering as the client does.
+ * The service's endpoints for roles, relations and the access to plants. Each function calls one endpoint and returns
+ * the result of the HTTP client.
  */
 export * from './parties';
 export * from './plantRelations';

@@ -1,4 +1,4 @@
-/** Roles and the rights that they grant. */
+/** Requests for roles and their permissions. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, type ErrorHandlers} from '@/foundation/http/client';
 import {recordWithLists, text} from '@/foundation/http/expectations';
@@ -10,7 +10,7 @@ import type {Role} from '@/store/slices/role';
 export type RoleId = number | string;
 export type RoleWithPermissions = Role & {codeList: PermissionEntry[]; dataScopeList: DataScopeEntry[]};
 
-const roleList = recordWithLists<{roleList: Role[]}>('roleList');
+const expectRoleList = recordWithLists<{roleList: Role[]}>('roleList');
 type RolePage = {pageNum?: number; pageSize?: number; lan?: string};
 type RoleSearch = RolePage & {searchName?: string};
 
@@ -30,7 +30,10 @@ export const getRolePermissionList = ({
 export const getRoleName = ({roleId}: {roleId: RoleId}) =>
   get(AUTH + path`/auth/role/${roleId}/name`, undefined, {expect: text});
 
-/** The roles that a relation may grant: `applyScope` is 1 to end users and 2 to organisations. */
+/**
+ * Returns the roles that can be selected for a relation: with a user if `applyScope` is 1, with an organisation if it
+ * is 2.
+ */
 export const getOuterRoleListByScope = ({
   applyScope,
   modules = 2,
@@ -42,18 +45,18 @@ export const getOuterRoleListByScope = ({
   post(
     `${AUTH}/auth/out/roles`,
     {applyScope, modules, pageNum, pageSize, lan},
-    {...handlers, expect: roleList},
+    {...handlers, expect: expectRoleList},
   );
 
-const searchRoles =
-  (address: string) =>
+const createRoleSearch =
+  (endpoint: string) =>
   ({searchName = '', pageNum = 1, pageSize = 1000, lan = getLanguageCode4API()}: RoleSearch = {}) =>
-    post(AUTH + address, {searchName, pageNum, pageSize, lan}, {expect: roleList});
+    post(AUTH + endpoint, {searchName, pageNum, pageSize, lan}, {expect: expectRoleList});
 
-export const getAllOuterRoleList = searchRoles('/auth/out/roles');
+export const getAllOuterRoleList = createRoleSearch('/auth/out/roles');
 
-/** The roles of the members of the user's own organisation. */
-export const getAllInnerRoleList = searchRoles('/auth/roles');
+/** Returns the roles for members of the user's own organisation. */
+export const getAllInnerRoleList = createRoleSearch('/auth/roles');
 
 export const modifyRoleInfo = (role: Partial<RoleWithPermissions> & {roleId: RoleId}) =>
   post(AUTH + path`/auth/role/${role.roleId}`, role);

@@ -1,4 +1,4 @@
-/** What the service knows about the person who is signed in, and what that person may change. */
+/** Requests that read and change the data of the signed-in user. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, postText, postWithParams, type ErrorHandlers} from '@/foundation/http/client';
 import {flag, listOf, recordOf} from '@/foundation/http/expectations';
@@ -9,7 +9,7 @@ import {isiOS} from '@/theme/screen';
 
 export type LoginUserInfo = {
   userInfo: UserInfo;
-  /** Only a member who acts for an organisation has this record: its presence makes the account a business one. */
+  /** Only set in an organisation view. Callers use it to tell a business account from a personal one. */
   orgUser?: OrgUser;
   organization?: Organization;
   roleName?: string;
@@ -20,9 +20,9 @@ export type LoginUserInfo = {
 
 export type InLanguage = ErrorHandlers & {language?: string};
 
-/** An answer that names nobody must not take the place of who is signed in. */
-function loginUserInfo(answer: unknown): LoginUserInfo {
-  const account = recordOf<LoginUserInfo>(answer);
+/** Rejects a response without `userInfo`, which would otherwise replace the user in the store. */
+function expectLoginUserInfo(response: unknown): LoginUserInfo {
+  const account = recordOf<LoginUserInfo>(response);
   return {...account, userInfo: recordOf<UserInfo>(account.userInfo)};
 }
 
@@ -30,9 +30,9 @@ const {USER} = ApiConfig.NGINX;
 const {SYSTEM_NAME, CLIENT_TYPE, PLATFORM_CODE} = ApiConfig.SYSTEM;
 
 export const getUserInfo = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
-  get(`${USER}/acc/org/login-user`, {language}, {...handlers, expect: loginUserInfo});
+  get(`${USER}/acc/org/login-user`, {language}, {...handlers, expect: expectLoginUserInfo});
 
-/** Tells besides whether the service wants the user to choose a new password. */
+/** Returns the user's data. `shouldUpdatePwd` is true if the service recommends a new password. */
 export const getPersonalInfo = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
   get(
     `${USER}/acc/my/info`,
@@ -40,19 +40,19 @@ export const getPersonalInfo = ({language = getLanguageCode4API(), ...handlers}:
     {...handlers, expect: recordOf<Partial<UserInfo> & {shouldUpdatePwd?: boolean}>},
   );
 
-/** One that nobody could enter must not bar the way to the others. */
-const organisations = (answer: unknown) =>
-  listOf<OrgListEntry>(answer).filter(({org}: Partial<OrgListEntry>) => org?.id);
+/** Skips organisations without an id, because their view cannot be opened. */
+const expectOrganisations = (response: unknown) =>
+  listOf<OrgListEntry>(response).filter(({org}: Partial<OrgListEntry>) => org?.id);
 
-/** The organisations that the user may act for. */
+/** Returns the organisations whose view the user can open. */
 export const getUserOrgList = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
-  get(`${USER}/acc/org/my`, {language}, {...handlers, expect: organisations});
+  get(`${USER}/acc/org/my`, {language}, {...handlers, expect: expectOrganisations});
 
-/** The answer is empty for who has never changed any. */
-const preferences = (answer: unknown) => recordOf<PreferenceInfo>(answer || {});
+/** The response is empty if the user has never changed a preference. */
+const expectPreferences = (response: unknown) => recordOf<PreferenceInfo>(response || {});
 
 export const getUserPreferences = (handlers: ErrorHandlers = {}) =>
-  get(`${USER}/acc/my/config`, undefined, {...handlers, expect: preferences});
+  get(`${USER}/acc/my/config`, undefined, {...handlers, expect: expectPreferences});
 
 export const modifyUserPreferences = ({id, userId, tempUnit}: PreferenceInfo, handlers?: ErrorHandlers) =>
   post(`${USER}/acc/my/config`, {id, userId, tempUnit}, handlers);
@@ -60,7 +60,7 @@ export const modifyUserPreferences = ({id, userId, tempUnit}: PreferenceInfo, ha
 export const modifyUserName = ({name}: {name: string}, handlers?: ErrorHandlers) =>
   post(`${USER}/acc/my/info`, {name}, handlers);
 
-/** Both are addresses of pictures that have been uploaded. */
+/** `orgPhoto` and `photo` are URLs of uploaded images. */
 export const modifyUserLogo = (
   {orgPhoto, photo}: {orgPhoto: string; photo: string},
   handlers?: ErrorHandlers,
@@ -79,7 +79,10 @@ export const modifyUserPhone = (
   handlers?: ErrorHandlers,
 ) => postWithParams(USER + path`/acc/my/phone-number/${countryCode}/${phone}`, {captcha}, {}, handlers);
 
-/** Recovery: a verification code stands in for the old password. The new one goes as its digest. */
+/**
+ * Sets a new password if the user has forgotten the old one. `newPassword` is its SHA-256 digest, `captcha` the
+ * verification code.
+ */
 export const resetPassword = (
   {
     newPassword,
@@ -88,7 +91,7 @@ export const resetPassword = (
     captcha,
   }: {
     newPassword: string;
-    /** The e-mail address, or the calling code and the number. */
+    /** The e-mail address or phone number, with calling code, that received the code. */
     identifier: string;
     identityType: number;
     captcha: string;
@@ -102,17 +105,20 @@ export const resetPassword = (
     handlers,
   );
 
-/** Both passwords go as their digests. */
+/** Both passwords are SHA-256 digests. */
 export const modifyUserPassword = (
   {oldPassword, newPassword}: {oldPassword: string; newPassword: string},
   handlers?: ErrorHandlers,
 ) => post(USER + path`/acc/my/password/${oldPassword}/${newPassword}`, {}, handlers);
 
-/** The language in which the service writes to the user. */
+/** Sets the language in which the service sends messages to the user. */
 export const updateUserLanguage = ({language = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
   post(USER + path`/acc/my/language/${language}`, {}, handlers);
 
-/** Where push messages for the user go: the alias of this phone, in the field of its system. */
+/**
+ * Registers this phone for push messages. `alias` identifies the user and the phone at the push service; Android and
+ * iOS have separate fields for it.
+ */
 export const updateUserPushInfo = ({
   alias,
   appKey,
@@ -122,13 +128,13 @@ export const updateUserPushInfo = ({
   return post(`${USER}/acc/my/push-reg-info`, {androidRegId, iosRegId, appKey}, handlers);
 };
 
-/** Mails the user a copy of what the service stores about them. */
+/** Sends the personal data that the service stores about the user to the e-mail address. */
 export const sendPersonalInfoEmail = ({userId, email}: {userId: number | string; email: string}) =>
   post(USER + path`/acc/info/${userId}/email/${email}/message`, {});
 
 type ConsentScope = {system?: string; clientType?: string; businessType?: string};
 
-/** Whether the user has accepted the privacy policy as it now stands. */
+/** Returns whether the user has accepted the current version of the privacy policy. */
 export const checkIsReadPrivacyPolicy = ({
   system = SYSTEM_NAME,
   clientType = CLIENT_TYPE,

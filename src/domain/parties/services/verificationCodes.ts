@@ -1,4 +1,4 @@
-/** Codes that prove that an address or a number belongs to the user. */
+/** Requests that send a verification code to an e-mail address or phone number. */
 import {verificationFields} from '@/common/verification/verificationFields';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {postWithParams, type ErrorHandlers} from '@/foundation/http/client';
@@ -7,7 +7,7 @@ import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 
 type CodeRequest = ErrorHandlers & {
-  /** What the code is for: one of the purposes in `ApiConfig.OAUTH`. */
+  /** The purpose of the code, such as `ApiConfig.OAUTH.CAPTCHA_PURPOSE_REG` for a registration. */
   captchaPurpose: string;
   type?: string;
   language?: string;
@@ -18,7 +18,7 @@ type CodeRequest = ErrorHandlers & {
 const {USER} = ApiConfig.NGINX;
 const {CAPTCHA_TYPE_PHONE, CAPTCHA_TYPE_EMAIL} = ApiConfig.OAUTH;
 
-function verificationType(awscInfo?: AwscInfo | null) {
+function getVerificationType(awscInfo?: AwscInfo | null) {
   if (awscInfo?.awscToken) return 'ali';
   return awscInfo?.googleResponse ? 'google' : undefined;
 }
@@ -36,7 +36,7 @@ const requestCode = (
 ) =>
   postWithParams(
     USER + address,
-    {language, type, captchaPurpose, system, verificationType: verificationType(awscInfo)},
+    {language, type, captchaPurpose, system, verificationType: getVerificationType(awscInfo)},
     verificationFields(awscInfo ?? undefined),
     {...handlers, isAuth: false, isAwaited: true},
   );
@@ -57,7 +57,7 @@ export const getEmailCaptcha = ({
 
 export type AccountCodeRequest = CodeRequest & {
   isEmail: boolean;
-  /** The e-mail address, or the calling code with the number behind it. */
+  /** The e-mail address, or the calling code followed by the phone number. */
   account: string;
 };
 
