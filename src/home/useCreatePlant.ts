@@ -1,10 +1,10 @@
-/** Opens the form for a new plant. Undefined for those who may not make one. */
 import type {Navigation} from '@/common/navigation/rootStack';
 import {unlessDemonstration} from '@/common/unlessDemonstration';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import {checkIsCanAddPlant} from '@/rights/plantRights';
 import {useAppSelector} from '@/store/hooks';
 
+/** Returns a function that opens the form for a new plant, or undefined if the account may not create plants. */
 export function useCreatePlant(navigation: Pick<Navigation, 'navigate'>) {
   const isAllowed = useAppSelector(({permissionInfo: {accountType, codeList}}) =>
     checkIsCanAddPlant(accountType, codeList),

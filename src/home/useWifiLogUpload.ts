@@ -1,22 +1,23 @@
-/**
- * Hands the records of Wi-Fi configurations, which the native part of Android keeps, to the service: once when the
- * page opens, and again when the native part has new ones.
- */
 import {useEffect, useEffectEvent} from 'react';
 import {nativeEvents, WifiLogModule} from '@/foundation/platform/nativeModules';
 import {UPLOAD_GATEWAY_CONFIG_LOG} from '@/store/actionTypes';
 import {useAppDispatch} from '@/store/hooks';
 
-const MOST_RECORDS = 80;
-/** The records are still being written when they are announced. */
-const WRITING_TIME = 3000;
+const MAX_RECORDS = 80;
+/** Milliseconds. The native module sends its event while it is still writing the new records. */
+const UPLOAD_DELAY = 3000;
 
-/** Of two open pages only one has to listen for new records. */
+/**
+ * Uploads the log of Wi-Fi configurations, which the native part of the Android app writes: once when the screen
+ * opens and, if `isListening` is true, whenever there are new records. Uploaded records are deleted from the phone.
+ * Organisation accounts have two tabs with this hook, of which only one listens: otherwise both would upload the same
+ * records.
+ */
 export function useWifiLogUpload(isListening: boolean) {
   const dispatch = useAppDispatch();
 
   const upload = useEffectEvent(async () => {
-    const logs = await WifiLogModule.readLog(MOST_RECORDS).catch(() => []);
+    const logs = await WifiLogModule.readLog(MAX_RECORDS).catch(() => []);
     if (!Array.isArray(logs) || logs.length === 0) return;
     const ids = logs.map(({id}) => id);
     dispatch({
@@ -29,7 +30,7 @@ export function useWifiLogUpload(isListening: boolean) {
     void upload();
     if (!isListening) return;
     return nativeEvents.addListener('Quorvane_Config', ({deviceConfig}) => {
-      if (deviceConfig === 'uploadLog') setTimeout(() => void upload(), WRITING_TIME);
+      if (deviceConfig === 'uploadLog') setTimeout(() => void upload(), UPLOAD_DELAY);
     });
   }, [isListening]);
 }

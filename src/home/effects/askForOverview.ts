@@ -1,11 +1,11 @@
-/** Asks for a part of the overview. What does not come is kept in mind, so that the page can say so. */
 import {UPDATE_OVERVIEW_DATA} from '@/store/actionTypes';
 import {call, put, type SagaGenerator} from '@/store/effects/saga';
 
-export function* askForOverview<Answer extends {status?: unknown}>(
-  ask: () => Promise<Answer>,
-): SagaGenerator<Answer> {
-  const answer = yield* call(ask);
-  if (!answer.status) yield* put({type: UPDATE_OVERVIEW_DATA, payload: {hasOverviewFailed: true}});
-  return answer;
+/** Sends a request for a part of the overview. If it fails, the page shows that some data could not be loaded. */
+export function* askForOverview<Result extends {status?: unknown}>(
+  request: () => Promise<Result>,
+): SagaGenerator<Result> {
+  const result = yield* call(request);
+  if (!result.status) yield* put({type: UPDATE_OVERVIEW_DATA, payload: {hasOverviewFailed: true}});
+  return result;
 }

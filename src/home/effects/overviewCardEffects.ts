@@ -1,4 +1,4 @@
-/** Which cards a member has on the overview, which can be added, and the order in which they are kept. */
+/** Effect handlers that load the selected cards of the overview and those that can be added, and save the selection. */
 import type {FromScreen} from '@/common/effects/answer';
 import {
   getPanelCheckedList as requestCheckedPanels,
@@ -19,13 +19,13 @@ import type {OverviewCard} from '@/store/slices/home';
 import {HomeKey} from '@/ui/dialogs/homeKey';
 import {askForOverview} from './askForOverview';
 
-/** An empty answer leaves the cards as they are. */
+/** Loads the selected cards. If the response is empty, the current cards stay. */
 export function* getPanelCheckedList() {
   const {status, data} = yield* askForOverview(() => requestCheckedPanels());
   if (!status) return;
   if (data.length === 0) {
-    const shown = yield* select(state => state.home.customPanel);
-    return yield* put({type: 'customPanel', payload: shown ?? []});
+    const currentCards = yield* select(state => state.home.customPanel);
+    return yield* put({type: 'customPanel', payload: currentCards ?? []});
   }
   const cards = data
     .flatMap<OverviewCard>(panel => {
@@ -37,10 +37,13 @@ export function* getPanelCheckedList() {
   yield* put({type: 'customPanel', payload: cards});
 }
 
-type CardsToAdd = {addedPanelList: OverviewCard[]} & FromScreen<OverviewCard[]>;
+type AvailableCardsRequest = {addedPanelList: OverviewCard[]} & FromScreen<OverviewCard[]>;
 
-/** Answers with the cards that are not on the list yet. */
-export function* getPanelList({payload: {addedPanelList, goNextCallback}}: Action<CardsToAdd>) {
+/**
+ * Passes the cards that can still be added to the callback. `addedPanelList` contains those that the user already
+ * has.
+ */
+export function* getPanelList({payload: {addedPanelList, goNextCallback}}: Action<AvailableCardsRequest>) {
   const {status, data} = yield* withLoading(true, () => call(requestPanels));
   if (!status) return goNextCallback?.(false);
   const isAdded = (id: number) => itemOf(addedPanelList, id, 'panelId') !== undefined;
@@ -58,7 +61,7 @@ export function* setPanel({
 }: Action<{datas: OverviewCard[]} & FromScreen>): SagaGenerator<void> {
   const panels = datas.map(({panelId}) => ({panelId: Number(panelId)})).filter(({panelId}) => panelId >= 0);
   const {status = false} = yield* withLoading(true, () => call(savePanels, panels));
-  // The overview shows them at once, and not only when it has loaded them again.
+  // Update the overview now. Otherwise it would show the old cards until it has reloaded them.
   if (status && datas.length > 0) yield* put({type: 'customPanel', payload: datas});
   goNextCallback?.(status);
 }
@@ -66,6 +69,6 @@ export function* setPanel({
 export const overviewCardEffects = {
   [REQUEST_OVERVIEW_CHECKED_PANEL_LIST]: getPanelCheckedList,
   [REQUEST_OVERVIEW_PANEL_LIST]: getPanelList,
-  // The order that was saved last has to stay.
+  // If two saves ran in parallel, the older one could be stored last.
   [SET_OVERVIEW_CHECKED_PANEL_LIST]: saving(setPanel),
 };

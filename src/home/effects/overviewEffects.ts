@@ -1,4 +1,4 @@
-/** The overview of a business account: its cards, and what they show of all plants together. */
+/** Effect handlers that load the data for the cards of the overview. */
 import {buildPlantOriginChartData} from '@/charts/data/buildPlantOriginChartData';
 import type {ChartParameter} from '@/charts/data/chartData';
 import {getSelectedParameterChartData} from '@/charts/data/getSelectedParameterChartData';
@@ -28,15 +28,15 @@ import {call, put, select} from '@/store/effects/saga';
 import type {HistoryPeriod, HomeState} from '@/store/slices/home';
 import {askForOverview} from './askForOverview';
 
-const update = (payload: Partial<HomeState>) => put({type: UPDATE_OVERVIEW_DATA, payload});
+const updateOverview = (payload: Partial<HomeState>) => put({type: UPDATE_OVERVIEW_DATA, payload});
 
 export function* getOverviewPage() {
-  yield* update({hasOverviewFailed: false});
+  yield* updateOverview({hasOverviewFailed: false});
   yield* put({type: REQUEST_OVERVIEW_CHECKED_PANEL_LIST});
   yield* put({type: REQUEST_OVERVIEW_PLANT_COUNT});
   yield* put({type: REQUEST_OVERVIEW_GENERATION_INFO});
 
-  // The history stays as the user has it, or has just asked for it.
+  // Keep a history that is shown or loading, since the user may have selected its period.
   const {overrallPowerHisory, nextHistoryPeriod} = yield* select(state => state.home);
   if (overrallPowerHisory || nextHistoryPeriod) return;
   const now = new Date();
@@ -59,7 +59,7 @@ export function* getPlantStatusCountInfo() {
   if (!status) return;
   const {total, communicationAllOffline, alertAlerting, communicationPartialOffline, communicationNoDevice} =
     data;
-  yield* update({
+  yield* updateOverview({
     plantStatusBriefing: {
       total,
       communicationAllOffline,
@@ -73,7 +73,7 @@ export function* getPlantStatusCountInfo() {
 export function* getPlantGenerationInfo() {
   const {status, data} = yield* askForOverview(() => getPlantProductionCountInfo());
   if (!status) return;
-  yield* update({
+  yield* updateOverview({
     overrallPowerOverview: {
       power: data.generationPower,
       capacity: data.installedCapacity,
@@ -85,41 +85,46 @@ export function* getPlantGenerationInfo() {
   });
 }
 
-type HistoryQuestion = {
+type HistoryRequest = {
   periodType: Period;
   year: number;
   month: number;
   date: Date;
-  /** Set when the page asks by itself, and nobody has to be told at once why nothing comes. */
+  /**
+   * True if the page loads the history automatically. Connection errors then show no message, since the user has not
+   * requested anything.
+   */
   isRefreshing?: boolean;
   monthParameterList?: ChartParameter[];
   yearParameterList?: ChartParameter[];
 };
 
-const historyOf: Partial<
+const historyRequests: Partial<
   Record<Period, typeof getPlantProductionHistory4Month | typeof getPlantProductionHistory4Year>
 > = {
   [PeriodType.Month]: getPlantProductionHistory4Month,
   [PeriodType.Year]: getPlantProductionHistory4Year,
 };
 
-export function* getPlantProductionHistory({payload}: Action<HistoryQuestion>) {
+export function* getPlantProductionHistory({payload}: Action<HistoryRequest>) {
   const {periodType, year, month, date, isRefreshing = false} = payload;
-  const {overrallPowerHisory: shown, nextHistoryPeriod: asked} = yield* select(state => state.home);
-  const ask = historyOf[periodType];
-  if (!ask) return yield* update({nextHistoryPeriod: undefined});
+  const {overrallPowerHisory: currentHistory, nextHistoryPeriod: pendingPeriod} = yield* select(
+    state => state.home,
+  );
+  const requestHistory = historyRequests[periodType];
+  if (!requestHistory) return yield* updateOverview({nextHistoryPeriod: undefined});
 
-  // The date of the other period is the one chosen last, whether or not its history has come.
-  const {monthDate = date, yearDate = date} = asked ?? shown ?? {};
+  // The other period keeps the date that was selected last, even if the history for that date is still loading.
+  const {monthDate = date, yearDate = date} = pendingPeriod ?? currentHistory ?? {};
   const isMonth = periodType === PeriodType.Month;
   const period: HistoryPeriod = isMonth
     ? {periodType, monthDate: date, yearDate}
     : {periodType, monthDate, yearDate: date};
-  yield* update({nextHistoryPeriod: period});
+  yield* updateOverview({nextHistoryPeriod: period});
 
-  const request = () => ask({year, month, isAwaited: !isRefreshing});
-  const {status, data} = shown ? yield* call(request) : yield* askForOverview(request);
-  if (!status) return yield* update({nextHistoryPeriod: undefined});
+  const request = () => requestHistory({year, month, isAwaited: !isRefreshing});
+  const {status, data} = currentHistory ? yield* call(request) : yield* askForOverview(request);
+  if (!status) return yield* updateOverview({nextHistoryPeriod: undefined});
 
   const lists = {
     monthParameterList: payload.monthParameterList ?? overviewMonthHistoryParameterList(),
@@ -132,7 +137,7 @@ export function* getPlantProductionHistory({payload}: Action<HistoryQuestion>) {
     name: String(periodType),
     ...lists,
   });
-  yield* update({
+  yield* updateOverview({
     nextHistoryPeriod: undefined,
     overrallPowerHisory: {
       ...period,

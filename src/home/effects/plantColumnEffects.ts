@@ -1,32 +1,38 @@
-/** Which value columns the plant list shows. The phone remembers them for the next start. */
+/**
+ * Effect handlers that select the columns of the plant list. The selection is stored on the phone for the next start.
+ */
 import {saveDataAsync, Storage} from '@/foundation/storage/storage';
 import type {Action} from '@/store/action';
 import {call, put, select} from '@/store/effects/saga';
 import type {PlantListParameter} from '@/store/records/plantListDefaults';
 
-/** The choice is stored as text inside the stored text; older versions read it so. */
-const remember = (keys: string[]) => saveDataAsync(Storage.PLANTLIST_PARAMSELECTED_KEY, JSON.stringify(keys));
+/**
+ * Stores the keys of the selected columns. `saveDataAsync` encodes this JSON text a second time, which is the format
+ * that older versions of the app read.
+ */
+const storeSelection = (keys: string[]) =>
+  saveDataAsync(Storage.PLANTLIST_PARAMSELECTED_KEY, JSON.stringify(keys));
 
-const shown = ({title, key, value}: PlantListParameter) => ({title, key, value});
+const toShownColumn = ({title, key, value}: PlantListParameter) => ({title, key, value});
 
-/** Keeps what the column chooser hands over: all columns, with the chosen ones marked. */
+/** Accepts all columns. `isSelected` marks those to show. */
 export function* savePlantParameterList({payload}: Action<{parameterList: PlantListParameter[]}>) {
   const plantParamList = payload.parameterList.map(column => ({...column}));
-  const plantShownParamList = plantParamList.filter(({isSelected}) => isSelected).map(shown);
+  const plantShownParamList = plantParamList.filter(({isSelected}) => isSelected).map(toShownColumn);
   yield* call(
-    remember,
+    storeSelection,
     plantShownParamList.map(({key}) => key),
   );
   yield* put({type: 'savePlantParamList', payload: {plantParamList, plantShownParamList}});
 }
 
-/** Shows the columns with these keys, in the order of the table. */
+/** Shows the columns with these keys. They keep the order of `plantParamList`. */
 export function* pickPlantParameters({payload: {keys}}: Action<{keys: string[]}>) {
-  yield* call(remember, keys);
+  yield* call(storeSelection, keys);
   const columns = yield* select(state => state.monitorList.plantParamList);
   const plantParamList = columns.map(column => ({...column, isSelected: keys.includes(column.key)}));
   const plantShownParamList = plantParamList.flatMap(column =>
-    keys.filter(key => key === column.key).map(() => shown(column)),
+    keys.filter(key => key === column.key).map(() => toShownColumn(column)),
   );
   yield* put({type: 'savePlantParamList', payload: {plantParamList, plantShownParamList}});
 }

@@ -1,16 +1,16 @@
 import {initialPlantFilterResult, type PlantFilterResult} from '@/store/records/plantListDefaults';
 import {countingBodyOf, searchBodyOf} from './plantFilterBody';
 
-const filter = (changed: Partial<PlantFilterResult>) => ({...initialPlantFilterResult(), ...changed});
-/** As it travels: what is undefined stays behind. */
-const sent = (body: unknown) => JSON.parse(JSON.stringify(body));
+const createFilter = (changes: Partial<PlantFilterResult>) => ({...initialPlantFilterResult(), ...changes});
+/** Removes undefined fields, as sending the body does. */
+const removeUndefined = (body: unknown) => JSON.parse(JSON.stringify(body));
 
 const anywhere = {nationId: null, level1: null, level2: null, level3: null, level4: null, level5: null};
 const bavaria = [
   {id: 49, name: 'Germany'},
   {id: 4902, name: 'Bavaria'},
 ];
-const everything = filter({
+const completeFilter = createFilter({
   status: {key: 'partlyOffline'},
   from: 'myOrg',
   capacity: {min: '1,5', max: ''},
@@ -33,13 +33,13 @@ const conditions = {
 
 test.each([
   [
-    'nothing is chosen',
-    searchBodyOf(filter({}), true),
+    'searches without conditions if no filter is set',
+    searchBodyOf(createFilter({}), true),
     {station: {region: anywhere, powerTypeList: ['PV']}, externalRelationship: {}, tagIds: []},
   ],
   [
-    'everything is',
-    searchBodyOf(everything, true),
+    'searches by all conditions of the filter',
+    searchBodyOf(completeFilter, true),
     {
       station: {...conditions, networkStatus: 'PARTIAL_OFFLINE'},
       externalRelationship: {},
@@ -48,18 +48,18 @@ test.each([
     },
   ],
   [
-    'a personal account has only the region',
-    searchBodyOf(everything, false),
+    'searches only by region for a personal account',
+    searchBodyOf(completeFilter, false),
     {station: {region: conditions.region, powerTypeList: ['PV']}, externalRelationship: {}},
   ],
   [
-    'the states are counted whatever state is chosen',
-    countingBodyOf(everything),
+    'counts plants by all conditions except the selected status',
+    countingBodyOf(completeFilter),
     {station: conditions, tagIds: [7, 3], following: true},
   ],
   [
-    'plants of all regions are counted',
-    countingBodyOf(filter({})),
+    'counts the plants of all regions if none is selected',
+    countingBodyOf(createFilter({})),
     {station: {region: {nationId: null}, powerTypeList: ['PV']}, tagIds: []},
   ],
-])('%s', (_, body, expected) => expect(sent(body)).toEqual(expected));
+])('%s', (_, body, expected) => expect(removeUndefined(body)).toEqual(expected));

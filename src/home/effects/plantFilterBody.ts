@@ -1,4 +1,4 @@
-/** The filter of the plant list, put into the words of the service. */
+/** Converts the filter of the plant list to request bodies. */
 import type {PlantRegion} from '@/domain/plants/plantRegion';
 import type {PlantFilterBody, StationFilter} from '@/domain/plants/plantService';
 import {
@@ -19,48 +19,54 @@ const statusConditions: Record<PlantStatusKey, StationFilter> = {
   alert: {warningStatus: PlantAlertStatusType.ALERTING.key},
 };
 
-const sources: Record<PlantFilterResult['from'], number | undefined> = {
+const stationSources: Record<PlantFilterResult['from'], number | undefined> = {
   all: undefined,
   myOrg: Number(PlantSourceType.CREATED_BY_MYSELF.key),
   otherOrg: Number(PlantSourceType.AUTHORIZED_2_ME.key),
 };
 
-function regionOf({regionList}: PlantFilterResult): PlantRegion {
+function buildRegion({regionList}: PlantFilterResult): PlantRegion {
   const [nationId, level1, level2, level3, level4, level5] = [0, 1, 2, 3, 4, 5].map(
     level => regionList[level]?.id ?? null,
   );
   return {nationId, level1, level2, level3, level4, level5};
 }
 
-/** Everything but the region and the status. What is undefined is not sent. */
-const conditionsOf = ({type, gridType, capacity, production, from}: PlantFilterResult): StationFilter => ({
+/**
+ * Builds the conditions that searching and counting plants have in common. Undefined fields are left out of the
+ * request.
+ */
+const buildConditions = ({type, gridType, capacity, production, from}: PlantFilterResult): StationFilter => ({
   type: type || undefined,
   gridInterconnectionType: gridType || undefined,
   minInstalledCapacity: capacity.min.replace(',', '.') || undefined,
   maxInstalledCapacity: capacity.max.replace(',', '.') || undefined,
   operating: production === 0 ? undefined : production === 1,
-  stationSource: sources[from],
+  stationSource: stationSources[from],
 });
 
-/** Personal accounts have no controls for a filter, so only the region narrows their list. */
+/**
+ * Builds the body for the plant search. Personal accounts have no filter controls, so only the region is used for
+ * them.
+ */
 export function searchBodyOf(filter: PlantFilterResult, isBusiness: boolean): PlantFilterBody {
-  const station = {region: regionOf(filter), powerTypeList: getPlantEnergyFilterList()};
+  const station = {region: buildRegion(filter), powerTypeList: getPlantEnergyFilterList()};
   if (!isBusiness) return {station, externalRelationship: {}};
   return {
-    station: {...station, ...conditionsOf(filter), ...statusConditions[filter.status.key ?? 'all']},
+    station: {...station, ...buildConditions(filter), ...statusConditions[filter.status.key ?? 'all']},
     externalRelationship: {},
     tagIds: [...filter.tagSet],
     following: filter.isFollowed ? 'true' : undefined,
   };
 }
 
-/** What is counted are the states, so the chosen one does not narrow the count. */
+/** Builds the body for counting the plants of each status. It therefore does not contain the selected status. */
 export const countingBodyOf = (filter: PlantFilterResult): PlantFilterBody => ({
   tagIds: [...filter.tagSet],
   station: {
-    region: filter.regionList.length > 0 ? regionOf(filter) : {nationId: null},
+    region: filter.regionList.length > 0 ? buildRegion(filter) : {nationId: null},
     powerTypeList: getPlantEnergyFilterList(),
-    ...conditionsOf(filter),
+    ...buildConditions(filter),
   },
   following: filter.isFollowed || undefined,
 });

@@ -13,38 +13,41 @@ import {UPDATE_ACCOUNT_TYPE} from '@/store/actionTypes';
 import {settle, startStore} from '@/testing/testStore';
 import {plantListEffects} from './plantListEffects';
 
-type Question = {
+type SearchRequest = {
   page: number;
   size: number;
   networkStatus?: string;
-  answer: (plants: Answer) => void;
+  respond: (plants: SearchResponse) => void;
 };
 
-/** The ids of plants, with null for an entry that cannot be read, or the status of a refusal. */
-type Answer = (string | null)[] | number;
+/** The ids of the plants, with null for an invalid entry, or the HTTP status of an error. */
+type SearchResponse = (string | null)[] | number;
 
-let searches: Question[] = [];
-/** A plant is followed once the test says so. */
-let follow = () => {};
+let searches: SearchRequest[] = [];
+/** Sends the response to the latest request that follows or unfollows a plant. */
+let respondToFollow = () => {};
 
-// A request that nobody answers keeps its clock running.
-afterEach(() => searches.forEach(({answer}) => answer([])));
+// A request without a response would keep its timeout running after the test.
+afterEach(() => searches.forEach(({respond}) => respond([])));
 
-/** The searches wait until the test answers them, and so does the last star. All other requests are refused. */
-function openList() {
+/**
+ * Creates a store with the plant list of an organisation account. Searches, and requests to follow a plant, stay
+ * pending until the test sends their responses. All other requests fail with status 500.
+ */
+function createPlantList() {
   searches = [];
   globalThis.fetch = ((address: string, {body}: {body: string}) =>
     new Promise(resolve => {
       const send = (status: number, data: unknown) =>
         resolve({status, headers: new Map(), text: async () => JSON.stringify(data)});
       const {pathname, searchParams} = new URL(address);
-      if (pathname.endsWith('/follow')) return (follow = () => send(200, true));
+      if (pathname.endsWith('/follow')) return (respondToFollow = () => send(200, true));
       if (!pathname.endsWith('/v2/search')) return send(500, {});
       searches.push({
         page: Number(searchParams.get('page')),
         size: Number(searchParams.get('size')),
         networkStatus: JSON.parse(body).station.networkStatus,
-        answer: plants =>
+        respond: plants =>
           typeof plants === 'number'
             ? send(plants, {})
             : send(200, {total: 99, data: plants.map(id => id && {station: {id}})}),
@@ -56,15 +59,15 @@ function openList() {
   const state = () => store.getState().monitorList;
   return {
     state,
-    shown: () => state().plantList.map(({id}) => id),
-    /** Gives the search that the action starts. */
-    ask: async (action: object) => {
+    getPlantIds: () => state().plantList.map(({id}) => id),
+    /** Dispatches an action, and returns the latest search request. */
+    dispatch: async (action: object) => {
       store.dispatch(action);
       await settle();
       return searches.at(-1)!;
     },
-    answer: async (search: Question, plants: Answer) => {
-      search.answer(plants);
+    respond: async (search: SearchRequest, plants: SearchResponse) => {
+      search.respond(plants);
       await settle();
     },
   };
@@ -73,117 +76,117 @@ function openList() {
 const plants = (first: number, count = 20) => Array.from({length: count}, (_, index) => `${first + index}`);
 const offline = pickPlantListStatus({key: 'allOffline'});
 
-test('a late page of the list before is not mixed into the new list', async () => {
-  const list = openList();
-  await list.answer(await list.ask(reloadPlantList()), plants(1));
-  const late = await list.ask(getMorePlants());
-  await list.answer(await list.ask(offline), plants(100));
-  await list.answer(late, plants(21));
+test('ignores a stale page of the previous list after the status filter has changed', async () => {
+  const list = createPlantList();
+  await list.respond(await list.dispatch(reloadPlantList()), plants(1));
+  const staleRequest = await list.dispatch(getMorePlants());
+  await list.respond(await list.dispatch(offline), plants(100));
+  await list.respond(staleRequest, plants(21));
 
-  expect(list.shown()).toEqual(plants(100));
-  expect(await list.ask(getMorePlants())).toMatchObject({page: 2, networkStatus: 'ALL_OFFLINE'});
+  expect(list.getPlantIds()).toEqual(plants(100));
+  expect(await list.dispatch(getMorePlants())).toMatchObject({page: 2, networkStatus: 'ALL_OFFLINE'});
 });
 
-test('after a failed filter the rows stay, and the next attempt starts at its first page', async () => {
-  const list = openList();
-  await list.answer(await list.ask(reloadPlantList()), plants(1));
-  await list.answer(await list.ask(getMorePlants()), plants(21));
-  await list.answer(await list.ask(offline), 500);
-  expect(list.shown()).toEqual(plants(1, 40));
+test('keeps the old plants if a filtered list fails to load, and starts the retry at its first page', async () => {
+  const list = createPlantList();
+  await list.respond(await list.dispatch(reloadPlantList()), plants(1));
+  await list.respond(await list.dispatch(getMorePlants()), plants(21));
+  await list.respond(await list.dispatch(offline), 500);
+  expect(list.getPlantIds()).toEqual(plants(1, 40));
   expect(list.state()).toMatchObject({hasPlantListRefreshFailed: true, isPlantListOutdated: true});
 
-  const again = await list.ask(getMorePlants());
-  expect(again.page).toBe(1);
-  await list.answer(again, plants(100, 3));
-  expect(list.shown()).toEqual(plants(100, 3));
+  const retry = await list.dispatch(getMorePlants());
+  expect(retry.page).toBe(1);
+  await list.respond(retry, plants(100, 3));
+  expect(list.getPlantIds()).toEqual(plants(100, 3));
   expect(list.state().plantListRefreshState).toBe(RefreshState.NoMoreData);
 });
 
-test('a further page that fails is asked for again, and a plant that has moved to it is not listed twice', async () => {
-  const list = openList();
-  await list.answer(await list.ask(reloadPlantList()), plants(1));
-  await list.answer(await list.ask(getMorePlants()), 500);
-  const again = await list.ask(getMorePlants());
-  expect(again.page).toBe(2);
-  await list.answer(again, plants(20, 5));
-  expect(list.shown()).toEqual(plants(1, 24));
+test('requests a failed page again, and does not repeat a plant that has moved to that page', async () => {
+  const list = createPlantList();
+  await list.respond(await list.dispatch(reloadPlantList()), plants(1));
+  await list.respond(await list.dispatch(getMorePlants()), 500);
+  const retry = await list.dispatch(getMorePlants());
+  expect(retry.page).toBe(2);
+  await list.respond(retry, plants(20, 5));
+  expect(list.getPlantIds()).toEqual(plants(1, 24));
 });
 
-test('a renewal that failed keeps its warning until the rows are renewed', async () => {
-  const list = openList();
-  await list.answer(await list.ask(reloadPlantList()), plants(1));
-  await list.answer(await list.ask(getMorePlants()), plants(21, 5));
-  await list.answer(await list.ask(reloadPlantList()), 500);
+test('shows the warning about a failed reload until a reload succeeds', async () => {
+  const list = createPlantList();
+  await list.respond(await list.dispatch(reloadPlantList()), plants(1));
+  await list.respond(await list.dispatch(getMorePlants()), plants(21, 5));
+  await list.respond(await list.dispatch(reloadPlantList()), 500);
 
-  const again = await list.ask(getMorePlants());
-  expect(again).toMatchObject({page: 1, size: 40});
-  await list.answer(again, 500);
+  const retry = await list.dispatch(getMorePlants());
+  expect(retry).toMatchObject({page: 1, size: 40});
+  await list.respond(retry, 500);
   expect(list.state().hasPlantListRefreshFailed).toBe(true);
-  await list.answer(await list.ask(getMorePlants()), plants(2, 25));
+  await list.respond(await list.dispatch(getMorePlants()), plants(2, 25));
   expect(list.state().hasPlantListRefreshFailed).toBe(false);
-  expect(list.shown()).toEqual(plants(2, 25));
+  expect(list.getPlantIds()).toEqual(plants(2, 25));
 });
 
-test('a broken entry does not end the list', async () => {
-  const list = openList();
-  await list.answer(await list.ask(reloadPlantList()), [...plants(1, 19), null]);
+test('loads further pages after a page with an invalid entry', async () => {
+  const list = createPlantList();
+  await list.respond(await list.dispatch(reloadPlantList()), [...plants(1, 19), null]);
   expect(list.state().plantListRefreshState).toBe(RefreshState.Idle);
-  expect(await list.ask(getMorePlants())).toMatchObject({page: 2});
+  expect(await list.dispatch(getMorePlants())).toMatchObject({page: 2});
 });
 
-test('a list that is renewed in place keeps its length', async () => {
-  const list = openList();
-  await list.answer(await list.ask(reloadPlantList()), plants(1));
-  await list.answer(await list.ask(getMorePlants()), plants(21));
-  const renewal = await list.ask(reloadPlantList({isInPlace: true}));
-  expect(renewal).toMatchObject({page: 1, size: 40});
-  await list.answer(renewal, plants(2, 40));
-  expect(list.shown()).toEqual(plants(2, 40));
-  expect(await list.ask(getMorePlants())).toMatchObject({page: 3, size: 20});
+test('a reload in place loads as many plants as the list had', async () => {
+  const list = createPlantList();
+  await list.respond(await list.dispatch(reloadPlantList()), plants(1));
+  await list.respond(await list.dispatch(getMorePlants()), plants(21));
+  const reload = await list.dispatch(reloadPlantList({isInPlace: true}));
+  expect(reload).toMatchObject({page: 1, size: 40});
+  await list.respond(reload, plants(2, 40));
+  expect(list.getPlantIds()).toEqual(plants(2, 40));
+  expect(await list.dispatch(getMorePlants())).toMatchObject({page: 3, size: 20});
 });
 
 test.each(['before', 'after'])(
-  'a star stays that was pressed while the list renews, which ends %s the star has its answer',
+  'a plant that is followed during a reload stays followed if the reload ends %s the request to follow it',
   async order => {
-    const list = openList();
-    await list.answer(await list.ask(reloadPlantList()), plants(1, 3));
-    const renewal = await list.ask(reloadPlantList());
-    await list.ask(modifyPlantFollowStatus('2', false));
-    if (order === 'before') await list.answer(renewal, plants(1, 3));
-    follow();
+    const list = createPlantList();
+    await list.respond(await list.dispatch(reloadPlantList()), plants(1, 3));
+    const reload = await list.dispatch(reloadPlantList());
+    await list.dispatch(modifyPlantFollowStatus('2', false));
+    if (order === 'before') await list.respond(reload, plants(1, 3));
+    respondToFollow();
     await settle();
-    if (order === 'after') await list.answer(renewal, plants(1, 3));
+    if (order === 'after') await list.respond(reload, plants(1, 3));
     expect(list.state().plantList.map(({following}) => following)).toEqual([false, true, false]);
-    expect(searches.at(-1) === renewal).toBe(order === 'before');
+    expect(searches.at(-1) === reload).toBe(order === 'before');
   },
 );
 
-test('the plants of the account before do not show up in the next', async () => {
-  const list = openList();
-  const late = await list.ask(filterPlantList({isFollowed: true}));
+test('ignores a response that arrives after another account has signed in', async () => {
+  const list = createPlantList();
+  const staleRequest = await list.dispatch(filterPlantList({isFollowed: true}));
   await saveToken({access_token: 'another', token_type: 'bearer'});
-  await list.answer(late, plants(1));
-  expect(list.shown()).toEqual([]);
+  await list.respond(staleRequest, plants(1));
+  expect(list.getPlantIds()).toEqual([]);
 });
 
-test('where plants cannot be counted anew, the numbers of another filter do not stay', async () => {
-  const list = openList();
-  const shownCounts = () => [
+test('removes the status counts of the previous filter if the new counts fail to load', async () => {
+  const list = createPlantList();
+  const getStatusCounts = () => [
     list.state().plantFilterResult.status.count,
     list.state().plantStatusCountList[6]!.count,
   ];
-  expect(shownCounts()).toEqual([null, null]);
-  await list.ask({type: 'savePlantListStatusCount', payload: {all: 54, alert: 0}});
-  await list.ask(reloadPlantList());
-  expect(shownCounts()).toEqual([54, 0]);
-  await list.ask(filterPlantList({isFollowed: true}));
-  expect(shownCounts()).toEqual([null, null]);
+  expect(getStatusCounts()).toEqual([null, null]);
+  await list.dispatch({type: 'savePlantListStatusCount', payload: {all: 54, alert: 0}});
+  await list.dispatch(reloadPlantList());
+  expect(getStatusCounts()).toEqual([54, 0]);
+  await list.dispatch(filterPlantList({isFollowed: true}));
+  expect(getStatusCounts()).toEqual([null, null]);
 });
 
-test('a press on the present order turns it round, another column keeps the direction', async () => {
-  const list = openList();
-  await list.ask(switchPlantOrder('name'));
+test('sorting by the same column again reverses the direction, and another column keeps it', async () => {
+  const list = createPlantList();
+  await list.dispatch(switchPlantOrder('name'));
   expect(list.state()).toMatchObject({plantSortBy: 'name', plantSortOrder: 'DESC'});
-  await list.ask(switchPlantOrder('created_date'));
+  await list.dispatch(switchPlantOrder('created_date'));
   expect(list.state()).toMatchObject({plantSortBy: 'created_date', plantSortOrder: 'DESC'});
 });

@@ -1,4 +1,4 @@
-/** The plant list of the monitor tab: its pages, the counts of its status tabs, its tags and whom one follows. */
+/** Effect handlers for the plant list of the "Monitor" tab: loading, filtering and sorting it, and following plants. */
 import {followPlants} from '@/domain/plants/followPlants';
 import {requestLatestAlert4Plant, requestPlantList} from '@/domain/plants/plantService';
 import {ApiConfig} from '@/foundation/config/apiConfig';
@@ -20,31 +20,31 @@ import {countingBodyOf, searchBodyOf} from './plantFilterBody';
 import {plantListRowOf} from './plantListRow';
 import {renewTagOptions} from './tagEffects';
 
-/** Called when a page has been stored. */
-type Stored = {callback?: () => void};
+/** `callback` is called when the requested page has been stored. */
+type CallbackPayload = {callback?: () => void};
 
-type PlantPage = Stored & {
+type PageRequest = CallbackPayload & {
   page?: number;
-  /** How many pages to ask for at once. */
+  /** The number of pages to load with one request. The default is 1. */
   pageCount?: number;
   sortBy?: string;
   sortOrder?: 'ASC' | 'DESC';
   filterResult?: PlantFilterResult;
 };
 
-/** Several actions ask for pages. Only the answer to the last question belongs into the list. */
-let lastQuestion = 0;
+/** Several actions load pages of the list. The response is ignored if another request has been sent since. */
+let latestRequestId = 0;
 
-/** How often plants have been followed from the list, or not any more. */
-let followChanges = 0;
+/** Counts how often the user has followed or unfollowed a plant in the list. */
+let followChangeCount = 0;
 
-const pageSizeOf = (isBusiness: boolean) =>
+const getPageSize = (isBusiness: boolean) =>
   isBusiness ? ApiConfig.DEFAULT_LIST_PAGE_SIZE : ApiConfig.PLANT_LIST_PAGE_SIZE;
 
-/** Asks for one page. What is not said is as the list has it at present. */
-export function* getPlantList({payload = {}}: Action<PlantPage | undefined>): SagaGenerator<unknown> {
-  const question = ++lastQuestion;
-  const changesBefore = followChanges;
+/** Loads a page of the list. Parameters that are missing in the payload have their current values in the store. */
+export function* getPlantList({payload = {}}: Action<PageRequest | undefined>): SagaGenerator<unknown> {
+  const requestId = ++latestRequestId;
+  const initialFollowChangeCount = followChangeCount;
   const {monitorList, permissionInfo} = yield* select(state => state);
   const {
     page = monitorList.plantPage,
@@ -55,7 +55,7 @@ export function* getPlantList({payload = {}}: Action<PlantPage | undefined>): Sa
     callback,
   } = payload;
   const isBusiness = checkAccountIsBusiness(permissionInfo.accountType);
-  const size = pageCount * pageSizeOf(isBusiness);
+  const size = pageCount * getPageSize(isBusiness);
 
   const {status, data} = yield* call(() =>
     requestPlantList(
@@ -63,28 +63,30 @@ export function* getPlantList({payload = {}}: Action<PlantPage | undefined>): Sa
       searchBodyOf(filterResult, isBusiness),
     ),
   );
-  if (question !== lastQuestion) return;
-  if (!status) return yield* showState(RefreshState.Failure);
-  // A slow answer may tell of the time before a star was pressed.
-  if (changesBefore !== followChanges) return yield* getPlantList({type: 'EFFECT/GET_PLANT_LIST', payload});
+  if (requestId !== latestRequestId) return;
+  if (!status) return yield* setRefreshState(RefreshState.Failure);
+  // The user has followed or unfollowed a plant since the request was sent, so the response may be outdated.
+  if (initialFollowChangeCount !== followChangeCount)
+    return yield* getPlantList({type: 'EFFECT/GET_PLANT_LIST', payload});
 
   const {accountType} = yield* select(state => state.permissionInfo);
-  const known = new Set(page > 1 ? monitorList.plantList.map(({id}) => id) : []);
+  const knownIds = new Set(page > 1 ? monitorList.plantList.map(({id}) => id) : []);
   const rows = data.data
     .map(item => plantListRowOf(item, accountType, monitorList.plantParamList))
-    // Without its id a plant can be neither opened nor told from others.
-    .filter(({id}) => id != null && !known.has(id) && known.add(id));
+    // A plant without an id cannot be opened, and one that has moved to this page is already in the list.
+    .filter(({id}) => id != null && !knownIds.has(id) && knownIds.add(id));
 
   yield* put({type: page === 1 ? 'savePlantList' : 'appendPlantList', payload: rows});
-  // A service that brings nothing new would be asked for ever.
+  // A page without new plants also ends the list. Otherwise a service that repeats its last page would be queried
+  // forever.
   if (rows.length === 0 || (data.count ?? data.data.length) < size) {
-    yield* showState(RefreshState.NoMoreData);
+    yield* setRefreshState(RefreshState.NoMoreData);
   } else {
     yield* put({type: 'savePlantPage', payload: page + pageCount});
-    yield* showState(RefreshState.Idle);
+    yield* setRefreshState(RefreshState.Idle);
   }
   callback?.();
-  // Nobody waits for them, and the next page must not end their request.
+  // Load the alerts in a separate task, because loading the next page cancels this handler.
   if (rows.length > 0)
     yield* spawn(
       addLatestAlerts,
@@ -92,7 +94,7 @@ export function* getPlantList({payload = {}}: Action<PlantPage | undefined>): Sa
     );
 }
 
-const showState = (payload: (typeof RefreshState)[keyof typeof RefreshState]) =>
+const setRefreshState = (payload: (typeof RefreshState)[keyof typeof RefreshState]) =>
   put({type: 'savePlantListRefreshState', payload});
 
 function* addLatestAlerts(stationIds: PlantId[]) {
@@ -101,61 +103,68 @@ function* addLatestAlerts(stationIds: PlantId[]) {
   if (alerts.length > 0) yield* put({type: 'savePlantListAlerts', payload: alerts});
 }
 
-/** The rows that are there stay until the first page has come. */
-function* getFirstPage({callback, pageCount}: Pick<PlantPage, 'callback' | 'pageCount'>) {
-  yield* showState(RefreshState.HeaderRefreshing);
+/** Loads the list from its first page. The current rows stay until the response arrives. */
+function* getFirstPage({callback, pageCount}: Pick<PageRequest, 'callback' | 'pageCount'>) {
+  yield* setRefreshState(RefreshState.HeaderRefreshing);
   yield* getPlantList({type: 'EFFECT/GET_PLANT_LIST', payload: {page: 1, pageCount, callback}});
 }
 
-/** The counts and the tags that go with the list. They come when they come. */
-function* refreshFilterChoices() {
+/** Reloads the number of plants for each status and the tags of the filter, without waiting for the responses. */
+function* reloadFilterOptions() {
   yield* put({type: 'EFFECT/GET_MONITOR_COUNT_STATUS'});
   yield* renewTagOptions();
 }
 
-export function* filterPlantList({payload}: Action<Stored & {filterResult: Partial<PlantFilterResult>}>) {
+export function* filterPlantList({
+  payload,
+}: Action<CallbackPayload & {filterResult: Partial<PlantFilterResult>}>) {
   yield* put({type: 'savePlantListFilterResult', payload: payload.filterResult});
-  yield* refreshFilterChoices();
+  yield* reloadFilterOptions();
   yield* getFirstPage(payload);
 }
 
-export function* pickPlantListStatus({payload}: Action<Stored & {statusItem: Partial<PlantStatusCount>}>) {
+export function* pickPlantListStatus({
+  payload,
+}: Action<CallbackPayload & {statusItem: Partial<PlantStatusCount>}>) {
   yield* put({type: 'savePlantListStatus', payload: payload.statusItem});
   yield* getFirstPage(payload);
 }
 
-/** The order by the same column again turns it round. */
-export function* sortPlantList({payload}: Action<Stored & {option: string}>) {
+/** Sorts the list by a column. If that is the current one, the direction is reversed. */
+export function* sortPlantList({payload}: Action<CallbackPayload & {option: string}>) {
   const {plantSortBy, plantSortOrder} = yield* select(state => state.monitorList);
-  const turned = plantSortOrder === 'ASC' ? 'DESC' : 'ASC';
+  const reversedOrder = plantSortOrder === 'ASC' ? 'DESC' : 'ASC';
   yield* put({
     type: 'savePlantListSortOrder',
     payload: {
       plantSortBy: payload.option,
-      plantSortOrder: payload.option === plantSortBy ? turned : plantSortOrder,
+      plantSortOrder: payload.option === plantSortBy ? reversedOrder : plantSortOrder,
     },
   });
   yield* getFirstPage(payload);
 }
 
-/** All rows come anew, and not the first page alone. */
-function* renewInPlace() {
+/**
+ * Reloads all pages that are loaded, so that the list keeps its length. If the filter or the sort order has changed
+ * since, only the first page is loaded.
+ */
+function* reloadInPlace() {
   const {plantList, isPlantListOutdated} = yield* select(state => state.monitorList);
   const {accountType} = yield* select(state => state.permissionInfo);
-  const pages = Math.ceil(plantList.length / pageSizeOf(checkAccountIsBusiness(accountType)));
+  const pages = Math.ceil(plantList.length / getPageSize(checkAccountIsBusiness(accountType)));
   yield* getFirstPage({pageCount: isPlantListOutdated ? 1 : Math.max(pages, 1)});
 }
 
 export function* reloadPlantList({payload}: Action<{isInPlace: boolean} | undefined>) {
-  yield* refreshFilterChoices();
-  yield* payload?.isInPlace ? renewInPlace() : getFirstPage({});
+  yield* reloadFilterOptions();
+  yield* payload?.isInPlace ? reloadInPlace() : getFirstPage({});
 }
 
 export function* loadMorePlants() {
-  // There is no use in adding to rows that could not be renewed.
+  // After a failed reload the rows are outdated, so reload them before adding a page.
   const {hasPlantListRefreshFailed} = yield* select(state => state.monitorList);
-  if (hasPlantListRefreshFailed) return yield* renewInPlace();
-  yield* showState(RefreshState.FooterRefreshing);
+  if (hasPlantListRefreshFailed) return yield* reloadInPlace();
+  yield* setRefreshState(RefreshState.FooterRefreshing);
   yield* getPlantList({type: 'EFFECT/GET_PLANT_LIST'});
 }
 
@@ -177,17 +186,21 @@ export function* getPlantStatusCount({payload}: Action<{filterResult?: PlantFilt
   });
 }
 
-/** `following` is how it was before. The star turns with the press: people press one after another. */
+/**
+ * Follows or unfollows a plant. `following` is the value before the change. The star changes before the response
+ * arrives, so that users can press several stars in a row.
+ */
 export function* modifyPlantFollowStatus({
   payload: {id, following},
 }: Action<{id: PlantId; following: boolean}>): SagaGenerator<void> {
-  const show = (isFollowed: boolean) =>
+  const setFollowing = (isFollowed: boolean) =>
     put({type: 'savePlantListFollowStatus', payload: {id, following: isFollowed}});
-  yield* show(!following);
+  yield* setFollowing(!following);
   const outcome = yield* followPlants({plantIds: [id], isFollowed: !following});
-  if (outcome.status) followChanges++;
-  // The list may have been renewed meanwhile.
-  yield* show(outcome.status ? !following : following);
+  if (outcome.status) followChangeCount++;
+  // Undo the change if the request has failed. Otherwise set the star again, because the list may have been reloaded in
+  // the meantime.
+  yield* setFollowing(outcome.status ? !following : following);
   if (!outcome.status && outcome.mayBeDone)
     yield* put({type: 'EFFECT/RELOAD_PLANT_LIST', payload: {isInPlace: true}});
 }
@@ -200,6 +213,6 @@ export const plantListEffects = {
   'EFFECT/GET_MORE_PLANTS': loadMorePlants,
   'EFFECT/GET_PLANT_LIST': getPlantList,
   'EFFECT/GET_MONITOR_COUNT_STATUS': getPlantStatusCount,
-  // Every row gets its answer, also when the next one has been tapped meanwhile.
+  // Requests for the same plant run one after another, those for different plants in parallel.
   [REQUEST_EDIT_PLANT_FOLLOW_STATUS]: saving(modifyPlantFollowStatus, ({id}) => id),
 };

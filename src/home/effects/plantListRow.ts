@@ -1,17 +1,17 @@
-/** Makes a row of the plant list of what the search found. */
 import type {PlantSearchItem} from '@/domain/plants/plantService';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import type {PlantListParameter} from '@/store/records/plantListDefaults';
 import type {PlantListRow} from '@/store/records/plantListRecord';
 
-type AccountTypeOf = Parameters<typeof checkAccountIsBusiness>[0];
+type AccountTypeItem = Parameters<typeof checkAccountIsBusiness>[0];
 
-/** The columns of personal accounts. */
+/** The keys of the columns that personal accounts see. */
 const personalColumns = ['generation_value', 'generation_power'];
 
+/** Converts a plant from the search response to a row of the plant list. */
 export function plantListRowOf(
   {station, following, tags}: PlantSearchItem,
-  accountType: AccountTypeOf,
+  accountType: AccountTypeItem,
   columns: PlantListParameter[],
 ): PlantListRow {
   const {generationMonth, generationYear, businessWarningStatus, consumerWarningStatus, ...plant} =

@@ -1,4 +1,4 @@
-/** What other screens ask of plants, regions and devices. They hear the answer themselves. */
+/** Effect handlers that search plants, regions and devices, and pass the results to the callback of the screen. */
 import {getAreaListByParentId} from '@/common/services/regionService';
 import {withRemoteControl} from '@/domain/devices/remoteControl';
 import {getMonitorDeviceList} from '@/domain/devices/services/deviceService';
@@ -18,13 +18,13 @@ import type {DeviceRecord} from '@/store/records/deviceRecord';
 import {every} from '@/store/effects/bindings';
 import {call, put} from '@/store/effects/saga';
 
-type PlantSearch = {
+type PlantSearchRequest = {
   name: string;
   page: number;
   goNextCallback: (ok: boolean, data?: Page<PlantSearchItem>, isFirstPage?: boolean) => void;
 };
 
-export function* getPlantList4Search({payload: {name, page, goNextCallback}}: Action<PlantSearch>) {
+export function* getPlantList4Search({payload: {name, page, goNextCallback}}: Action<PlantSearchRequest>) {
   const query: PlantListQuery = {
     page,
     size: ApiConfig.DEFAULT_LIST_PAGE_SIZE,
@@ -37,19 +37,19 @@ export function* getPlantList4Search({payload: {name, page, goNextCallback}}: Ac
   goNextCallback(status === true, status ? data : undefined, page === 1);
 }
 
-type RegionQuestion = {
+type RegionRequest = {
   parentRegionId: number | string;
   callback?: (ok: boolean, regions: AreaInfo[]) => void;
 };
 
-/** The areas directly below one; below 0 lie the countries. */
-export function* getRegionList({payload: {parentRegionId, callback}}: Action<RegionQuestion>) {
+/** Loads the regions directly below a region. With 0 it loads the countries. */
+export function* getRegionList({payload: {parentRegionId, callback}}: Action<RegionRequest>) {
   const {status, data} = yield* call(getAreaListByParentId, {parenId: parentRegionId});
   if (status) yield* put({type: UPDATE_REGION_LIST, payload: data});
   callback?.(status === true, status ? data : []);
 }
 
-type DeviceQuestion = {
+type DeviceRequest = {
   deviceType?: string;
   deviceStatus?: string | number;
   keyWord?: string;
@@ -58,18 +58,23 @@ type DeviceQuestion = {
   callback: (ok: boolean, data?: Page<DeviceRecord>, page?: number) => void;
 };
 
-export function* getDeviceListInMonitor({payload}: Action<DeviceQuestion>) {
+export function* getDeviceListInMonitor({payload}: Action<DeviceRequest>) {
   const {deviceType, keyWord, page, size, callback} = payload;
   if (!deviceType) return callback(false, undefined, page);
 
-  const found = yield* call(getMonitorDeviceList, {deviceType, keyWord, page, size});
-  if (!found.status) return callback(false, undefined, page);
+  const result = yield* call(getMonitorDeviceList, {deviceType, keyWord, page, size});
+  if (!result.status) return callback(false, undefined, page);
 
-  callback(true, {...found.data, data: yield* call(withRemoteControl<DeviceRecord>, found.data.data)}, page);
+  callback(
+    true,
+    {...result.data, data: yield* call(withRemoteControl<DeviceRecord>, result.data.data)},
+    page,
+  );
 }
 
 export const plantSearchEffects = {
-  // Several lists ask at the same time, and each drops what it no longer waits for.
+  // Several lists may load at the same time, so their requests must not cancel each other. Each list ignores stale
+  // results.
   [REQUEST_PLANT_LIST_4_SEARCH]: every(getPlantList4Search),
   [REQUEST_MONITOR_DEV_LIST]: every(getDeviceListInMonitor),
   [REQUEST_REGION_LIST]: getRegionList,

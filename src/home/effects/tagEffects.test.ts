@@ -9,58 +9,63 @@ import {tagEffects} from './tagEffects';
 const roof = {id: 1, name: 'Roof'};
 const south = {id: 2, name: 'South'};
 
-/** The service answers each request when the test says so. */
-function holdAnswers() {
-  const held: ((answer: {status: number; body: string}) => void)[] = [];
+/** Keeps all requests pending. Returns a function that sends the response to the request with this index. */
+function holdResponses() {
+  const pendingRequests: ((response: {status: number; body: string}) => void)[] = [];
   globalThis.fetch = (async () => {
-    const {status, body} = await new Promise<{status: number; body: string}>(resolve => held.push(resolve));
+    const {status, body} = await new Promise<{status: number; body: string}>(resolve =>
+      pendingRequests.push(resolve),
+    );
     return {status, headers: new Map([['content-type', 'application/json']]), text: async () => body};
   }) as never;
   return async (request: number, data: unknown, status = 200) => {
-    held[request]!({status, body: JSON.stringify(data)});
+    pendingRequests[request]!({status, body: JSON.stringify(data)});
     await settle();
   };
 }
 
 test.each([
-  ['as the service says', 200, [south]],
-  ['without the ones taken off, when the service does not say', 500, [roof]],
-])('the row of a plant has its tags %s, whatever is answered late', async (_, status, expected) => {
-  const answer = holdAnswers();
-  const {dispatch, getState} = startStore(tagEffects);
-  dispatch({type: 'savePlantList', payload: [{id: 5, tags: [roof, south]}]});
-  dispatch({type: 'EFFECT/GET_TAG_4_PLANT', payload: {plantId: '5'}});
-  await settle();
-  // Nobody waits for the end of it: the page has gone.
-  dispatch({type: 'EFFECT/REMOVE_TAG_4_PLANT', payload: {plantId: 5, tagIds: [2], left: [roof]}});
-  await settle();
-  await answer(1, {});
-  await answer(2, [south], status);
-  await answer(0, [roof, south]);
-  expect(getState().monitorList.plantList[0]?.tags).toEqual(expected);
-});
+  ['the reloaded tags', 200, [south]],
+  ['the known remaining tags if the reload fails', 500, [roof]],
+])(
+  'after a tag is removed, the plant list shows %s, and ignores a stale response',
+  async (_, status, expected) => {
+    const respond = holdResponses();
+    const {dispatch, getState} = startStore(tagEffects);
+    dispatch({type: 'savePlantList', payload: [{id: 5, tags: [roof, south]}]});
+    dispatch({type: 'EFFECT/GET_TAG_4_PLANT', payload: {plantId: '5'}});
+    await settle();
+    // Without a callback, because the page has been closed.
+    dispatch({type: 'EFFECT/REMOVE_TAG_4_PLANT', payload: {plantId: 5, tagIds: [2], remainingTags: [roof]}});
+    await settle();
+    await respond(1, {});
+    await respond(2, [south], status);
+    await respond(0, [roof, south]);
+    expect(getState().monitorList.plantList[0]?.tags).toEqual(expected);
+  },
+);
 
-test('a new tag is put on its plant, also when nobody waits for it any more', async () => {
-  const answer = holdAnswers();
+test('adds a new tag to its plant even if the page has been closed', async () => {
+  const respond = holdResponses();
   const {dispatch, getState} = startStore(tagEffects);
   dispatch({type: 'savePlantList', payload: [{id: 5, tags: [roof]}]});
   dispatch({type: 'EFFECT/ADD_TAG', payload: {name: 'South', plantId: 5}});
   await settle();
-  await answer(0, south.id);
-  await answer(1, {});
-  await answer(2, [roof, south]);
+  await respond(0, south.id);
+  await respond(1, {});
+  await respond(2, [roof, south]);
   expect(getState().monitorList.plantList[0]?.tags).toEqual([roof, south]);
 });
 
-test('a new tag whose answers are lost is put on its plant all the same', async () => {
+test('adds a new tag to its plant although the responses to both changes are lost', async () => {
   const tags: object[] = [];
   const requests = serve({'/tag/list': {data: [{id: 9, name: 'Southern'}, south]}, '/station/5/tags': tags});
-  const answer = globalThis.fetch;
+  const executeRequest = globalThis.fetch;
   globalThis.fetch = (async (address: string, options: RequestInit) => {
-    const answered = await answer(address, options).catch(() => undefined);
+    const response = await executeRequest(address, options).catch(() => undefined);
     if (options.method === 'POST' && address.endsWith('/5/tags')) tags.push(south);
-    if (options.method === 'POST' || !answered) throw new TypeError('Network request failed');
-    return answered;
+    if (options.method === 'POST' || !response) throw new TypeError('Network request failed');
+    return response;
   }) as never;
   expect(await startStore(tagEffects).ask('EFFECT/ADD_TAG', {name: 'South', plantId: 5})).toEqual([true, 2]);
   expect(
@@ -69,19 +74,19 @@ test('a new tag whose answers are lost is put on its plant all the same', async 
   ).toBe('[2]');
 });
 
-test('a new tag whose way to its plant is lost gets there by the next try', async () => {
+test('a retry adds a new tag to its plant if the first attempt only created it', async () => {
   const service = connectService();
   await saveToken(openSession(service.worlds.CHINA, {accountId: 1002, organisationId: 501}));
   const {ask} = startStore(tagEffects);
   const tag = {name: 'Flat roof', plantId: 9011};
   service.loseAnswerTo('/tags', () => service.loseAnswers(1));
   expect(await ask('EFFECT/ADD_TAG', tag)).toEqual([false, undefined]);
-  // It is put on, and then looked for once.
+  // One request adds the tag, the other checks whether the plant has it.
   expect(service.requests().filter(path => path.endsWith('/9011/tags'))).toHaveLength(2);
   expect(await ask('EFFECT/ADD_TAG', tag)).toEqual([true, expect.any(Number)]);
 });
 
-test('a new tag that its plant does not get is a failure, and is offered', async () => {
+test('reports a failure if a new tag cannot be added to its plant, but makes the tag selectable', async () => {
   serve({'/tag/list': {data: [south]}, '/station/5/tags': 412, '/tag-s/tag': String(south.id)});
   const {ask, dispatch, getState} = startStore(tagEffects);
   const codeList = [{code: PermissionType.MANAGE_TAG_LIST, isOn: true}];

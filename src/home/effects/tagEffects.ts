@@ -1,4 +1,4 @@
-/** The tags of plants: which there are, which a plant has, and new ones. */
+/** Effect handlers for the tags of plants: loading, creating, adding and removing them. */
 import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {sendingOnce} from '@/common/effects/sendingOnce';
 import {
@@ -20,9 +20,9 @@ import {withLoading} from '@/store/effects/loading';
 import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId, PlantTag} from '@/store/records/plantListRecord';
 
-type TagQuestion = FromScreen<Page<PlantTag>> & {keyword?: string};
+type TagListRequest = FromScreen<Page<PlantTag>> & {keyword?: string};
 
-export function* getAllTagList4Plant({payload: {keyword, goNextCallback}}: Action<TagQuestion>) {
+export function* getAllTagList4Plant({payload: {keyword, goNextCallback}}: Action<TagListRequest>) {
   const {status, data} = yield* withLoading(true, () => call(getTagListByType, {keyword}));
   if (status) yield* saveTagOptions(data.data);
   goNextCallback?.(status === true, data);
@@ -33,15 +33,15 @@ export function* getAllPlantTags() {
   if (status) yield* saveTagOptions(data.data);
 }
 
-/** The filter of the plant list offers them, and so does the page that gives a plant a further one. */
+/** Saves the tags that users can select in the filter of the plant list, and when they add a tag to a plant. */
 const saveTagOptions = (tags: PlantTag[]) =>
   put({
     type: 'savePlantTagList',
-    // Nobody could choose one without a name.
+    // A tag without a name would be an empty option.
     payload: tags.filter(({name}) => name).map(({id, name}) => ({title: String(name), key: id})),
   });
 
-/** Asks for them where the account may see them. They come when they come. */
+/** Reloads the selectable tags, if the account may list tags. Does not wait for the response. */
 export function* renewTagOptions(): SagaGenerator<void> {
   const {codeList} = yield* select(state => state.permissionInfo);
   if (checkIsHasInnerPermission4B(PermissionType.MANAGE_TAG_LIST, codeList)) {
@@ -49,72 +49,86 @@ export function* renewTagOptions(): SagaGenerator<void> {
   }
 }
 
-/** About the tags of each plant. An older question may be answered after a newer one. */
-const latestQuestions = new Map<string, object>();
+/** The latest tag request of each plant, by plant id. Responses to earlier requests are ignored. */
+const latestRequests = new Map<string, object>();
 
-/** What the plant has now. Its row in the list shows it as well, whoever has asked. */
-function* loadTags(plantId: PlantId, otherwise?: PlantTag[]): SagaGenerator<PlantTag[] | undefined> {
-  const question = {};
-  latestQuestions.set(String(plantId), question);
+/**
+ * Loads the tags of a plant, and shows them in its row of the plant list. If the request fails, `fallback` is used
+ * instead.
+ */
+function* loadTags(plantId: PlantId, fallback?: PlantTag[]): SagaGenerator<PlantTag[] | undefined> {
+  const request = {};
+  latestRequests.set(String(plantId), request);
   const {status, data} = yield* call(getPlantTagList, {plantId});
-  const tags = status ? data : otherwise;
-  if (!tags || latestQuestions.get(String(plantId)) !== question) return undefined;
+  const tags = status ? data : fallback;
+  if (!tags || latestRequests.get(String(plantId)) !== request) return undefined;
   yield* put({type: 'savePlantListTags', payload: {id: plantId, tags}});
   return tags;
 }
 
-type OfPlant<More = unknown> = Action<{plantId: PlantId} & More & FromScreen<PlantTag[]>>;
+type PlantTagAction<More = unknown> = Action<{plantId: PlantId} & More & FromScreen<PlantTag[]>>;
 
-export function* getTagList4Plant({payload: {plantId, goNextCallback}}: OfPlant) {
+export function* getTagList4Plant({payload: {plantId, goNextCallback}}: PlantTagAction) {
   const tags = yield* withLoading(true, () => loadTags(plantId));
   goNextCallback?.(tags !== undefined, tags);
 }
 
 type TagChange = {
   tagIds: PlantTag['id'][];
-  /** What the plant has afterwards. Counts when the service takes the change and then does not say it. */
-  left?: PlantTag[];
+  /** The tags that the plant has after the change. Used if the change succeeds, but the tags cannot be reloaded. */
+  remainingTags?: PlantTag[];
 };
 
-const sending = (change: typeof addTag2Plant, {isPutOn}: {isPutOn: boolean}) =>
+/**
+ * Creates a function that adds tags to a plant or removes them. If no response arrives, it checks the tags of the
+ * plant.
+ */
+const createTagChange = (send: typeof addTag2Plant, {isAdding}: {isAdding: boolean}) =>
   sendingOnce(
-    (order: {plantId: PlantId; tagIds: PlantTag['id'][]}, handlers) => change({...order, ...handlers}),
+    (change: {plantId: PlantId; tagIds: PlantTag['id'][]}, handlers) => send({...change, ...handlers}),
     function* ({plantId, tagIds}) {
       const tags = dataOf(yield* call(getPlantTagList, {plantId, ...silently}));
-      const present = tags?.map(({id}) => String(id));
-      return present && tagIds.every(id => present.includes(String(id)) === isPutOn);
+      const currentIds = tags?.map(({id}) => String(id));
+      return currentIds && tagIds.every(id => currentIds.includes(String(id)) === isAdding);
     },
   );
-const putOn = sending(addTag2Plant, {isPutOn: true});
-const takeOff = sending(removeTag2Plant, {isPutOn: false});
+const addTags = createTagChange(addTag2Plant, {isAdding: true});
+const removeTags = createTagChange(removeTag2Plant, {isAdding: false});
 
-/** What came of it, and the tags that the plant has then. Without an answer they have been asked for in vain already. */
-function* changeTags(change: typeof putOn, {plantId, tagIds, left}: {plantId: PlantId} & TagChange) {
+/**
+ * Adds or removes tags, and then reloads the tags of the plant. `isUncertain` is true if there was no response, and
+ * the service may still have saved the change. The tags are not reloaded then, because `makeIdempotent` has already
+ * requested them.
+ */
+function* changeTags(
+  change: typeof addTags,
+  {plantId, tagIds, remainingTags}: {plantId: PlantId} & TagChange,
+) {
   const outcome = yield* change({plantId, tagIds});
   const isUncertain = !outcome.status && outcome.mayBeDone;
-  const tags = isUncertain ? undefined : yield* loadTags(plantId, outcome.status ? left : undefined);
+  const tags = isUncertain ? undefined : yield* loadTags(plantId, outcome.status ? remainingTags : undefined);
   return {isDone: outcome.status, isUncertain, tags};
 }
 
-const changingTags = (change: typeof putOn) =>
-  function* ({payload: {goNextCallback, ...question}}: OfPlant<TagChange>): SagaGenerator<void> {
-    const {isDone, tags} = yield* withLoading(true, () => changeTags(change, question));
+const createTagChangeHandler = (change: typeof addTags) =>
+  function* ({payload: {goNextCallback, ...tagChange}}: PlantTagAction<TagChange>): SagaGenerator<void> {
+    const {isDone, tags} = yield* withLoading(true, () => changeTags(change, tagChange));
     yield* renewTagOptions();
     goNextCallback?.(isDone, tags);
   };
 
-export const addTag4Plant = changingTags(putOn);
-export const removeTag4Plant = changingTags(takeOff);
+export const addTag4Plant = createTagChangeHandler(addTags);
+export const removeTag4Plant = createTagChangeHandler(removeTags);
 
 type NewTag = {
   name: string;
   adaptObjectTypeList?: number[];
   description?: string;
-  /** Gets the tag, also when nobody waits for it any more. */
+  /** The plant that gets the new tag, even if the user closes the page before the tag is created. */
   plantId?: PlantId;
 };
 
-/** Answers the id of the tag. No two have the same name. */
+/** Creates a tag and returns its id. If no response arrives, the tag is looked up by its name, which is unique. */
 const createTag = sendingOnce(addTag, function* ({name}) {
   const tags = dataOf(yield* call(getTagListByType, {keyword: name, ...silently}));
   const found = tags?.data.find(tag => tag.name === name);
@@ -122,26 +136,28 @@ const createTag = sendingOnce(addTag, function* ({name}) {
 });
 
 /**
- * New tags that may not be on their plants yet because an answer was lost, each by the sign-in, the plant and its name.
- * Whoever tries again would hear that they exist.
+ * The ids of new tags that may be missing on their plant, because no response arrived when they were added to it. A
+ * retry has to use the existing tag, since the service refuses a second one with the same name. The keys consist of
+ * the token, the plant and the name.
  */
-const onTheirWay = new Map<string, number>();
+const unassignedTagIds = new Map<string, number>();
 
 export function* addTag4System({
   payload: {goNextCallback, plantId, ...tag},
 }: Action<NewTag & FromScreen<number>>): SagaGenerator<void> {
   const [isDone, id] = yield* withLoading(true, function* (): SagaGenerator<[boolean, number?]> {
-    const way = JSON.stringify([yield* call(getWholeToken), plantId, tag.name]);
-    const earlier = onTheirWay.get(way);
-    const made = earlier === undefined ? yield* createTag(tag) : {status: true as const, data: earlier};
-    if (!made.status) return [false];
-    if (made.data === undefined || plantId === undefined) return [true, made.data];
-    onTheirWay.set(way, made.data);
-    const {isDone: isPutOn, isUncertain} = yield* changeTags(putOn, {plantId, tagIds: [made.data]});
-    if (!isUncertain) onTheirWay.delete(way);
-    return isPutOn ? [true, made.data] : [false];
+    const key = JSON.stringify([yield* call(getWholeToken), plantId, tag.name]);
+    const existingId = unassignedTagIds.get(key);
+    const created =
+      existingId === undefined ? yield* createTag(tag) : {status: true as const, data: existingId};
+    if (!created.status) return [false];
+    if (created.data === undefined || plantId === undefined) return [true, created.data];
+    unassignedTagIds.set(key, created.data);
+    const {isDone: isAdded, isUncertain} = yield* changeTags(addTags, {plantId, tagIds: [created.data]});
+    if (!isUncertain) unassignedTagIds.delete(key);
+    return isAdded ? [true, created.data] : [false];
   });
-  // Also after a failure: the tag may exist by now.
+  // Also after a failure, because the tag may have been created nevertheless.
   yield* renewTagOptions();
   goNextCallback?.(isDone, id);
 }
@@ -152,6 +168,6 @@ export const tagEffects = {
   'EFFECT/GET_TAG_4_PLANT': getTagList4Plant,
   'EFFECT/ADD_TAG_4_PLANT': every(addTag4Plant),
   'EFFECT/REMOVE_TAG_4_PLANT': every(removeTag4Plant),
-  // Made twice, the second one would be refused because of its name.
+  // One at a time for each name, since the service refuses a second tag with the same name.
   'EFFECT/ADD_TAG': saving(addTag4System, ({name}) => name),
 };

@@ -1,4 +1,3 @@
-/** Chooses a region by going down from the countries: for a new plant, or to filter the plant list. */
 import {useLayoutEffect, useState} from 'react';
 import {postBack, PostType} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -12,15 +11,22 @@ import {AreaPicker} from '@/ui/widgets/AreaPicker';
 import {checkRegionIsLastLevel, listedUnder, shownPath, withRegion, type Region} from './region/regionPath';
 
 type AreaPickerParams = {
-  /** The way to the present choice, the country first. */
+  /** The selected region after the larger ones that contain it, so that the country is first. */
   regions?: Region[];
-  /** The plant form names its field, the plant list its purpose. */
+  /**
+   * The plant form passes the name of its field as `type`, and the filter of the plant list passes `usage:
+   * 'plantList'`. Both are returned with the selected regions, so that the opener recognises its request.
+   */
   type?: string;
   usage?: string;
 };
 
 const FORM_FIELD = 'region';
 
+/**
+ * Lets the user select a region level by level, from the country down. Opened by the plant form and by the filter of
+ * the plant list.
+ */
 export function AreaPickerPage({navigation, route}: ScreenProps<AreaPickerParams>) {
   const {regions = [], type, usage} = route.params;
   const [path, setPath] = useState<Region[]>(() => [
@@ -28,25 +34,25 @@ export function AreaPickerPage({navigation, route}: ScreenProps<AreaPickerParams
     ...regions,
   ]);
   const [parentRegionId, setParentRegionId] = useState(() => listedUnder(path));
-  const offer = useAnswer(REQUEST_REGION_LIST, {parentRegionId});
-  const {breadcrumb, ticked} = shownPath(path);
+  const regionQuery = useAnswer(REQUEST_REGION_LIST, {parentRegionId});
+  const {breadcrumb, ticked: tickedId} = shownPath(path);
 
-  const open = (chosen: Region[]) => {
-    setPath(chosen);
-    setParentRegionId(listedUnder(chosen));
+  const openPath = (newPath: Region[]) => {
+    setPath(newPath);
+    setParentRegionId(listedUnder(newPath));
   };
-  const choose = (region: Region) => {
-    const chosen = withRegion(path, region);
-    if (checkRegionIsLastLevel(region)) setPath(chosen);
-    else open(chosen);
+  const selectRegion = (region: Region) => {
+    const newPath = withRegion(path, region);
+    if (checkRegionIsLastLevel(region)) setPath(newPath);
+    else openPath(newPath);
   };
   const save = () => {
-    const chosen = path.slice(1);
+    const selectedRegions = path.slice(1);
     postBack(
       navigation,
       type === FORM_FIELD
-        ? {type, curParams: chosen}
-        : {type: PostType.MODIFY_REGION, usage, regions: chosen},
+        ? {type, curParams: selectedRegions}
+        : {type: PostType.MODIFY_REGION, usage, regions: selectedRegions},
     );
   };
 
@@ -59,12 +65,12 @@ export function AreaPickerPage({navigation, route}: ScreenProps<AreaPickerParams
       <LightStatusBar />
       <AreaPicker
         breadcrumbsDatas={breadcrumb}
-        {...offerState(offer)}
-        listDatas={offer.data}
-        choosedId={ticked}
+        {...offerState(regionQuery)}
+        listDatas={regionQuery.data}
+        choosedId={tickedId}
         checkIsLastLevel={(totalLevel, level) => checkRegionIsLastLevel({totalLevel, level})}
-        onBreadcrumbsItemClicked={open}
-        onListItemClicked={choose}
+        onBreadcrumbsItemClicked={openPath}
+        onListItemClicked={selectRegion}
       />
     </>
   );

@@ -87,7 +87,7 @@ function openPlantList({
 const findPlant = () => screen.findByRole('button', {name: /^Hillside/});
 const getButton = (name: string) => screen.getByRole('button', {name});
 
-/** Buttons ignore a second press within a second. */
+/** Waits before the press, because buttons ignore a second press within a second. */
 function press(element: ReactTestInstance) {
   jest.advanceTimersByTime(1100);
   fireEvent.press(element);
@@ -108,13 +108,16 @@ test.each([
     values: 'Daily production: 21 kWh, Production power: 1.23 kW',
     hasFilter: false,
   },
-])('shows $viewer its states and values of a plant', async ({accountType, states, values, hasFilter}) => {
-  openPlantList({accountType});
-  expect(await findPlant()).toHaveAccessibleName(`Hillside, ${states.join(', ')}, ${values}`);
-  const icons = screen.getAllByRole('image', {includeHiddenElements: true});
-  expect(icons.map(({props}) => props.accessibilityLabel)).toEqual(states);
-  expect(screen.queryByRole('button', {name: 'Screen'}) !== null).toBe(hasFilter);
-});
+])(
+  'shows the statuses and values of a plant to $viewer',
+  async ({accountType, states, values, hasFilter}) => {
+    openPlantList({accountType});
+    expect(await findPlant()).toHaveAccessibleName(`Hillside, ${states.join(', ')}, ${values}`);
+    const icons = screen.getAllByRole('image', {includeHiddenElements: true});
+    expect(icons.map(({props}) => props.accessibilityLabel)).toEqual(states);
+    expect(screen.queryByRole('button', {name: 'Screen'}) !== null).toBe(hasFilter);
+  },
+);
 
 test('shows each value of a plant above the title of its column', async () => {
   const {store} = openPlantList();
@@ -142,7 +145,7 @@ test('loads plants once the account may list them, and shows a message until the
   expect(screen.queryByText(/^No permission/)).toBeNull();
 });
 
-test('a refresh loads new values, and its spinner disappears', async () => {
+test('a refresh loads new values and then hides its spinner', async () => {
   const {responses} = openPlantList();
   await findPlant();
   const refreshControl = () => screen.UNSAFE_getByType(RefreshControl).props;
@@ -153,7 +156,7 @@ test('a refresh loads new values, and its spinner disappears', async () => {
   await waitFor(() => expect(refreshControl().refreshing).toBe(false));
 });
 
-test('shows up to three selected columns, also for sorting', async () => {
+test('shows at most three selected columns, and sorts by them', async () => {
   openPlantList();
   await findPlant();
   press(getButton('Production power,Daily production,Installed capacity'));
@@ -169,7 +172,7 @@ test('shows up to three selected columns, also for sorting', async () => {
   expect(getButton('Monthly production')).toBeTruthy();
 });
 
-/** Lists the coloured sorting arrows, such as "Daily production down". */
+/** Returns the highlighted sort arrows, such as "Daily production down". */
 function getSortingArrows() {
   const titles = ['Name of power plant', 'Production power', 'Daily production', 'Installed capacity'];
   return titles.flatMap(title => {
@@ -185,7 +188,7 @@ function getSortingArrows() {
   });
 }
 
-test('sorts by the pressed column, and marks the direction there', async () => {
+test('sorts by the pressed column, and colours the arrow of its direction', async () => {
   const {getSearch} = openPlantList();
   await findPlant();
   const getOrder = () => [getSearch()['order.property'], getSearch()['order.direction']];

@@ -1,4 +1,3 @@
-/** The monitor tab: all plants of the account, and for members of an organisation what narrows and sorts them. */
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
@@ -33,16 +32,20 @@ import {useFreshPlantList} from './monitor/useFreshPlantList';
 
 type Regions = PlantFilterResult['regionList'];
 
-/** What other screens want to see here, and what the region picker hands back. */
-type Wish =
+/** Sent by other screens to open the list with a filter, and by the region picker to return the selected regions. */
+type IncomingPost =
   | {actionType: typeof PostType.MODIFY_PLANT_COUNT_STATUS; status: PlantStatusKey}
   | {actionType: typeof PostType.MODIFY_PLANT_ATTENTION}
   | {type: typeof PostType.MODIFY_REGION; usage?: string; regions: Regions};
 
-type MonitorParams = {payload?: Wish; post?: Wish} | undefined;
+type MonitorParams = {payload?: IncomingPost; post?: IncomingPost} | undefined;
 
 type Panel = 'status' | 'columns' | 'filter';
 
+/**
+ * The "Monitor" tab, with the plants of the account. Organisation accounts can also filter and sort them, and select
+ * the columns.
+ */
 export function MonitorListPage({navigation, route}: ScreenProps<MonitorParams>) {
   const dispatch = useAppDispatch();
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
@@ -56,23 +59,23 @@ export function MonitorListPage({navigation, route}: ScreenProps<MonitorParams>)
   const [panelTop, setPanelTop] = useState(0);
   const [regions, setRegions] = useFollowing<Regions>(plantFilterResult.regionList);
 
-  usePostBack<Wish>(route, wish => {
-    if ('type' in wish) {
-      if (wish.type === PostType.MODIFY_REGION && wish.usage === 'plantList') setRegions([...wish.regions]);
+  usePostBack<IncomingPost>(route, post => {
+    if ('type' in post) {
+      if (post.type === PostType.MODIFY_REGION && post.usage === 'plantList') setRegions([...post.regions]);
       return;
     }
     const filter = initialPlantFilterResult();
     if (!isAllowed) return;
-    if (wish.actionType === PostType.MODIFY_PLANT_COUNT_STATUS) {
-      dispatch(filterPlantList({...filter, status: {key: wish.status}}));
+    if (post.actionType === PostType.MODIFY_PLANT_COUNT_STATUS) {
+      dispatch(filterPlantList({...filter, status: {key: post.status}}));
     }
-    if (wish.actionType === PostType.MODIFY_PLANT_ATTENTION) {
+    if (post.actionType === PostType.MODIFY_PLANT_ATTENTION) {
       dispatch(filterPlantList({...filter, isFollowed: true}));
     }
   });
   useFreshPlantList(isAllowed);
   useWifiLogUpload(!isBusiness);
-  const holdFilter = useReturnTo(navigation, () => setPanel('filter'));
+  const reopenFilterOnFocus = useRunOnNextFocus(navigation, () => setPanel('filter'));
 
   const openPanel = (opened: Panel) => (bottom: number) => {
     setPanelTop(bottom);
@@ -124,7 +127,7 @@ export function MonitorListPage({navigation, route}: ScreenProps<MonitorParams>)
         </>
       )}
       {isAllowed && <PlantList navigation={navigation} />}
-      {/* The rights come a little later than a new view. */}
+      {/* `codeList` is empty while the permissions are loading. Then no message is shown. */}
       {!isAllowed && codeList.length > 0 && <EmptyView text={i18nt('no_permission_to_access')} />}
       {panel === 'filter' && (
         <PlantFilter
@@ -135,7 +138,7 @@ export function MonitorListPage({navigation, route}: ScreenProps<MonitorParams>)
           onConfirm={confirmFilter}
           onTemporaryHide={() => {
             closePanel();
-            holdFilter();
+            reopenFilterOnFocus();
           }}
         />
       )}
@@ -169,14 +172,14 @@ export function MonitorListPage({navigation, route}: ScreenProps<MonitorParams>)
   );
 }
 
-/** Runs `comeBack` when the user returns to the screen, once for each time that the result is called. */
-function useReturnTo(navigation: ScreenProps['navigation'], comeBack: () => void) {
+/** Returns a function that lets `onFocus` run once, when the user returns to the screen. */
+function useRunOnNextFocus(navigation: ScreenProps['navigation'], onFocus: () => void) {
   const isWaiting = useRef(false);
-  const arrive = useEffectEvent(() => {
-    if (isWaiting.current) comeBack();
+  const handleFocus = useEffectEvent(() => {
+    if (isWaiting.current) onFocus();
     isWaiting.current = false;
   });
-  useEffect(() => navigation.addListener('focus', () => arrive()), [navigation]);
+  useEffect(() => navigation.addListener('focus', () => handleFocus()), [navigation]);
   return () => {
     isWaiting.current = true;
   };

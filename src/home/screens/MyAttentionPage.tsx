@@ -1,4 +1,3 @@
-/** The plants that the user follows, with their states. */
 import {StyleSheet, View} from 'react-native';
 import {PostType} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -23,22 +22,26 @@ import {EmptyPlantList} from './monitor/EmptyPlantList';
 
 type Station = NonNullable<PlantSearchItem['station']>;
 
-/** The service gives them all at once. */
-const ALL = 9999;
+/**
+ * The service returns all followed plants in one response. With a smaller page size the list would request a second
+ * page.
+ */
+const UNLIMITED_PAGE_SIZE = 9999;
 
+/** Lists the plants that the user follows, with their connection and alert status. */
 export function MyAttentionPage({navigation}: ScreenProps) {
-  const ask = useAsk();
+  const request = useAsk();
   const openPlant = useOpenPlant(navigation);
   const {bottom} = useInsets();
   const list = usePagedList<Station>({
-    load: (_page, answer) =>
-      ask(REQUEST_ATTENTION_PLANT_LIST, {}, (ok, found) =>
-        answer(ok && found ? {rows: found.data.flatMap(({station}) => station ?? [])} : undefined),
+    load: (_page, onResult) =>
+      request(REQUEST_ATTENTION_PLANT_LIST, {}, (ok, result) =>
+        onResult(ok && result ? {rows: result.data.flatMap(({station}) => station ?? [])} : undefined),
       ),
-    pageSize: ALL,
+    pageSize: UNLIMITED_PAGE_SIZE,
   });
   const unfollow = (id: PlantId) =>
-    ask(REMOVE_ATTENTION_PLANT, {plantIds: [id]}, ok => ok && list.onHeaderRefresh());
+    request(REMOVE_ATTENTION_PLANT, {plantIds: [id]}, ok => ok && list.onHeaderRefresh());
 
   return (
     <View style={CommonStyles.container}>

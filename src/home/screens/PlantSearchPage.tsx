@@ -1,4 +1,3 @@
-/** Finds plants by their names. */
 import {StyleSheet, View} from 'react-native';
 import type {Navigation, ScreenProps} from '@/common/navigation/rootStack';
 import {SearchPage} from '@/common/screens/search/SearchPage';
@@ -22,21 +21,24 @@ import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {EmptyPlantList} from './monitor/EmptyPlantList';
 
+/** Searches plants by their names. */
 export const PlantSearchPage = ({navigation}: ScreenProps) => (
   <SearchPage historyKey={Storage.PLANT_LIST_SEARCH_HISTORY} placeholder={i18nt('plantsearchpage_1')}>
-    {keyword => <FoundPlants keyword={keyword} navigation={navigation} />}
+    {keyword => <PlantSearchList keyword={keyword} navigation={navigation} />}
   </SearchPage>
 );
 
 type Station = NonNullable<PlantSearchItem['station']>;
 
-function FoundPlants({keyword, navigation}: {keyword: string; navigation: Navigation}) {
-  const ask = useAsk();
+function PlantSearchList({keyword, navigation}: {keyword: string; navigation: Navigation}) {
+  const request = useAsk();
   const openPlant = useOpenPlant(navigation);
   const list = usePagedList<Station>({
-    load: (page, answer) =>
-      ask(REQUEST_PLANT_LIST_4_SEARCH, {name: keyword, page}, (ok, found) =>
-        answer(ok && found ? {...found, rows: found.data.flatMap(({station}) => station ?? [])} : undefined),
+    load: (page, onResult) =>
+      request(REQUEST_PLANT_LIST_4_SEARCH, {name: keyword, page}, (ok, result) =>
+        onResult(
+          ok && result ? {...result, rows: result.data.flatMap(({station}) => station ?? [])} : undefined,
+        ),
       ),
     pageSize: ApiConfig.DEFAULT_LIST_PAGE_SIZE,
     identify: ({id}) => id,
@@ -50,14 +52,16 @@ function FoundPlants({keyword, navigation}: {keyword: string; navigation: Naviga
       emptyDataComponent={<EmptyPlantList />}
       keyboardShouldPersistTaps="handled"
       style={styles.list}
-      renderItem={({item}) => <FoundPlant plant={item} keyword={keyword} onPress={() => openPlant(item)} />}
+      renderItem={({item}) => (
+        <PlantSearchRow plant={item} keyword={keyword} onPress={() => openPlant(item)} />
+      )}
     />
   );
 }
 
-type FoundPlantProps = {plant: Station; keyword: string; onPress: () => void};
+type PlantSearchRowProps = {plant: Station; keyword: string; onPress: () => void};
 
-const FoundPlant = ({plant: {name, locationAddress}, keyword, onPress}: FoundPlantProps) => (
+const PlantSearchRow = ({plant: {name, locationAddress}, keyword, onPress}: PlantSearchRowProps) => (
   <SubTouchableOpacity onPress={onPress} style={styles.row}>
     <TextWithMatch t15 bold numberOfLines={2} text={listedPlantName(name)} keyword={keyword} />
     {locationAddress ? (

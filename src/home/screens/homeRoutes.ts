@@ -1,8 +1,8 @@
-/** The pages that the tabs of the home screen open. */
 import {fetched} from '@/common/navigation/fetched';
 import {whiteHeader} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
 
+/** Routes of the screens that can be opened from the "Overview" and "Monitor" tabs. */
 export const homeRoutes = {
   AreaPickerPage: {
     screen: fetched(() => import('./AreaPickerPage').then(m => m.AreaPickerPage)),

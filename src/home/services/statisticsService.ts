@@ -1,4 +1,4 @@
-/** What all plants together are, make and are meant to make, and which of them do best. */
+/** Requests for statistics of all plants: their statuses, their actual and planned production, and their ranking. */
 import dayjs from 'dayjs';
 import {anyRegion, type PlantRegion} from '@/domain/plants/plantRegion';
 import {ApiConfig} from '@/foundation/config/apiConfig';
@@ -7,7 +7,7 @@ import {getPlantEnergyFilterList} from '@/foundation/enums';
 import {post, postWithParams, type ErrorHandlers} from '@/foundation/http/client';
 import {recordOf} from '@/foundation/http/expectations';
 
-/** Which plants count. */
+/** Selects the plants that are included in the statistics. By default, all are. */
 export type StatisticsFilter = {powerTypeList?: string[]; tagId?: string; region?: PlantRegion};
 
 export type PlantStatusCounts = {
@@ -20,10 +20,10 @@ export type PlantStatusCounts = {
   alertNormal: number;
 };
 
-/** Absent where nothing has been measured. */
-type Reading = number | string | null;
+/** Null if nothing has been measured. Some numbers arrive as text. */
+type MeasuredValue = number | string | null;
 
-/** W and kWp, and the energies in kWh. */
+/** The power is in W, the capacity in kWp, and the energies are in kWh. */
 export type GenerationSummary = Partial<
   Record<
     | 'generationPower'
@@ -32,74 +32,79 @@ export type GenerationSummary = Partial<
     | 'generationMonth'
     | 'generationYear'
     | 'generationTotal',
-    Reading
+    MeasuredValue
   >
 >;
 
-/** One item for each day of a month or month of a year. Energies are in kWh. */
+/** Contains one item for each day of a month, or for each month of a year. Energies are in kWh. */
 export type GenerationHistory = {
-  items?: {year?: number; month?: number; day?: number; generationValue?: Reading}[];
-  generationTotal?: Reading;
+  items?: {year?: number; month?: number; day?: number; generationValue?: MeasuredValue}[];
+  generationTotal?: MeasuredValue;
 };
 
 const {MAINTAIN} = ApiConfig.NGINX;
 
-const bodyOf = ({
+const buildFilterBody = ({
   powerTypeList = getPlantEnergyFilterList(),
   tagId = '',
   region = anyRegion,
 }: StatisticsFilter) => ({powerTypeList, tagId, region});
 
 export const getPlantStatusCountInfo = (filter: StatisticsFilter = {}) =>
-  post(`${MAINTAIN}/operating/station/status/counting`, bodyOf(filter), {
+  post(`${MAINTAIN}/operating/station/status/counting`, buildFilterBody(filter), {
     expect: recordOf<PlantStatusCounts>,
   });
 
-/** The record goes as it is. */
+/** Sends `filter` as it is, without defaults. */
 export const getPlantStatusCountInfoV2 = (filter: object, handlers?: ErrorHandlers) =>
   post(`${MAINTAIN}/operating/station/v2/status/counting`, filter, {
     ...handlers,
     expect: recordOf<PlantStatusCounts>,
   });
 
-/** The day is that of the phone, wherever the plants are. */
+/** The day is the current date of the phone, not that in the time zones of the plants. */
 export function getPlantProductionCountInfo(filter: StatisticsFilter = {}) {
-  const {powerTypeList: powerTypes, ...where} = bodyOf(filter);
+  const {powerTypeList: powerTypes, ...otherFilters} = buildFilterBody(filter);
   const acceptDay = dayjs().format(Constant.DATE_FOMRATER.CHART_STATISTICS_DATE);
   return post(
     `${MAINTAIN}/operating/station/generation/summary`,
-    {powerTypes, ...where, acceptDay},
+    {powerTypes, ...otherFilters, acceptDay},
     {expect: recordOf<GenerationSummary>},
   );
 }
 
-type OfYear = StatisticsFilter & {year: number};
-type OfMonth = OfYear & {month: number};
+type YearFilter = StatisticsFilter & {year: number};
+type MonthFilter = YearFilter & {month: number};
 
-const history = (
+const requestHistory = (
   period: 'month' | 'year',
-  when: {year: number; month?: number},
+  date: {year: number; month?: number},
   {powerTypeList, tagId, region, ...handlers}: ErrorHandlers & StatisticsFilter,
 ) =>
-  postWithParams(`${MAINTAIN}/history/power/stats/${period}`, when, bodyOf({powerTypeList, tagId, region}), {
-    ...handlers,
-    expect: recordOf<GenerationHistory>,
-  });
+  postWithParams(
+    `${MAINTAIN}/history/power/stats/${period}`,
+    date,
+    buildFilterBody({powerTypeList, tagId, region}),
+    {
+      ...handlers,
+      expect: recordOf<GenerationHistory>,
+    },
+  );
 
-export const getPlantProductionHistory4Month = ({year, month, ...options}: ErrorHandlers & OfMonth) =>
-  history('month', {year, month}, options);
-export const getPlantProductionHistory4Year = ({year, ...options}: ErrorHandlers & OfYear) =>
-  history('year', {year}, options);
+export const getPlantProductionHistory4Month = ({year, month, ...options}: ErrorHandlers & MonthFilter) =>
+  requestHistory('month', {year, month}, options);
+export const getPlantProductionHistory4Year = ({year, ...options}: ErrorHandlers & YearFilter) =>
+  requestHistory('year', {year}, options);
 
-export const getPlantPlanPowerHistory4Year = ({year, ...filter}: OfYear) =>
-  postWithParams(`${MAINTAIN}/history/power/generation-plan/year`, {year}, bodyOf(filter));
+export const getPlantPlanPowerHistory4Year = ({year, ...filter}: YearFilter) =>
+  postWithParams(`${MAINTAIN}/history/power/generation-plan/year`, {year}, buildFilterBody(filter));
 export const getPlantPlanPowerHistory4Total = (filter: StatisticsFilter = {}) =>
-  post(`${MAINTAIN}/history/power/generation-plan/total`, bodyOf(filter));
+  post(`${MAINTAIN}/history/power/generation-plan/total`, buildFilterBody(filter));
 
-type Direction = 'ASC' | 'DESC';
+type SortDirection = 'ASC' | 'DESC';
 
 type RankQuery = {
-  direction?: Direction;
+  direction?: SortDirection;
   year?: number;
   month?: number;
   day?: number;
@@ -121,11 +126,11 @@ export const getPlantRankList = ({
   postWithParams(
     `${MAINTAIN}/history/power/rank`,
     {direction, year, month, day, sortBy, page, size},
-    bodyOf(filter),
+    buildFilterBody(filter),
   );
 
 export const getPowerNormalizedPlantList = ({
   order = 'DESC',
   ...filter
-}: StatisticsFilter & {order?: Direction} = {}) =>
-  postWithParams(`${MAINTAIN}/operating/station/capacity/rank`, {order}, bodyOf(filter));
+}: StatisticsFilter & {order?: SortDirection} = {}) =>
+  postWithParams(`${MAINTAIN}/operating/station/capacity/rank`, {order}, buildFilterBody(filter));

@@ -1,9 +1,9 @@
-/** One question of a filter: its title, and what there is to choose or to type below it. */
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 
+/** A section of a filter, with a title above its options or fields. */
 export const CardFrame = ({title, children}: {title: string; children: ReactNode}) => (
   <View role="group" aria-label={title} style={styles.card}>
     <SubText t14 bold numberOfLines={2} style={styles.title}>

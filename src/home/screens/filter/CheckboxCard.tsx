@@ -1,4 +1,3 @@
-/** A question with one answer, each option in a row of its own. */
 import {StyleSheet} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -12,11 +11,12 @@ import type {FilterOption} from './NormalCard';
 type CheckboxCardProps<Option> = {
   title: string;
   options?: readonly Option[];
-  /** -1 for none. */
+  /** -1 if no option is selected. */
   selectedKey?: string | number;
   onOptionPress: (option: Option) => void;
 };
 
+/** A section with one row for each option. Only one option can be selected. */
 export const CheckboxCard = <Option extends FilterOption<string | number>>({
   title,
   options = [],
@@ -25,17 +25,17 @@ export const CheckboxCard = <Option extends FilterOption<string | number>>({
 }: CheckboxCardProps<Option>) => (
   <CardFrame title={title}>
     {options.map(option => {
-      const isChosen = option.key === selectedKey;
+      const isSelected = option.key === selectedKey;
       return (
         <SubTouchableOpacity
           key={option.key}
           isSteady
           accessibilityRole="radio"
-          aria-checked={isChosen}
+          aria-checked={isSelected}
           onPress={() => onOptionPress(option)}
           style={styles.row}
         >
-          <RadioCircle chosen={isChosen} bigSize={scaleSize(18)} />
+          <RadioCircle chosen={isSelected} bigSize={scaleSize(18)} />
           <SubText t13 color={ColorPalette.f707487} style={styles.text}>
             {option.title}
           </SubText>

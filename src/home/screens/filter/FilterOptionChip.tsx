@@ -1,4 +1,3 @@
-/** One choice of a filter. */
 import {StyleSheet, View} from 'react-native';
 import {breakable} from '@/foundation/text/breakable';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -9,6 +8,7 @@ import {QuickTouchable} from '@/ui/widgets/quickTouch';
 
 type FilterOptionChipProps = {title?: string; isSelected?: boolean; onOptionPress: () => void};
 
+/** An option of a filter. */
 export const FilterOptionChip = ({title = '', isSelected = false, onOptionPress}: FilterOptionChipProps) => (
   <QuickTouchable
     accessibilityRole="checkbox"
@@ -25,7 +25,7 @@ export const FilterOptionChip = ({title = '', isSelected = false, onOptionPress}
   </QuickTouchable>
 );
 
-/** The chips of a card, in as many lines as they need. */
+/** Style of a container for chips, which wrap to the next line. */
 export const chipRow = {
   flexDirection: 'row',
   flexWrap: 'wrap',
@@ -35,7 +35,7 @@ export const chipRow = {
 const HEIGHT = scaleSize(28);
 
 const styles = StyleSheet.create({
-  // The space around the chip can be pressed as well.
+  // The padding enlarges the touch area of the chip.
   place: {maxWidth: '100%', paddingTop: spacing.s8, paddingBottom: spacing.s4, paddingHorizontal: spacing.s4},
   chip: {
     minHeight: HEIGHT,

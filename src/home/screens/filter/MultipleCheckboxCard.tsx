@@ -1,4 +1,3 @@
-/** A question with several answers, each option in a row of its own. */
 import {StyleSheet, View} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -17,6 +16,7 @@ type MultipleCheckboxCardProps<Item> = {
   onOptionPress: (option: Item) => void;
 };
 
+/** A section with one row for each option. Several options can be selected. */
 export const MultipleCheckboxCard = <Item extends Option>({
   title,
   subTitle,

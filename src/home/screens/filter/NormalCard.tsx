@@ -1,4 +1,3 @@
-/** A question that is answered by chips. */
 import {View} from 'react-native';
 import {CardFrame} from './CardFrame';
 import {chipRow, FilterOptionChip} from './FilterOptionChip';
@@ -9,11 +8,12 @@ type NormalCardProps<Key> = {
   title: string;
   options?: readonly FilterOption<Key>[];
   selectedOptions?: ReadonlySet<Key>;
-  /** The last choice cannot be taken back. */
+  /** The user cannot deselect the last selected option. */
   isMustSelected?: boolean;
   onOptionPress: (option: FilterOption<Key>) => void;
 };
 
+/** A section of a filter with its options side by side. */
 export function NormalCard<Key extends string | number | boolean>({
   title,
   options = [],
@@ -21,7 +21,8 @@ export function NormalCard<Key extends string | number | boolean>({
   isMustSelected = false,
   onOptionPress,
 }: NormalCardProps<Key>) {
-  const isKept = (key: Key) => isMustSelected && selectedOptions.size === 1 && selectedOptions.has(key);
+  const cannotBeDeselected = (key: Key) =>
+    isMustSelected && selectedOptions.size === 1 && selectedOptions.has(key);
   return (
     <CardFrame title={title}>
       <View style={chipRow}>
@@ -30,7 +31,7 @@ export function NormalCard<Key extends string | number | boolean>({
             key={String(option.key)}
             title={option.title}
             isSelected={selectedOptions.has(option.key)}
-            onOptionPress={() => !isKept(option.key) && onOptionPress(option)}
+            onOptionPress={() => !cannotBeDeselected(option.key) && onOptionPress(option)}
           />
         ))}
       </View>

@@ -1,4 +1,3 @@
-/** A question that another page answers. */
 import {StyleSheet} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -9,6 +8,7 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type PickValueCardProps = {title: string; value?: string; onCardPress: () => void};
 
+/** A section of a filter whose value the user selects on another page. */
 export const PickValueCard = ({title, value = '', onCardPress}: PickValueCardProps) => (
   <SubTouchableOpacity onPress={onCardPress} style={styles.card}>
     <SubText t14 bold numberOfLines={2} style={styles.title}>

@@ -1,4 +1,3 @@
-/** A question for a range: two bounds to type, and usual ranges to choose. */
 import {StyleSheet, TextInput, View, type TextInputProps} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -19,6 +18,7 @@ type RangeValueCardProps = {
   onChangeText: (isMin: boolean, text: string) => void;
 };
 
+/** A section of a filter for a range of values. The user enters the limits, or selects a common range. */
 export const RangeValueCard = ({
   title,
   min = '',
@@ -31,9 +31,9 @@ export const RangeValueCard = ({
 }: RangeValueCardProps) => (
   <CardFrame title={title}>
     <View style={styles.bounds}>
-      <Bound value={min} placeholder={minPlaceholder} onChangeText={text => onChangeText(true, text)} />
+      <LimitField value={min} placeholder={minPlaceholder} onChangeText={text => onChangeText(true, text)} />
       <View style={styles.dash} />
-      <Bound value={max} placeholder={maxPlaceholder} onChangeText={text => onChangeText(false, text)} />
+      <LimitField value={max} placeholder={maxPlaceholder} onChangeText={text => onChangeText(false, text)} />
     </View>
     <View style={chipRow}>
       {options.map(range => (
@@ -47,7 +47,7 @@ export const RangeValueCard = ({
   </CardFrame>
 );
 
-const Bound = (input: TextInputProps) => (
+const LimitField = (input: TextInputProps) => (
   <TextInput
     {...input}
     accessibilityLabel={input.placeholder}

@@ -1,4 +1,4 @@
-/** What the filter of the plant list offers, in the present language. */
+/** The options in the filter of the plant list, with titles in the current language. */
 import {getPlantGridTypeList, getPlantTypeList} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {PlantFilterResult} from '@/store/records/plantListDefaults';
@@ -11,7 +11,7 @@ export const fromOptionList = (): FilterOption<PlantFilterResult['from']>[] => [
   {key: 'otherOrg', title: i18nt('PlantFilter_330_1_2')},
 ];
 
-/** kWp */
+/** The ranges are in kWp. */
 export const capacityOptionList: ValueRange[] = [
   {min: 0, max: 5},
   {min: 5, max: 9},
@@ -31,8 +31,8 @@ export const productionOptionList = (): FilterOption<number>[] => [
   {key: -1, title: i18nt('PlantFilter_330_1_5')},
 ];
 
-const translated = (choices: ReturnType<typeof getPlantTypeList>): FilterOption<string>[] =>
+const translateTitles = (choices: ReturnType<typeof getPlantTypeList>): FilterOption<string>[] =>
   choices.map(({key, title}) => ({key, title: i18nt(title)}));
 
-export const gridTypeOptionList = () => translated(getPlantGridTypeList());
-export const typeOptionList = () => translated(getPlantTypeList());
+export const gridTypeOptionList = () => translateTitles(getPlantGridTypeList());
+export const typeOptionList = () => translateTitles(getPlantTypeList());

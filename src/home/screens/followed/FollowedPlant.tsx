@@ -1,4 +1,3 @@
-/** One followed plant: whether it reports and has alerts, and its picture. The star there ends the following. */
 import {StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {parsePlantDefaultCover} from '@/domain/plants/plantCovers';
@@ -32,6 +31,10 @@ type FollowedPlantProps = {
   onUnfollow: () => void;
 };
 
+/**
+ * A list row for a followed plant, with its connection status, alert status and image. A press on the star unfollows
+ * the plant.
+ */
 export function FollowedPlant({plant, onPress, onUnfollow}: FollowedPlantProps) {
   const {name, type, stationImage, networkStatus, businessWarningStatus, consumerWarningStatus} = plant;
   const isBusiness = useAppSelector(({permissionInfo}) => checkAccountIsBusiness(permissionInfo.accountType));
@@ -49,11 +52,11 @@ export function FollowedPlant({plant, onPress, onUnfollow}: FollowedPlantProps) 
           {shownName}
         </SubText>
         <View style={styles.states}>
-          <State label="plant_detail133" status={itemOf(getPlantCommStatusList(), networkStatus)} />
-          <State
+          <LabelledStatus label="plant_detail133" status={itemOf(getPlantCommStatusList(), networkStatus)} />
+          <LabelledStatus
             label="dayPowerRankHead_290_1_2"
             status={itemOf(getPlantAlertStatusList(), alertStatus)}
-            usualTitle={PlantAlertStatusType.NORMAL.title}
+            defaultTitle={PlantAlertStatusType.NORMAL.title}
           />
         </View>
       </View>
@@ -75,14 +78,14 @@ export function FollowedPlant({plant, onPress, onUnfollow}: FollowedPlantProps) 
   );
 }
 
-type StateProps = {
+type LabelledStatusProps = {
   label: MessageKey;
   status: PlantStatusItem | undefined;
-  /** Stands where the state is not known. */
-  usualTitle?: MessageKey;
+  /** Shown if the status is unknown. The default is "--". */
+  defaultTitle?: MessageKey;
 };
 
-const State = ({label, status, usualTitle}: StateProps) => (
+const LabelledStatus = ({label, status, defaultTitle}: LabelledStatusProps) => (
   <View style={styles.state}>
     <SubText t11 numberOfLines={2} color={ColorPalette.f707487}>
       {i18nt(label)}
@@ -90,15 +93,15 @@ const State = ({label, status, usualTitle}: StateProps) => (
     <View style={styles.status}>
       {status?.icon && <Icon name={status.icon as IconName} size={scaleSize(14)} color={status.iconColor} />}
       <SubText t12 numberOfLines={2} style={styles.title}>
-        {titleOf(status?.title ?? usualTitle)}
+        {getStatusTitle(status?.title ?? defaultTitle)}
       </SubText>
     </View>
   </View>
 );
 
-const titleOf = (key: MessageKey | undefined) => (key ? i18nt(key) : Constant.NO_DATA_SHOW);
+const getStatusTitle = (key: MessageKey | undefined) => (key ? i18nt(key) : Constant.NO_DATA_SHOW);
 
-const COVER = scaleSize(70);
+const IMAGE_SIZE = scaleSize(70);
 
 const styles = StyleSheet.create({
   row: {
@@ -113,7 +116,7 @@ const styles = StyleSheet.create({
   state: {flex: 1, rowGap: spacing.s4},
   status: {flexDirection: 'row', columnGap: spacing.s4},
   title: {flexShrink: 1},
-  cover: {width: COVER, height: COVER, borderRadius: radius.small},
+  cover: {width: IMAGE_SIZE, height: IMAGE_SIZE, borderRadius: radius.small},
   star: {
     position: 'absolute',
     top: 0,

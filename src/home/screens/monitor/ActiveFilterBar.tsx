@@ -1,4 +1,3 @@
-/** Says above the plant list by what it is filtered. A press on a condition takes it back. */
 import {ScrollView, StyleSheet} from 'react-native';
 import {filterPlantList} from '@/domain/plants/monitorActions';
 import {spoken} from '@/foundation/i18n/spoken';
@@ -12,6 +11,7 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {reachUpAndDown, TouchMargin} from '@/ui/widgets/TouchMargin';
 import type {ActiveFilter} from './activeFilters';
 
+/** Shows the conditions by which the plant list is filtered. A press on a condition removes it. */
 export function ActiveFilterBar({filters}: {filters: ActiveFilter[]}) {
   const dispatch = useAppDispatch();
   if (filters.length === 0) return null;
@@ -26,11 +26,11 @@ export function ActiveFilterBar({filters}: {filters: ActiveFilter[]}) {
         <SubTouchableOpacity
           key={key}
           accessibilityLabel={`${spoken('clear')}: ${title}`}
-          hitSlop={reach}
+          hitSlop={hitSlop}
           onPress={() => dispatch(filterPlantList(without))}
           style={styles.chip}
         >
-          <TouchMargin {...reach} />
+          <TouchMargin {...hitSlop} />
           <SubText t12 theme numberOfLines={1} style={styles.title}>
             {title}
           </SubText>
@@ -42,7 +42,7 @@ export function ActiveFilterBar({filters}: {filters: ActiveFilter[]}) {
 }
 
 const HEIGHT = scaleSize(28);
-const reach = reachUpAndDown(HEIGHT);
+const hitSlop = reachUpAndDown(HEIGHT);
 
 const styles = StyleSheet.create({
   bar: {flexGrow: 0, backgroundColor: ColorPalette.backgroundColor},

@@ -1,4 +1,3 @@
-/** Three buttons above the plant list: its status, its columns and its filter. Each says what is chosen now. */
 import {useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -10,22 +9,23 @@ import {placeInApp} from '@/ui/placeInApp';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
-/** Hears where the bar ends, which is where a panel below it begins. */
-type OnPress = (bottom: number) => void;
+/** `bottom` is the y position of the lower edge of the bar, where the panel opens. */
+type OpenPanel = (bottom: number) => void;
 
 type FilterBarProps = {
   statusTitle: string;
-  /** Stands behind the title and is never cut. */
+  /** Shown after the title, and never truncated. */
   statusCount?: number | null;
   paramsTitle: string;
   statusHighlight: boolean;
   paramsHighlight: boolean;
   filterHighlight: boolean;
-  onStatusButtonPress?: OnPress;
-  onParamsSelectedButtonPress?: OnPress;
-  onFilterButtonPress?: OnPress;
+  onStatusButtonPress?: OpenPanel;
+  onParamsSelectedButtonPress?: OpenPanel;
+  onFilterButtonPress?: OpenPanel;
 };
 
+/** Three buttons above the plant list, which open the panels for the status, the columns and the filter. */
 export function FilterBar({
   statusTitle,
   statusCount,
@@ -38,7 +38,7 @@ export function FilterBar({
   onFilterButtonPress,
 }: FilterBarProps) {
   const bar = useRef<View>(null);
-  const tellPlace = async (onPress?: OnPress) => {
+  const openPanelBelowBar = async (onPress?: OpenPanel) => {
     const {top, height} = await placeInApp(bar.current);
     onPress?.(top + height);
   };
@@ -50,20 +50,20 @@ export function FilterBar({
         suffix={statusCount == null ? '' : `(${statusCount})`}
         icon={statusHighlight ? 'fold' : 'unfold'}
         isHighlighted={statusHighlight}
-        onPress={() => void tellPlace(onStatusButtonPress)}
+        onPress={() => void openPanelBelowBar(onStatusButtonPress)}
       />
       <BarButton
         title={paramsTitle}
         icon={paramsHighlight ? 'fold' : 'unfold'}
         isHighlighted={paramsHighlight}
         isWide
-        onPress={() => void tellPlace(onParamsSelectedButtonPress)}
+        onPress={() => void openPanelBelowBar(onParamsSelectedButtonPress)}
       />
       <BarButton
         title={i18nt('FilterBar_325_1_0')}
         icon="shaixuan"
         isHighlighted={filterHighlight}
-        onPress={() => void tellPlace(onFilterButtonPress)}
+        onPress={() => void openPanelBelowBar(onFilterButtonPress)}
       />
     </View>
   );
@@ -74,7 +74,7 @@ type BarButtonProps = {
   suffix?: string;
   icon: IconName;
   isHighlighted: boolean;
-  /** Has more to say than the others, so it takes what they leave. */
+  /** Fills the remaining width, because its title is longer than the others. */
   isWide?: boolean;
   onPress: () => void;
 };

@@ -1,4 +1,3 @@
-/** The picture of a plant with the star of whoever follows it. A press follows the plant, or no longer does. */
 import {StyleSheet, View} from 'react-native';
 import {parsePlantDefaultCover} from '@/domain/plants/plantCovers';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -13,6 +12,7 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type FollowedCoverProps = {plant: PlantListRow; name: string; onPress: () => void};
 
+/** The image of a plant, with a star that shows whether the user follows it. A press follows or unfollows the plant. */
 export const FollowedCover = ({plant, name, onPress}: FollowedCoverProps) => (
   <SubTouchableOpacity
     isSteady

@@ -1,4 +1,3 @@
-/** Chooses the value columns of the plant list, all at once or one by one. */
 import {useEffect, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {savePlantParameters} from '@/domain/plants/monitorActions';
@@ -15,14 +14,16 @@ import {SubText} from '@/ui/text/SubText';
 import {ElevatedCard} from '@/ui/widgets/ElevatedCard';
 import {columnPresets, presetOf} from './columnPresets';
 
-const {LIST_PARAMETER_NUM_MIN: LEAST, LIST_PARAMETER_NUM_MAX: MOST} = Constant.PLANT;
+const {LIST_PARAMETER_NUM_MIN: MIN_COLUMNS, LIST_PARAMETER_NUM_MAX: MAX_COLUMNS} = Constant.PLANT;
+/** Milliseconds. */
 const MESSAGE_TIME = 1200;
 
+/** Lets the user select the columns of the plant list, one by one or as a preset. */
 export function ListParameterPicker({onCancel}: {onCancel: () => void}) {
   const dispatch = useAppDispatch();
   const columns = useAppSelector(state => state.monitorList.plantParamList);
-  const shown = useAppSelector(state => state.monitorList.plantShownParamList);
-  const [chosen, setChosen] = useState(() => shown.map(({key}) => key));
+  const shownColumns = useAppSelector(state => state.monitorList.plantShownParamList);
+  const [selectedKeys, setSelectedKeys] = useState(() => shownColumns.map(({key}) => key));
   const [message, setMessage] = useState('');
   useAnnouncement(message);
 
@@ -33,31 +34,35 @@ export function ListParameterPicker({onCancel}: {onCancel: () => void}) {
   }, [message]);
 
   const toggle = (key: string) => {
-    const changed = chosen.includes(key) ? chosen.filter(other => other !== key) : [...chosen, key];
-    if (changed.length > MOST) setMessage(interpolate(i18nt('ListParameterPickerPage_326_1_1'), MOST));
-    else if (changed.length < LEAST) setMessage(interpolate(i18nt('ListParameterPickerPage_326_1_2'), LEAST));
-    else setChosen(changed);
+    const changed = selectedKeys.includes(key)
+      ? selectedKeys.filter(other => other !== key)
+      : [...selectedKeys, key];
+    if (changed.length > MAX_COLUMNS)
+      setMessage(interpolate(i18nt('ListParameterPickerPage_326_1_1'), MAX_COLUMNS));
+    else if (changed.length < MIN_COLUMNS)
+      setMessage(interpolate(i18nt('ListParameterPickerPage_326_1_2'), MIN_COLUMNS));
+    else setSelectedKeys(changed);
   };
-  const marked = columns.map(column => ({...column, isSelected: chosen.includes(column.key)}));
+  const columnOptions = columns.map(column => ({...column, isSelected: selectedKeys.includes(column.key)}));
   const save = () => {
-    dispatch(savePlantParameters(marked));
+    dispatch(savePlantParameters(columnOptions));
     onCancel();
   };
 
   return (
-    // Taps that meet no control must not close the panel.
+    // Handle taps beside the controls here. Otherwise they would close the panel.
     <View style={styles.panel} onStartShouldSetResponder={() => true}>
       <ScrollView>
         <CheckboxCard
           title={i18nt('android_2_70')}
           options={columnPresets()}
-          selectedKey={presetOf(chosen)}
-          onOptionPress={preset => setChosen(preset.columns)}
+          selectedKey={presetOf(selectedKeys)}
+          onOptionPress={preset => setSelectedKeys(preset.columns)}
         />
         <MultipleCheckboxCard
           title={i18nt('reducer_monitorList_360_1_3')}
-          subTitle={interpolate(i18nt('all421'), LEAST, MOST)}
-          options={marked}
+          subTitle={interpolate(i18nt('all421'), MIN_COLUMNS, MAX_COLUMNS)}
+          options={columnOptions}
           onOptionPress={({key}) => toggle(key)}
         />
       </ScrollView>

@@ -1,4 +1,3 @@
-/** What stands above the plant list of a business account: how it is filtered, and how it is sorted. */
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {
   PlantFilterResult,
@@ -17,13 +16,14 @@ type MonitorHeaderViewProps = {
   isStatusHightlight: boolean;
   isParamsHighlight: boolean;
   isFilterBarHighlight: boolean;
-  /** These three hear where a panel below the header begins. */
+  /** `bottom` is the y position of the lower edge of the filter bar, where the panel opens. */
   handlePlantStatusButtonPress: (bottom: number) => void;
   handleParamsSelectButtonPress: (bottom: number) => void;
   onPlantFilterButtonPress: (bottom: number) => void;
   handleSortOptionPress: (key: string) => void;
 };
 
+/** The controls above the plant list of an organisation account, which filter and sort it. */
 export const MonitorHeaderView = ({
   plantFilterResult,
   plantStatusCountList,
@@ -40,7 +40,7 @@ export const MonitorHeaderView = ({
 }: MonitorHeaderViewProps) => (
   <>
     <FilterBar
-      statusTitle={statusText(plantFilterResult.status, plantStatusCountList)}
+      statusTitle={getStatusTitle(plantFilterResult.status, plantStatusCountList)}
       statusCount={plantFilterResult.status.count}
       paramsTitle={plantShownParamList.map(({title}) => title).join(',')}
       statusHighlight={isStatusHightlight}
@@ -59,6 +59,6 @@ export const MonitorHeaderView = ({
   </>
 );
 
-/** A page that opened the list on one status has given its key alone. */
-const statusText = ({title, key}: PlantFilterResult['status'], statuses: PlantStatusCount[]) =>
+/** The status contains only a key if another page has opened the list with this status. */
+const getStatusTitle = ({title, key}: PlantFilterResult['status'], statuses: PlantStatusCount[]) =>
   title || statuses.find(status => status.key === key)?.title || '';

@@ -1,4 +1,3 @@
-/** The plant list of a person who has no plant yet: two ways to go on. */
 import {StyleSheet, View} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {scanForLocalMode} from '@/domain/devices/openScanner';
@@ -12,6 +11,10 @@ import {EmptyView} from '@/ui/lists/EmptyView';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
+/**
+ * Shown to personal accounts without a plant, with links that create a plant and that connect to a nearby data
+ * logger.
+ */
 export function NoOwnPlant({navigation}: {navigation: Navigation}) {
   const createPlant = useCreatePlant(navigation);
   return (
@@ -44,7 +47,7 @@ const Link = ({title, onPress}: {title: string; onPress: () => void}) => (
 );
 
 const styles = StyleSheet.create({
-  // As high as it is, not as high as there is room.
+  // Keeps the links directly below the image. By default `EmptyView` fills the available height.
   picture: {flexGrow: 0, flexBasis: 'auto'},
   sentence: {paddingTop: spacing.s12, paddingHorizontal: spacing.s16, textAlign: 'center'},
   link: {

@@ -1,7 +1,3 @@
-/**
- * The card of one plant in the list. All of it opens the plant, except where another control stands. The surface
- * that takes the press lies behind the content and says all of it to a screen reader, which passes over the rest.
- */
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -23,27 +19,31 @@ type PlantCardProps = {
   children: ReactNode;
 };
 
-/** Those that are known. */
-const spokenValues = (values: PlantValue[]) =>
+/** Returns the known values with their titles, such as "Daily production: 21 kWh". */
+const formatKnownValues = (values: PlantValue[]) =>
   values.flatMap(({title, value}) =>
     value.isValid ? `${beforeValue(title)}${value.getValue()} ${value.getUnit()}`.trim() : [],
   );
 
+/**
+ * The card of a plant in the list. A press anywhere except on another control opens the plant. The pressable surface
+ * is behind the content. Its label contains the texts of the whole card, so screen readers skip the content.
+ */
 export function PlantCard({plant, values, onPress, children}: PlantCardProps) {
   const isLastViewed = useAppSelector(state => String(state.common.lastViewPlantId) === String(plant.id));
-  const mark = isLastViewed && i18nt('plant_last_view');
+  const lastViewedText = isLastViewed && i18nt('plant_last_view');
   return (
     <View style={styles.place}>
       <SubTouchableOpacity
-        accessibilityLabel={spokenPlant(plant, [...spokenValues(values), mark])}
+        accessibilityLabel={spokenPlant(plant, [...formatKnownValues(values), lastViewedText])}
         onPress={onPress}
         style={styles.surface}
       />
       {children}
       <View aria-hidden style={styles.foot}>
-        {mark && (
+        {lastViewedText && (
           <SubText t11 color={ColorPalette.white} style={styles.lastViewed}>
-            {mark}
+            {lastViewedText}
           </SubText>
         )}
       </View>

@@ -1,4 +1,3 @@
-/** The filter of the plant list, in a panel beside a strip of the list. Nothing is filtered before "OK". */
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
@@ -21,7 +20,7 @@ import {useFollowing} from '@/ui/useFollowing';
 import {useInsets} from '@/ui/useInsets';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
-/** The status has a picker of its own. */
+/** The conditions in this panel. The status is selected in `PlantStatusPicker`. */
 export type PlantConditions = Omit<PlantFilterResult, 'status'>;
 
 type PlantFilterProps = {
@@ -30,16 +29,17 @@ type PlantFilterProps = {
   regions: PlantFilterResult['regionList'];
   onCancel: () => void;
   onConfirm: (result: PlantConditions) => void;
-  /** The panel gives way to the region picker and is to come back after it. */
+  /** Called before the region picker opens. The panel has to be hidden until the user returns. */
   onTemporaryHide: () => void;
 };
 
+/** A panel for editing the filter of the plant list. The changes are applied when the user presses "OK". */
 export function PlantFilter({filter, tags, regions, onCancel, onConfirm, onTemporaryHide}: PlantFilterProps) {
   const insets = useInsets();
   const [conditions, setConditions] = useState<Omit<PlantConditions, 'regionList'>>(filter);
   const [regionList, setRegionList] = useFollowing(regions);
   const {from, capacity, isFollowed, production, type, gridType, tagSet} = conditions;
-  const change = (changed: Partial<PlantConditions>) => setConditions({...conditions, ...changed});
+  const updateConditions = (changed: Partial<PlantConditions>) => setConditions({...conditions, ...changed});
 
   const reset = () => {
     setConditions(initialPlantFilterResult());
@@ -52,11 +52,11 @@ export function PlantFilter({filter, tags, regions, onCancel, onConfirm, onTempo
     navigateByRoot('AreaPickerPage', {regions: regionList, usage: 'plantList'});
   };
   const toggleTag = ({key}: FilterOption<string | number>) => {
-    // The set of the filter in force must not change before "OK".
+    // Copy the set, because it belongs to the current filter, which must not change before "OK" is pressed.
     const changed = new Set(tagSet);
     if (!changed.delete(key)) changed.add(key);
     if (changed.size > Constant.PLANT.TAG_MAX) showToast(i18nt('PlantFilter_330_1_14'));
-    else change({tagSet: changed});
+    else updateConditions({tagSet: changed});
   };
 
   return (
@@ -70,7 +70,7 @@ export function PlantFilter({filter, tags, regions, onCancel, onConfirm, onTempo
               options={options.fromOptionList()}
               selectedOptions={new Set([from])}
               isMustSelected
-              onOptionPress={({key}) => change({from: key})}
+              onOptionPress={({key}) => updateConditions({from: key})}
             />
             <RangeValueCard
               title={`${i18nt('PlantFilter_330_1_16')}(kWp)`}
@@ -79,10 +79,12 @@ export function PlantFilter({filter, tags, regions, onCancel, onConfirm, onTempo
               maxPlaceholder={i18nt('PlantFilter_330_1_18')}
               options={options.capacityOptionList}
               onOptionPress={({min, max}) =>
-                change({capacity: {min: String(min ?? ''), max: String(max ?? '')}})
+                updateConditions({capacity: {min: String(min ?? ''), max: String(max ?? '')}})
               }
               onChangeText={(isMin, text) =>
-                change({capacity: {...capacity, [isMin ? 'min' : 'max']: normalizePositiveNumber(text)}})
+                updateConditions({
+                  capacity: {...capacity, [isMin ? 'min' : 'max']: normalizePositiveNumber(text)},
+                })
               }
             />
             <View style={styles.divider} />
@@ -95,7 +97,7 @@ export function PlantFilter({filter, tags, regions, onCancel, onConfirm, onTempo
               title={i18nt('PlantFilter_330_1_20')}
               options={options.followOptionList()}
               selectedOptions={new Set([isFollowed])}
-              onOptionPress={() => change({isFollowed: !isFollowed})}
+              onOptionPress={() => updateConditions({isFollowed: !isFollowed})}
             />
             <NormalCard
               title={i18nt('PlantFilter_330_1_21')}
@@ -108,19 +110,19 @@ export function PlantFilter({filter, tags, regions, onCancel, onConfirm, onTempo
               title={i18nt('creat_plant125')}
               options={options.productionOptionList()}
               selectedOptions={new Set([production])}
-              onOptionPress={({key}) => change({production: key === production ? 0 : key})}
+              onOptionPress={({key}) => updateConditions({production: key === production ? 0 : key})}
             />
             <NormalCard
               title={i18nt('PlantFilter_330_1_24')}
               options={options.gridTypeOptionList()}
               selectedOptions={new Set([gridType])}
-              onOptionPress={({key}) => change({gridType: key === gridType ? '' : key})}
+              onOptionPress={({key}) => updateConditions({gridType: key === gridType ? '' : key})}
             />
             <NormalCard
               title={i18nt('PlantFilter_330_1_23')}
               options={options.typeOptionList()}
               selectedOptions={new Set([type])}
-              onOptionPress={({key}) => change({type: key === type ? '' : key})}
+              onOptionPress={({key}) => updateConditions({type: key === type ? '' : key})}
             />
           </ScrollView>
           <ButtonBar

@@ -1,4 +1,3 @@
-/** The plants themselves, page by page. The rows stay while they are renewed; grey slots stand for those of a new question. */
 import {StyleSheet} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {getMorePlants, modifyPlantFollowStatus, reloadPlantList} from '@/domain/plants/monitorActions';
@@ -19,10 +18,14 @@ import {PlantListCell4B} from './PlantListCell4B';
 import {PlantListCell4C} from './PlantListCell4C';
 import {PlantListSlot} from './PlantListSlot';
 
-/** As many of these high rows as a tall phone shows. */
-const SHOWN_AT_ONCE = 5;
-const slots: undefined[] = Array.from({length: SHOWN_AT_ONCE});
+/** The number of rows that are visible at once on a tall phone. */
+const VISIBLE_ROW_COUNT = 5;
+const placeholders: undefined[] = Array.from({length: VISIBLE_ROW_COUNT});
 
+/**
+ * The plants of the "Monitor" tab, loaded page by page. The rows stay visible during a reload. After a change of the
+ * filter or sort order, placeholders are shown instead.
+ */
 export function PlantList({navigation}: {navigation: Navigation}) {
   const dispatch = useAppDispatch();
   const accountType = useAppSelector(state => state.permissionInfo.accountType);
@@ -35,17 +38,17 @@ export function PlantList({navigation}: {navigation: Navigation}) {
   const isBusiness = checkAccountIsBusiness(accountType);
   const openPlant = useOpenPlant(navigation);
 
-  const follow = ({id, following}: PlantListRow) => dispatch(modifyPlantFollowStatus(id, following));
+  const toggleFollowed = ({id, following}: PlantListRow) => dispatch(modifyPlantFollowStatus(id, following));
   const openTags = ({id}: PlantListRow) => {
     if (mayManageTags()) navigateByMerge(navigation, 'PlantTagsEditMainPage', {plantId: id});
   };
-  const drawRow = ({item}: {item: PlantListRow | undefined}) => {
+  const renderRow = ({item}: {item: PlantListRow | undefined}) => {
     if (!item) return <PlantListSlot isBusiness={isBusiness} />;
     return isBusiness ? (
       <PlantListCell4B
         plant={item}
         shownParamList={shownParamList}
-        onFollowPress={follow}
+        onFollowPress={toggleFollowed}
         onTagPress={openTags}
         onClickPress={openPlant}
       />
@@ -54,25 +57,25 @@ export function PlantList({navigation}: {navigation: Navigation}) {
     );
   };
 
-  // An empty list that has been asked for is complete, not idle.
-  const isNotAsked = refreshState === RefreshState.Idle && rows.length === 0;
-  const isWaiting =
-    isNotAsked || (refreshState === RefreshState.HeaderRefreshing && (isOutdated || rows.length === 0));
+  // An empty list that is loaded has the state `NoMoreData`, so `Idle` means that no request has been sent yet.
+  const isNotRequested = refreshState === RefreshState.Idle && rows.length === 0;
+  const showsPlaceholders =
+    isNotRequested || (refreshState === RefreshState.HeaderRefreshing && (isOutdated || rows.length === 0));
   return (
     <>
       {hasFailed && rows.length > 0 && (
         <RefreshFailedBar onPress={() => dispatch(reloadPlantList({isInPlace: true}))} />
       )}
       <RefreshListView
-        // Every question, also the same one asked again, is answered from its first row on.
+        // The key changes when the filter or the sort order changes, so that the list scrolls back to its first row.
         question={isOutdated ? 'next' : 'answered'}
-        data={isWaiting ? slots : rows}
-        renderItem={drawRow}
+        data={showsPlaceholders ? placeholders : rows}
+        renderItem={renderRow}
         keyExtractor={(plant, index) => String(plant?.id ?? `slot ${index}`)}
-        refreshState={isWaiting ? RefreshState.HeaderRefreshing : refreshState}
+        refreshState={showsPlaceholders ? RefreshState.HeaderRefreshing : refreshState}
         refreshable
-        // Few at a time, so that no frame has to wait for many of these rich rows.
-        initialNumToRender={SHOWN_AT_ONCE}
+        // The rows are slow to render. Rendering them one by one keeps scrolling smooth.
+        initialNumToRender={VISIBLE_ROW_COUNT}
         maxToRenderPerBatch={1}
         windowSize={3}
         updateCellsBatchingPeriod={16}

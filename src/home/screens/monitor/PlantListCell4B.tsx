@@ -1,4 +1,3 @@
-/** A plant as members of an organisation see it in the list: followed or not, tagged, with the columns they chose. */
 import {StyleSheet, View} from 'react-native';
 import {listedPlantName} from '@/domain/plants/plantNames';
 import {PlantStatusIcons} from '@/domain/plants/PlantStatusIcons';
@@ -21,6 +20,7 @@ type PlantListCell4BProps = {
   onClickPress: (plant: PlantListRow) => void;
 };
 
+/** A plant in the list of an organisation account, with its tags, the selected columns and a star to follow it. */
 export function PlantListCell4B({
   plant,
   shownParamList,

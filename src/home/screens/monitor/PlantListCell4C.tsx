@@ -1,4 +1,3 @@
-/** A plant as its owner sees it in the list: a large picture and two values. */
 import {StyleSheet, View} from 'react-native';
 import {parsePlantDefaultCover} from '@/domain/plants/plantCovers';
 import {listedPlantName} from '@/domain/plants/plantNames';
@@ -20,6 +19,7 @@ type PlantListCell4CProps = {
   onClickPress: (plant: PlantListRow) => void;
 };
 
+/** A plant in the list of a personal account, with a large image and two values. */
 export function PlantListCell4C({plant, shownParamList, onClickPress}: PlantListCell4CProps) {
   const values = plantValuesOf(plant, shownParamList);
   return (

@@ -1,4 +1,3 @@
-/** What stands in the place of a plant while the list loads: grey blocks where its card will have something to say. */
 import {StyleSheet, View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -12,6 +11,7 @@ const StatusBlocks = () => (
   </>
 );
 
+/** A placeholder with grey blocks, shown instead of the card of a plant while the list is loading. */
 export const PlantListSlot = ({isBusiness}: {isBusiness: boolean}) => (
   <View aria-hidden style={[styles.card, {minHeight: scaleSize(isBusiness ? 165 : 145)}]}>
     {isBusiness ? (

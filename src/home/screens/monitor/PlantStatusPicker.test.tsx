@@ -3,9 +3,9 @@ import {initialPlantStatusCounts} from '@/store/records/plantListDefaults';
 import {PlantStatusPicker} from './PlantStatusPicker';
 
 test.each([
-  ['picked', ['Under construction']],
-  ['applied already', []],
-])('the status %s has its count, also when that comes while the panel is open', (_, pressed) => {
+  ['the newly selected status', ['Under construction']],
+  ['the current status', []],
+])('the status picker returns %s with a count that was loaded while the panel was open', (_, pressed) => {
   const statuses = initialPlantStatusCounts();
   const building = statuses.find(({key}) => key === 'building')!;
   const onStatusPress = jest.fn();

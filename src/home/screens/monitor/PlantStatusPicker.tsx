@@ -1,4 +1,3 @@
-/** Chooses the status of the plants that the list shows. */
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -20,8 +19,9 @@ type PlantStatusPickerProps = {
   onCancel: () => void;
 };
 
+/** Lets the user select the status by which the plant list is filtered. */
 export function PlantStatusPicker({options, pickedOption, onStatusPress, onCancel}: PlantStatusPickerProps) {
-  // The key alone: the counts may come while the panel is open.
+  // Stores only the key, because the counts may be loaded while the panel is open.
   const [pickedKey, setPickedKey] = useState<PlantStatusCount['key']>();
   const picked = options.find(({key}) => key === pickedKey) ?? pickedOption;
   return (
@@ -58,7 +58,7 @@ export function PlantStatusPicker({options, pickedOption, onStatusPress, onCance
 }
 
 const styles = StyleSheet.create({
-  // Leaves a part of the list in sight.
+  // Keeps a part of the plant list visible.
   panel: {flexShrink: 1, maxHeight: '62%', backgroundColor: ColorPalette.white},
   row: {
     flexDirection: 'row',

@@ -1,4 +1,3 @@
-/** The tags of a plant in its row of the list, as many as there is room for. A press on any of them edits them all. */
 import {StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -14,27 +13,28 @@ type PlantTagsProps = {tags?: PlantTag[]; plantName: string; onPress: () => void
 
 const {TAG_MAX} = Constant.PLANT;
 
+/** The tags of a plant in its row of the list, as far as they fit. A press opens the page that edits them. */
 export function PlantTags({tags = [], plantName, onPress}: PlantTagsProps) {
-  const shown = tags.slice(0, TAG_MAX);
-  const offer = i18nt('tagaddmainpage_1');
-  const names = shown.map(({name}) => name.trim()).join(', ');
+  const shownTags = tags.slice(0, TAG_MAX);
+  const addTagText = i18nt('tagaddmainpage_1');
+  const names = shownTags.map(({name}) => name.trim()).join(', ');
   return (
     <SubTouchableOpacity
-      accessibilityLabel={`${beforeValue(names || offer)}${plantName}`}
+      accessibilityLabel={`${beforeValue(names || addTagText)}${plantName}`}
       onPress={onPress}
       style={styles.tags}
     >
-      {shown.map(({id, name}) => (
+      {shownTags.map(({id, name}) => (
         <View key={id} style={[styles.chip, styles.tag]}>
           <SubText t10 numberOfLines={1} color={ColorPalette.f707487}>
             {name.trim()}
           </SubText>
         </View>
       ))}
-      {shown.length < TAG_MAX && (
+      {shownTags.length < TAG_MAX && (
         <View style={[styles.chip, styles.offer]}>
           <SubText t10 theme numberOfLines={1}>
-            {offer}
+            {addTagText}
           </SubText>
         </View>
       )}
@@ -45,7 +45,7 @@ export function PlantTags({tags = [], plantName, onPress}: PlantTagsProps) {
 const HEIGHT = scaleSize(20);
 
 const styles = StyleSheet.create({
-  // As high as a finger needs, and no wider than the tags: beside them the plant opens.
+  // At least as high as a touch target, but not wider than the tags, because a press beside them opens the plant.
   tags: {
     alignSelf: 'flex-start',
     maxWidth: '100%',

@@ -1,4 +1,3 @@
-/** The value columns of a plant, side by side. */
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
@@ -8,6 +7,7 @@ import type {PlantValue} from './columnValue';
 
 type PlantValuesProps = {values: PlantValue[]; style?: StyleProp<ViewStyle>};
 
+/** The values of a plant side by side, each above the title of its column. */
 export const PlantValues = ({values, style}: PlantValuesProps) => (
   <View aria-hidden style={[styles.row, style]}>
     {values.map(({key, title, value}) => (

@@ -1,4 +1,3 @@
-/** Two small triangles that say in which direction a list is sorted, if it is. */
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -12,6 +11,7 @@ type SortArrowsProps = {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
+/** Two small arrows that show the sort direction of a list. Without `sortOrder` neither is highlighted. */
 export function SortArrows({
   sortOrder = '',
   size = scaleSize(4),

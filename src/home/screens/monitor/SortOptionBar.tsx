@@ -1,4 +1,3 @@
-/** By what the list is sorted. A press on the present option turns the order round. */
 import {ScrollView, StyleSheet} from 'react-native';
 import {inTwoLines} from '@/foundation/text/inTwoLines';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -15,9 +14,10 @@ type SortOptionBarProps = {
   onOptionPress: (key: string) => void;
 };
 
-/** Longer titles do not fit into two lines beside others, and are cut at their end. */
-const LONG = 32;
+/** Number of characters. Longer titles do not fit into two lines and are truncated. */
+const MAX_TITLE_LENGTH = 32;
 
+/** Buttons that sort the plant list. A press on the current sort option reverses the direction. */
 export const SortOptionBar = ({options, order, currentOption, onOptionPress}: SortOptionBarProps) => (
   <ScrollView
     horizontal
@@ -27,7 +27,7 @@ export const SortOptionBar = ({options, order, currentOption, onOptionPress}: So
   >
     {options.map(({title, key}) => {
       const isCurrent = key === currentOption;
-      const isLong = title.length > LONG;
+      const isLong = title.length > MAX_TITLE_LENGTH;
       return (
         <SubTouchableOpacity
           key={key}
@@ -54,14 +54,14 @@ export const SortOptionBar = ({options, order, currentOption, onOptionPress}: So
 
 const styles = StyleSheet.create({
   place: {flexGrow: 0},
-  // Long titles make the bar longer than the screen.
+  // Spreads the buttons over the width of the screen. With long titles the bar is wider and can be scrolled.
   bar: {
     flexGrow: 1,
     justifyContent: 'space-between',
     columnGap: spacing.s4,
     paddingHorizontal: spacing.s16,
   },
-  // Each in the middle of its half.
+  // Centres each of two buttons in its half of the bar.
   few: {justifyContent: 'space-around'},
   option: {
     flexDirection: 'row',
@@ -69,6 +69,6 @@ const styles = StyleSheet.create({
     columnGap: scaleSize(2),
     minHeight: touchTarget,
   },
-  // Leaves room for three others.
+  // Leaves room for three other buttons.
   long: {maxWidth: scaleSize(86)},
 });

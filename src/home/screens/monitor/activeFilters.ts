@@ -1,59 +1,60 @@
-/** What narrows the plant list at present besides the status, in words, and how to take each back. */
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {FilterOption} from '@/home/screens/filter/NormalCard';
 import * as options from '@/home/screens/filter/plantFilterOptions';
 import {initialPlantFilterResult, type PlantFilterResult} from '@/store/records/plantListDefaults';
 
+/** A condition of the current filter. `clearedFields` contains the changes to the filter that remove it. */
 export type ActiveFilter = {key: string; title: string; without: Partial<PlantFilterResult>};
 
-const titleOf = <Key>(offered: FilterOption<Key>[], key: Key) =>
+const findTitle = <Key>(offered: FilterOption<Key>[], key: Key) =>
   offered.find(option => option.key === key)?.title ?? '';
 
-function capacityText({min, max}: PlantFilterResult['capacity']) {
+function formatCapacity({min, max}: PlantFilterResult['capacity']) {
   if (min && max) return `${min} ~ ${max} kWp`;
   return min ? `≥ ${min} kWp` : `≤ ${max} kWp`;
 }
 
+/** Returns the conditions by which the plant list is currently filtered, except the status. */
 export function activeFilters(
   filter: PlantFilterResult,
   tags: FilterOption<string | number>[],
 ): ActiveFilter[] {
   const {from, capacity, regionList, isFollowed, tagSet, production, gridType, type} = filter;
-  const none = initialPlantFilterResult();
-  const found: (ActiveFilter | false)[] = [
-    from !== none.from && {
+  const initialFilter = initialPlantFilterResult();
+  const conditions: (ActiveFilter | false)[] = [
+    from !== initialFilter.from && {
       key: 'from',
-      title: titleOf(options.fromOptionList(), from),
-      without: {from: none.from},
+      title: findTitle(options.fromOptionList(), from),
+      without: {from: initialFilter.from},
     },
     Boolean(capacity.min || capacity.max) && {
       key: 'capacity',
-      title: capacityText(capacity),
-      without: {capacity: none.capacity},
+      title: formatCapacity(capacity),
+      without: {capacity: initialFilter.capacity},
     },
     regionList.length > 0 && {
       key: 'region',
       title: regionList.at(-1)?.name ?? '',
-      without: {regionList: none.regionList},
+      without: {regionList: initialFilter.regionList},
     },
     isFollowed && {key: 'followed', title: i18nt('PlantFilter_330_1_3'), without: {isFollowed: false}},
     ...[...tagSet].map(tag => ({
       key: `tag ${tag}`,
-      // It may have been deleted since.
-      title: titleOf(tags, tag) || i18nt('PlantFilter_330_1_21'),
+      // The tag may have been deleted since it was selected.
+      title: findTitle(tags, tag) || i18nt('PlantFilter_330_1_21'),
       without: {tagSet: new Set([...tagSet].filter(other => other !== tag))},
     })),
-    production !== none.production && {
+    production !== initialFilter.production && {
       key: 'production',
-      title: titleOf(options.productionOptionList(), production),
-      without: {production: none.production},
+      title: findTitle(options.productionOptionList(), production),
+      without: {production: initialFilter.production},
     },
     gridType !== '' && {
       key: 'gridType',
-      title: titleOf(options.gridTypeOptionList(), gridType),
+      title: findTitle(options.gridTypeOptionList(), gridType),
       without: {gridType: ''},
     },
-    type !== '' && {key: 'type', title: titleOf(options.typeOptionList(), type), without: {type: ''}},
+    type !== '' && {key: 'type', title: findTitle(options.typeOptionList(), type), without: {type: ''}},
   ];
-  return found.filter(one => one !== false);
+  return conditions.filter(one => one !== false);
 }

@@ -1,4 +1,4 @@
-/** Value columns that go well together. */
+/** Presets for the columns of the plant list. */
 import type {MessageKey} from '@/catalogue';
 import {i18nt} from '@/foundation/i18n/i18n';
 
@@ -20,6 +20,6 @@ const presets: {titles: MessageKey[]; columns: string[]}[] = [
 export const columnPresets = () =>
   presets.map(({titles, columns}, key) => ({key, columns, title: titles.map(i18nt).join('/')}));
 
-/** The preset that is among the columns; -1 for none. */
+/** Returns the index of the first preset whose columns are all selected, or -1. */
 export const presetOf = (keys: readonly string[]) =>
   presets.findIndex(({columns}) => columns.every(column => keys.includes(column)));

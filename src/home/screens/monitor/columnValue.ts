@@ -1,4 +1,4 @@
-/** What a plant has to say in the columns of the list. */
+/** Converts a plant's data to the values that the columns of the plant list show. */
 import {Constant} from '@/foundation/config/constant';
 import {timeInZone} from '@/foundation/units/dateTime';
 import {toDecimal} from '@/foundation/units/decimal';
@@ -19,9 +19,9 @@ const kinds: Record<string, ValueKind> = {
 export type PlantValue = {key: string; title: string; value: UnitValue};
 
 export const plantValuesOf = (plant: PlantListRow, columns: PlantListParameter[]): PlantValue[] =>
-  columns.map(column => ({key: column.key, title: column.title, value: valueOf(plant, column)}));
+  columns.map(column => ({key: column.key, title: column.title, value: getValue(plant, column)}));
 
-function valueOf(plant: PlantListRow, {key, value: field}: PlantListParameter) {
+function getValue(plant: PlantListRow, {key, value: field}: PlantListParameter) {
   if (key === 'created_date') {
     const date = timeInZone(
       plant.createdDate,
@@ -32,6 +32,6 @@ function valueOf(plant: PlantListRow, {key, value: field}: PlantListParameter) {
   }
   const value = plant[field as keyof PlantListRow] as number | string | null | undefined;
   const kind = kinds[key] ?? VarType.DEFAULT;
-  // The service sends a fraction.
+  // The service sends percentages as fractions, such as 0.81 for 81 %.
   return convert(kind === VarType.PERCENT ? toDecimal(value)?.times(100).toString() : value, kind);
 }

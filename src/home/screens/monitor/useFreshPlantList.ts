@@ -1,4 +1,3 @@
-/** Loads the plant list as soon as the account may see it, and again when a plant has changed elsewhere or it is old. */
 import {useEffect, useEffectEvent} from 'react';
 import {useFreshList} from '@/common/navigation/useFreshList';
 import {reloadPlantList} from '@/domain/plants/monitorActions';
@@ -7,27 +6,32 @@ import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {EVENT_UPDATE_PLANT_LIST} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 
+/**
+ * Loads the plant list as soon as the account may see it. Reloads it when a plant has been changed on another page,
+ * and when the user returns to an outdated list.
+ */
 export function useFreshPlantList(isAllowed: boolean) {
   const dispatch = useAppDispatch();
 
-  const begin = useEffectEvent(() =>
+  const loadInitially = useEffectEvent(() =>
     dispatch((_, getState) => {
-      // A page that was opened with a wish of its own loads already.
+      // If another page has opened the list with a filter, it is already loading.
       const {plantListRefreshState} = getState().monitorList;
       if (plantListRefreshState !== RefreshState.HeaderRefreshing) dispatch(reloadPlantList());
     }),
   );
-  // The rights can come later than the page, and do so again after a change of view.
+  // The permissions may be loaded after the page has opened, and are loaded again when the user changes between
+  // personal and organisation view.
   useEffect(() => {
-    if (isAllowed) begin();
+    if (isAllowed) loadInitially();
   }, [isAllowed]);
 
-  const renewInPlace = () => isAllowed && dispatch(reloadPlantList({isInPlace: true}));
-  const renew = useEffectEvent(renewInPlace);
-  useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_LIST, () => renew()), []);
+  const reloadInPlace = () => isAllowed && dispatch(reloadPlantList({isInPlace: true}));
+  const reloadAfterChange = useEffectEvent(reloadInPlace);
+  useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_LIST, () => reloadAfterChange()), []);
 
   useFreshList(
     useAppSelector(state => state.monitorList.plantListRefreshState),
-    renewInPlace,
+    reloadInPlace,
   );
 }

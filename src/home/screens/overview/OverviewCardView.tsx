@@ -1,4 +1,3 @@
-/** Draws a card of the overview by its kind, with what the store knows of all plants. */
 import {useState, type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {
@@ -16,19 +15,20 @@ import {ProductionHistoryCard} from './cards/ProductionHistoryCard';
 import {ProductionOverviewCard} from './cards/ProductionOverviewCard';
 
 type CardProps = {
-  /** The day up to which there is a history. */
+  /** The last day for which the production history can be selected. */
   today: Date;
   onStatusPress?: (status: BriefingStatus) => void;
 };
 
-const cards: Record<HomeKeyEntry['key'], (props: CardProps) => ReactNode> = {
+const cardComponents: Record<HomeKeyEntry['key'], (props: CardProps) => ReactNode> = {
   PLANT_STATUS_BRIEFING: StatusBriefing,
   OVERRALL_POWER_OVERVIEW: ProductionOverview,
   OVERRALL_POWER_HISTORY: ProductionHistory,
 };
 
+/** A card of the overview, with its data from the store. */
 export function OverviewCardView({type, ...props}: CardProps & {type: HomeKeyEntry}) {
-  const Content = cards[type.key];
+  const Content = cardComponents[type.key];
   return (
     <View style={[styles.card, {minHeight: type.height + spacing.s8}]}>
       <Content {...props} />
@@ -48,13 +48,13 @@ function ProductionOverview() {
 function ProductionHistory({today}: CardProps) {
   const dispatch = useAppDispatch();
   const history = useAppSelector(state => state.home.overrallPowerHisory);
-  const nextPeriod = useAppSelector(state => state.home.nextHistoryPeriod);
+  const pendingPeriod = useAppSelector(state => state.home.nextHistoryPeriod);
   const [months] = useState(overviewMonthHistoryParameterList);
   const [years] = useState(overviewYearHistoryParameterList);
   return (
     <ProductionHistoryCard
       history={history}
-      nextPeriod={nextPeriod}
+      pendingPeriod={pendingPeriod}
       maxDate={today}
       monthParameterList={months}
       yearParameterList={years}
@@ -66,7 +66,7 @@ function ProductionHistory({today}: CardProps) {
 }
 
 const styles = StyleSheet.create({
-  // A mouse that drags a card marks no text.
+  // Without `userSelect`, dragging a card by mouse would select its text.
   card: {
     borderRadius: radius.card,
     backgroundColor: ColorPalette.white,

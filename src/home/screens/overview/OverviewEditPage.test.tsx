@@ -10,7 +10,7 @@ import {OverviewEditPage} from './OverviewEditPage';
 
 const Stack = createStackNavigator();
 
-test('saves the cards in the order in which they are shown', async () => {
+test('saves the cards in the displayed order after one is removed, moved and added', async () => {
   const requests = serve({
     'panel/checked': [14, 15, 16].map(panelId => ({panelId, sort: panelId, isChecked: 1})),
     'panel/list': [14, 15, 16].map(id => ({id})),

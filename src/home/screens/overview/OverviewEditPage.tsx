@@ -1,4 +1,3 @@
-/** Arranges the cards of the overview: their order, which of them there are, and what else can be added. */
 import {useLayoutEffect, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {closePage} from '@/common/navigation/closePage';
@@ -29,28 +28,33 @@ import {IconButton} from '@/ui/widgets/IconButton';
 import {OverviewCardView} from './OverviewCardView';
 import {SortableColumn} from './sorting/SortableColumn';
 
-const MOST_CARDS = Object.keys(HomeKey).length;
+const MAX_CARDS = Object.keys(HomeKey).length;
 
 const noCards: OverviewCard[] = [];
 
-const idsOf = (cards: readonly OverviewCard[]) => cards.map(({panelId}) => panelId).join();
+const joinPanelIds = (cards: readonly OverviewCard[]) => cards.map(({panelId}) => panelId).join();
 
+/** Lets the user sort, remove and add the cards of the overview. */
 export function OverviewEditPage({navigation, route}: ScreenProps) {
-  const ask = useAsk();
+  const request = useAsk();
   const {save, isSaving} = useSave(SET_OVERVIEW_CHECKED_PANEL_LIST);
   const dispatch = useAppDispatch();
   const {customPanel: saved, hasOverviewFailed} = useAppSelector(state => state.home);
-  // The overview loads its cards whenever it is looked at; the same ones again must not undo what has been changed.
-  const [cards, setCards] = useFollowing(saved ?? noCards, (one, other) => idsOf(one) === idsOf(other));
+  // The overview may reload its cards while this page is open. The user's changes are kept unless the reloaded cards
+  // differ.
+  const [cards, setCards] = useFollowing(
+    saved ?? noCards,
+    (one, other) => joinPanelIds(one) === joinPanelIds(other),
+  );
   const [today] = useState(() => new Date());
   const {bottom} = useInsets();
 
-  const leave = () => closePage(navigation, route);
-  const add = () =>
-    ask(REQUEST_OVERVIEW_PANEL_LIST, {addedPanelList: cards}, (ok, offered) => {
-      if (!ok || !offered || !navigation.isFocused()) return;
-      Dialog.showHomeEditDialog(i18nt('homeEditPage_303_1_3'), offered, card =>
-        setCards(chosen => [...chosen, card]),
+  const close = () => closePage(navigation, route);
+  const selectCardToAdd = () =>
+    request(REQUEST_OVERVIEW_PANEL_LIST, {addedPanelList: cards}, (ok, availableCards) => {
+      if (!ok || !availableCards || !navigation.isFocused()) return;
+      Dialog.showHomeEditDialog(i18nt('homeEditPage_303_1_3'), availableCards, card =>
+        setCards(currentCards => [...currentCards, card]),
       );
     });
 
@@ -61,7 +65,7 @@ export function OverviewEditPage({navigation, route}: ScreenProps) {
           isLeft
           title={i18nt('index_250_1_4')}
           color={ColorPalette.f92959C}
-          onPress={leave}
+          onPress={close}
         />
       ),
       headerRight: () =>
@@ -70,13 +74,13 @@ export function OverviewEditPage({navigation, route}: ScreenProps) {
             title={i18nt('plant13')}
             color={ThemePalette.themeColor}
             isBusy={isSaving}
-            onPress={() => save({datas: cards}, ok => ok && leave())}
+            onPress={() => save({datas: cards}, ok => ok && close())}
           />
         ),
     }),
   );
 
-  // Nobody knows yet which cards there are, and what is saved takes the place of them all.
+  // Saving replaces all cards, so the user cannot edit them before they are loaded.
   if (!saved) {
     return <OnItsWay hasFailed={hasOverviewFailed} reload={() => dispatch(getOverviewPageData())} />;
   }
@@ -96,47 +100,49 @@ export function OverviewEditPage({navigation, route}: ScreenProps) {
             <IconButton
               icon="shanchumoban"
               label={`${spoken('remove')}: ${i18nt(type.title)}`}
-              iconProps={{size: MARK, color: ColorPalette.red}}
+              iconProps={{size: REMOVE_ICON_SIZE, color: ColorPalette.red}}
               containerStyle={styles.remove}
-              onPress={() => setCards(chosen => chosen.filter(card => card.panelId !== panelId))}
+              onPress={() => setCards(currentCards => currentCards.filter(card => card.panelId !== panelId))}
             />
           ),
         }))}
         onSort={ids =>
-          setCards(chosen => ids.flatMap(id => chosen.find(({panelId}) => String(panelId) === id) ?? []))
+          setCards(currentCards =>
+            ids.flatMap(id => currentCards.find(({panelId}) => String(panelId) === id) ?? []),
+          )
         }
         contentStyle={{
-          paddingTop: MARK / 2,
+          paddingTop: REMOVE_ICON_SIZE / 2,
           paddingHorizontal: spacing.s16,
           paddingBottom: scaleSize(44) + bottom,
         }}
       >
-        {cards.length !== MOST_CARDS && (
+        {cards.length !== MAX_CARDS && (
           <ActiveButton
             title={i18nt('homeEditPage_303_1_2')}
             height={scaleSize(36)}
             style={styles.add}
-            onPress={add}
+            onPress={selectCardToAdd}
           />
         )}
       </SortableColumn>
-      {/* The next card moves to where the finger has taken one off, and must survive a double tap. */}
+      {/* The next card moves under the finger. Ignore the second tap of a double tap, which would remove it, too. */}
       <TapShield key={cards.length} />
     </FrozenArea>
   );
 }
 
-const MARK = scaleSize(16);
+const REMOVE_ICON_SIZE = scaleSize(16);
 
 const styles = StyleSheet.create({
   hint: {paddingHorizontal: spacing.s16, paddingTop: spacing.s12, paddingBottom: spacing.s4},
-  // On the corner, where no card has anything to say.
+  // On the corner of the card, where it covers no content.
   remove: {
     position: 'absolute',
-    top: -MARK / 2,
-    right: -MARK / 2,
+    top: -REMOVE_ICON_SIZE / 2,
+    right: -REMOVE_ICON_SIZE / 2,
     padding: scaleSize(2),
-    borderRadius: MARK,
+    borderRadius: REMOVE_ICON_SIZE,
     backgroundColor: ColorPalette.white,
   },
   add: {alignSelf: 'center', minWidth: scaleSize(120), marginTop: spacing.s16},

@@ -131,7 +131,7 @@ test.each([
   await waitFor(() => expect(getSearches()).toEqual([search]));
 });
 
-test('a refresh loads new figures, and its spinner disappears', async () => {
+test('a refresh loads new figures and then hides its spinner', async () => {
   const {responses} = openOverview();
   await findTexts('Total number of power plants', '54');
   const refreshControl = () => screen.UNSAFE_getByType(RefreshControl).props;

@@ -1,4 +1,3 @@
-/** The overview tab of members of an organisation: the cards that they chose, and the way to the plants they follow. */
 import {useEffect, useRef, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
@@ -22,9 +21,13 @@ import {SettingItem} from '@/ui/widgets/SettingItem';
 import {listStatusOf, type BriefingStatus} from './cards/briefingStatus';
 import {OverviewCardView} from './OverviewCardView';
 
-/** The answers come one by one, so the sign that something happens goes by itself. */
-const REFRESHING_TIME = 1500;
+/**
+ * Milliseconds. The parts of the overview load independently of each other, so the refresh spinner is hidden after a
+ * fixed time.
+ */
+const SPINNER_TIME = 1500;
 
+/** The "Overview" tab of organisation accounts, with the selected cards and a link to the followed plants. */
 export function OverviewPage({navigation}: ScreenProps) {
   const dispatch = useAppDispatch();
   const cards = useAppSelector(state => state.home.customPanel);
@@ -41,7 +44,7 @@ export function OverviewPage({navigation}: ScreenProps) {
     setRefreshing(true);
     load();
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => setRefreshing(false), REFRESHING_TIME);
+    timer.current = setTimeout(() => setRefreshing(false), SPINNER_TIME);
   };
   useEffect(() => () => clearTimeout(timer.current), []);
   useWifiLogUpload(true);

@@ -13,16 +13,16 @@ const bavaria = region(11, 2, 1);
 const munich = region(111, 3, 11);
 const nuremberg = region(112, 3, 11);
 const monaco = region(9, 1, 0, 1);
-const ids = (path: readonly {id: unknown}[]) => path.map(({id}) => id);
+const getIds = (path: readonly {id: unknown}[]) => path.map(({id}) => id);
 
 test.each([
-  ['the countries at first', [root], 0],
-  ['what lies in the region', [root, germany, bavaria], 11],
-  ['the neighbours of a region without any', [root, germany, bavaria, munich], 11],
-  ['nothing in a country without any', [root, monaco], 9],
-])('lists %s', (_, path, parent) => expect(listedUnder(path)).toBe(parent));
+  ['the countries if no region is selected', [root], 0],
+  ['the subregions of the selected region', [root, germany, bavaria], 11],
+  ['the siblings of the selected region if it has no subregions', [root, germany, bavaria, munich], 11],
+  ['no regions for a country without subregions', [root, monaco], 9],
+])('the region picker lists %s', (_, path, parent) => expect(listedUnder(path)).toBe(parent));
 
-test('a region without any below it is ticked instead of entered', () => {
+test('the region picker ticks a region without subregions instead of adding it to the breadcrumb', () => {
   expect(shownPath([root, germany, bavaria, munich])).toEqual({
     breadcrumb: [root, germany, bavaria],
     ticked: 111,
@@ -31,9 +31,9 @@ test('a region without any below it is ticked instead of entered', () => {
 });
 
 test.each([
-  ['goes down', [root, germany], bavaria, [0, 1, 11]],
-  ['takes the place of a ticked neighbour', [root, germany, bavaria, munich], nuremberg, [0, 1, 11, 112]],
-  ['takes the place of a neighbour whose regions did not come', [root, germany], region(2, 1), [0, 2]],
-])('a region that is chosen %s', (_, path, chosen, expected) =>
-  expect(ids(withRegion(path, chosen))).toEqual(expected),
+  ['is added after the larger region that contains it', [root, germany], bavaria, [0, 1, 11]],
+  ['replaces a ticked sibling', [root, germany, bavaria, munich], nuremberg, [0, 1, 11, 112]],
+  ['replaces a sibling whose subregions could not be loaded', [root, germany], region(2, 1), [0, 2]],
+])('a selected region %s', (_, path, selected, expected) =>
+  expect(getIds(withRegion(path, selected))).toEqual(expected),
 );

@@ -1,32 +1,44 @@
-/** The way down the tree of regions, from the root above all countries to the region that is chosen. */
+/**
+ * Functions for the path of regions in the region picker. It starts with a root entry for all countries, and ends
+ * with the selected region.
+ */
 import type {AreaInfo} from '@/foundation/location/areaInfo';
 
-/** The root and what stands below it. The root has no level of its own. */
+/** An entry of the path. The root entry has no `level`. */
 export type Region = Pick<AreaInfo, 'id' | 'name' | 'parentId' | 'level' | 'totalLevel'>;
 
-/** Nothing lies below such a region. */
+/** Returns whether a region has no subregions. */
 export const checkRegionIsLastLevel = ({level, totalLevel}: Pick<Region, 'level' | 'totalLevel'>) =>
   level != null && level === totalLevel;
 
 const isSameLevel = (one: Region, other: Region) => one.level != null && one.level === other.level;
 
-/** Whose children the picker lists: a region without any is shown among its neighbours. */
+/**
+ * Returns the id of the region whose subregions the picker lists. If the selected region has no subregions, its
+ * siblings are listed. For a country without subregions the list is empty.
+ */
 export function listedUnder(path: readonly Region[]): Region['id'] {
   const last = path.at(-1);
   if (!last) return 0;
   return path.length > 2 && checkRegionIsLastLevel(last) ? (last.parentId ?? last.id) : last.id;
 }
 
-/** The way that the picker shows, and the region that it ticks in the list below. */
-export function shownPath<Way extends Region>(path: readonly Way[]) {
+/**
+ * Splits the path into the breadcrumb above the list and the region that is ticked in the list. Only a region without
+ * subregions is ticked.
+ */
+export function shownPath<PathRegion extends Region>(path: readonly PathRegion[]) {
   const last = path.at(-1);
   return last && checkRegionIsLastLevel(last)
     ? {breadcrumb: path.slice(0, -1), ticked: last.id}
     : {breadcrumb: path, ticked: undefined};
 }
 
-/** A region takes the place of its neighbour, or goes one step further down. */
-export function withRegion<Way extends Region>(path: readonly Way[], region: Way): Way[] {
+/** Adds the region that the user has pressed to the path. It replaces a selected sibling. */
+export function withRegion<PathRegion extends Region>(
+  path: readonly PathRegion[],
+  region: PathRegion,
+): PathRegion[] {
   const last = path.at(-1);
   const isReplaced = last && (checkRegionIsLastLevel(last) || isSameLevel(last, region));
   return [...(isReplaced ? path.slice(0, -1) : path), region];

@@ -1,4 +1,3 @@
-/** The tags of one plant: a press takes one off, another page makes new ones. */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {PostType, usePostBack, type PostBack} from '@/common/navigation/postBack';
@@ -30,42 +29,47 @@ type PlantTagsParams = {plantId: PlantId; post?: PostBack<PlantTag['id']>};
 
 const {TAG_MAX} = Constant.PLANT;
 
+/** Edits the tags of a plant. A press on a tag removes it. The "+" button opens the page that adds tags. */
 export function PlantTagsEditMainPage({navigation, route}: ScreenProps<PlantTagsParams>) {
   const {plantId} = route.params;
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
-  // Most plants come from the list, which knows their tags already, and hears of each change.
-  const listed = useAppSelector(
+  // Most plants are also in the plant list, where their tags are already loaded, and updated after each change.
+  const listedTags = useAppSelector(
     ({monitorList}) => monitorList.plantList.find(({id}) => String(id) === String(plantId))?.tags,
   );
-  const [loaded, setLoaded] = useState<PlantTag[]>();
-  const tags = listed ?? loaded;
+  const [loadedTags, setLoadedTags] = useState<PlantTag[]>();
+  const tags = listedTags ?? loadedTags;
 
-  const ask = useAsk();
-  const {save: add, isSaving: isAdding} = useSave('EFFECT/ADD_TAG_4_PLANT');
-  const {save: takeOff, isSaving: isTakingOff} = useSave('EFFECT/REMOVE_TAG_4_PLANT');
-  const isChanging = isAdding || isTakingOff;
+  const request = useAsk();
+  const {save: addTag, isSaving: isAdding} = useSave('EFFECT/ADD_TAG_4_PLANT');
+  const {save: removeTags, isSaving: isRemoving} = useSave('EFFECT/REMOVE_TAG_4_PLANT');
+  const isChanging = isAdding || isRemoving;
 
-  const show = (_isDone: boolean, present?: PlantTag[]) => present && setLoaded(present);
-  const load = () => ask('EFFECT/GET_TAG_4_PLANT', {plantId}, show);
-  const begin = useEffectEvent(load);
-  useEffect(() => begin(), []);
-  // The page that gives the plant a further one offers them.
-  const mayList = checkIsHasInnerPermission4B(PermissionType.MANAGE_TAG_LIST, codeList);
-  const {reload: loadOptions} = useAnswer('EFFECT/GET_ALL_TAG_4_PLANT', mayList ? {} : undefined);
+  const updateTags = (_isDone: boolean, newTags?: PlantTag[]) => newTags && setLoadedTags(newTags);
+  const load = () => request('EFFECT/GET_TAG_4_PLANT', {plantId}, updateTags);
+  const loadInitially = useEffectEvent(load);
+  useEffect(() => loadInitially(), []);
+  // Load the tags that the user can select on the page that adds tags.
+  const mayListTags = checkIsHasInnerPermission4B(PermissionType.MANAGE_TAG_LIST, codeList);
+  const {reload: loadOptions} = useAnswer('EFFECT/GET_ALL_TAG_4_PLANT', mayListTags ? {} : undefined);
 
   usePostBack<PostBack<PlantTag['id']>>(route, ({type, curParams}) => {
     if (type !== PostType.ADD_TAG_4_PLANT || !curParams) return;
     if (tags && tags.length >= TAG_MAX) {
       showToast(interpolate(i18nt('planttageditmainpage_5'), TAG_MAX));
     } else {
-      add({plantId, tagIds: [curParams]}, show);
+      addTag({plantId, tagIds: [curParams]}, updateTags);
     }
   });
 
   const remove = (removed: PlantTag[]) =>
-    takeOff(
-      {plantId, tagIds: removed.map(({id}) => id), left: tags?.filter(tag => !removed.includes(tag))},
-      show,
+    removeTags(
+      {
+        plantId,
+        tagIds: removed.map(({id}) => id),
+        remainingTags: tags?.filter(tag => !removed.includes(tag)),
+      },
+      updateTags,
     );
   const confirmClearing = () =>
     tags?.length &&
@@ -84,7 +88,7 @@ export function PlantTagsEditMainPage({navigation, route}: ScreenProps<PlantTags
     loadOptions();
   };
 
-  const isAddingAllowed = checkIsHasPermission4BOrC(
+  const mayAddTags = checkIsHasPermission4BOrC(
     accountType,
     PermissionType.MANAGE_TAG_ADD,
     codeList,
@@ -115,18 +119,18 @@ export function PlantTagsEditMainPage({navigation, route}: ScreenProps<PlantTags
           {tags?.map(tag => (
             <SelectedTag key={tag.id} value={tag.name} onPress={() => remove([tag])} />
           ))}
-          {tags && tags.length < TAG_MAX && isAddingAllowed && (
+          {tags && tags.length < TAG_MAX && mayAddTags && (
             <AddTag
               onPress={() =>
                 navigation.push('TagAddMainPage', {
                   type: PostType.ADD_TAG_4_PLANT,
                   plantId,
-                  taken: tags.map(({id}) => id),
+                  assignedTagIds: tags.map(({id}) => id),
                 })
               }
             />
           )}
-          {tags?.length === 0 && !isAddingAllowed && (
+          {tags?.length === 0 && !mayAddTags && (
             <SubText t14 color={ColorPalette.textContentColor}>
               {i18nt('planttageditmainpage_4')}
             </SubText>

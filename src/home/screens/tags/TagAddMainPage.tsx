@@ -1,4 +1,3 @@
-/** Gives a plant a new tag, or hands the id of one that there is already to the page that opened this one. */
 import {useLayoutEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {closePage} from '@/common/navigation/closePage';
@@ -27,16 +26,22 @@ const {TEXT_LENGTH_MAX} = Constant.INPUT;
 type TagAddParams = {
   type: PostTypeValue;
   plantId: PlantId;
-  /** What the plant has already. */
-  taken?: PlantTag['id'][];
+  /** The ids of the tags that the plant already has. */
+  assignedTagIds?: PlantTag['id'][];
 };
 
+/**
+ * Adds a tag to a plant. A new tag is created and added here. The id of an existing one is returned to the previous
+ * page, which adds it.
+ */
 export function TagAddMainPage({navigation, route}: ScreenProps<TagAddParams>) {
-  const {type, plantId, taken = []} = route.params;
-  const known = useAppSelector(state => state.monitorList.plantTagList);
+  const {type, plantId, assignedTagIds = []} = route.params;
+  const allTags = useAppSelector(state => state.monitorList.plantTagList);
   const [name, setName] = useState('');
-  const typed = name.trim().toLowerCase();
-  const offered = known.filter(({key, title}) => !taken.includes(key) && title.toLowerCase().includes(typed));
+  const searchText = name.trim().toLowerCase();
+  const matchingTags = allTags.filter(
+    ({key, title}) => !assignedTagIds.includes(key) && title.toLowerCase().includes(searchText),
+  );
 
   const {save: addTag, isSaving} = useSave('EFFECT/ADD_TAG');
   const save = () => {
@@ -65,7 +70,7 @@ export function TagAddMainPage({navigation, route}: ScreenProps<TagAddParams>) {
           autoFocus
           multiline
           numberOfLines={5}
-          // The name of a tag has one line, however long. Browsers know no `submitBehavior`.
+          // The return key saves the tag instead of adding a line. `submitBehavior` would have no effect in browsers.
           blurOnSubmit
           returnKeyType="done"
           placeholder={i18nt('tagaddmainpage_3')}
@@ -84,13 +89,13 @@ export function TagAddMainPage({navigation, route}: ScreenProps<TagAddParams>) {
           </SubText>
         </View>
         <HorizontalSeparator />
-        {offered.length > 0 && (
+        {matchingTags.length > 0 && (
           <View role="group" aria-label={i18nt('planttageditmainpage_2')}>
             <SubText t14 color={ColorPalette.textContentColor} style={styles.heading}>
               {i18nt('planttageditmainpage_2')}
             </SubText>
             <View style={tagRow}>
-              {offered.map(({key, title}) => (
+              {matchingTags.map(({key, title}) => (
                 <AddTag
                   key={key}
                   value={title}

@@ -1,4 +1,4 @@
-/** The chips in which tags are edited. */
+/** Buttons and styles for the pages that edit a plant's tags. */
 import type {ReactNode} from 'react';
 import {StyleSheet, type StyleProp, type ViewStyle} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -13,11 +13,11 @@ import {reachUpAndDown, TouchMargin} from '@/ui/widgets/TouchMargin';
 
 type TagChipProps = {value?: string | null; onPress?: () => void; containerStyle?: StyleProp<ViewStyle>};
 
-/** Nobody promises that a tag has a name. */
-const nameOf = (value: string | null | undefined) => String(value ?? '').trim();
+/** The service may return a tag without a name. */
+const getTagName = (value: string | null | undefined) => String(value ?? '').trim();
 
 const HEIGHT = scaleSize(32);
-const reach = reachUpAndDown(HEIGHT);
+const hitSlop = reachUpAndDown(HEIGHT);
 
 type ChipProps = Omit<TagChipProps, 'value'> & {accessibilityLabel?: string; children: ReactNode};
 
@@ -25,26 +25,29 @@ const Chip = ({onPress, containerStyle, children, ...chip}: ChipProps) => (
   <SubTouchableOpacity
     {...chip}
     activeOpacity={onPress ? 0.2 : 1}
-    hitSlop={reach}
+    hitSlop={hitSlop}
     onPress={onPress}
     style={[styles.chip, containerStyle]}
   >
-    <TouchMargin {...reach} />
+    <TouchMargin {...hitSlop} />
     {children}
   </SubTouchableOpacity>
 );
 
-/** A tag of the plant whose tags are edited. A press takes it off the plant. */
+/** A tag that the plant has. A press removes it from the plant. */
 export const SelectedTag = ({value, ...chip}: TagChipProps) => (
   <Chip {...chip}>
     <SubText t14 numberOfLines={1} color={ColorPalette.white} style={styles.name}>
-      {nameOf(value)}
+      {getTagName(value)}
     </SubText>
     <Icon name="delete" size={scaleSize(15)} color={ColorPalette.white} label={spoken('remove')} />
   </Chip>
 );
 
-/** Gives the plant a further tag: the one that it names, or else one that is still to be made. */
+/**
+ * A button that adds the tag with the name `value` to the plant. Without `value` it shows "＋" and opens the page that
+ * adds tags.
+ */
 export const AddTag = ({value, containerStyle, ...chip}: TagChipProps) => (
   <Chip
     {...chip}
@@ -52,12 +55,12 @@ export const AddTag = ({value, containerStyle, ...chip}: TagChipProps) => (
     containerStyle={[styles.neutral, containerStyle]}
   >
     <SubText t14 theme numberOfLines={1} style={styles.sign}>
-      {nameOf(value ?? '＋')}
+      {getTagName(value ?? '＋')}
     </SubText>
   </Chip>
 );
 
-/** Chips side by side, in as many lines as they need. */
+/** Style of a container for tags, which wrap to the next line. */
 export const tagRow = {
   flexDirection: 'row',
   flexWrap: 'wrap',

@@ -1,4 +1,4 @@
-/** Counts the devices that an organisation keeps in its library. */
+/** Effect handler that loads the number of devices in an organisation's device library. */
 import {getDeviceLibraryCardData} from '@/domain/devices/services/deviceService';
 import {PermissionType} from '@/foundation/enums';
 import {checkIsCanViewDeviceLibraryData} from '@/rights/deviceRights';
@@ -9,9 +9,9 @@ import {withLoading} from '@/store/effects/loading';
 import {call, put, select} from '@/store/effects/saga';
 import {uncounted} from '@/store/slices/home';
 
-type LibraryQuestion = {deviceType: string; isShowLoading?: boolean};
+type LibraryRequest = {deviceType: string; isShowLoading?: boolean};
 
-export function* getDataOfDeviceLibraryCard({payload}: Action<LibraryQuestion>) {
+export function* getDataOfDeviceLibraryCard({payload}: Action<LibraryRequest>) {
   const {deviceType, isShowLoading} = payload;
   const {category, timezone} = yield* select(state => state.mine.organization);
   if (!checkIsCanViewDeviceLibraryData(category)) {

@@ -1,4 +1,4 @@
-/** A chart of the overview that remembers its period in the store. */
+/** Effect handlers for a chart of the overview that keeps its selected period in the store. */
 import {getPlantProductionHistory} from '@/home/effects/overviewEffects';
 import {
   getPlantProductionHistory4Month,
@@ -7,13 +7,13 @@ import {
 import type {Action} from '@/store/action';
 import {call, put} from '@/store/effects/saga';
 
-type ChartChoice = {type: string; month: number; year: number; date: Date};
+type ChartPeriod = {type: string; month: number; year: number; date: Date};
 
-/** The history is asked for, and its answer left unused. */
-export function* getPlantProductionType({payload: {type, month, year, date}}: Action<ChartChoice>) {
+/** Saves the selected period and requests its history. The response is not used. */
+export function* getPlantProductionType({payload: {type, month, year, date}}: Action<ChartPeriod>) {
   yield* put({type: 'homeCharts', payload: {type, month, year, today: date}});
-  const ask = type === 'month' ? getPlantProductionHistory4Month : getPlantProductionHistory4Year;
-  yield* call(ask, {year, month});
+  const requestHistory = type === 'month' ? getPlantProductionHistory4Month : getPlantProductionHistory4Year;
+  yield* call(requestHistory, {year, month});
 }
 
 export const overviewChartEffects = {

@@ -1,6 +1,6 @@
-/** How many devices of a kind an organisation keeps in its library. */
 import {getDeviceLibraryCardData} from '@/domain/devices/services/deviceService';
 
+/** Returns how many devices of a type an organisation has in its device library. */
 export const getDeviceCountInfo = ({
   deviceType = '',
   timezone,

@@ -1,4 +1,3 @@
-/** The title of a card, set off from what stands below. */
 import {StyleSheet} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -7,6 +6,7 @@ import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 
+/** The title of an overview card, with a line below it. */
 export const CardHeading = ({title}: {title: MessageKey}) => (
   <>
     <SubText t14 bold accessibilityRole="header" numberOfLines={1} style={styles.title}>

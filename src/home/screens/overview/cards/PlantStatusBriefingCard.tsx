@@ -1,4 +1,3 @@
-/** How many plants there are, and how many of them need a look. Without `onStatusPress` nothing can be pressed. */
 import {StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -17,15 +16,19 @@ type PlantStatusBriefingCardProps = {
   onStatusPress?: (status: BriefingStatus) => void;
 };
 
-/** No count is something else than a count of 0. */
-const shown = (count: number | null | undefined) => String(count ?? Constant.NO_DATA_SHOW);
+/** A missing count is shown as "--", not as 0. */
+const getCountText = (count: number | null | undefined) => String(count ?? Constant.NO_DATA_SHOW);
 
+/**
+ * Shows the number of all plants, and of those with alerts or connection problems. Without `onStatusPress` the
+ * numbers cannot be pressed.
+ */
 export const PlantStatusBriefingCard = ({counts = {}, onStatusPress}: PlantStatusBriefingCardProps) => (
   <>
     <SettingItem
       leftTitle={i18nt('overviewHead_298_1_0')}
       leftTitleStyle={styles.heading}
-      rightValue={shown(counts.total)}
+      rightValue={getCountText(counts.total)}
       rightValueStyle={styles.total}
       isShowArrow={onStatusPress !== undefined}
       bgColor={ColorPalette.transparent}
@@ -36,7 +39,7 @@ export const PlantStatusBriefingCard = ({counts = {}, onStatusPress}: PlantStatu
         <StatusCount
           key={item.status}
           {...item}
-          count={shown(counts[item.status])}
+          count={getCountText(counts[item.status])}
           onPress={onStatusPress && (() => onStatusPress(item.status))}
         />
       ))}
@@ -62,7 +65,7 @@ const StatusCount = ({title, icon, iconColor, color, count, onPress}: StatusCoun
   </SubTouchableOpacity>
 );
 
-const BADGE = scaleSize(28);
+const BADGE_SIZE = scaleSize(28);
 
 const styles = StyleSheet.create({
   heading: {fontWeight: 'bold'},
@@ -85,11 +88,11 @@ const styles = StyleSheet.create({
     paddingVertical: spacing.s8,
   },
   badge: {
-    width: BADGE,
-    height: BADGE,
+    width: BADGE_SIZE,
+    height: BADGE_SIZE,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: BADGE / 2,
+    borderRadius: BADGE_SIZE / 2,
   },
   texts: {flex: 1},
 });

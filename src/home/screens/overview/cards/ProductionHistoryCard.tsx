@@ -1,4 +1,3 @@
-/** What all plants together have produced on each day of a month, or in each month of a year. */
 import {StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {ChartWithPopup} from '@/charts/ChartWithPopup';
@@ -18,29 +17,30 @@ import {CardHeading} from './CardHeading';
 
 type ProductionHistoryCardProps = {
   history?: PowerHistory;
-  /** Chosen, and on its way. The history before it stays until then. */
-  nextPeriod?: HistoryPeriod;
+  /** The selected period while its history is loading. The previous history is shown dimmed in the meantime. */
+  pendingPeriod?: HistoryPeriod;
   maxDate: Date;
   monthParameterList: ChartParameter[];
   yearParameterList: ChartParameter[];
   onDateChange?: PeriodBarProps['onDateChange'];
 };
 
-/** What the total of the period and the bars of its chart are called. */
+/** The titles of the total and of the bars, for each period. */
 const titles: Partial<Record<Period, {total: MessageKey; bars: MessageKey}>> = {
   [PeriodType.Month]: {total: 'app_only_plant5', bars: 'app_only_plant2'},
   [PeriodType.Year]: {total: 'app_only_plant8', bars: 'app_only_plant5'},
 };
 
+/** Shows how much energy all plants have produced on each day of a month, or in each month of a year. */
 export function ProductionHistoryCard({
   history,
-  nextPeriod,
+  pendingPeriod,
   maxDate,
   monthParameterList,
   yearParameterList,
   onDateChange,
 }: ProductionHistoryCardProps) {
-  const {periodType = PeriodType.Month, monthDate, yearDate} = nextPeriod ?? history ?? {};
+  const {periodType = PeriodType.Month, monthDate, yearDate} = pendingPeriod ?? history ?? {};
   const shownPeriod = history?.periodType ?? periodType;
   const title = titles[shownPeriod];
   const barColor = history?.chartData.dataSets.datas[0]?.color;
@@ -57,7 +57,7 @@ export function ProductionHistoryCard({
         periodMarginHorizontal={26}
         onDateChange={onDateChange}
       />
-      <View style={[styles.history, history && nextPeriod && styles.outdated]}>
+      <View style={[styles.history, history && pendingPeriod && styles.outdated]}>
         {title && (
           <SubText t12 numberOfLines={1} style={styles.total}>
             {beforeValue(i18nt(title.total))}
@@ -94,7 +94,7 @@ const Total = ({generation}: Partial<PowerHistory>) =>
     Constant.NO_DATA_SHOW
   );
 
-const DOT = scaleSize(8);
+const DOT_SIZE = scaleSize(8);
 
 const styles = StyleSheet.create({
   history: {flex: 1, padding: spacing.s8},
@@ -108,5 +108,5 @@ const styles = StyleSheet.create({
     columnGap: spacing.s4,
     marginTop: spacing.s4,
   },
-  dot: {width: DOT, height: DOT, borderRadius: DOT / 2},
+  dot: {width: DOT_SIZE, height: DOT_SIZE, borderRadius: DOT_SIZE / 2},
 });

@@ -1,4 +1,3 @@
-/** What all plants together have produced today, this month, this year and ever. */
 import {StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -21,6 +20,7 @@ const rows: {title: MessageKey; energy: Energy; icon: IconName}[] = [
   {title: 'reducer_home_357_1_5', energy: 'totalGeneration', icon: 'Yearly1'},
 ];
 
+/** Shows how much energy all plants have produced today, this month, this year and in total. */
 export const ProductionOverviewCard = ({overview}: {overview?: PowerOverview}) => (
   <>
     <CardHeading title="homeKey_129_1_1" />

@@ -1,10 +1,11 @@
-/** The states by which the overview counts plants, named as the service names its counts. */
+/** The plant counts on the overview, and the filter of the plant list that each of them sets. */
 import type {MessageKey} from '@/catalogue';
 import type {PlantStatusKey} from '@/store/records/plantListDefaults';
 import type {PlantStatusBriefing} from '@/store/slices/home';
 import {ColorPalette} from '@/theme/palette';
 import type {IconName} from '@/ui/icons/Icon';
 
+/** The name of a count in the response of the service. */
 export type BriefingStatus = keyof PlantStatusBriefing;
 
 export type BriefingItem = {
@@ -18,7 +19,7 @@ export type BriefingItem = {
 const {fF36250: red} = ColorPalette;
 const orange = '#FB9C2B';
 
-/** In the order of the card. */
+/** The counts below the total, in their order on the card. */
 export const briefingItems: readonly BriefingItem[] = [
   {
     status: 'alertAlerting',
@@ -50,7 +51,7 @@ export const briefingItems: readonly BriefingItem[] = [
   },
 ];
 
-/** Which plants the list shows for a count. */
+/** The status by which the plant list is filtered when the user presses a count. */
 export const listStatusOf: Record<BriefingStatus, PlantStatusKey> = {
   total: 'all',
   alertAlerting: 'alert',

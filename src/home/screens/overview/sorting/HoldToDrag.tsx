@@ -1,8 +1,8 @@
-/** Can be dragged once a finger has rested on it. A finger that moves at once scrolls the page. */
 import {StyleSheet, View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import {HOLD, type HoldToDragProps} from './holdToDragProps';
 
+/** Lets the user drag its content after holding a finger on it. A finger that moves immediately scrolls the page. */
 export function HoldToDrag({title, place, count, onStart, onMove, onEnd, onStep, children}: HoldToDragProps) {
   const drag = Gesture.Pan()
     .maxPointers(1)

@@ -1,11 +1,11 @@
-/** Can be dragged by the mouse, by a finger that has rested on it, and by the arrow keys. */
 import {useEffect, useEffectEvent, useRef} from 'react';
 import {StyleSheet, View, type ViewProps} from 'react-native';
 import {HOLD, type HoldToDragProps} from './holdToDragProps';
 
-/** Below this a finger still rests and a mouse still clicks. */
-const SLACK = 6;
+/** Points. Shorter movements are ignored: a mouse does not drag yet, and a finger still counts as held. */
+const MOVE_TOLERANCE = 6;
 
+/** Lets the user drag its content by mouse, with a finger after holding it on the content, or with the arrow keys. */
 export function HoldToDrag({title, place, count, onStart, onMove, onEnd, onStep, children}: HoldToDragProps) {
   const surface = useRef<View>(null);
   const content = useRef<View>(null);
@@ -15,10 +15,10 @@ export function HoldToDrag({title, place, count, onStart, onMove, onEnd, onStep,
 
   useEffect(() => {
     const element = surface.current as unknown as HTMLElement;
-    // Neither the mouse nor the keyboard reaches what is only to be looked at.
+    // The content is only displayed: buttons and links in it must not react to mouse and keyboard.
     (content.current as unknown as HTMLElement).inert = true;
-    const listening = new AbortController();
-    const {signal} = listening;
+    const listeners = new AbortController();
+    const {signal} = listeners;
     let pressed: {x: number; y: number} | undefined;
     let isDragged = false;
     let timer: ReturnType<typeof setTimeout>;
@@ -30,41 +30,41 @@ export function HoldToDrag({title, place, count, onStart, onMove, onEnd, onStep,
       element.setPointerCapture(pointerId);
       start(y);
     };
-    const letGo = () => {
+    const release = () => {
       clearTimeout(timer);
       pressed = undefined;
       if (isDragged) end();
       isDragged = false;
     };
 
-    const on = <Name extends keyof HTMLElementEventMap>(
+    const listen = <Name extends keyof HTMLElementEventMap>(
       name: Name,
       listener: (event: HTMLElementEventMap[Name]) => void,
     ) => element.addEventListener(name, listener, {signal, passive: false});
-    on('pointerdown', event => {
+    listen('pointerdown', event => {
       if (event.button !== 0 || !event.isPrimary) return;
       pressed = {x: event.clientX, y: event.clientY};
       timer = setTimeout(() => begin(event, event.clientY), HOLD);
     });
-    on('pointermove', event => {
+    listen('pointermove', event => {
       if (isDragged) move(event.clientY);
       if (!pressed || isDragged) return;
-      if (Math.hypot(event.clientX - pressed.x, event.clientY - pressed.y) < SLACK) return;
+      if (Math.hypot(event.clientX - pressed.x, event.clientY - pressed.y) < MOVE_TOLERANCE) return;
       if (event.pointerType === 'mouse') begin(event, pressed.y);
-      else letGo();
+      else release();
     });
-    on('pointerup', letGo);
-    on('pointercancel', letGo);
-    // The browser would scroll the page instead, or open its menu.
-    on('touchmove', event => isDragged && event.cancelable && event.preventDefault());
-    on('contextmenu', event => pressed && event.preventDefault());
+    listen('pointerup', release);
+    listen('pointercancel', release);
+    // Otherwise the browser would scroll the page or open its context menu.
+    listen('touchmove', event => isDragged && event.cancelable && event.preventDefault());
+    listen('contextmenu', event => pressed && event.preventDefault());
     return () => {
-      letGo();
-      listening.abort();
+      release();
+      listeners.abort();
     };
   }, []);
 
-  const keyboard = {
+  const keyboardProps = {
     onKeyDown: (event: KeyboardEvent) => {
       const step = ({ArrowUp: -1, ArrowDown: 1} as const)[event.key];
       if (!step) return;
@@ -82,7 +82,7 @@ export function HoldToDrag({title, place, count, onStart, onMove, onEnd, onStep,
       aria-valuenow={place}
       tabIndex={0}
       style={styles.surface}
-      {...keyboard}
+      {...keyboardProps}
     >
       <View ref={content}>{children}</View>
     </View>

@@ -9,7 +9,7 @@ const items = [
   {id: '3', title: 'middle', height: 200, content: null},
 ];
 
-test('a card takes the place to which a finger or a screen reader brings it', () => {
+test('passes the new order to `onSort` when an item is dragged by finger, or moved by a screen reader', () => {
   const onSort = jest.fn();
   render(<SortableColumn items={items} onSort={onSort} />);
   act(() =>

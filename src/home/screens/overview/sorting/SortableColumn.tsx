@@ -1,4 +1,3 @@
-/** A page of things below one another, whose order is changed by dragging them. */
 import {useEffect, useRef, useState, type ReactNode} from 'react';
 import {Animated, ScrollView, StyleSheet, View, type LayoutChangeEvent, type ViewStyle} from 'react-native';
 import {radius, spacing} from '@/theme/spacing';
@@ -10,27 +9,28 @@ import {orderAt, topsOf, withAt, type Stacked} from './stack';
 export type SortableItem = Stacked & {
   title: string;
   content: ReactNode;
-  /** Stands above the content and can be pressed. */
+  /** Rendered in front of the content. Unlike the content, it can be pressed. */
   control?: ReactNode;
 };
 
 type SortableColumnProps = {
-  /** `height` is what an item will need, until it has been drawn. */
+  /** `height` is an estimate, which is used until the item is rendered and measured. */
   items: readonly SortableItem[];
   onSort: (ids: string[]) => void;
-  /** Stands below the last item. */
+  /** Shown below the last item. */
   children?: ReactNode;
   contentStyle?: ViewStyle;
 };
 
 const GAP = spacing.s8;
 
+/** A scrollable column of items that the user can sort by dragging them. */
 export function SortableColumn({items, onSort, children, contentStyle}: SortableColumnProps) {
   const page = useRef<ScrollView>(null);
   const [scroll] = useState(createEdgeScroll);
   const [heights, setHeights] = useState<Record<string, number>>({});
   const [dragged, setDragged] = useState<{id: string; order: string[]}>();
-  /** A card can be let go before its last move has been drawn. */
+  /** The order after the last move. An item can be dropped before React has rendered that move. */
   const latestOrder = useRef<string[]>([]);
   useEffect(() => scroll.stop, [scroll]);
 
@@ -41,12 +41,12 @@ export function SortableColumn({items, onSort, children, contentStyle}: Sortable
     GAP,
   );
 
-  const lift = (id: string, onScroll: () => void) => {
+  const startDrag = (id: string, onScroll: () => void) => {
     latestOrder.current = order;
     setDragged({id, order});
     scroll.start({scrollTo: y => page.current?.scrollTo({y, animated: false}), onScroll});
   };
-  const drop = () => {
+  const endDrag = () => {
     scroll.stop();
     setDragged(undefined);
     onSort(latestOrder.current);
@@ -58,12 +58,12 @@ export function SortableColumn({items, onSort, children, contentStyle}: Sortable
     setDragged({id, order: newOrder});
   };
   const moveBy = (id: string, step: 1 | -1) => {
-    const place = order.indexOf(id) + step;
-    if (place < 0 || place >= order.length) return;
+    const position = order.indexOf(id) + step;
+    if (position < 0 || position >= order.length) return;
     onSort(
       withAt(
         order.filter(other => other !== id),
-        place,
+        position,
         id,
       ),
     );
@@ -73,7 +73,7 @@ export function SortableColumn({items, onSort, children, contentStyle}: Sortable
     <ScrollView
       ref={page}
       scrollEnabled={!dragged}
-      // It would come and go with each dragging, and the page would change its width.
+      // The scroll bar would disappear during each drag, and change the width of the page.
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}
       onScroll={({nativeEvent}) => scroll.measure({offset: nativeEvent.contentOffset.y})}
@@ -88,17 +88,17 @@ export function SortableColumn({items, onSort, children, contentStyle}: Sortable
     >
       <View style={{height: tops.at(-1)}}>
         {items.map(item => (
-          <SortablePlace
+          <SortableItemView
             key={item.id}
             item={item}
-            place={order.indexOf(item.id) + 1}
+            position={order.indexOf(item.id) + 1}
             count={items.length}
             top={tops[order.indexOf(item.id)] ?? 0}
             isDragged={dragged?.id === item.id}
             scroll={scroll}
-            onLift={onScroll => lift(item.id, onScroll)}
+            onDragStart={onScroll => startDrag(item.id, onScroll)}
             onDrag={top => dragTo(item.id, top)}
-            onDrop={drop}
+            onDragEnd={endDrag}
             onStep={step => moveBy(item.id, step)}
             onLayout={({nativeEvent: {layout}}) =>
               setHeights(known => ({...known, [item.id]: layout.height}))
@@ -111,44 +111,47 @@ export function SortableColumn({items, onSort, children, contentStyle}: Sortable
   );
 }
 
-type SortablePlaceProps = {
+type SortableItemViewProps = {
   item: SortableItem;
-  place: number;
+  position: number;
   count: number;
   top: number;
   isDragged: boolean;
   scroll: EdgeScroll;
-  onLift: (onScroll: () => void) => void;
+  onDragStart: (onScroll: () => void) => void;
   onDrag: (top: number) => void;
-  onDrop: () => void;
+  onDragEnd: () => void;
   onStep: (step: 1 | -1) => void;
   onLayout: (event: LayoutChangeEvent) => void;
 };
 
-function SortablePlace({
+function SortableItemView({
   item: {title, content, control},
-  place,
+  position,
   count,
   top,
   isDragged,
   scroll,
-  onLift,
+  onDragStart,
   onDrag,
-  onDrop,
+  onDragEnd,
   onStep,
   onLayout,
-}: SortablePlaceProps) {
+}: SortableItemViewProps) {
   const [shownTop] = useState(() => new Animated.Value(top));
-  /** Where the finger is, and how far above it the item began, counted from the top of the whole column. */
-  const hold = useRef({finger: 0, distance: 0});
+  /**
+   * `finger` is the y position of the finger on the screen. The top of the item in the column is `finger` plus the
+   * scroll offset minus `distance`.
+   */
+  const drag = useRef({finger: 0, distance: 0});
 
   useEffect(() => {
     if (!isDragged) glide(shownTop, top, false);
   }, [isDragged, shownTop, top]);
 
   const followFinger = () => {
-    const {finger, distance} = hold.current;
-    const newTop = finger + scroll.offset() - distance;
+    const {finger, distance} = drag.current;
+    const newTop = finger + scroll.getOffset() - distance;
     shownTop.setValue(newTop);
     onDrag(newTop);
   };
@@ -159,18 +162,18 @@ function SortablePlace({
     >
       <HoldToDrag
         title={title}
-        place={place}
+        place={position}
         count={count}
         onStart={finger => {
-          hold.current = {finger, distance: finger + scroll.offset() - top};
-          onLift(followFinger);
+          drag.current = {finger, distance: finger + scroll.getOffset() - top};
+          onDragStart(followFinger);
         }}
         onMove={finger => {
-          hold.current.finger = finger;
+          drag.current.finger = finger;
           scroll.follow(finger);
           followFinger();
         }}
-        onEnd={onDrop}
+        onEnd={onDragEnd}
         onStep={onStep}
       >
         {content}

@@ -12,7 +12,7 @@ const items = [
   {id: 'middle', title: 'middle', height: 200, content: null},
 ];
 
-/** Draws the cards, and returns the DOM element of the first one. */
+/** Renders the cards, and returns the DOM element of the first one. */
 function renderCards(onSort: () => void) {
   const elements = new Map<string, EventTarget>();
   render(<SortableColumn items={items} onSort={onSort} />, {
@@ -26,14 +26,14 @@ function renderCards(onSort: () => void) {
 }
 
 test.each([
-  ['a mouse drags a card immediately', {pointerType: 'mouse', rest: 0}, [[['high', 'low', 'middle']]]],
+  ['a mouse drags a card immediately', {pointerType: 'mouse', holdTime: 0}, [[['high', 'low', 'middle']]]],
   [
-    'a finger drags a card after a rest, although it trembles',
-    {pointerType: 'touch', rest: 300},
+    'a finger that is held on a card drags it, even if it moves slightly before',
+    {pointerType: 'touch', holdTime: 300},
     [[['high', 'low', 'middle']]],
   ],
-  ['a finger that moves immediately drags no card', {pointerType: 'touch', rest: 0}, []],
-])('%s', (_, {pointerType, rest}, expected) => {
+  ['a finger that moves immediately does not drag a card', {pointerType: 'touch', holdTime: 0}, []],
+])('%s', (_, {pointerType, holdTime}, expected) => {
   const onSort = jest.fn();
   const card = renderCards(onSort);
   const fire = (type: string, clientX: number, clientY: number) => {
@@ -42,7 +42,7 @@ test.each([
   };
   fire('pointerdown', 50, 50);
   fire('pointermove', 53, 48);
-  act(() => jest.advanceTimersByTime(rest));
+  act(() => jest.advanceTimersByTime(holdTime));
   for (const y of [80, 250, 450]) fire('pointermove', 50, y);
   fire('pointerup', 50, 450);
   expect(onSort.mock.calls).toEqual(expected);

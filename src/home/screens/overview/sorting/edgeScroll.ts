@@ -1,53 +1,56 @@
-/** Scrolls a page while something is held near its upper or lower edge, the faster the nearer. */
 import {scaleSize} from '@/theme/screen';
 
-const EDGE = scaleSize(72);
-/** Points in a sixtieth of a second. */
-const MOST = scaleSize(14);
+const EDGE_HEIGHT = scaleSize(72);
+/** Points per animation frame. */
+const MAX_SPEED = scaleSize(14);
 
-type Measures = {
-  /** Where the page begins on the screen. */
+type PageMeasures = {
+  /** The y position of the page on the screen. */
   top: number;
   offset: number;
   height: number;
   contentHeight: number;
 };
 
-type Held = {
+type DragCallbacks = {
   scrollTo: (offset: number) => void;
-  /** Hears each step. */
+  /** Called after each step. */
   onScroll: () => void;
 };
 
+/**
+ * Creates a controller that scrolls a page while an item is dragged near its upper or lower edge. The closer to the
+ * edge, the faster.
+ */
 export function createEdgeScroll() {
-  const page: Measures = {top: 0, offset: 0, height: 0, contentHeight: 0};
+  const page: PageMeasures = {top: 0, offset: 0, height: 0, contentHeight: 0};
   let speed = 0;
   let frame = 0;
 
-  const step = (held: Held) => {
+  const step = (callbacks: DragCallbacks) => {
     const end = Math.max(0, page.contentHeight - page.height);
     const offset = Math.min(end, Math.max(0, page.offset + speed));
     if (offset !== page.offset) {
       page.offset = offset;
-      held.scrollTo(offset);
-      held.onScroll();
+      callbacks.scrollTo(offset);
+      callbacks.onScroll();
     }
-    frame = requestAnimationFrame(() => step(held));
+    frame = requestAnimationFrame(() => step(callbacks));
   };
 
   return {
-    offset: () => page.offset,
-    /** The page tells how it stands. */
-    measure: (measures: Partial<Measures>) => void Object.assign(page, measures),
-    start(held: Held) {
+    getOffset: () => page.offset,
+    /** Updates the position, size or scroll offset of the page. */
+    measure: (measures: Partial<PageMeasures>) => void Object.assign(page, measures),
+    start(callbacks: DragCallbacks) {
       speed = 0;
-      step(held);
+      step(callbacks);
     },
-    /** `y` is a place on the screen. */
+    /** Sets the speed. `y` is the position of the finger on the screen. */
     follow(y: number) {
-      const above = Math.max(0, EDGE - (y - page.top));
-      const below = Math.max(0, EDGE - (page.top + page.height - y));
-      speed = (MOST * Math.max(-EDGE, Math.min(EDGE, below - above))) / EDGE;
+      const above = Math.max(0, EDGE_HEIGHT - (y - page.top));
+      const below = Math.max(0, EDGE_HEIGHT - (page.top + page.height - y));
+      speed = (MAX_SPEED * Math.max(-EDGE_HEIGHT, Math.min(EDGE_HEIGHT, below - above))) / EDGE_HEIGHT;
     },
     stop: () => cancelAnimationFrame(frame),
   };

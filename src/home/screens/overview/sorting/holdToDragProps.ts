@@ -1,20 +1,20 @@
-/** What the surface that is dragged takes on every platform. */
+/** Props and timing of `HoldToDrag`, which has one implementation for phones and one for browsers. */
 import type {ReactNode} from 'react';
 
 export type HoldToDragProps = {
   title: string;
-  /** Counted from 1. */
+  /** The position in the column, from 1. */
   place: number;
   count: number;
-  /** These are given the height on the screen at which the finger or the mouse is. */
+  /** `y` is the position of the finger or mouse on the screen. */
   onStart: (y: number) => void;
   onMove: (y: number) => void;
   onEnd: () => void;
-  /** Moves one place up or down, for those who use no finger. */
+  /** Moves the item one position up or down, with the keyboard or a screen reader. */
   onStep: (step: 1 | -1) => void;
-  /** Only to be looked at. */
+  /** Only displayed. Controls inside cannot be pressed. */
   children: ReactNode;
 };
 
-/** How long a finger rests before it drags, in milliseconds. */
+/** How long a finger has to be held on an item before the item can be dragged, in milliseconds. */
 export const HOLD = 250;

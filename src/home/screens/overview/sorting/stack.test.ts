@@ -6,7 +6,8 @@ const stack = [
   {id: 'middle', height: 200},
 ];
 
-test('each begins below the one before', () => expect(topsOf(stack, 10)).toEqual([0, 110, 420, 630]));
+test('places each item below the previous one, with a gap', () =>
+  expect(topsOf(stack, 10)).toEqual([0, 110, 420, 630]));
 
 test.each([
   ['low', 0, 'low high middle'],
@@ -18,4 +19,6 @@ test.each([
   ['middle', 266, 'low high middle'],
   ['middle', 264, 'low middle high'],
   ['middle', -50, 'middle low high'],
-])('%s at %i: %s', (dragged, top, order) => expect(orderAt(stack, dragged, top, 10).join(' ')).toBe(order));
+])('dropping "%s" at the y position %i results in the order "%s"', (dragged, top, order) =>
+  expect(orderAt(stack, dragged, top, 10).join(' ')).toBe(order),
+);
