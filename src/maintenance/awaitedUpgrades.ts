@@ -1,40 +1,42 @@
 /**
- * The devices whose upgrades were started on this phone, each until the user has seen how its upgrade ended. A device
- * stands here once for each start.
+ * The firmware upgrades that were started on this phone and whose results the user has not seen yet. They are stored as
+ * a list of device IDs, which contains a device once for each of its upgrades.
  */
 import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
 import type {DeviceId} from '@/store/records/deviceRecord';
 
 const KEY = Storage.FIRMWARE_UPDATE_DIVICEID_LIST;
 
-async function awaited(): Promise<DeviceId[]> {
+async function loadTrackedIds(): Promise<DeviceId[]> {
   const stored = await loadDataAsync<DeviceId[]>(KEY).catch(() => null);
   return Array.isArray(stored) ? stored : [];
 }
 
-const isFor = (deviceId: DeviceId) => (id: DeviceId) => String(id) === String(deviceId);
+const isSameDevice = (deviceId: DeviceId) => (id: DeviceId) => String(id) === String(deviceId);
 
-export const isUpgradeAwaited = async (deviceId: DeviceId) => (await awaited()).some(isFor(deviceId));
+export const isUpgradeAwaited = async (deviceId: DeviceId) =>
+  (await loadTrackedIds()).some(isSameDevice(deviceId));
 
-/** Upgrades go on, whether or not this can be kept. */
-const keep = (ids: DeviceId[]) =>
+/** Never fails, because the upgrade continues even if the list cannot be saved. */
+const saveTrackedIds = (ids: DeviceId[]) =>
   saveDataAsync(KEY, ids).catch(failure =>
-    console.warn('Which upgrades are awaited could not be kept.', failure),
+    console.warn('The list of started firmware upgrades could not be saved.', failure),
   );
 
-export const awaitUpgrade = async (deviceId: DeviceId) => keep([...(await awaited()), deviceId]);
+export const awaitUpgrade = async (deviceId: DeviceId) =>
+  saveTrackedIds([...(await loadTrackedIds()), deviceId]);
 
-/** For a start that may stand here already. */
+/** Tracks an upgrade, unless one of the same device is already tracked. */
 export async function awaitUpgradeOnce(deviceId: DeviceId) {
-  const ids = await awaited();
-  if (!ids.some(isFor(deviceId))) await keep([...ids, deviceId]);
+  const ids = await loadTrackedIds();
+  if (!ids.some(isSameDevice(deviceId))) await saveTrackedIds([...ids, deviceId]);
 }
 
-/** Answers whether another start of the same device is still awaited. */
+/** Stops tracking one upgrade of the device. Returns whether another one of the same device is still tracked. */
 export async function acknowledgeUpgrade(deviceId: DeviceId) {
-  const ids = await awaited();
-  const first = ids.findIndex(isFor(deviceId));
-  const left = ids.filter((_, place) => place !== first);
-  await keep(left);
-  return left.some(isFor(deviceId));
+  const ids = await loadTrackedIds();
+  const first = ids.findIndex(isSameDevice(deviceId));
+  const remaining = ids.filter((_, index) => index !== first);
+  await saveTrackedIds(remaining);
+  return remaining.some(isSameDevice(deviceId));
 }

@@ -1,4 +1,4 @@
-/** What the firmware pages ask for. */
+/** The actions of the firmware pages. */
 export const REQUEST_FIRMWARE_VERSIONS = 'EFFECT/FIRMWARE_VERSIONS';
 export const REQUEST_UPGRADE_MODES = 'EFFECT/FIRMWARE_UPGRADE_MODES';
 export const REQUEST_UPGRADE_TIMEOUT = 'EFFECT/FIRMWARE_UPGRADE_TIMEOUT';

@@ -1,4 +1,4 @@
-/** How far the upgrade of a device has come, and what its page shows of that. */
+/** The statuses of a firmware upgrade, and how the firmware pages show them. */
 import type {MessageKey} from '@/catalogue';
 import {itemOf} from '@/foundation/enums/items';
 import {tableOf} from '@/foundation/enums/table';
@@ -38,17 +38,17 @@ export const FirmwareUpdateStatus = tableOf<FirmwareUpdateStatusItem>()({
 
 const {WAITING, SENDING, UPDATING, SUCCESS, FAIL} = FirmwareUpdateStatus;
 
-/** What has begun and is not known to have ended goes on. */
+/** Returns the status to show. An upgrade with an unknown status is shown as running. */
 export const parseeFirmwareUpdateStatus = (status: FirmwareOrder['status']): FirmwareUpdateStatusItem =>
   itemOf(FirmwareUpdateStatus, status) ?? UPDATING;
 
 export type FirmwareUpdateFilterItem = {
-  /** What the log is asked for. */
+  /** The `status` parameter of the log request. Empty for all upgrades. */
   readonly value: string;
   readonly title: MessageKey;
 };
 
-/** In the order in which the log offers them. */
+/** The filters of the upgrade log, in the order of their menu. */
 export const FirmwareUpdateFilterStatus = tableOf<FirmwareUpdateFilterItem>()({
   ALL: {value: '', title: 'firmware_all'},
   SUCCESS: {value: '666', title: 'firmware_update_status_success'},
@@ -58,16 +58,19 @@ export const FirmwareUpdateFilterStatus = tableOf<FirmwareUpdateFilterItem>()({
   STOP: {value: '400', title: 'firmware_update_stop'},
 });
 
-/** The latest upgrade of a device, if it ever had one. */
+/** The latest upgrade of a device. `order` is missing if the device has never been upgraded. */
 export type LastUpgrade = {
   order?: FirmwareOrder;
-  /** It was started on this phone, and the user has not seen yet how it ended. */
-  isAwaited: boolean;
+  /** The upgrade was started on this phone, and the user has not seen its result yet. */
+  isTracked: boolean;
 };
 
-/** An upgrade that somebody else has started shows while it runs, but not how it ended. */
-export function stageOf({order, isAwaited}: LastUpgrade): 'ready' | 'running' | 'ended' {
+/**
+ * Returns what the firmware page shows: the form for a new upgrade, the progress of the running one, or the result of
+ * the last one. Results of upgrades that were started elsewhere are not shown.
+ */
+export function stageOf({order, isTracked}: LastUpgrade): 'ready' | 'running' | 'ended' {
   const status = itemOf(FirmwareUpdateStatus, order?.status);
   if (status === WAITING || status === SENDING || status === UPDATING) return 'running';
-  return isAwaited && (status === SUCCESS || status === FAIL) ? 'ended' : 'ready';
+  return isTracked && (status === SUCCESS || status === FAIL) ? 'ended' : 'ready';
 }

@@ -1,4 +1,4 @@
-/** What the cards and the log say of an upgrade. */
+/** Texts about firmware upgrades. */
 import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
 import {i18nComposed, i18nt} from '@/foundation/i18n/i18n';
@@ -7,11 +7,11 @@ import type {FirmwareOrder, UpgradeMode} from './services/firmwareService';
 
 const {NO_DATA_SHOW} = Constant;
 
-/** The order service counts milliseconds. */
+/** Formats a time in epoch milliseconds. `zone` is the name of a time zone, such as `Europe/Berlin`. */
 export const formatOrderTime = (zone?: string | null, time?: number | string | null): string =>
   zone && time ? lastUpdateInZone(Number(time) / 1000, zone) : NO_DATA_SHOW;
 
-/** The latest order has the name of its package in a text that holds JSON. */
+/** Returns the name of the firmware package. For the latest upgrade of a device, the service sends it as JSON text. */
 export function packageNameOf({extend}: FirmwareOrder): string {
   try {
     return JSON.parse(extend ?? '').firmwareName || NO_DATA_SHOW;
@@ -20,7 +20,7 @@ export function packageNameOf({extend}: FirmwareOrder): string {
   }
 }
 
-/** Why an upgrade failed. */
+/** Returns the reason for an error code such as `573_FF05`, or "--" for an unknown code. */
 export function parseeFirmwareUpdateErrorReason(error: FirmwareOrder['error']): string {
   const key = `firmware_update_error_${error}`;
   const text = i18nComposed(key);
@@ -32,7 +32,7 @@ const upgradeModes: Partial<Record<string, MessageKey>> = {
   UPGRADE_MODE_LOCAL: 'firmware_upgrade_local_mode',
 };
 
-/** Empty for a way that is new. */
+/** Returns the name of an upgrade mode, or an empty text if the mode is unknown. */
 export function upgradeModeTitle({code}: UpgradeMode): string {
   const title = upgradeModes[code];
   return title ? i18nt(title) : '';

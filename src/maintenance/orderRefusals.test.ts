@@ -38,12 +38,13 @@ const codes = [
   'OR_CODE_GROUP_PRODUCT_EXIST', 'OR_BATCH_READ_ACK_INVALID',
 ];
 
-test('every refusal of the order service has a text of its own kind', () => {
+test('has a message for each error code with which the service refuses upgrades and self-checks', () => {
   expect(codes).toHaveLength(99);
   expect(codes.filter(code => orderRefusalText(code) === UNKNOWN)).toEqual([]);
   expect(orderRefusalText('OR_FIRMWARE_NOT_MATCH_SN')).toBe('Firmware package and sn do not match');
 });
 
-test.each(['OR_SOMETHING_NEW', 'toString', undefined, null])('the code %s says no more than that', code =>
-  expect(orderRefusalText(code)).toBe(UNKNOWN),
+test.each(['OR_SOMETHING_NEW', 'toString', undefined, null])(
+  'shows "Unknown exception" for the error code %s',
+  code => expect(orderRefusalText(code)).toBe(UNKNOWN),
 );

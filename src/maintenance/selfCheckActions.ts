@@ -1,4 +1,4 @@
-/** What the pages of the self-check ask for. */
+/** The actions of the self-check pages. */
 export const REQUEST_SELF_CHECK_SUPPORT = 'EFFECT/SELF_CHECK_SUPPORT';
 export const START_SELF_CHECK = 'EFFECT/START_SELF_CHECK';
 export const REQUEST_SELF_CHECK_RECORDS = 'EFFECT/SELF_CHECK_RECORDS';

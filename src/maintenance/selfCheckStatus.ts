@@ -1,11 +1,11 @@
-/** How far a self-check has come. The records are filtered by it. */
+/** The statuses of a self-check, which are also the filters for the list of self-checks. */
 import type {MessageKey} from '@/catalogue';
 import {tableOf} from '@/foundation/enums/table';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import type {IconName} from '@/ui/icons/Icon';
 
 export type SelfCheckStatusItem = {
-  /** None asks for all. */
+  /** The number that the service uses. Missing in the filter for all self-checks. */
   readonly statusCode?: number;
   readonly title: MessageKey;
   readonly icon: IconName | '';
@@ -29,9 +29,9 @@ export const SelfCheckStatus = tableOf<SelfCheckStatusItem>()({
   FAIL: {statusCode: 30, title: 'italy_check_status_fail', icon: 'delete', color: ColorPalette.fD43030},
 });
 
-/** In the order in which they are offered. */
+/** The filters, in the order of their menu. */
 export const selfCheckStatuses: readonly SelfCheckStatusItem[] = Object.values(SelfCheckStatus);
 
-/** What has neither begun nor succeeded has failed, also in a way that is not known here. */
+/** Returns the status for a number from the service. An unknown number counts as failed. */
 export const parseSelfCheckStatus = (statusCode: number | string): SelfCheckStatusItem =>
   selfCheckStatuses.find(one => one.statusCode === Number(statusCode)) ?? SelfCheckStatus.FAIL;

@@ -6,11 +6,13 @@ test.each([
   [4, '4000ms'],
   ['--', '--'],
   [null, '--'],
-])('a time of %p s reads %s', (seconds, text) => expect(durationText(seconds)).toBe(text));
+])('formats a duration of %p seconds as %s', (seconds, text) => expect(durationText(seconds)).toBe(text));
 
 test.each([
   ['81<.S2', 47.5, '47.5Hz'],
   ['59.S1', 253, '253V'],
   ['81>.S1', '--', '--'],
   ['27.S1', 0, '0V'],
-])('a limit of %s at %p reads %s', (item, value, text) => expect(limitText(item, value)).toBe(text));
+])('in the result of test %s, formats the value %p as %s', (item, value, text) =>
+  expect(limitText(item, value)).toBe(text),
+);

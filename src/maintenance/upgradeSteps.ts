@@ -1,9 +1,9 @@
-/** The steps of an upgrade. The order service only says how far it is in percent. */
+/** The steps of a running upgrade. The service only sends the progress in percent. */
 import type {MessageKey} from '@/catalogue';
 
 export type FirmwareStepStatus = 'waiting' | 'running' | 'done';
 
-/** Each step lasts until the progress is above its `end`, the last one until all is done. */
+/** A step is running until the progress exceeds its `end`, in percent. At 100 %, all steps are done. */
 const steps: {title: MessageKey; end: number}[] = [
   {title: 'firmware_code_receive_success', end: 0},
   {title: 'firmware_file_download_success', end: 10},
@@ -12,6 +12,7 @@ const steps: {title: MessageKey; end: number}[] = [
   {title: 'firmware_check_update_result', end: 100},
 ];
 
+/** Returns the steps with their status for a progress of 0 to 100. */
 export const stepsAt = (progress: number) =>
   steps.map(({title, end}, index) => {
     const begin = steps[index - 1]?.end ?? -Infinity;

@@ -1,4 +1,4 @@
-/** New firmware for devices. The pages keep what they hear; nothing of it is stored. */
+/** Handlers for firmware upgrades. The pages keep the results in their own state; the store does not contain them. */
 import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {question} from '@/common/effects/operation';
 import {sendingOnce} from '@/common/effects/sendingOnce';
@@ -33,41 +33,48 @@ import type {DeviceId} from '@/store/records/deviceRecord';
 import {every} from '@/store/effects/bindings';
 import {call} from '@/store/effects/saga';
 
-type LastQuestion = FromScreen<LastUpgrade> & ErrorHandlers & {deviceId: DeviceId};
+type LastUpgradeRequest = FromScreen<LastUpgrade> & ErrorHandlers & {deviceId: DeviceId};
 
-export function* requestLastUpgrade({payload: {goNextCallback, ...question}}: Action<LastQuestion>) {
-  const {status, data: order} = yield* call(lastVersionInfo, question);
+export function* requestLastUpgrade({payload: {goNextCallback, ...request}}: Action<LastUpgradeRequest>) {
+  const {status, data: order} = yield* call(lastVersionInfo, request);
   if (!status) return goNextCallback?.(false);
-  goNextCallback?.(true, {order, isAwaited: yield* call(isUpgradeAwaited, question.deviceId)});
+  goNextCallback?.(true, {order, isTracked: yield* call(isUpgradeAwaited, request.deviceId)});
 }
-
-/** The service tells of an upgrade which package it installs, but by its name alone. */
-type NamedOrder = UpgradeOrder & {packageName: string};
 
 /**
- * Whoever has ordered an upgrade is to see how it ends, also after a change of view meanwhile. It is awaited before
- * anybody asks how far it is, since it may have ended by then.
+ * Contains the name of the package, because the service identifies the package of a running upgrade only by its name.
  */
-async function orderUpgrade({packageName: _, ...order}: NamedOrder, handlers: ErrorHandlers) {
-  const answer = await sendUpgadeAction(order, handlers);
-  if (answer.status) await awaitUpgrade(order.deviceId);
-  return answer;
+type NamedUpgrade = UpgradeOrder & {packageName: string};
+
+/**
+ * Sends the command, and tracks the upgrade so that the user sees its result. Both are in one async function, which
+ * continues even if a change of the view cancels the handler. The upgrade has to be tracked before its status is
+ * requested, because it may end quickly.
+ */
+async function sendUpgrade({packageName: _, ...order}: NamedUpgrade, handlers: ErrorHandlers) {
+  const result = await sendUpgadeAction(order, handlers);
+  if (result.status) await awaitUpgrade(order.deviceId);
+  return result;
 }
 
-/** Nobody can order one while another one runs. With another package, that one is the reason why this one was refused. */
-const sendOrder = sendingOnce(orderUpgrade, function* ({deviceId, packageName}) {
+/**
+ * Sends the command for an upgrade. If there is no response, checks whether the device is being upgraded with the
+ * selected package. If it is being upgraded with another package, the service has refused the command, because a device
+ * can only have one upgrade at a time.
+ */
+const sendUpgradeOnce = sendingOnce(sendUpgrade, function* ({deviceId, packageName}) {
   const order = dataOf(yield* call(lastVersionInfo, {deviceId, ...silently}));
-  if (!order || stageOf({order, isAwaited: false}) !== 'running') return false;
+  if (!order || stageOf({order, isTracked: false}) !== 'running') return false;
   if (![packageName, Constant.NO_DATA_SHOW].includes(packageNameOf(order))) return false;
   yield* call(awaitUpgradeOnce, deviceId);
   return true;
 });
 
-/** Hears why the service refuses it. That no answer has come the user knows already. */
-type Start = FromScreen<string> & {order: NamedOrder};
+/** The callback receives the error message if the service has refused the upgrade. */
+type StartRequest = FromScreen<string> & {order: NamedUpgrade};
 
-export function* startUpgrade({payload: {order, goNextCallback}}: Action<Start>) {
-  const outcome = yield* sendOrder(order, {errorHandler: () => true});
+export function* startUpgrade({payload: {order, goNextCallback}}: Action<StartRequest>) {
+  const outcome = yield* sendUpgradeOnce(order, {errorHandler: () => true});
   goNextCallback?.(outcome.status, refusalOf(outcome));
 }
 
@@ -75,9 +82,10 @@ export const firmwareEffects = {
   [REQUEST_FIRMWARE_VERSIONS]: question(getDeviceVersionInfo),
   [REQUEST_UPGRADE_MODES]: question(getProductUpgradeModeList),
   [REQUEST_UPGRADE_TIMEOUT]: question(getDeviceUpdateTimeoutData),
-  // A connection that is slower than the page asks would never bring an answer.
+  // The page sends this request every 5 seconds. A new one must not cancel the previous one, or a slow connection would
+  // never deliver a response.
   [REQUEST_LAST_UPGRADE]: every(requestLastUpgrade),
-  // A second press must not hide what came of the first.
+  // If the user presses the button twice, the page needs the results of both requests.
   [START_UPGRADE]: every(startUpgrade),
   [REQUEST_UPGRADE_LOG]: question(getFirmwareUpgradeRecords),
   [REQUEST_FIRMWARE_PACKAGES]: question(getFirmwarePackageList),

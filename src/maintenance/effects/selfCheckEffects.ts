@@ -1,4 +1,7 @@
-/** The self-check of the grid protection. Its pages keep what they hear; nothing of it is stored. */
+/**
+ * Handlers for the self-check of the grid protection. The pages keep the results in their own state; the store does not
+ * contain them.
+ */
 import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {question} from '@/common/effects/operation';
 import {sendingOnce} from '@/common/effects/sendingOnce';
@@ -20,13 +23,17 @@ import type {Action} from '@/store/action';
 import type {DeviceId} from '@/store/records/deviceRecord';
 import {call, delay} from '@/store/effects/saga';
 
-/** So soon after a start its records can be asked for. */
-const RECORDING_TIME = 200;
+/** Milliseconds until a new self-check appears in the list of self-checks. */
+const LISTING_DELAY = 200;
 
+/** The value of `supportCheck` for a device that is busy. */
 const BUSY = 5;
 
-/** Only devices that are not busy can be told to check themselves. */
-const sendStart = sendingOnce(
+/**
+ * Starts the self-check on several devices. If there is no response, checks whether all of them are busy now, which
+ * they were not when the user selected them.
+ */
+const startOnce = sendingOnce(
   ({deviceIds}: {deviceIds: DeviceId[]}, handlers) => startCheck({deviceIds, ...handlers}),
   function* ({deviceIds}) {
     const support = dataOf(yield* call(getDeviceIsSupportCheck, {deviceIds, ...silently}));
@@ -35,12 +42,12 @@ const sendStart = sendingOnce(
   },
 );
 
-/** Hears why nothing was started. That no answer has come the user knows already. */
-type Start = FromScreen<string> & {deviceIds: DeviceId[]};
+/** The callback receives the error message if the service has refused to start the self-check. */
+type StartRequest = FromScreen<string> & {deviceIds: DeviceId[]};
 
-export function* requestStart({payload: {deviceIds, goNextCallback}}: Action<Start>) {
-  const outcome = yield* sendStart({deviceIds}, {errorHandler: () => true});
-  if (outcome.status) yield* delay(RECORDING_TIME);
+export function* requestStart({payload: {deviceIds, goNextCallback}}: Action<StartRequest>) {
+  const outcome = yield* startOnce({deviceIds}, {errorHandler: () => true});
+  if (outcome.status) yield* delay(LISTING_DELAY);
   goNextCallback?.(outcome.status, refusalOf(outcome));
 }
 

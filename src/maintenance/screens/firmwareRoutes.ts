@@ -1,4 +1,4 @@
-/** New firmware for devices. */
+/** The routes of the firmware pages. */
 import {fetched} from '@/common/navigation/fetched';
 import {i18nt} from '@/foundation/i18n/i18n';
 

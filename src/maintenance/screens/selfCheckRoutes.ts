@@ -1,4 +1,4 @@
-/** The self-check of the grid protection. */
+/** The routes of the self-check pages. */
 import {fetched} from '@/common/navigation/fetched';
 import {i18nt} from '@/foundation/i18n/i18n';
 

@@ -1,4 +1,4 @@
-/** New firmware for devices: what they run, the packages that there are, and the orders to install one. */
+/** Requests for firmware: the installed versions, the available packages, and upgrades. */
 import {pageFields, type PageRequest} from '@/domain/parties/services/pageFields';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, postWithParams, type ErrorHandlers} from '@/foundation/http/client';
@@ -14,49 +14,54 @@ type Count = number | string;
 const {CTRL, PRODUCT} = ApiConfig.NGINX;
 const ACTION = `${CTRL}/order/action`;
 
-/** One upgrade of one device. */
+/** A firmware upgrade of a device. */
 export type FirmwareOrder = {
-  /** The key of a `FirmwareUpdateStatus`. */
+  /** A `key` of `FirmwareUpdateStatus`. */
   status?: Count | null;
-  /** JSON text with the name of the package. */
+  /** JSON text that contains the package name of the latest upgrade. */
   extend?: string | null;
-  /** The same in the log. */
+  /** The package name in the upgrade log. */
   firmwareName?: string | null;
   versionKeyName?: string | null;
   /** Seconds. */
   orderTimeout?: Count | null;
-  /** When it was ordered, and when the device last answered, in milliseconds. */
+  /** When the upgrade was started, and when the device last responded, in epoch milliseconds. */
   createTime?: Count | null;
   updateTime?: Count | null;
-  /** Whose clocks the times are shown on. */
+  /** The time zone in which the times are shown, such as `Europe/Berlin`. */
   deviceTimezone?: string | null;
   /** Percent. */
   currentProgress?: Count | null;
-  /** 1 where the progress says which step is reached. */
+  /** 1 if the steps of the upgrade can be derived from `currentProgress`. */
   supportProgressDisplay?: Count | null;
-  /** Why it failed. */
+  /** The code of the error, such as `573_FF05`. */
   error?: string | null;
   createByName?: string | null;
 };
 
-/** One part of a device. */
+/** The firmware version of one component of a device, such as its display. */
 export type FirmwareVersion = {name: string; version?: string | null};
 
-/** They come as a text that holds JSON, and is empty where there are none. */
-const versions = (answer: unknown) =>
-  listWith<FirmwareVersion>('name')(typeof answer === 'string' ? JSON.parse(answer || '[]') : answer);
+/** The response is a text that contains JSON. It is empty if there are no versions. */
+const expectVersions = (body: unknown) =>
+  listWith<FirmwareVersion>('name')(typeof body === 'string' ? JSON.parse(body || '[]') : body);
 
 export const getDeviceVersionInfo = ({deviceId, productKey}: {deviceId: DeviceId; productKey: ProductId}) =>
   get(
     `${ACTION}${path`/device/${deviceId}/version`}`,
     {productKey, language: getLanguageCode4API()},
-    {expect: versions},
+    {expect: expectVersions},
   );
 
-export type UpgradeMode = {id: Count; /** Of a `FirmwareUpgradeMode`. */ code: string; modeStatus: boolean};
+export type UpgradeMode = {
+  id: Count;
+  /** Such as `UPGRADE_MODE_REMOTE`. */
+  code: string;
+  modeStatus: boolean;
+};
 
 export type UpgradeModes = {
-  /** Only if both are set there is a choice. */
+  /** The user can select a mode only if both of these are true. */
   upgradeModesStatus?: boolean;
   upgradeModeEnable?: boolean;
   upgradeModes: UpgradeMode[];
@@ -75,33 +80,33 @@ export const getProductUpgradeModeList = ({
     {expect: recordWithLists<UpgradeModes>('upgradeModes')},
   );
 
-/** How many minutes an upgrade of the device may take, unless the user says otherwise. */
+/** Returns the default timeout for an upgrade of the device, in minutes. */
 export const getDeviceUpdateTimeoutData = ({deviceId}: {deviceId: DeviceId}) =>
   get(`${ACTION}${path`/default/timeout/upgrade/${deviceId}`}`, null, {expect: number});
 
-/** The order service knows upgrades by these numbers. */
+/** The service handles several types of commands for devices. This is the number for upgrades. */
 const UPGRADE = {orderType: 2};
 
-/** The answer is empty for a device that has never been upgraded. */
-const orderOrNone = (answer: unknown) =>
-  (answer ?? '') === '' ? undefined : recordOf<FirmwareOrder>(answer);
+/** The response is empty if the device has never been upgraded. */
+const expectOptionalUpgrade = (body: unknown) =>
+  (body ?? '') === '' ? undefined : recordOf<FirmwareOrder>(body);
 
 export const lastVersionInfo = ({deviceId, ...handlers}: {deviceId: DeviceId} & ErrorHandlers) =>
   get(
     `${ACTION}/last`,
     {deviceId, ...UPGRADE, language: getLanguageCode4API()},
-    {...handlers, expect: orderOrNone},
+    {...handlers, expect: expectOptionalUpgrade},
   );
 
 export type UpgradeOrder = {
   deviceId: DeviceId;
   deviceSn: string;
   firmwareId: Count;
-  /** The data logger behind which the device is. */
+  /** The data logger to which the device is connected. */
   gatewayId?: DeviceId | null;
   gatewaySn?: string | null;
   upgradeModeCode?: string;
-  /** Seconds, as text. */
+  /** Seconds. */
   orderTimeout: string;
   product: ProductId;
 };
@@ -109,12 +114,12 @@ export type UpgradeOrder = {
 export const sendUpgadeAction = (order: UpgradeOrder, handlers?: ErrorHandlers) =>
   post(`${ACTION}/upgrade/send`, {termType: osName, ...order}, handlers);
 
-type LogQuestion = {
+type LogRequest = {
   deviceId: DeviceId;
   deviceSn: string;
   page?: number;
   size?: number;
-  /** The value of a `FirmwareUpdateFilterStatus`. */
+  /** A `value` of `FirmwareUpdateFilterStatus`. */
   status?: string;
 };
 
@@ -124,7 +129,7 @@ export const getFirmwareUpgradeRecords = ({
   page = 1,
   size = 50,
   status = '',
-}: LogQuestion) =>
+}: LogRequest) =>
   post(
     `${ACTION}/upgradeRecords`,
     {
@@ -146,14 +151,14 @@ export const getFirmwareUpgradeRecords = ({
 export type FirmwarePackage = {
   id: Count;
   name: string;
-  /** Milliseconds. */
+  /** Epoch milliseconds. */
   lastModifiedDate?: Count | null;
   versionDescribe?: string | null;
 };
 
-type PackageQuestion = PageRequest & {productKey: ProductId; name?: string};
+type PackageRequest = PageRequest & {productKey: ProductId; name?: string};
 
-export const getFirmwarePackageList = ({productKey, name = '', ...page}: PackageQuestion) =>
+export const getFirmwarePackageList = ({productKey, name = '', ...page}: PackageRequest) =>
   postWithParams(
     `${CTRL}/order/firmware/v2/ref-list`,
     {

@@ -1,4 +1,4 @@
-/** The self-check of the grid protection: which devices can do it, starting it, and what each check has measured. */
+/** Requests for the self-check of the grid protection: which devices support it, starting it, and its results. */
 import {pageFields} from '@/domain/parties/services/pageFields';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, type ErrorHandlers} from '@/foundation/http/client';
@@ -7,48 +7,52 @@ import type {DeviceId} from '@/store/records/deviceRecord';
 
 export type SelfCheckSupport = {
   deviceId: DeviceId;
-  /** 1: can do it now, 5: is busy, 3: cannot do it, 0: not known. */
+  /** 1: can start now, 3: not supported, 5: busy, 0: unknown. */
   supportCheck: number | string;
 };
 
 export type SelfCheckRecord = {
-  /** Names the result of the check. */
+  /** The `resultId` for `getCheckDetail`. */
   id: number | string;
   deviceSn: string;
-  /** The `statusCode` of a `SelfCheckStatus`. */
+  /** A `statusCode` of `SelfCheckStatus`. */
   checkStatus: number | string;
-  /** When the check was started, in epoch seconds. */
+  /** The start time in epoch seconds. */
   createTime?: number | string | null;
 };
 
-/** "--" where there is none. */
-type Measured = number | string | null;
+/** "--" if there is no value. */
+type MeasuredValue = number | string | null;
 
-/** One limit of the grid protection, and where and when the device has left the grid. Times are in seconds. */
+/**
+ * The result of testing one limit of the grid protection. The `limit` fields contain the voltage or frequency at which
+ * the device has to disconnect from the grid, and the time in which it has to do so. The `trip` fields contain the
+ * measured values. Times are in seconds.
+ */
 export type TestItem = {
   testItem: string;
   /** "1": passed, "0": failed. */
   stepResult: string;
-  limitValue: Measured;
-  tripValue: Measured;
-  limitTime: Measured;
-  tripTime: Measured;
+  limitValue: MeasuredValue;
+  tripValue: MeasuredValue;
+  limitTime: MeasuredValue;
+  tripTime: MeasuredValue;
 };
 
 type CheckedDevice = {deviceSn?: string; itemDataList: TestItem[]};
 
 export type SelfCheckResult = {
-  /** In epoch seconds. */
+  /** The start time in epoch seconds. */
   createTime?: number | string | null;
   deviceDataList: CheckedDevice[];
 };
 
 const SELF_CHECK = `${ApiConfig.NGINX.CTRL}/self/check`;
 
-type RecordQuestion = {page?: number; size?: number; checkStatus?: number};
+type ListRequest = {page?: number; size?: number; checkStatus?: number};
 
-/** The newest first. Without a state those of every state. */
-export const getCheckRecords = ({page, size = 10, checkStatus}: RecordQuestion) =>
+/** Returns the self-checks, the latest first. Without `checkStatus`, returns those with any status. */
+export const getCheckRecords = ({page, size = 10, checkStatus}: ListRequest) =>
   get(
     `${SELF_CHECK}/get-records`,
     {
@@ -61,8 +65,8 @@ export const getCheckRecords = ({page, size = 10, checkStatus}: RecordQuestion) 
 export const getDeviceIsSupportCheck = ({deviceIds, ...handlers}: {deviceIds: DeviceId[]} & ErrorHandlers) =>
   post(`${SELF_CHECK}/is-support`, {deviceIds}, {...handlers, expect: pageOf<SelfCheckSupport>});
 
-function resultOf(answer: unknown): SelfCheckResult {
-  const result = recordWithLists<SelfCheckResult>('deviceDataList')(answer);
+function expectResult(body: unknown): SelfCheckResult {
+  const result = recordWithLists<SelfCheckResult>('deviceDataList')(body);
   const checked = listWith<CheckedDevice>('itemDataList')(result.deviceDataList);
   const namedItems = listWith<TestItem>('testItem');
   return {
@@ -71,11 +75,11 @@ function resultOf(answer: unknown): SelfCheckResult {
   };
 }
 
-type ResultQuestion = {deviceId: DeviceId | null; resultId: SelfCheckRecord['id']};
+type ResultRequest = {deviceId: DeviceId | null; resultId: SelfCheckRecord['id']};
 
-export const getCheckDetail = ({deviceId, resultId}: ResultQuestion) =>
-  post(`${SELF_CHECK}/get-result`, {deviceId, resultId}, {expect: resultOf});
+export const getCheckDetail = ({deviceId, resultId}: ResultRequest) =>
+  post(`${SELF_CHECK}/get-result`, {deviceId, resultId}, {expect: expectResult});
 
-/** For several devices at once, so that the fields for a single one say nothing. */
+/** Starts the self-check on several devices. The fields with 0 only apply to a self-check of a single device. */
 export const startCheck = ({deviceIds, ...handlers}: {deviceIds: DeviceId[]} & ErrorHandlers) =>
   post(`${SELF_CHECK}/scan-batch`, {deviceId: 0, deviceIds, condition: 0, band: 0}, handlers);

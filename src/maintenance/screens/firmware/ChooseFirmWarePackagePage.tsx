@@ -1,4 +1,3 @@
-/** Chooses the one package that the next upgrade of a device is to install. */
 import {useLayoutEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {postBack} from '@/common/navigation/postBack';
@@ -28,9 +27,10 @@ import {PackageRow} from './PackageRow';
 
 const {SORT_DIRECTION, DEFAULT_LIST_PAGE_SIZE} = ApiConfig;
 
+/** A page on which the user selects the firmware package for an upgrade of a device. */
 export function ChooseFirmWarePackagePage({navigation, route}: ScreenProps<{productId: number | string}>) {
   const {productId: productKey} = route.params;
-  const ask = useAsk();
+  const request = useAsk();
   const [keyword, setKeyword] = useState('');
   const name = useSettled(keyword.trim() && keyword);
   const [isNewestFirst, setNewestFirst] = useState(true);
@@ -42,9 +42,9 @@ export function ChooseFirmWarePackagePage({navigation, route}: ScreenProps<{prod
     question: `${direction} ${name}`,
     keepsRows: true,
     identify: ({id}) => id,
-    load: (page, answer) =>
-      ask(REQUEST_FIRMWARE_PACKAGES, {productKey, name, page, direction}, (ok, packages) =>
-        answer(ok && packages ? {...packages, rows: packages.data} : undefined),
+    load: (page, onResult) =>
+      request(REQUEST_FIRMWARE_PACKAGES, {productKey, name, page, direction}, (ok, packages) =>
+        onResult(ok && packages ? {...packages, rows: packages.data} : undefined),
       ),
   });
 

@@ -1,4 +1,3 @@
-/** New firmware for one device: ordering it and following the upgrade, and what was done before. */
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
@@ -25,11 +24,15 @@ export type DeviceToUpgrade = {
   deviceType?: DeviceKind;
   deviceState?: DeviceState;
   productId: number | string;
-  /** The data logger behind which it is. */
+  /** The data logger to which the device is connected. */
   parDeviceId?: DeviceId | null;
   parDeviceSn?: string | null;
 };
 
+/**
+ * The firmware page of a device. On the first tab the user starts an upgrade and follows its progress, the second one
+ * lists all upgrades.
+ */
 export function FirmwareHomePage({
   navigation,
   route,
@@ -39,8 +42,8 @@ export function FirmwareHomePage({
   const [pack, setPack] = useState<FirmwarePackage>();
   usePostBack(route, setPack);
 
-  const show = (index: number) => {
-    // Whoever looks into the log begins anew.
+  const openTab = (index: number) => {
+    // The form on the first tab loses its values when the tab changes, so clear the selected package as well.
     if (index !== tab) setPack(undefined);
     setTab(index);
   };
@@ -52,7 +55,7 @@ export function FirmwareHomePage({
       <ScrollTabBar
         data={[i18nt('firmware_update_device'), i18nt('firmware_update_history')]}
         activeIndex={tab}
-        onChange={show}
+        onChange={openTab}
         showBoxDivider
       />
       {tab === 0 ? (
@@ -79,7 +82,7 @@ const Heading = ({deviceSn, deviceType, deviceState}: DeviceToUpgrade) => (
 );
 
 const styles = StyleSheet.create({
-  // As wide as the way back, so that the name stays in the middle.
+  // As wide as the back button, so that the title is centred.
   side: {width: touchTarget},
   heading: {alignItems: 'center', rowGap: spacing.s4, paddingVertical: spacing.s4},
   title: {textAlign: 'center'},

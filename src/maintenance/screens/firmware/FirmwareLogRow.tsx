@@ -1,4 +1,3 @@
-/** One upgrade in the log of a device. */
 import {StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -11,6 +10,7 @@ import {SubText} from '@/ui/text/SubText';
 import {DividingLine} from '@/ui/widgets/DividingLine';
 import {failureOf, OrderFacts} from './OrderFacts';
 
+/** An upgrade in the upgrade log of a device. */
 export function FirmwareLogRow({item}: {item: FirmwareOrder}) {
   const {firmwareName, versionKeyName, deviceTimezone: zone, createTime, updateTime, createByName} = item;
   const status = parseeFirmwareUpdateStatus(item.status);
@@ -33,7 +33,7 @@ export function FirmwareLogRow({item}: {item: FirmwareOrder}) {
       </View>
       <DividingLine />
       <OrderFacts
-        facts={[
+        details={[
           {name: i18nt('firmware_update_time'), value: formatOrderTime(zone, createTime)},
           {name: i18nt('firmware_feedback_time'), value: formatOrderTime(zone, updateTime)},
           {name: i18nt('firmware_operator'), value: createByName || Constant.NO_DATA_SHOW},
@@ -42,7 +42,7 @@ export function FirmwareLogRow({item}: {item: FirmwareOrder}) {
       {status === FirmwareUpdateStatus.FAIL && (
         <>
           <DividingLine />
-          <OrderFacts facts={[failureOf(item)]} />
+          <OrderFacts details={[failureOf(item)]} />
         </>
       )}
     </View>

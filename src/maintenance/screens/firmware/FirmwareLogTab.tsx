@@ -1,4 +1,3 @@
-/** Every upgrade of the device, the latest first, or those that ended in one way. */
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -16,8 +15,9 @@ import {LogFilter} from './LogFilter';
 
 const PAGE_SIZE = 50;
 
+/** The upgrade log of a device, the latest upgrade first. It can be filtered by status. */
 export function FirmwareLogTab({deviceId, deviceSn}: Pick<DeviceToUpgrade, 'deviceId' | 'deviceSn'>) {
-  const ask = useAsk();
+  const request = useAsk();
   const [filter, setFilter] = useState(FirmwareUpdateFilterStatus.ALL);
   const {value: status} = filter;
 
@@ -25,9 +25,9 @@ export function FirmwareLogTab({deviceId, deviceSn}: Pick<DeviceToUpgrade, 'devi
     pageSize: PAGE_SIZE,
     question: status,
     keepsRows: true,
-    load: (page, answer) =>
-      ask(REQUEST_UPGRADE_LOG, {deviceId, deviceSn, page, size: PAGE_SIZE, status}, (ok, log) =>
-        answer(ok && log ? {...log, rows: log.data} : undefined),
+    load: (page, onResult) =>
+      request(REQUEST_UPGRADE_LOG, {deviceId, deviceSn, page, size: PAGE_SIZE, status}, (ok, log) =>
+        onResult(ok && log ? {...log, rows: log.data} : undefined),
       ),
   });
 

@@ -1,4 +1,3 @@
-/** Orders an upgrade. What was chosen stays when the service refuses it. */
 import {ActivityIndicator, StyleSheet, View} from 'react-native';
 import {PickerField} from '@/common/forms/PickerField';
 import type {Navigation} from '@/common/navigation/rootStack';
@@ -14,6 +13,7 @@ import {formField, TitleInputField} from '@/ui/widgets/TitleInputField';
 import {TipButton} from '@/ui/widgets/TipButton';
 import {useStartUpgrade, type Start} from './useStartUpgrade';
 
+/** The form that starts an upgrade. It keeps its values if the service refuses the upgrade. */
 export function FirmwareOperationCard({navigation, ...upgrade}: Start & {navigation: Navigation}) {
   const {device, form} = upgrade;
   const {pack, modes, mode, minutes} = form;
@@ -81,6 +81,6 @@ export function FirmwareOperationCard({navigation, ...upgrade}: Start & {navigat
 const styles = StyleSheet.create({
   tip: {marginLeft: spacing.s4},
   start: {marginTop: spacing.s8},
-  // Beside the text, which keeps its place.
+  // Absolute, so that the title does not move when the spinner appears.
   busy: {position: 'absolute', right: spacing.s8, top: -10},
 });

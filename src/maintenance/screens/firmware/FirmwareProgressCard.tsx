@@ -1,4 +1,3 @@
-/** An upgrade on its way. */
 import {StyleSheet, View} from 'react-native';
 import {checkDeviceTypeIsEqual} from '@/domain/devices/deviceKinds';
 import {DeviceType} from '@/foundation/enums';
@@ -16,6 +15,7 @@ import {RunningUpgrade} from './RunningUpgrade';
 
 type FirmwareProgressCardProps = {order: FirmwareOrder; deviceType: DeviceKind};
 
+/** The progress of a running upgrade. */
 export function FirmwareProgressCard({order, deviceType}: FirmwareProgressCardProps) {
   const {orderTimeout, deviceTimezone, createTime, currentProgress, supportProgressDisplay} = order;
   const progress = Number(currentProgress);
@@ -29,7 +29,7 @@ export function FirmwareProgressCard({order, deviceType}: FirmwareProgressCardPr
     <SectionCard title={i18nt('firmware_update_operation')} style={styles.card}>
       <RunningUpgrade />
       <OrderFacts
-        facts={[
+        details={[
           {name: i18nt('firmware_update_package_name'), value: packageNameOf(order)},
           {name: i18nt('firmware_update_timeout'), value: timeout},
           {name: i18nt('firmware_update_time'), value: formatOrderTime(deviceTimezone, createTime)},

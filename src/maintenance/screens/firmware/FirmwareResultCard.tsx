@@ -1,4 +1,3 @@
-/** How an upgrade ended. It stays until the user has seen it. */
 import {Image, StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {FirmwareUpdateStatus, parseeFirmwareUpdateStatus} from '@/maintenance/firmwareStatus';
@@ -17,10 +16,11 @@ import {failureOf, OrderFacts} from './OrderFacts';
 
 type FirmwareResultCardProps = {order: FirmwareOrder; onSurePress: () => void};
 
+/** The result of an upgrade. It stays visible until the user confirms it. */
 export function FirmwareResultCard({order, onSurePress}: FirmwareResultCardProps) {
   const isSuccess = parseeFirmwareUpdateStatus(order.status) === FirmwareUpdateStatus.SUCCESS;
   const {deviceTimezone: zone, createTime, updateTime} = order;
-  const facts = [
+  const details = [
     {name: i18nt('firmware_update_package_name'), value: packageNameOf(order)},
     {name: i18nt('firmware_update_time'), value: formatOrderTime(zone, createTime)},
     {name: i18nt('firmware_feedback_time'), value: formatOrderTime(zone, updateTime)},
@@ -34,7 +34,7 @@ export function FirmwareResultCard({order, onSurePress}: FirmwareResultCardProps
             {i18nt(isSuccess ? 'firmware_update_status_success' : 'firmware_update_status_fail')}
           </SubText>
         </View>
-        <OrderFacts facts={isSuccess ? facts : [...facts, failureOf(order)]} />
+        <OrderFacts details={isSuccess ? details : [...details, failureOf(order)]} />
         <ActiveButton title={i18nt('device220')} onPress={useSinglePress(onSurePress)} />
       </SectionCard>
       <SubText t12 color={ColorPalette.f707487} style={[styles.centred, styles.note]}>

@@ -1,4 +1,3 @@
-/** One step of an upgrade. A line joins it with those before and behind it. */
 import {ActivityIndicator, StyleSheet, View} from 'react-native';
 import type {FirmwareStepStatus} from '@/maintenance/upgradeSteps';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -9,13 +8,14 @@ import {SubText} from '@/ui/text/SubText';
 
 type FirmwareStepRowProps = {
   title: string;
-  /** How far it is, shown while it runs. */
+  /** The progress of the upgrade, such as "45%". Only shown while the step is running. */
   processing: string;
   stepStatus: FirmwareStepStatus;
   isFirst: boolean;
   isLast: boolean;
 };
 
+/** One step of a running upgrade. A vertical line connects it with the previous and the next step. */
 export const FirmwareStepRow = ({title, processing, stepStatus, isFirst, isLast}: FirmwareStepRowProps) => (
   <View style={styles.row}>
     <View style={[styles.line, isFirst && styles.fromMiddle, isLast && styles.toMiddle]} />

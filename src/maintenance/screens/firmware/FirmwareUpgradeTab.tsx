@@ -1,4 +1,3 @@
-/** What runs on the device, and below it the upgrade: to be ordered, on its way, or just over. */
 import {useEffect, useEffectEvent, useRef} from 'react';
 import {ActivityIndicator, StyleSheet} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
@@ -18,9 +17,13 @@ import {useUpgradeForm} from './useUpgradeForm';
 
 type FirmwareUpgradeTabProps = {navigation: Navigation; device: DeviceToUpgrade; pack?: FirmwarePackage};
 
+/**
+ * Shows the installed firmware versions of a device. The card below them contains the form for a new upgrade, the
+ * progress of the running one, or the result of the last one.
+ */
 export function FirmwareUpgradeTab({navigation, device, pack}: FirmwareUpgradeTabProps) {
   const {deviceId, productId} = device;
-  const {order, stage, followNew, lookAgain, acknowledge} = useLastUpgrade(deviceId);
+  const {order, stage, showStartedUpgrade, reload, acknowledge} = useLastUpgrade(deviceId);
   const form = useUpgradeForm(device, pack);
   const versions = useAnswer(REQUEST_FIRMWARE_VERSIONS, {deviceId, productKey: productId});
 
@@ -42,8 +45,8 @@ export function FirmwareUpgradeTab({navigation, device, pack}: FirmwareUpgradeTa
           navigation={navigation}
           device={device}
           form={form}
-          onStarted={followNew}
-          onFailed={lookAgain}
+          onStarted={showStartedUpgrade}
+          onFailed={reload}
         />
       )}
       {order && isRunning && <FirmwareProgressCard order={order} deviceType={device.deviceType} />}

@@ -1,4 +1,3 @@
-/** The versions of what runs on the device, side by side. */
 import {ActivityIndicator, ScrollView, StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -21,6 +20,7 @@ type FirmwareVersionCardProps = {
   reload: () => void;
 };
 
+/** The installed firmware versions of a device, next to each other. */
 export function FirmwareVersionCard({data, hasFailed, hasRenewalFailed, reload}: FirmwareVersionCardProps) {
   const title = i18nt('firmware_version_dialog_title');
   const hasVersions = data !== undefined && data.length > 0;
@@ -59,14 +59,17 @@ export function FirmwareVersionCard({data, hasFailed, hasRenewalFailed, reload}:
           ))}
         </ScrollView>
       ) : (
-        <NoVersions isLoading={!data && !hasFailed} onPress={hasFailed ? reload : undefined} />
+        <VersionsPlaceholder isLoading={!data && !hasFailed} onPress={hasFailed ? reload : undefined} />
       )}
     </SectionCard>
   );
 }
 
-/** Is as high as the versions that may follow. */
-function NoVersions({isLoading, onPress}: {isLoading: boolean; onPress?: () => void}) {
+/**
+ * A spinner, a retry button or a message in place of the versions. It has their height, so that the page does not move
+ * when they appear.
+ */
+function VersionsPlaceholder({isLoading, onPress}: {isLoading: boolean; onPress?: () => void}) {
   if (isLoading) return <ActivityIndicator color={ThemePalette.themeColor} style={styles.nothing} />;
   return (
     <SubTouchableOpacity disabled={!onPress} onPress={onPress} style={styles.nothing}>

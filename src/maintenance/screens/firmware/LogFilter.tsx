@@ -1,4 +1,3 @@
-/** The bar above the log of upgrades. How they can have ended drops down from it, over the list. */
 import {useRef, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -18,9 +17,10 @@ type LogFilterProps = {
   onChange: (filter: FirmwareUpdateFilterItem) => void;
 };
 
+/** A bar that shows the current filter of the upgrade log. A press opens a menu with all filters below the bar. */
 export function LogFilter({chosen, onChange}: LogFilterProps) {
   const bar = useRef<View>(null);
-  /** Where the bar ends, while the choice is open below it. */
+  /** The distance from the top of the app to the lower edge of the bar. Only set while the menu is open. */
   const [bottom, setBottom] = useState<number>();
   const open = async () => {
     const {top, height} = await placeInApp(bar.current);
@@ -42,7 +42,7 @@ export function LogFilter({chosen, onChange}: LogFilterProps) {
         >
           <ScrollView bounces={false} style={[styles.choices, {marginTop: bottom}]}>
             {Object.values(FirmwareUpdateFilterStatus).map(filter => (
-              <Choice
+              <FilterOption
                 key={filter.value}
                 title={i18nt(filter.title)}
                 isChosen={filter === chosen}
@@ -60,9 +60,9 @@ export function LogFilter({chosen, onChange}: LogFilterProps) {
   );
 }
 
-type ChoiceProps = {title: string; isChosen: boolean; onPress: () => void};
+type FilterOptionProps = {title: string; isChosen: boolean; onPress: () => void};
 
-const Choice = ({title, isChosen, onPress}: ChoiceProps) => (
+const FilterOption = ({title, isChosen, onPress}: FilterOptionProps) => (
   <SubTouchableOpacity
     accessibilityRole="radio"
     aria-checked={isChosen}
@@ -90,6 +90,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.s16,
   },
   title: {flex: 1},
-  // The veil behind it takes the taps.
+  // Lets taps pass to the backdrop, which closes the menu.
   dimmed: {flex: 1, backgroundColor: '#00000040', pointerEvents: 'none'},
 });

@@ -1,4 +1,3 @@
-/** What is known of an upgrade, each value below its name. */
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {FirmwareUpdateStatus} from '@/maintenance/firmwareStatus';
@@ -8,19 +7,20 @@ import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 
-/** Why it failed, in red. */
-export const failureOf = ({error}: FirmwareOrder): Fact => ({
+/** Returns the reason why an upgrade has failed, to be shown in red. */
+export const failureOf = ({error}: FirmwareOrder): UpgradeDetail => ({
   name: i18nt('firmware_update_fail_reason'),
   value: parseeFirmwareUpdateErrorReason(error),
   color: FirmwareUpdateStatus.FAIL.textColor,
 });
 
-type Fact = {name: string; value: string; color?: string};
+type UpgradeDetail = {name: string; value: string; color?: string};
 
-export const OrderFacts = ({facts}: {facts: readonly Fact[]}) => (
-  <View style={styles.facts}>
-    {facts.map(({name, value, color = ColorPalette.textTitleColor}) => (
-      <View key={name} style={styles.fact}>
+/** The details of an upgrade. Each value is below its name. */
+export const OrderFacts = ({details}: {details: readonly UpgradeDetail[]}) => (
+  <View style={styles.details}>
+    {details.map(({name, value, color = ColorPalette.textTitleColor}) => (
+      <View key={name} style={styles.detail}>
         <SubText t12 color={ColorPalette.f707487}>
           {name}
         </SubText>
@@ -33,7 +33,7 @@ export const OrderFacts = ({facts}: {facts: readonly Fact[]}) => (
 );
 
 const styles = StyleSheet.create({
-  facts: {rowGap: spacing.s12},
-  fact: {rowGap: spacing.s4},
+  details: {rowGap: spacing.s12},
+  detail: {rowGap: spacing.s4},
   value: {fontVariant: ['tabular-nums']},
 });

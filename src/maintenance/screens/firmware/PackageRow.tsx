@@ -1,4 +1,3 @@
-/** A firmware package that can be chosen: its name, when it last changed, and what is new in it. */
 import {StyleSheet, View} from 'react-native';
 import {formatOrderTime} from '@/maintenance/firmwareTexts';
 import type {FirmwarePackage} from '@/maintenance/services/firmwareService';
@@ -12,9 +11,10 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type PackageRowProps = {pack: FirmwarePackage; isChosen: boolean; onPress: () => void};
 
+/** A firmware package that the user can select, with the time of its last change and a description. */
 export function PackageRow({pack, isChosen, onPress}: PackageRowProps) {
   const {name, lastModifiedDate, versionDescribe} = pack;
-  // People on their own belong to no organisation, and read it on the clock of their phone.
+  // Personal accounts have no organisation, so use the time zone of the phone.
   const zone = useAppSelector(state => state.mine.organization.timezone) || phoneZone();
   return (
     <SubTouchableOpacity

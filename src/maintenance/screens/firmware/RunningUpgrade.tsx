@@ -1,4 +1,3 @@
-/** Says that the device is being upgraded, with a picture of it that new firmware goes up into. */
 import {useEffect, useState} from 'react';
 import {Animated, Easing, Image, StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -10,6 +9,7 @@ import {Icon} from '@/ui/icons/Icon';
 import {hasNativeDriver, useMotionReduced} from '@/ui/motion';
 import {SubText} from '@/ui/text/SubText';
 
+/** The message that the device is being upgraded, with an animated image. */
 export const RunningUpgrade = () => (
   <View style={styles.row}>
     <View style={styles.picture}>
@@ -46,7 +46,7 @@ function RisingArrow() {
     };
   }, [height, isMotionReduced]);
 
-  // In the middle at the beginning, so that it also stands there without motion.
+  // Starts in the middle of the display, because the arrow stays there if animations are turned off.
   const translateY = height.interpolate({
     inputRange: [0, 0.5, 0.5001, 1],
     outputRange: [0, -DISPLAY.height, DISPLAY.height, 0],
@@ -60,7 +60,7 @@ function RisingArrow() {
 
 const DOT_TIME = 800;
 
-/** One to three, one after the other. */
+/** One to three dots that change every 800 ms. */
 function Dots() {
   const isMotionReduced = useMotionReduced();
   const [count, setCount] = useState(2);
@@ -71,7 +71,7 @@ function Dots() {
   return '.'.repeat(isMotionReduced ? 3 : count);
 }
 
-/** Where the picture has the display of the device. */
+/** The position and size of the device's display in the image. */
 const DISPLAY = {top: scaleSize(13.6), left: scaleSize(16), width: scaleSize(26), height: scaleSize(24.5)};
 
 const styles = StyleSheet.create({

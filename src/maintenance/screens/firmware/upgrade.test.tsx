@@ -19,17 +19,24 @@ const running = (currentProgress: number, firmwareName = 'VI-H 3') => ({
 });
 const refusal = {refused: 'OR_THERE_ARE_ORDER_BEING_SENT'};
 
-/** What the service says to each question, and after how many seconds. */
-let answers: Record<string, unknown>;
+/** The responses of the service. The keys are parts of the address, and `'lost'` means no response. */
+let responses: Record<string, unknown>;
+/** Seconds until the service responds. */
 let delay: number;
 
 beforeEach(async () => {
   jest.useFakeTimers();
   await AsyncStorage.clear();
   delay = 0;
-  answers = {[LAST]: null, '/upgrade-mode/list': {}, '/default/timeout': 30, '/version': '[]', [SEND]: true};
+  responses = {
+    [LAST]: null,
+    '/upgrade-mode/list': {},
+    '/default/timeout': 30,
+    '/version': '[]',
+    [SEND]: true,
+  };
   globalThis.fetch = (async (address: string) => {
-    const answer = answers[Object.keys(answers).find(part => address.includes(part))!] as any;
+    const answer = responses[Object.keys(responses).find(part => address.includes(part))!] as any;
     const seconds = delay;
     if (seconds) await new Promise(resolve => setTimeout(resolve, seconds * 1000));
     if (answer === 'lost') throw new TypeError('Network request failed');
@@ -42,14 +49,14 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-/** In small steps, because nothing is drawn anew within one. */
+/** Advances the timers in small steps, because React only renders again after each step. */
 async function wait(seconds: number) {
   for (let left = seconds; left > 0; left -= 0.5) {
     await act(() => jest.advanceTimersByTimeAsync(Math.min(left, 0.5) * 1000));
   }
 }
 
-async function open() {
+async function openTab() {
   const device = {deviceId: 5, deviceSn: '4105', productId: 3001, deviceType: 1};
   render(
     <Provider store={startStore(firmwareEffects) as never}>
@@ -61,118 +68,118 @@ async function open() {
   await wait(0.1);
 }
 const press = (text: string) => act(() => fireEvent.press(screen.getByText(text)));
-const isSeen = (text: string | RegExp) => screen.queryByText(text) !== null;
+const isVisible = (text: string | RegExp) => screen.queryByText(text) !== null;
 
 test.each([
-  ['none', null],
-  ['an empty answer', ''],
-  ['one that was stopped', {status: 400}],
-  ['the success of somebody else', {status: 666}],
-  ['a state that is new', {status: 1}],
-])('an upgrade can be ordered when the last one is %s', async (_, last) => {
-  answers[LAST] = last;
-  await open();
-  expect(isSeen('Start to upgrade')).toBe(true);
+  ['the device has never been upgraded', null],
+  ['the response is empty', ''],
+  ['the last upgrade was stopped', {status: 400}],
+  ['the last upgrade succeeded, but was started on another phone', {status: 666}],
+  ['the last upgrade has an unknown status', {status: 1}],
+])('shows the form for an upgrade if %s', async (_, last) => {
+  responses[LAST] = last;
+  await openTab();
+  expect(isVisible('Start to upgrade')).toBe(true);
 });
 
-test('a running upgrade is found when the network comes back, and a slow answer does not set it back', async () => {
-  answers[LAST] = 'lost';
-  await open();
-  expect(isSeen('Start to upgrade')).toBe(true);
-  answers[LAST] = running(20);
+test('shows a running upgrade as soon as the network is back, and ignores responses that arrive out of order', async () => {
+  responses[LAST] = 'lost';
+  await openTab();
+  expect(isVisible('Start to upgrade')).toBe(true);
+  responses[LAST] = running(20);
   await wait(5);
-  expect([isSeen('20%'), isSeen('VI-H 3')]).toEqual([true, true]);
+  expect([isVisible('20%'), isVisible('VI-H 3')]).toEqual([true, true]);
 
   delay = 7;
   await wait(5);
   delay = 0;
-  answers[LAST] = running(60);
+  responses[LAST] = running(60);
   await wait(5);
-  expect(isSeen('60%')).toBe(true);
+  expect(isVisible('60%')).toBe(true);
   await wait(4);
-  expect(isSeen('60%')).toBe(true);
+  expect(isVisible('60%')).toBe(true);
 });
 
 test.each([0, 3])(
-  'a second order, refused after %s seconds, does not hide that the first one runs',
+  'shows the started upgrade if the button was pressed twice and the second request is refused after %s s',
   async late => {
-    await open();
+    await openTab();
     delay = 3;
     press('Start to upgrade');
     await wait(1.5);
     delay = late;
-    answers[SEND] = refusal;
+    responses[SEND] = refusal;
     press('Start to upgrade');
     await wait(1);
     delay = 0;
-    answers[LAST] = running(0);
+    responses[LAST] = running(0);
     await wait(5);
-    expect(isSeen(/^Device upgrading/)).toBe(true);
-    expect(isSeen(/active command/)).toBe(false);
+    expect(isVisible(/^Device upgrading/)).toBe(true);
+    expect(isVisible(/active command/)).toBe(false);
   },
 );
 
-test('an order that another one stands in the way of shows that one', async () => {
-  await open();
-  answers[SEND] = refusal;
-  answers[LAST] = running(45);
+test('if another upgrade is already running, shows the error message and then the progress of that upgrade', async () => {
+  await openTab();
+  responses[SEND] = refusal;
+  responses[LAST] = running(45);
   press('Start to upgrade');
   await wait(0.1);
-  expect(isSeen(/active command/)).toBe(true);
+  expect(isVisible(/active command/)).toBe(true);
   press('I see');
   await wait(1);
-  expect(isSeen('45%')).toBe(true);
+  expect(isVisible('45%')).toBe(true);
 });
 
-test('an upgrade that was ordered runs until the service says otherwise', async () => {
-  await open();
-  answers[LAST] = 'lost';
+test('shows a started upgrade as running until the service sends another status', async () => {
+  await openTab();
+  responses[LAST] = 'lost';
   press('Start to upgrade');
   await wait(6);
-  expect(isSeen(/^Device upgrading/)).toBe(true);
-  expect(isSeen('VI-H 2')).toBe(true);
-  answers[LAST] = {status: 400};
+  expect(isVisible(/^Device upgrading/)).toBe(true);
+  expect(isVisible('VI-H 2')).toBe(true);
+  responses[LAST] = {status: 400};
   await wait(5);
-  expect(isSeen('Start to upgrade')).toBe(true);
+  expect(isVisible('Start to upgrade')).toBe(true);
 });
 
-test('an upgrade whose orders were not answered is shown as it runs, and once when it is over', async () => {
-  await open();
-  answers[SEND] = 'lost';
+test('shows the progress of an upgrade whose start got no response, and its result only once', async () => {
+  await openTab();
+  responses[SEND] = 'lost';
   delay = 3;
   press('Start to upgrade');
   await wait(1.5);
   press('Start to upgrade');
   delay = 0;
-  answers[LAST] = running(5, 'VI-H 2');
+  responses[LAST] = running(5, 'VI-H 2');
   await wait(3);
-  expect(isSeen('5%')).toBe(true);
-  answers[LAST] = {status: 666};
+  expect(isVisible('5%')).toBe(true);
+  responses[LAST] = {status: 666};
   await wait(5);
   press('I see');
   await wait(0.1);
-  expect(isSeen('Start to upgrade')).toBe(true);
+  expect(isVisible('Start to upgrade')).toBe(true);
 });
 
-test('an upgrade with another package says nothing of an order that was not answered', async () => {
-  await open();
-  answers[SEND] = 'lost';
-  answers[LAST] = running(5);
+test('does not track an upgrade whose start got no response if another package is being installed', async () => {
+  await openTab();
+  responses[SEND] = 'lost';
+  responses[LAST] = running(5);
   press('Start to upgrade');
   await wait(0.1);
-  expect(isSeen('5%')).toBe(true);
+  expect(isVisible('5%')).toBe(true);
   expect(await isUpgradeAwaited(5)).toBe(false);
 
-  answers[SEND] = true;
-  answers[LAST] = {status: 666};
+  responses[SEND] = true;
+  responses[LAST] = {status: 666};
   await wait(5);
   press('Start to upgrade');
   await wait(0.1);
   expect(await isUpgradeAwaited(5)).toBe(true);
 });
 
-test('an upgrade is awaited although the view was changed before the service had answered', async () => {
-  await open();
+test('tracks an upgrade even if the user changes the view before the service responds', async () => {
+  await openTab();
   delay = 3;
   press('Start to upgrade');
   await wait(1);
@@ -182,22 +189,22 @@ test('an upgrade is awaited although the view was changed before the service had
   await clearToken();
 });
 
-test('an upgrade that fails at once shows it until the user has seen it', async () => {
-  await open();
-  answers[SEND] = refusal;
+test('shows the error of an upgrade that fails immediately until the user confirms it', async () => {
+  await openTab();
+  responses[SEND] = refusal;
   press('Start to upgrade');
   await wait(1.5);
-  expect(isSeen(/active command/)).toBe(true);
+  expect(isVisible(/active command/)).toBe(true);
   press('I see');
   await wait(1);
 
-  answers[SEND] = true;
-  answers[LAST] = {status: '500', error: '573_FF05'};
+  responses[SEND] = true;
+  responses[LAST] = {status: '500', error: '573_FF05'};
   press('Start to upgrade');
   await wait(0.1);
-  expect(isSeen(/FF05/)).toBe(true);
-  answers[LAST] = 'lost';
+  expect(isVisible(/FF05/)).toBe(true);
+  responses[LAST] = 'lost';
   press('I see');
   await wait(0.1);
-  expect(isSeen('Start to upgrade')).toBe(true);
+  expect(isVisible('Start to upgrade')).toBe(true);
 });

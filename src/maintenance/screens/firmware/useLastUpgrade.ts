@@ -1,7 +1,3 @@
-/**
- * The latest upgrade of a device, asked for again and again while it runs, and until the service has said for the first
- * time whether there is one.
- */
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import type {ErrorHandlers} from '@/foundation/http/client';
 import {silently} from '@/foundation/http/silently';
@@ -12,54 +8,67 @@ import type {FirmwareOrder} from '@/maintenance/services/firmwareService';
 import type {DeviceId} from '@/store/records/deviceRecord';
 import {useAsk} from '@/store/useAsk';
 
-const PACE = 5000;
+/** Milliseconds between two requests. */
+const POLLING_INTERVAL = 5000;
 
+/**
+ * Loads the latest upgrade of a device. Repeats the request while the upgrade is running, and until there is a first
+ * response.
+ */
 export function useLastUpgrade(deviceId: DeviceId) {
-  const ask = useAsk();
+  const request = useAsk();
   const [last, setLast] = useState<LastUpgrade>();
   const [hasFailed, setFailed] = useState(false);
-  const turns = useRef({asked: 0, answered: 0});
+  const requestIds = useRef({latest: 0, shown: 0});
   const stage = last && stageOf(last);
 
   const refresh = (handlers?: ErrorHandlers) => {
-    const turn = ++turns.current.asked;
-    ask(REQUEST_LAST_UPGRADE, {deviceId, ...handlers}, (ok, answer) => {
-      // On a slow connection one can be overtaken by the next.
-      if (turn < turns.current.answered) return;
+    const requestId = ++requestIds.current.latest;
+    request(REQUEST_LAST_UPGRADE, {deviceId, ...handlers}, (ok, upgrade) => {
+      // On a slow connection, the response to a later request may arrive first.
+      if (requestId < requestIds.current.shown) return;
       if (ok) {
-        turns.current.answered = turn;
-        setLast(answer);
+        requestIds.current.shown = requestId;
+        setLast(upgrade);
       }
       setFailed(!ok);
     });
   };
 
-  const follow = useEffectEvent(() => refresh(last ? undefined : silently));
-  const begin = useEffectEvent(() => refresh());
-  useEffect(() => begin(), []);
-  const isFollowing = !stage || stage === 'running';
+  const poll = useEffectEvent(() => refresh(last ? undefined : silently));
+  const loadFirst = useEffectEvent(() => refresh());
+  useEffect(() => loadFirst(), []);
+  const isPolling = !stage || stage === 'running';
   useEffect(() => {
-    if (!isFollowing) return;
-    const timer = setInterval(() => follow(), PACE);
+    if (!isPolling) return;
+    const timer = setInterval(() => poll(), POLLING_INTERVAL);
     return () => clearInterval(timer);
-  }, [isFollowing]);
+  }, [isPolling]);
 
   return {
     order: last?.order,
-    /** Unknown until the service has answered. Where it does not, an upgrade can be ordered all the same. */
+    /**
+     * Undefined until the first response. After a failed request it is `ready`, so that the user can start an upgrade.
+     */
     stage: stage ?? (hasFailed ? 'ready' : undefined),
-    /** There may be one that nobody here knows of. */
-    lookAgain: () => refresh(silently),
-    /** The service has taken a new one. What is still on its way is about the one before. */
-    followNew: (order: FirmwareOrder) => {
-      turns.current.answered = turns.current.asked + 1;
-      setLast({order: {status: FirmwareUpdateStatus.WAITING.key, ...order}, isAwaited: true});
+    /** Loads the latest upgrade again, without error messages. */
+    reload: () => refresh(silently),
+    /**
+     * Shows an upgrade that the service has just accepted. Ignores the responses to earlier requests, because they
+     * contain the previous upgrade.
+     */
+    showStartedUpgrade: (order: FirmwareOrder) => {
+      requestIds.current.shown = requestIds.current.latest + 1;
+      setLast({order: {status: FirmwareUpdateStatus.WAITING.key, ...order}, isTracked: true});
       refresh();
     },
-    /** The user has seen how it ended. Another one may have begun elsewhere. */
+    /**
+     * Call this when the user has seen the result. Loads the latest upgrade again, because a new one may have been
+     * started on another phone.
+     */
     acknowledge: async () => {
-      const isAwaited = await acknowledgeUpgrade(deviceId);
-      setLast(shown => shown && {...shown, isAwaited});
+      const isTracked = await acknowledgeUpgrade(deviceId);
+      setLast(shown => shown && {...shown, isTracked});
       refresh();
     },
   };

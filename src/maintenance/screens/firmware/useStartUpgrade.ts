@@ -1,7 +1,3 @@
-/**
- * Orders the upgrade that a form describes. While the service is slow to answer it can be ordered again: the service
- * takes one order and refuses the others, and of these the user hears nothing.
- */
 import {useRef, useState} from 'react';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -13,30 +9,35 @@ import {useSinglePress} from '@/ui/widgets/useSinglePress';
 import type {DeviceToUpgrade} from './FirmwareHomePage';
 import type {UpgradeForm} from './useUpgradeForm';
 
-/** How many minutes an upgrade may take. */
-const LEAST = 10;
-const MOST = 60;
+/** The range of the timeout, in minutes. */
+const MIN_MINUTES = 10;
+const MAX_MINUTES = 60;
 
 export type Start = {
   device: DeviceToUpgrade;
   form: UpgradeForm;
-  /** Hears what is known of the upgrade so far. */
+  /** Receives what is known about the new upgrade. */
   onStarted: (order: FirmwareOrder) => void;
-  /** Another upgrade may be the reason, or the answer alone was lost. */
+  /** Called if the service refuses the upgrade or does not respond. In both cases an upgrade may be running. */
   onFailed: () => void;
 };
 
+/**
+ * Starts the upgrade that the user has entered in a form. If the service responds slowly, the user can press the button
+ * again. The service then accepts one of the requests and refuses the others, whose errors are not shown.
+ */
 export function useStartUpgrade({device, form, onStarted, onFailed}: Start) {
-  const ask = useAsk();
+  const request = useAsk();
   const [isSending, setSending] = useState(false);
-  const onTheirWay = useRef(0);
+  const pendingCount = useRef(0);
 
   const start = () => {
     const {pack, modes, mode} = form;
     const minutes = Number(form.minutes);
     if (!pack) return showToast(i18nt('firmware_update_message_package'));
     if (modes && !mode) return showToast(i18nt('firmware_update_message_mode'));
-    if (minutes < LEAST || minutes > MOST) return showToast(i18nt('firmware_update_message_overtime'));
+    if (minutes < MIN_MINUTES || minutes > MAX_MINUTES)
+      return showToast(i18nt('firmware_update_message_overtime'));
 
     const order = {
       deviceId: device.deviceId,
@@ -50,22 +51,22 @@ export function useStartUpgrade({device, form, onStarted, onFailed}: Start) {
       orderTimeout: String(minutes * 60),
     };
     setSending(true);
-    onTheirWay.current++;
-    ask(START_UPGRADE, {order}, (ok, refusal) => {
-      const isLast = --onTheirWay.current === 0;
+    pendingCount.current++;
+    request(START_UPGRADE, {order}, (ok, refusal) => {
+      const isLast = --pendingCount.current === 0;
       setSending(!isLast);
       if (ok) {
         const extend = JSON.stringify({firmwareName: pack.name});
         return onStarted({extend, orderTimeout: order.orderTimeout});
       }
       onFailed();
-      if (refusal && isLast) tellRefusal(refusal);
+      if (refusal && isLast) showErrorMessage(refusal);
     });
   };
   return {start: useSinglePress(start), isSending};
 }
 
-const tellRefusal = (refusal: string) =>
+const showErrorMessage = (refusal: string) =>
   Dialog.showConfirmDialogOrigin({
     title: i18nt('alert_level_1'),
     content: refusal,

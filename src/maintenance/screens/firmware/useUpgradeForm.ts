@@ -1,22 +1,22 @@
-/** What the next upgrade of a device is to be: its package, how that is sent, and how long it may take. */
 import {useState} from 'react';
 import {REQUEST_UPGRADE_MODES, REQUEST_UPGRADE_TIMEOUT} from '@/maintenance/firmwareActions';
 import type {FirmwarePackage, UpgradeMode} from '@/maintenance/services/firmwareService';
 import type {DeviceId} from '@/store/records/deviceRecord';
 import {useAnswer} from '@/store/useAnswer';
 
-const USUAL_MINUTES = 20;
+const DEFAULT_MINUTES = 20;
 
-/** At most two digits, without a leading zero. */
-const isMinutes = (text: string) => /^(0|[1-9]\d?)?$/.test(text);
+/** Accepts 0 to 99 without a leading zero, and an empty text. */
+const isValidInput = (text: string) => /^(0|[1-9]\d?)?$/.test(text);
 
 type Device = {deviceId: DeviceId; productId: number | string};
 
+/** The state of the form for an upgrade: the package, the upgrade mode and the timeout. */
 export function useUpgradeForm({deviceId, productId}: Device, pack: FirmwarePackage | undefined) {
   const modes = useAnswer(REQUEST_UPGRADE_MODES, {productId, deviceId});
   const timeout = useAnswer(REQUEST_UPGRADE_TIMEOUT, {deviceId});
-  const [typed, setTyped] = useState<string>();
-  // Each package is sent in a way of its own.
+  const [enteredMinutes, setEnteredMinutes] = useState<string>();
+  // A change of the package clears the selected mode.
   const [choice, setChoice] = useState<{mode: UpgradeMode; for?: FirmwarePackage}>();
 
   const {upgradeModeEnable, upgradeModesStatus, upgradeModes = []} = modes.data ?? {};
@@ -28,13 +28,14 @@ export function useUpgradeForm({deviceId, productId}: Device, pack: FirmwarePack
     modes: hasChoice ? offered : undefined,
     mode: choice?.for === pack ? choice?.mode : undefined,
     chooseMode: (mode: UpgradeMode) => setChoice({mode, for: pack}),
-    minutes: typed ?? String(timeout.data ?? USUAL_MINUTES),
+    minutes: enteredMinutes ?? String(timeout.data ?? DEFAULT_MINUTES),
     typeMinutes: (text: string) => {
       const minutes = text.replace(/^0(?=\d$)/, '');
-      if (isMinutes(minutes)) setTyped(minutes);
+      if (isValidInput(minutes)) setEnteredMinutes(minutes);
     },
-    /** Whether there is a choice is not known yet, or could not be had. */
+    /** True until it is known whether the user can select a mode. */
     isLoading: modes.isLoading,
+    /** Only set if the modes could not be loaded. */
     reloadModes: modes.hasFailed ? modes.reload : undefined,
   };
 }

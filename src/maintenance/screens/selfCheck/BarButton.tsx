@@ -1,4 +1,3 @@
-/** The foot of a page with what can be done on it. A long text goes on in further lines. */
 import type {ReactNode} from 'react';
 import {ActivityIndicator, StyleSheet, View} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -9,6 +8,7 @@ import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
+/** A bar with buttons at the bottom of a page. */
 export function BottomBar({children}: {children: ReactNode}) {
   const {bottom} = useInsets();
   return <View style={[styles.bar, {paddingBottom: spacing.s12 + bottom}]}>{children}</View>;
@@ -18,20 +18,21 @@ type BarButtonProps = {
   icon?: IconName;
   title: string;
   isActive?: boolean;
-  /** Its work is running. */
+  /** Disables the button and shows a spinner. */
   isBusy?: boolean;
   onPress: () => void;
 };
 
+/** A button in a `BottomBar`. Its title wraps if it is too long for one line. */
 export function BarButton({icon, title, isActive = true, isBusy = false, onPress}: BarButtonProps) {
-  const isOff = !isActive || isBusy;
+  const isDisabled = !isActive || isBusy;
   return (
     <SubTouchableOpacity
       accessibilityLabel={title}
       aria-busy={isBusy}
-      disabled={isOff}
+      disabled={isDisabled}
       onPress={onPress}
-      style={[styles.button, isOff && styles.off]}
+      style={[styles.button, isDisabled && styles.off]}
     >
       {isBusy ? (
         <ActivityIndicator size={ICON_SIZE} color={ColorPalette.white} />

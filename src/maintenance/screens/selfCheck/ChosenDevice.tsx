@@ -1,4 +1,3 @@
-/** A device that is to check itself, and whether it can do that now. A swipe uncovers the way to take it away. */
 import {ActivityIndicator, StyleSheet, View} from 'react-native';
 import {parseDeviceTypeDesc} from '@/domain/devices/deviceKinds';
 import {
@@ -17,14 +16,18 @@ import {SwipeRow} from '@/ui/widgets/SwipeRow';
 
 type ChosenDeviceProps = {
   device: ListedDevice;
-  /** Undefined as long as nobody knows. */
-  isAble: boolean | undefined;
-  /** It is being found out. */
-  isAsked: boolean;
+  /** Undefined until the service has responded. */
+  canCheck: boolean | undefined;
+  /** Shows a spinner while `canCheck` is undefined. */
+  isLoading: boolean;
   onRemove: () => void;
 };
 
-export function ChosenDevice({device, isAble, isAsked, onRemove}: ChosenDeviceProps) {
+/**
+ * A device that the user has selected for the self-check, with a badge that says whether it can start now. A swipe
+ * reveals the button that removes the device.
+ */
+export function ChosenDevice({device, canCheck, isLoading, onRemove}: ChosenDeviceProps) {
   const {deviceSn = '', stationName, state} = device;
   return (
     <View style={styles.card}>
@@ -51,10 +54,10 @@ export function ChosenDevice({device, isAble, isAsked, onRemove}: ChosenDevicePr
               </SubText>
             )}
           </View>
-          {isAble !== undefined ? (
-            <SupportBadge {...badges[isAble ? 'able' : 'unable']} />
+          {canCheck !== undefined ? (
+            <SupportBadge {...badges[canCheck ? 'able' : 'unable']} />
           ) : (
-            isAsked && <ActivityIndicator color={ThemePalette.refreshTintColor} />
+            isLoading && <ActivityIndicator color={ThemePalette.refreshTintColor} />
           )}
         </View>
       </SwipeRow>

@@ -1,4 +1,3 @@
-/** What a self-check has measured, one table for each limit, and the way to keep all of them as one picture. */
 import {useRef, useState} from 'react';
 import {ActivityIndicator, ScrollView, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -20,6 +19,7 @@ import {TestTable} from './TestTable';
 
 type DetailParams = {resultId: SelfCheckRecord['id']; deviceId: DeviceId | null};
 
+/** The result of a self-check, with a table for each tested limit. The user can save all tables as one image. */
 export function ItalyCheckDetailPage({route: {params}}: ScreenProps<DetailParams>) {
   const {resultId, deviceId} = params;
   const {
@@ -48,7 +48,7 @@ export function ItalyCheckDetailPage({route: {params}}: ScreenProps<DetailParams
       .then(
         isSaved => isSaved && showToast(i18nt('firmware_update_success')),
         (failure: unknown) => {
-          console.warn('The picture of a self-check was not saved.', failure);
+          console.warn('The image of a self-check result could not be saved.', failure);
           showToast(i18nt('firmware_update_fail'));
         },
       )
@@ -71,7 +71,7 @@ export function ItalyCheckDetailPage({route: {params}}: ScreenProps<DetailParams
             ))}
           </View>
         </ScrollView>
-        {/* Stays in sight while the tables scroll, and is no part of the picture. */}
+        {/* Stays visible while the tables scroll. It is not part of the saved image. */}
         <View aria-hidden style={styles.pinned}>
           {title}
         </View>

@@ -1,4 +1,3 @@
-/** The self-check of the grid protection, as Italy asks for it: starting it on one tab, what came of it on the other. */
 import {useState} from 'react';
 import {View} from 'react-native';
 import {usePostBack} from '@/common/navigation/postBack';
@@ -20,41 +19,44 @@ const tabs = ['italy_check_tab_start', 'italy_check_tab_record'] as const;
 const START = 0;
 const RECORDS = 1;
 
-/** `post` is a device that one of the pages above has chosen. */
+/**
+ * The self-check of the grid protection that Italy requires. On the first tab the user selects devices and starts it,
+ * the second one lists the results. `post` is a device that the user has just selected on another page.
+ */
 export function ItalyCheckPage({navigation, route}: ScreenProps<{post?: ListedDevice} | undefined>) {
   const [tab, setTab] = useState(START);
   const [devices, setDevices] = useState<ListedDevice[]>([]);
-  // All of this outlives the tab that shows it.
+  // Kept here and not in the tabs, because a tab is unmounted when the user opens the other one.
   const deviceIds = devices.map(({deviceId}) => deviceId);
   const support = useSupport(deviceIds);
   const {save, isSaving} = useSave(START_SELF_CHECK);
   const records = useCheckRecords();
 
-  const remove = (device: ListedDevice) => setDevices(before => without(before, device));
+  const remove = (device: ListedDevice) => setDevices(before => removeFrom(before, device));
   usePostBack(route, device => {
-    // One that is chosen again moves to the end.
-    setDevices(before => [...without(before, device), device]);
-    // The records can have come into sight meanwhile, with a check that was on its way.
+    // A device that is selected again moves to the end.
+    setDevices(before => [...removeFrom(before, device), device]);
+    // Return to the first tab. The second one may have opened in the meantime, because a self-check has started.
     setTab(START);
   });
 
-  const open = (chosen: number) => {
-    if (chosen === START && tab !== START) support.askAgain();
+  const openTab = (chosen: number) => {
+    if (chosen === START && tab !== START) support.reload();
     setTab(chosen);
   };
-  const ableIds = deviceIds.filter(support.isAble);
+  const ableIds = deviceIds.filter(support.canCheck);
   const start = () =>
     save({deviceIds: ableIds}, (isStarted, refusal) => {
       if (refusal) showToast(refusal);
-      // Also after a failure: the answer alone may have been lost.
-      records.beginAnew();
+      // Also after a failure, because the self-check may have started without a response.
+      records.restart();
       if (isStarted) setTab(RECORDS);
-      else support.askAgain();
+      else support.reload();
     });
 
   return (
     <View style={CommonStyles.container}>
-      <ScrollTabBar data={tabs.map(i18nt)} activeIndex={tab} onChange={open} showBoxDivider />
+      <ScrollTabBar data={tabs.map(i18nt)} activeIndex={tab} onChange={openTab} showBoxDivider />
       {tab === START ? (
         <ItalyCheckStartTab
           devices={devices}
@@ -77,5 +79,5 @@ export function ItalyCheckPage({navigation, route}: ScreenProps<{post?: ListedDe
   );
 }
 
-const without = (devices: ListedDevice[], {deviceId}: ListedDevice) =>
+const removeFrom = (devices: ListedDevice[], {deviceId}: ListedDevice) =>
   devices.filter(one => String(one.deviceId) !== String(deviceId));

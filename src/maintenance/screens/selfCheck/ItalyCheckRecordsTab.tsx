@@ -1,4 +1,3 @@
-/** The self-checks that were started. What one has measured opens as soon as it has succeeded. */
 import {StyleSheet, View} from 'react-native';
 import {showActionSheet} from '@/common/phone/actionSheet';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -25,9 +24,10 @@ type ItalyCheckRecordsTabProps = ReturnType<typeof useCheckRecords> & {
   onOpen: (record: SelfCheckRecord) => void;
 };
 
-export const ItalyCheckRecordsTab = ({list, status, choose, onOpen}: ItalyCheckRecordsTabProps) => (
+/** The list of all self-checks. The result of a self-check can be opened if it was successful. */
+export const ItalyCheckRecordsTab = ({list, status, selectStatus, onOpen}: ItalyCheckRecordsTabProps) => (
   <>
-    <StatusBar status={status} onChange={choose} />
+    <StatusBar status={status} onChange={selectStatus} />
     <RefreshListView
       {...list}
       renderItem={({item}) => <RecordRow record={item} onOpen={() => onOpen(item)} />}
@@ -43,7 +43,7 @@ export const ItalyCheckRecordsTab = ({list, status, choose, onOpen}: ItalyCheckR
 type StatusBarProps = {status: SelfCheckStatusItem; onChange: (status: SelfCheckStatusItem) => void};
 
 function StatusBar({status, onChange}: StatusBarProps) {
-  const choose = () =>
+  const openMenu = () =>
     showActionSheet({
       options: [...selfCheckStatuses.map(({title}) => ({desc: i18nt(title)})), {desc: i18nt('exit_app_3')}],
       onItemClicked: index => {
@@ -51,7 +51,7 @@ function StatusBar({status, onChange}: StatusBarProps) {
         if (chosen) onChange(chosen);
       },
     });
-  return <ChoiceBarButton title={i18nt(status.title)} onPress={choose} />;
+  return <ChoiceBarButton title={i18nt(status.title)} onPress={openMenu} />;
 }
 
 function RecordRow({record, onOpen}: {record: SelfCheckRecord; onOpen: () => void}) {

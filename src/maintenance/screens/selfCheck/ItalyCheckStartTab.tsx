@@ -1,4 +1,3 @@
-/** Gathers up to ten devices and lets those check themselves that can do it now. */
 import {ScrollView, StyleSheet} from 'react-native';
 import type {ListedDevice} from '@/domain/devices/listedDevice';
 import {EmptyDeviceList} from '@/domain/devices/rows/EmptyDeviceList';
@@ -11,19 +10,23 @@ import {BarButton, BottomBar} from './BarButton';
 import {ChosenDevice} from './ChosenDevice';
 import type {Support} from './useSupport';
 
-const MOST_DEVICES = 10;
+const MAX_DEVICES = 10;
 
 type ItalyCheckStartTabProps = {
   devices: readonly ListedDevice[];
   support: Support;
   onAdd: () => void;
   onRemove: (device: ListedDevice) => void;
-  /** At least one of them can check itself now. */
+  /** At least one of the devices can start the self-check now. */
   canStart: boolean;
   isStarting: boolean;
   onStart: () => void;
 };
 
+/**
+ * The tab on which the user selects up to ten devices and starts the self-check. It only starts on devices that support
+ * it and are not busy.
+ */
 export const ItalyCheckStartTab = ({
   devices,
   support,
@@ -42,13 +45,13 @@ export const ItalyCheckStartTab = ({
           <ChosenDevice
             key={device.deviceId}
             device={device}
-            isAble={support.isAble(device.deviceId)}
-            isAsked={!support.hasFailed}
+            canCheck={support.canCheck(device.deviceId)}
+            isLoading={!support.hasFailed}
             onRemove={() => onRemove(device)}
           />
         ))}
         {support.hasFailed && (
-          <FailureArea text={i18nt('HRefreshListView_88_1_1')} onPress={support.askAgain} />
+          <FailureArea text={i18nt('HRefreshListView_88_1_1')} onPress={support.reload} />
         )}
         <SubText t12 color={ColorPalette.f707487} style={styles.hint}>
           {i18nt('italy_check_device_tips')}
@@ -59,7 +62,7 @@ export const ItalyCheckStartTab = ({
       <BarButton
         icon="create-station"
         title={i18nt('italy_check_add_device')}
-        isActive={devices.length < MOST_DEVICES}
+        isActive={devices.length < MAX_DEVICES}
         onPress={onAdd}
       />
       <BarButton

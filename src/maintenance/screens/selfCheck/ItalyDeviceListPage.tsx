@@ -1,4 +1,3 @@
-/** Chooses a device for the self-check among all devices of the account, one kind at a time. */
 import {useLayoutEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {HeaderIcon} from '@/common/navigation/HeaderIcon';
@@ -20,12 +19,16 @@ import {useWantedKinds} from './selfCheckKinds';
 
 const PAGE_SIZE = 10;
 
+/**
+ * A page on which the user selects a device for the self-check. It lists all devices of the account, with a tab for
+ * each device type.
+ */
 export function ItalyDeviceListPage({navigation}: ScreenProps) {
   const kinds = useWantedKinds();
   const [chosen, setChosen] = useState<DeviceTypeItem>();
   const kind = kinds?.find(one => one === chosen) ?? kinds?.[0];
-  const [visit, setVisit] = useState(0);
-  useReturn(() => setVisit(visit + 1));
+  const [visitCount, setVisitCount] = useState(0);
+  useReturn(() => setVisitCount(visitCount + 1));
 
   useLayoutEffect(() => {
     navigation.setOptions({
@@ -56,14 +59,14 @@ export function ItalyDeviceListPage({navigation}: ScreenProps) {
           iconProps={{size: scaleSize(20), color: ColorPalette.f60636B}}
           containerStyle={styles.picker}
           onPress={() => {
-            // It stays the shown one, wherever the next ones are put.
+            // Keeps the current tab open, even if the user adds device types that come before it.
             setChosen(kind);
             navigateByMerge(navigation, 'ItalyDeviceTypePickerPage');
           }}
         />
       </View>
       <FoundDevices
-        key={visit}
+        key={visitCount}
         kind={kind.key}
         pageSize={PAGE_SIZE}
         goesByKind

@@ -1,4 +1,3 @@
-/** Finds a device for the self-check by its serial number. */
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {DeviceSearch} from '@/domain/devices/search/DeviceSearch';
 import {Storage} from '@/foundation';
@@ -8,6 +7,7 @@ import {useWantedKinds} from './selfCheckKinds';
 
 const PAGE_SIZE = 50;
 
+/** A page on which the user searches for a device by its serial number and selects it for the self-check. */
 export function ItalyDeviceSearchPage({navigation}: ScreenProps) {
   const kinds = useWantedKinds();
   return (

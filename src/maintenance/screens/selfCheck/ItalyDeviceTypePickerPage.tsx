@@ -1,10 +1,13 @@
-/** Chooses which kinds of devices are offered for the self-check. */
 import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {KindPicker} from '@/domain/devices/kinds/KindPicker';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {loadWantedKinds, saveWantedKinds, selfCheckKinds} from './selfCheckKinds';
 
+/**
+ * A page on which the user selects the device types that can be found on `ItalyDeviceListPage` and
+ * `ItalyDeviceSearchPage`.
+ */
 export const ItalyDeviceTypePickerPage = ({navigation, route}: ScreenProps) => (
   <KindPicker
     navigation={navigation}

@@ -1,4 +1,3 @@
-/** One limit of the grid protection: what it is, and where and when the device has left the grid. */
 import {StyleSheet, View} from 'react-native';
 import {durationText, limitText} from '@/maintenance/selfCheckTexts';
 import type {TestItem} from '@/maintenance/services/selfCheckService';
@@ -6,12 +5,16 @@ import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 
-/** The words of the standard, in every language. */
+/** The texts of the table are English in every language. */
 const verdicts: Partial<Record<string, {word: string; color: string}>> = {
   '1': {word: 'PASS', color: ColorPalette.f43CF7C},
   '0': {word: 'FAIL', color: ColorPalette.fD43030},
 };
 
+/**
+ * The result of one test of the grid protection, as a table: the limit, and the value and the time at which the device
+ * has disconnected from the grid.
+ */
 export function TestTable({item}: {item: TestItem}) {
   const {testItem, stepResult, limitValue, tripValue, limitTime, tripTime} = item;
   const {word, color} = verdicts[stepResult] ?? {word: stepResult, color: ColorPalette.f60636B};

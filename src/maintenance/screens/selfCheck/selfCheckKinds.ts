@@ -1,4 +1,4 @@
-/** The kinds of devices that the self-check offers, and which of them the user wants to see. */
+/** The device types that support the self-check, and those of them that the user wants to see in the device lists. */
 import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useState} from 'react';
 import {getItalyCheckDeviceType, saveItalyCheckDeviceType} from '@/domain/devices/shownKinds';
@@ -14,7 +14,10 @@ export async function loadWantedKinds(): Promise<DeviceTypeItem[]> {
 export const saveWantedKinds = (kinds: readonly DeviceTypeItem[]) =>
   saveItalyCheckDeviceType(kinds.map(({type}) => type));
 
-/** They may have changed when the user comes back to a page. */
+/**
+ * Returns the device types that the user has selected, or undefined while they are loading. Loads them each time the
+ * page is opened or returned to, because the user can change them on another page.
+ */
 export function useWantedKinds() {
   const [kinds, setKinds] = useState<DeviceTypeItem[]>();
   useFocusEffect(

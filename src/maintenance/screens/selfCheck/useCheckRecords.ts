@@ -1,4 +1,3 @@
-/** The self-checks that were started, the latest first, in one state or in all. */
 import {useState} from 'react';
 import {REQUEST_SELF_CHECK_RECORDS} from '@/maintenance/selfCheckActions';
 import {SelfCheckStatus, type SelfCheckStatusItem} from '@/maintenance/selfCheckStatus';
@@ -8,26 +7,27 @@ import {usePagedList} from '@/ui/lists/usePagedList';
 
 const PAGE_SIZE = 10;
 
+/** Loads the self-checks page by page, the latest first, and filters them by status. */
 export function useCheckRecords() {
-  const ask = useAsk();
-  const [{status, turn}, setQuestion] = useState({status: SelfCheckStatus.ALL, turn: 0});
+  const request = useAsk();
+  const [{status, reloadCount}, setQuery] = useState({status: SelfCheckStatus.ALL, reloadCount: 0});
   const {statusCode: checkStatus} = status;
 
   const list = usePagedList<SelfCheckRecord>({
     pageSize: PAGE_SIZE,
-    question: `${checkStatus} ${turn}`,
+    question: `${checkStatus} ${reloadCount}`,
     identify: ({id}) => id,
-    load: (page, answer) =>
-      ask(REQUEST_SELF_CHECK_RECORDS, {page, size: PAGE_SIZE, checkStatus}, (ok, records) =>
-        answer(ok && records ? {...records, rows: records.data} : undefined),
+    load: (page, onResult) =>
+      request(REQUEST_SELF_CHECK_RECORDS, {page, size: PAGE_SIZE, checkStatus}, (ok, records) =>
+        onResult(ok && records ? {...records, rows: records.data} : undefined),
       ),
   });
 
   return {
     list,
     status,
-    /** The same again loads them anew. */
-    choose: (chosen: SelfCheckStatusItem) => setQuestion({status: chosen, turn: turn + 1}),
-    beginAnew: () => setQuestion(before => ({...before, turn: before.turn + 1})),
+    /** Selects a filter. Selecting the current one again reloads the list. */
+    selectStatus: (chosen: SelfCheckStatusItem) => setQuery({status: chosen, reloadCount: reloadCount + 1}),
+    restart: () => setQuery(before => ({...before, reloadCount: before.reloadCount + 1})),
   };
 }
