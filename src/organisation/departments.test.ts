@@ -5,16 +5,20 @@ const shape = ({id, childList}: DepartmentNode): unknown => [id, ...childList.ma
 
 test.each([
   [
-    'the top alone, with what lies below it',
+    'starts with the department that has no parent',
     [department(7, 6), department(5, 0), department(6, 5)],
     [[5, [6, [7]]]],
   ],
   [
-    'the department that the organisation names, where none is at the top',
+    'starts with the top department of the organisation if all departments have a parent',
     [department(5, 1), department(6, 5)],
     [[5, [6]]],
   ],
-  ['all of them, where nobody knows the top', [department(8, 1), department(9, 8)], [[8, [9]], [9]]],
-])('departments become %s', (_, departments, expected) => {
+  [
+    'starts with all departments if the top one is unknown',
+    [department(8, 1), department(9, 8)],
+    [[8, [9]], [9]],
+  ],
+])('the department tree %s', (_, departments, expected) => {
   expect(departmentTree(departments, [501, 5]).map(shape)).toEqual(expected);
 });

@@ -1,4 +1,3 @@
-/** What a search for users or for organisations has found, in the one form that the results are drawn from. */
 import type {BoundAccount, BoundOrganisation} from '@/domain/parties/boundAccount';
 import type {
   BusinessSearchItem,
@@ -7,25 +6,26 @@ import type {
   UserSearchItem,
 } from '@/domain/parties/services/roleService';
 
+/** A user or an organisation from the search results, in a common format. */
 export type FoundParty = {
   id: EntityId;
   name?: string;
   picture?: string;
-  /** There is one already, through which the account can open its plants. */
+  /** The relation through which this user or organisation can get access to plants. Missing if there is none yet. */
   relation?: EntityRel;
   info: BoundAccount | BoundOrganisation;
-  /** By which a search finds it. */
-  knownAs: string;
+  /** A keyword with which the search finds this user or organisation. */
+  searchKeyword: string;
 };
 
-/** Nothing for an entry that lacks what it is about. */
+/** Converts a search result. Returns an empty list for an incomplete one, so that `flatMap` leaves it out. */
 export function partyOf(hit: UserSearchItem | BusinessSearchItem): FoundParty | [] {
   const relation = hit.entityRel;
   const role = {roleId: relation?.roleId, roleName: relation?.roleName ?? '', entityRelId: relation?.id};
   if ('userInfo' in hit && hit.userInfo?.id !== undefined) {
     const {id, name, photo, countryCode, phoneNumber, email} = hit.userInfo;
     const info = {name: name ?? '', ...contactOf(countryCode, phoneNumber, email), ...role, photo};
-    return {id, name, picture: photo, relation, info, knownAs: email || phoneNumber || info.name};
+    return {id, name, picture: photo, relation, info, searchKeyword: email || phoneNumber || info.name};
   }
   if ('org' in hit && hit.org?.id !== undefined) {
     const {id, name, logo, category, type, areaId, timezone} = hit.org;
@@ -40,11 +40,12 @@ export function partyOf(hit: UserSearchItem | BusinessSearchItem): FoundParty | 
       region: {areaId, timezone},
       logo,
     };
-    return {id, name, picture: logo, relation, info, knownAs: name};
+    return {id, name, picture: logo, relation, info, searchKeyword: name};
   }
   return [];
 }
 
+/** Returns the e-mail address and the phone number, such as "+49-1701234567". A missing one is empty. */
 export function contactOf(countryCode?: string, phoneNumber?: string, email?: string) {
   const phone = countryCode && phoneNumber ? `+${countryCode}-${phoneNumber}` : '';
   return {email: email || '', phone, isPhone: phone !== ''};

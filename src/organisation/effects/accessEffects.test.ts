@@ -18,15 +18,15 @@ import {accessEffects} from './accessEffects';
 jest.spyOn(LoadingManager, 'showLoading').mockReturnValue();
 jest.spyOn(LoadingManager, 'dismissLoading').mockReturnValue();
 
-const tellPages = jest.fn();
-appEventEmitter.addListener(EVENT_UPDATE_PLANT_AUTH, tellPages);
+const onAccessChange = jest.fn();
+appEventEmitter.addListener(EVENT_UPDATE_PLANT_AUTH, onAccessChange);
 beforeEach(async () => {
-  tellPages.mockClear();
+  onAccessChange.mockClear();
   await saveToken({access_token: 'this', token_type: 'bearer'});
 });
 
-/** The last segments say which step it was. */
-const stepsOf = (requests: ReturnType<typeof serve>) =>
+/** Returns the end of the address and the body of each request. */
+const describeRequests = (requests: ReturnType<typeof serve>) =>
   requests.map(({address, options}) => [
     address.replace(/^.*-s\//, ''),
     JSON.parse(String(options.body)) as unknown,
@@ -35,10 +35,10 @@ const stepsOf = (requests: ReturnType<typeof serve>) =>
 const person = {name: 'Ada', email: 'ada@vantrelo.test', countryCode: '', phone: '', password: ' Sunny 1 '};
 const newUser = {...person, roleId: 9, plantId: 7};
 
-test('a new user gets an account, a relation with the role, and the plant', async () => {
+test('creates the account of a new user, then the relation with the role, and then the access to the plant', async () => {
   const requests = serve({'/acc/user': '31', '/target-personal': '41', '/addRelated/user': {}});
   expect(await startStore(accessEffects).ask(REQUEST_ADD_USER, newUser, 'callback')).toEqual([true, 41]);
-  expect(stepsOf(requests)).toEqual([
+  expect(describeRequests(requests)).toEqual([
     [
       'acc/user',
       expect.objectContaining({
@@ -49,15 +49,22 @@ test('a new user gets an account, a relation with the role, and the plant', asyn
     ['acc/entity-rel/target-personal', {roleId: 9, targetEntityId: 31}],
     ['station/addRelated/user', {stationIdList: [7], entityRelIdList: [41]}],
   ]);
-  expect(tellPages).toHaveBeenCalledTimes(1);
+  expect(onAccessChange).toHaveBeenCalledTimes(1);
 });
 
 const granted = {'/addRelated': {}};
 
 test.each([
-  ['no account can be made', REQUEST_ADD_USER, newUser, {'/acc/user': 400}, [false, undefined], 2],
   [
-    'the address has an account already, which a search finds',
+    'giving a new user access fails if the account cannot be created',
+    REQUEST_ADD_USER,
+    newUser,
+    {'/acc/user': 400},
+    [false, undefined],
+    2,
+  ],
+  [
+    'giving a new user access fails, but returns the existing account, if the e-mail address is already in use',
     REQUEST_ADD_USER,
     newUser,
     {'/acc/users?': {data: [{userInfo: {id: 31, email: 'Ada@vantrelo.test'}}], total: 1}, '/acc/user': 412},
@@ -65,7 +72,7 @@ test.each([
     2,
   ],
   [
-    'the address is of somebody who sees the plant already',
+    'giving a new user access fails if the e-mail address belongs to a user who already has access',
     REQUEST_ADD_USER,
     newUser,
     {
@@ -77,7 +84,7 @@ test.each([
     3,
   ],
   [
-    'no answer comes, and none to the question for the account',
+    'giving a new user access fails if neither the creation of the account nor the search for it gets a response',
     REQUEST_ADD_USER,
     {...newUser, name: 'Nobody'},
     {},
@@ -85,7 +92,7 @@ test.each([
     2,
   ],
   [
-    'the new account cannot be related, and exists all the same',
+    'giving a new user access fails, but returns the new account, if the relation cannot be created',
     REQUEST_ADD_USER,
     newUser,
     {'/acc/user': '31', '/target-personal': 412},
@@ -93,7 +100,7 @@ test.each([
     2,
   ],
   [
-    'a related user gets another role first, and the service confirms that with nothing',
+    'giving an existing user access first changes the role of the relation, even if that response contains no ID',
     REQUEST_ADD_USER_ROLE_AND_BIND,
     {plantId: 7, targetId: 31, roleId: 9, relation: {id: 41, roleId: 3}},
     {'/target-personal/41?roleId=9': {}, ...granted},
@@ -101,7 +108,7 @@ test.each([
     2,
   ],
   [
-    'an organisation is related, but does not get the plant',
+    'giving an organisation access fails, but returns the new relation, if only the relation can be created',
     REQUEST_ADD_BUSINESS_ROLE_AND_BIND,
     {plantId: 7, targetId: 51, roleId: 10},
     {'/target-org': '42', '/addRelated/business': 412},
@@ -109,7 +116,7 @@ test.each([
     2,
   ],
   [
-    'the next try takes what the one before has left',
+    'giving an organisation access uses the existing relation if it has the selected role',
     REQUEST_ADD_BUSINESS_ROLE_AND_BIND,
     {plantId: 7, targetId: 51, roleId: 10, relation: {id: 42, roleId: 10}},
     granted,
@@ -117,7 +124,7 @@ test.each([
     1,
   ],
   [
-    'a grant cannot be taken back',
+    'removing access fails if the service refuses it',
     REQUEST_UNBIND_USER,
     {plantId: 7, entityRelId: 41},
     {'/deleteRelated': 412},
@@ -128,36 +135,41 @@ test.each([
   const requests = serve(answers);
   expect(await startStore(accessEffects).ask(type, payload, 'callback')).toEqual(expected);
   expect(requests).toHaveLength(steps);
-  // Pages that show who sees the plant load that anew.
-  expect(tellPages).toHaveBeenCalledTimes('/addRelated' in answers ? 1 : 0);
+  // Pages that list who has access reload their lists only after a successful change.
+  expect(onAccessChange).toHaveBeenCalledTimes('/addRelated' in answers ? 1 : 0);
 });
 
 test.each([
-  ['a colleague from a plant is shown to have gone', 32, {}, [EVENT_UPDATE_PLANT_AUTH]],
-  ['himself from a plant does not see it any more', 31, {}, [EVENT_UPDATE_PLANT_LIST]],
-  ['himself from a plant that his role reaches keeps it', 31, {'/station/7?': {}}, [EVENT_UPDATE_PLANT_AUTH]],
-])('who takes %s', async (_, userId, plant, expected) => {
-  const told: string[] = [];
+  ['the list of members if another member is removed', 32, {}, [EVENT_UPDATE_PLANT_AUTH]],
+  ['the plant list if members remove themselves', 31, {}, [EVENT_UPDATE_PLANT_LIST]],
+  [
+    'only the list of members if members remove themselves, but their role includes the plant',
+    31,
+    {'/station/7?': {}},
+    [EVENT_UPDATE_PLANT_AUTH],
+  ],
+])('reloads %s', async (_, userId, plant, expected) => {
+  const events: string[] = [];
   for (const event of [EVENT_UPDATE_PLANT_AUTH, EVENT_UPDATE_PLANT_LIST]) {
-    appEventEmitter.addListener(event, () => told.push(event));
+    appEventEmitter.addListener(event, () => events.push(event));
   }
   serve({...plant, [`/7/assignment/member/${userId}`]: {}});
   const {dispatch, ask} = startStore(accessEffects);
   dispatch({type: UPDATE_MINE_INFO, payload: {orgUser: {userId: 31}}});
   expect(await ask(REQUEST_DEL_MEMBER, {plantId: 7, userId}, 'callback')).toEqual([true]);
-  expect(told).toEqual(expected);
+  expect(events).toEqual(expected);
 });
 
-test('after a sign-out nothing goes on in the name of the next account', async () => {
+test('sends no further requests and does not call back if the account changes', async () => {
   const requests = serve({'/acc/user': '31', '/target-personal': '41', ...granted});
   const {fetch} = globalThis;
   globalThis.fetch = async (...request) => {
     await saveToken({access_token: 'next', token_type: 'bearer'});
     return fetch(...request);
   };
-  const hear = jest.fn();
-  startStore(accessEffects).dispatch({type: REQUEST_ADD_USER, payload: {...newUser, callback: hear}});
+  const callback = jest.fn();
+  startStore(accessEffects).dispatch({type: REQUEST_ADD_USER, payload: {...newUser, callback}});
   await settle();
   expect(requests).toHaveLength(1);
-  expect(hear).not.toHaveBeenCalled();
+  expect(callback).not.toHaveBeenCalled();
 });

@@ -1,6 +1,6 @@
 /**
- * Opens plants to users, organisations and members, and takes that back. Users and organisations need a relation to
- * the owner of the plant first: it holds their role.
+ * Handlers that give users, organisations and members access to a plant, or remove it. Users and organisations first
+ * need a relation, which contains their role.
  */
 import type {GoNext} from '@/common/effects/answer';
 import {question} from '@/common/effects/operation';
@@ -51,63 +51,73 @@ import {
   type Membership,
 } from './accessOrders';
 
-type Kind = typeof user;
+type AccessRequests = typeof user;
 
-/** The pages that show who sees a plant load that anew, also when it is not certain that something has changed. */
-function tellPages(outcome: Outcome<unknown>) {
+/**
+ * After a change, makes the pages reload that list who has access to a plant. Also if it is unknown whether the service
+ * has executed the request.
+ */
+function notifyPages(outcome: Outcome<unknown>) {
   if (outcome.status || outcome.mayBeDone) appEventEmitter.emit(EVENT_UPDATE_PLANT_AUTH);
 }
 
 type NewGrant = {
   plantId: PlantId;
-  /** Of the user or the organisation. */
+  /** The ID of the user or organisation. */
   targetId: EntityId;
   roleId: RoleId;
-  /** There is one already. It gets the role if it has another. */
+  /** The existing relation, if there is one. If it has another role, its role is changed. */
   relation?: Pick<EntityRel, 'id' | 'roleId'>;
-  /** By which a search finds the user or the organisation. */
-  knownAs: string;
+  /** A keyword with which the search finds the user or organisation. */
+  searchKeyword: string;
 };
 
-/** How the service refuses a second relation. */
+/** The error code if there already is a relation. */
 const ALREADY_RELATED = 'ACCOUNT_ALREADY_BINDED';
 
-/** Answers the number of the relation, or nothing when it could not be had in that role. */
-function* relate(kind: Kind, wanted: NewGrant): SagaGenerator<number | undefined> {
-  const {plantId, targetId, roleId, relation, knownAs} = wanted;
+/** Creates the relation, or changes the role of the existing one. Returns its ID, or undefined after a failure. */
+function* ensureRelation(kind: AccessRequests, wanted: NewGrant): SagaGenerator<number | undefined> {
+  const {plantId, targetId, roleId, relation, searchKeyword} = wanted;
   if (!relation) {
-    const target = {targetEntityId: targetId, knownAs};
-    const made = yield* kind.relate(
+    const target = {targetEntityId: targetId, searchKeyword};
+    const created = yield* kind.createRelation(
       {...target, roleId},
       {errorHandler: (_, code) => code === ALREADY_RELATED},
     );
-    if (made.status) return made.data;
-    if ((made.data as {code?: unknown} | null)?.code !== ALREADY_RELATED) return undefined;
-    // An earlier try may have come through without an answer, and with another role.
-    const known = yield* kind.relationTo(target);
-    if (known) return yield* relate(kind, {...wanted, relation: known});
+    if (created.status) return created.data;
+    if ((created.data as {code?: unknown} | null)?.code !== ALREADY_RELATED) return undefined;
+    // An earlier attempt may have created the relation, with another role, although there was no response.
+    const existing = yield* kind.findRelation(target);
+    if (existing) return yield* ensureRelation(kind, {...wanted, relation: existing});
     showToast(parseErrorCode(ALREADY_RELATED));
     return undefined;
   }
   if (String(relation.roleId) === String(roleId)) return relation.id;
   const {status, data} = yield* kind.changeRole({plantId, relationId: relation.id, roleId});
   if (!status) return undefined;
-  // The service may say nothing more, or another number.
+  // The service may return the ID of a new relation, or no ID.
   return typeof data === 'number' ? data : relation.id;
 }
 
-/** What came of it, and the number of whatever exists now: also of what was made in vain. */
-type Granted<Id = number> = [isGranted: boolean, made?: Id];
+/**
+ * Whether the access was given, and the ID that the callback receives. After a failure, this is the ID of an account or
+ * a relation that exists nevertheless.
+ */
+type AccessResult<Id = number> = [isGranted: boolean, id?: Id];
 
-function* grant(kind: Kind, plantId: PlantId, relationId: number | undefined): SagaGenerator<Granted> {
+function* giveAccess(
+  kind: AccessRequests,
+  plantId: PlantId,
+  relationId: number | undefined,
+): SagaGenerator<AccessResult> {
   if (!relationId) return [false];
-  const outcome = yield* kind.bind({plantId, entityRelId: relationId});
-  tellPages(outcome);
+  const outcome = yield* kind.giveAccess({plantId, entityRelId: relationId});
+  notifyPages(outcome);
   return [outcome.status, relationId];
 }
 
 type NewAccount = {
-  /** Of the user, or of whoever administers the organisation. */
+  /** The name of the user, or of the organisation's administrator. */
   name: string;
   email?: string;
   countryCode?: string;
@@ -125,7 +135,7 @@ type NewOrganisation = NewAccount & {
   nameList: OrganizationName[];
 };
 
-const personOf = ({name, email, countryCode, phone, password}: NewAccount) => ({
+const getPersonData = ({name, email, countryCode, phone, password}: NewAccount) => ({
   name,
   email,
   countryCode,
@@ -134,25 +144,31 @@ const personOf = ({name, email, countryCode, phone, password}: NewAccount) => ({
 });
 
 /**
- * Answers the number of the relation. After a failure there is a number if an account with that address exists and is not
- * known to have the plant: another try would find the address taken, but a search finds the account.
+ * Creates a user with access to a plant. The callback receives the ID of the relation. If it receives an ID after a
+ * failure, there is now an account with this e-mail address or phone number that has no access. It cannot be created
+ * again, but the search finds it.
  */
 export function* addUser({payload}: Action<NewAccount>) {
   const {plantId, roleId, email, phone = '', callback} = payload;
-  const [isGranted, made] = yield* withLoading(true, function* (): SagaGenerator<Granted<EntityId>> {
-    const targetId = yield* createUser({...personOf(payload), plantId});
-    if (typeof targetId !== 'number') return [false, targetId?.holder];
-    const relationId = yield* relate(user, {plantId, targetId, roleId, knownAs: email || phone});
-    return relationId ? yield* grant(user, plantId, relationId) : [false, targetId];
+  const [isGranted, id] = yield* withLoading(true, function* (): SagaGenerator<AccessResult<EntityId>> {
+    const targetId = yield* createUser({...getPersonData(payload), plantId});
+    if (typeof targetId !== 'number') return [false, targetId?.existingId];
+    const relationId = yield* ensureRelation(user, {
+      plantId,
+      targetId,
+      roleId,
+      searchKeyword: email || phone,
+    });
+    return relationId ? yield* giveAccess(user, plantId, relationId) : [false, targetId];
   });
-  callback?.(isGranted, made);
+  callback?.(isGranted, id);
 }
 
-/** The service relates the new organisation by itself. */
+/** Creates an organisation with access to a plant. The service creates the relation automatically. */
 export function* addBusiness({payload}: Action<NewOrganisation>) {
   const {plantId, roleId, typeId, businessTypeId, regionId, timezone, nameList, callback} = payload;
   const organisation = {
-    ...personOf(payload),
+    ...getPersonData(payload),
     plantId,
     roleId,
     businessType: typeId,
@@ -161,42 +177,50 @@ export function* addBusiness({payload}: Action<NewOrganisation>) {
     timezone,
     nameList,
   };
-  const [isGranted, made] = yield* withLoading(true, function* (): SagaGenerator<Granted<EntityId>> {
+  const [isGranted, id] = yield* withLoading(true, function* (): SagaGenerator<AccessResult<EntityId>> {
     const relationId = yield* createOrganisation(organisation);
-    if (typeof relationId !== 'number') return [false, relationId?.holder];
-    return yield* grant(business, plantId, relationId);
+    if (typeof relationId !== 'number') return [false, relationId?.existingId];
+    return yield* giveAccess(business, plantId, relationId);
   });
-  callback?.(isGranted, made);
+  callback?.(isGranted, id);
 }
 
-/** Answers the number of the relation, also where it has come about and the plant is still closed. */
-const addRoleAndBind = (kind: Kind) =>
+/**
+ * Creates a handler that gives an existing user or organisation access to a plant. The callback receives the ID of the
+ * relation, even if the relation was created but the access could not be given.
+ */
+const createAccessHandler = (kind: AccessRequests) =>
   function* ({payload}: Action<NewGrant & {callback?: GoNext<number>}>) {
     const [isGranted, relationId] = yield* withLoading(true, function* () {
-      return yield* grant(kind, payload.plantId, yield* relate(kind, payload));
+      return yield* giveAccess(kind, payload.plantId, yield* ensureRelation(kind, payload));
     });
     payload.callback?.(isGranted, relationId);
   };
 
-type Told = {callback?: GoNext};
+type WithResultCallback = {callback?: GoNext};
 
-/** Changes with a single order who sees a plant, or in which role. */
-const change = <Change extends object>(send: (change: Change) => SagaGenerator<Outcome<unknown>>) =>
-  function* ({payload}: {type: string; payload: Change & Told}) {
+/** Creates a handler that changes the access to a plant, or its role, with a single request. */
+const createChangeHandler = <Change extends object>(
+  send: (change: Change) => SagaGenerator<Outcome<unknown>>,
+) =>
+  function* ({payload}: {type: string; payload: Change & WithResultCallback}) {
     const outcome = yield* withLoading(true, () => send(payload));
-    tellPages(outcome);
+    notifyPages(outcome);
     payload.callback?.(outcome.status);
   };
 
-const grantOf = ({plantId, entityRelId}: Grant) => `${plantId} ${entityRelId}`;
-/** Who does not wait for an answer that is lost, and does the same anew, hears what comes of the first. */
-const contactOf = ({email, phone}: NewAccount) => email || phone;
-const targetOf = ({plantId, targetId}: NewGrant) => `${plantId} ${targetId}`;
+/** These functions return the subject of a change. Only changes of the same subject wait for each other. */
+const getGrantSubject = ({plantId, entityRelId}: Grant) => `${plantId} ${entityRelId}`;
+const getContactSubject = ({email, phone}: NewAccount) => email || phone;
+const getTargetSubject = ({plantId, targetId}: NewGrant) => `${plantId} ${targetId}`;
 
-const removeMember = change(dismissMember);
+const removeMember = createChangeHandler(dismissMember);
 
-/** Members who take the plant from themselves do not see it any more, unless their role reaches further. */
-export function* deleteMember(action: {type: string; payload: Membership & Told}) {
+/**
+ * Removes a member's access to a plant. Members who remove themselves cannot see the plant any more, unless their role
+ * includes it.
+ */
+export function* deleteMember(action: {type: string; payload: Membership & WithResultCallback}) {
   const {plantId, userId, callback} = action.payload;
   const ownId = yield* select(({mine}) => mine.orgUser.userId);
   if (String(userId) !== String(ownId)) return yield* removeMember(action);
@@ -206,29 +230,37 @@ export function* deleteMember(action: {type: string; payload: Membership & Told}
       return removal.status ? {...removal, isKept: yield* checkPlantIsSeen(plantId)} : removal;
     }),
   );
-  if (!outcome.status || outcome.isKept) tellPages(outcome);
+  if (!outcome.status || outcome.isKept) notifyPages(outcome);
   callback?.(outcome.status);
 }
 
-type Search = {keyword: string; page: number};
+type SearchRequest = {keyword: string; page: number};
 
 export const accessEffects = {
-  [REQUEST_USER_LIST_4_SEARCH]: question(({keyword, page}: Search) => getExistedUserList({keyword, page})),
-  [REQUEST_ADD_USER]: saving(addUser, contactOf),
-  [REQUEST_ADD_USER_ROLE_AND_BIND]: saving(addRoleAndBind(user), targetOf),
-  [REQUEST_EDIT_USER_ROLE]: saving(change(user.changeRole), ({relationId}) => relationId),
-  [REQUEST_BIND_USER]: saving(change(user.bind), grantOf),
-  [REQUEST_UNBIND_USER]: saving(change(user.unbind), grantOf),
+  [REQUEST_USER_LIST_4_SEARCH]: question(({keyword, page}: SearchRequest) =>
+    getExistedUserList({keyword, page}),
+  ),
+  [REQUEST_ADD_USER]: saving(addUser, getContactSubject),
+  [REQUEST_ADD_USER_ROLE_AND_BIND]: saving(createAccessHandler(user), getTargetSubject),
+  [REQUEST_EDIT_USER_ROLE]: saving(createChangeHandler(user.changeRole), ({relationId}) => relationId),
+  [REQUEST_BIND_USER]: saving(createChangeHandler(user.giveAccess), getGrantSubject),
+  [REQUEST_UNBIND_USER]: saving(createChangeHandler(user.removeAccess), getGrantSubject),
 
-  [REQUEST_BUSINESS_LIST_4_SEARCH]: question(({keyword, page}: Search) =>
+  [REQUEST_BUSINESS_LIST_4_SEARCH]: question(({keyword, page}: SearchRequest) =>
     getExistedBusinessList({keyword, page}),
   ),
-  [REQUEST_ADD_BUSINESS]: saving(addBusiness, contactOf),
-  [REQUEST_ADD_BUSINESS_ROLE_AND_BIND]: saving(addRoleAndBind(business), targetOf),
-  [REQUEST_EDIT_BUSINESS_ROLE]: saving(change(business.changeRole), ({relationId}) => relationId),
-  [REQUEST_BIND_BUSINESS]: saving(change(business.bind), grantOf),
-  [REQUEST_UNBIND_BUSINESS]: saving(change(business.unbind), grantOf),
+  [REQUEST_ADD_BUSINESS]: saving(addBusiness, getContactSubject),
+  [REQUEST_ADD_BUSINESS_ROLE_AND_BIND]: saving(createAccessHandler(business), getTargetSubject),
+  [REQUEST_EDIT_BUSINESS_ROLE]: saving(
+    createChangeHandler(business.changeRole),
+    ({relationId}) => relationId,
+  ),
+  [REQUEST_BIND_BUSINESS]: saving(createChangeHandler(business.giveAccess), getGrantSubject),
+  [REQUEST_UNBIND_BUSINESS]: saving(createChangeHandler(business.removeAccess), getGrantSubject),
 
-  [REQUEST_BIND_MEMBER]: saving(change(assignMember), ({plantId, memberId}) => `${plantId} ${memberId}`),
+  [REQUEST_BIND_MEMBER]: saving(
+    createChangeHandler(assignMember),
+    ({plantId, memberId}) => `${plantId} ${memberId}`,
+  ),
   [REQUEST_DEL_MEMBER]: saving(deleteMember, ({plantId, userId}) => `${plantId} ${userId}`),
 };

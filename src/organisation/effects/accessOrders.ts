@@ -1,6 +1,6 @@
 /**
- * Orders that change who may see a plant. When no answer comes, the lists of the service say whether they were carried
- * out.
+ * Requests that change who has access to a plant. If a request gets no response, the second function that is passed to
+ * `makeIdempotent` checks whether the service has executed it.
  */
 import {dataOf} from '@/common/effects/answer';
 import {sendingOnce} from '@/common/effects/sendingOnce';
@@ -13,98 +13,98 @@ import {contactOf, partyOf, type FoundParty} from '@/organisation/foundParty';
 import {call, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 
-/** Each list comes whole. */
-const wholly = {size: 1000, ...silently};
+/** Requests a complete list as a single page, without error messages. */
+const completeList = {size: 1000, ...silently};
 
-const isSame = (one: unknown, other: unknown) => String(one) === String(other);
+const isSameId = (one: unknown, other: unknown) => String(one) === String(other);
 
 const findUsers = async (keyword: string) =>
-  dataOf(await service.getExistedUserList({keyword, ...wholly}))?.data.flatMap(partyOf) ?? [];
+  dataOf(await service.getExistedUserList({keyword, ...completeList}))?.data.flatMap(partyOf) ?? [];
 const findOrganisations = async (keyword: string) =>
-  dataOf(await service.getExistedBusinessList({keyword, ...wholly}))?.data.flatMap(partyOf) ?? [];
+  dataOf(await service.getExistedBusinessList({keyword, ...completeList}))?.data.flatMap(partyOf) ?? [];
 
-/** What differs between users and organisations. */
+/** The requests that are different for users and organisations. */
 type Endpoints = {
-  relate: typeof service.addRelationTargetPerson;
+  createRelation: typeof service.addRelationTargetPerson;
   changeRole: typeof service.modifyRelationTargetPerson;
-  bind: typeof service.addPlantRelatedUser;
-  unbind: typeof service.removePlantRelatedUser;
+  giveAccess: typeof service.addPlantRelatedUser;
+  removeAccess: typeof service.removePlantRelatedUser;
   find: (keyword: string) => Promise<FoundParty[]>;
   list: typeof service.getPlantRelatedUserList | typeof service.getPlantRelatedBusinessList;
 };
 
 type Target = {
-  /** Of the user or the organisation. */
+  /** The ID of the user or organisation. */
   targetEntityId: EntityId;
-  /** By which a search finds them. */
-  knownAs: string;
+  /** A keyword with which the search finds the user or organisation. */
+  searchKeyword: string;
 };
 type RoleChange = {plantId: PlantId; relationId: EntityId; roleId: RoleId};
 export type Grant = {plantId: PlantId; entityRelId: EntityId};
 
-function ordersBy({relate, changeRole, bind, unbind, find, list}: Endpoints) {
-  /** Through which the plant is seen. Nothing when that cannot be had. */
-  const relationsOf = (plantId: PlantId) =>
+function createAccessRequests({createRelation, changeRole, giveAccess, removeAccess, find, list}: Endpoints) {
+  /** Returns the relations with access to the plant, or undefined if the request fails. */
+  const getRelations = (plantId: PlantId) =>
     call(async () =>
-      dataOf<{data: {entityRel?: EntityRel}[]}>(await list({plantId, ...wholly}))?.data.flatMap(
+      dataOf<{data: {entityRel?: EntityRel}[]}>(await list({plantId, ...completeList}))?.data.flatMap(
         ({entityRel}) => entityRel ?? [],
       ),
     );
 
-  function* relationTo({targetEntityId, knownAs}: Target): SagaGenerator<EntityRel | undefined> {
-    const parties = yield* call(find, knownAs);
-    return parties.find(({id}) => isSame(id, targetEntityId))?.relation;
+  function* findRelation({targetEntityId, searchKeyword}: Target): SagaGenerator<EntityRel | undefined> {
+    const parties = yield* call(find, searchKeyword);
+    return parties.find(({id}) => isSameId(id, targetEntityId))?.relation;
   }
 
   return {
-    relationsOf,
-    relationTo,
-    /** Answers the number of the new relation. */
-    relate: sendingOnce(relate, function* ({roleId, ...target}: Target & {roleId: RoleId}) {
-      const relation = yield* relationTo(target);
-      return relation && isSame(relation.roleId, roleId) ? relation.id : undefined;
+    getRelations,
+    findRelation,
+    /** Creates a relation and returns its ID. */
+    createRelation: sendingOnce(createRelation, function* ({roleId, ...target}: Target & {roleId: RoleId}) {
+      const relation = yield* findRelation(target);
+      return relation && isSameId(relation.roleId, roleId) ? relation.id : undefined;
     }),
     changeRole: sendingOnce(changeRole, function* ({plantId, relationId, roleId}: RoleChange) {
-      const relations = yield* relationsOf(plantId);
-      return relations?.some(one => isSame(one.id, relationId) && isSame(one.roleId, roleId));
+      const relations = yield* getRelations(plantId);
+      return relations?.some(one => isSameId(one.id, relationId) && isSameId(one.roleId, roleId));
     }),
-    bind: sendingOnce(
+    giveAccess: sendingOnce(
       ({plantId, entityRelId}: Grant, handlers) =>
-        bind({stationIdList: [plantId], entityRelIdList: [entityRelId]}, handlers),
+        giveAccess({stationIdList: [plantId], entityRelIdList: [entityRelId]}, handlers),
       function* ({plantId, entityRelId}) {
-        return (yield* relationsOf(plantId))?.some(({id}) => isSame(id, entityRelId));
+        return (yield* getRelations(plantId))?.some(({id}) => isSameId(id, entityRelId));
       },
     ),
-    unbind: sendingOnce(
-      ({plantId, entityRelId}: Grant, handlers) => unbind({plantId, entityId: entityRelId}, handlers),
+    removeAccess: sendingOnce(
+      ({plantId, entityRelId}: Grant, handlers) => removeAccess({plantId, entityId: entityRelId}, handlers),
       function* ({plantId, entityRelId}) {
-        return (yield* relationsOf(plantId))?.every(({id}) => !isSame(id, entityRelId));
+        return (yield* getRelations(plantId))?.every(({id}) => !isSameId(id, entityRelId));
       },
     ),
   };
 }
 
-export const user = ordersBy({
-  relate: service.addRelationTargetPerson,
+export const user = createAccessRequests({
+  createRelation: service.addRelationTargetPerson,
   changeRole: service.modifyRelationTargetPerson,
-  bind: service.addPlantRelatedUser,
-  unbind: service.removePlantRelatedUser,
+  giveAccess: service.addPlantRelatedUser,
+  removeAccess: service.removePlantRelatedUser,
   find: findUsers,
   list: service.getPlantRelatedUserList,
 });
-export const business: typeof user = ordersBy({
-  relate: service.addRelationTargetBusiness,
+export const business: typeof user = createAccessRequests({
+  createRelation: service.addRelationTargetBusiness,
   changeRole: service.modifyRelationTargetBusiness,
-  bind: service.addPlantRelatedBusiness,
-  unbind: service.removePlantRelatedBusiness,
+  giveAccess: service.addPlantRelatedBusiness,
+  removeAccess: service.removePlantRelatedBusiness,
   find: findOrganisations,
   list: service.getPlantRelatedBusinessList,
 });
 
-/** The members of the own organisation who look after the plant. Nothing when that cannot be had. */
-const membersOf = (plantId: PlantId) =>
+/** Returns the IDs of the organisation's members who are assigned to the plant, or undefined if the request fails. */
+const getMemberIds = (plantId: PlantId) =>
   call(async () =>
-    dataOf(await service.getPlantRelatedMemberList({plantId, ...wholly}))?.data.flatMap(
+    dataOf(await service.getPlantRelatedMemberList({plantId, ...completeList}))?.data.flatMap(
       ({orgUserDto}) => orgUserDto?.userInfo?.id ?? [],
     ),
   );
@@ -114,55 +114,63 @@ export const assignMember = sendingOnce(
   ({plantId, memberId}: {plantId: PlantId; memberId: EntityId}, handlers) =>
     service.addPlantRelatedMember({stationIds: [plantId], watcherIds: [memberId]}, handlers),
   function* ({plantId, memberId}) {
-    return (yield* membersOf(plantId))?.some(id => isSame(id, memberId));
+    return (yield* getMemberIds(plantId))?.some(id => isSameId(id, memberId));
   },
 );
 export const dismissMember = sendingOnce(
   service.removePlantRelatedMember,
   function* ({plantId, userId}: Membership) {
-    const members = yield* membersOf(plantId);
-    // Who has taken it from himself may see neither them nor the plant.
-    return members?.every(id => !isSame(id, userId)) ?? (yield* checkPlantIsSeen(plantId)) === false;
+    const members = yield* getMemberIds(plantId);
+    // Members who have removed themselves may not be allowed to load the list. In this case, check whether they can
+    // still see the plant.
+    return members?.every(id => !isSameId(id, userId)) ?? (yield* checkPlantIsSeen(plantId)) === false;
   },
 );
 
-/** Who has the address of the new account already. That may be somebody else, so he gets nothing unasked. */
-type Holder = {holder: EntityId};
+/**
+ * An existing account with the e-mail address or phone number of the new one. It may belong to another person, so it is
+ * not given access automatically.
+ */
+type ExistingAccount = {existingId: EntityId};
 
-type Person = {email?: string; countryCode?: string; phoneNumber?: string};
+type ContactData = {email?: string; countryCode?: string; phoneNumber?: string};
 
-const creating = <Order extends Person>(
-  {relationsOf}: typeof user,
+/**
+ * Returns a function that creates an account. If there is an account with the same e-mail address or phone number, the
+ * function returns that one instead.
+ */
+const createAccountRequest = <Order extends ContactData>(
+  {getRelations}: typeof user,
   create: (order: Order, handlers: ErrorHandlers) => Promise<RequestResult<number>>,
   find: (order: Order) => Promise<FoundParty[]>,
 ) => {
-  type ForPlant = Order & {plantId: PlantId};
+  type OrderForPlant = Order & {plantId: PlantId};
 
-  /** Nobody who sees the plant already: he lacks nothing. */
-  function* findHolder(order: ForPlant): SagaGenerator<Holder | undefined> {
+  /** Returns the existing account, unless it already has access to the plant. */
+  function* findExistingAccount(order: OrderForPlant): SagaGenerator<ExistingAccount | undefined> {
     const {email, phone} = contactOf(order.countryCode, order.phoneNumber, order.email);
     const parties = yield* call(find, order);
     const party = parties.find(({info}) =>
       email ? info.email.toLowerCase() === email.toLowerCase() : info.phone === phone,
     );
     if (!party) return undefined;
-    const seeing = party.relation && (yield* relationsOf(order.plantId));
-    return seeing?.some(({id}) => isSame(id, party.relation?.id)) ? undefined : {holder: party.id};
+    const relations = party.relation && (yield* getRelations(order.plantId));
+    return relations?.some(({id}) => isSameId(id, party.relation?.id)) ? undefined : {existingId: party.id};
   }
-  const send = sendingOnce<ForPlant, number | Holder>(create, findHolder);
+  const send = sendingOnce<OrderForPlant, number | ExistingAccount>(create, findExistingAccount);
 
-  return function* (order: ForPlant): SagaGenerator<number | Holder | undefined> {
+  return function* (order: OrderForPlant): SagaGenerator<number | ExistingAccount | undefined> {
     const outcome = yield* send(order);
     if (outcome.status) return outcome.data;
-    return outcome.mayBeDone ? undefined : yield* findHolder(order);
+    return outcome.mayBeDone ? undefined : yield* findExistingAccount(order);
   };
 };
 
-/** Answers the number of the new user. */
-export const createUser = creating(user, service.addNewUser, ({email, phoneNumber}) =>
+/** Creates a user and returns the ID. */
+export const createUser = createAccountRequest(user, service.addNewUser, ({email, phoneNumber}) =>
   findUsers(email || phoneNumber || ''),
 );
-/** Answers the number of the relation with the new organisation. */
-export const createOrganisation = creating(business, service.addNewOrgAndRole, ({nameList}) =>
+/** Creates an organisation and returns the ID of the relation with it. */
+export const createOrganisation = createAccountRequest(business, service.addNewOrgAndRole, ({nameList}) =>
   findOrganisations(nameList[0]?.name ?? ''),
 );

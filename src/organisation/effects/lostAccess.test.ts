@@ -1,4 +1,4 @@
-/** Plants are opened to others and closed again, and an answer of the service gets lost on the way. */
+/** Changes of the access to plants whose responses are lost, although the service has executed the requests. */
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {saveToken} from '@/foundation/storage/tokens';
 import {
@@ -37,34 +37,35 @@ const organisation = {
   timezone: 'Europe/Berlin',
   nameList: [{language: 'en', name: 'Berg Solar'}],
 };
-const ask = (type: string, payload: object) => startStore(accessEffects).ask(type, payload, 'callback');
+const dispatchAndWait = (type: string, payload: object) =>
+  startStore(accessEffects).ask(type, payload, 'callback');
 
 test.each([
-  ['the relation', '/target-personal'],
-  ['the plant', '/addRelated'],
-])('a new user gets %s all the same', async (_, path) => {
+  ['a relation', '/target-personal'],
+  ['access to the plant', '/addRelated'],
+])('gives a new user %s although the response to this step is lost', async (_, path) => {
   service.loseAnswerTo(path);
-  const [isGranted, relationId] = await ask(REQUEST_ADD_USER, person);
+  const [isGranted, relationId] = await dispatchAndWait(REQUEST_ADD_USER, person);
   expect(isGranted).toBe(true);
   expect(plant().relationIds).toContain(relationId);
   expect(toast).not.toHaveBeenCalled();
 });
 
 test.each([
-  ['user', REQUEST_ADD_USER, '/acc/user', person],
-  ['organisation', REQUEST_ADD_BUSINESS, '/entity-rel/org', {...person, roleId: 10, ...organisation}],
+  ['a user', REQUEST_ADD_USER, '/acc/user', person],
+  ['an organisation', REQUEST_ADD_BUSINESS, '/entity-rel/org', {...person, roleId: 10, ...organisation}],
 ])(
-  'an account for a new %s that may be of somebody else gets no plant, but is told',
+  'if the response to the creation of %s is lost, returns the account that the search finds, but gives it no access',
   async (_, type, path, order) => {
     const before = [...plant().relationIds];
     service.loseAnswerTo(path);
-    expect(await ask(type, order)).toEqual([false, expect.any(Number)]);
+    expect(await dispatchAndWait(type, order)).toEqual([false, expect.any(Number)]);
     expect(plant().relationIds).toEqual(before);
     expect(toast).not.toHaveBeenCalled();
   },
 );
 
-test('who goes back and does it anew before the answer is there hears what comes of the first', async () => {
+test('a repeated request to create a user receives the result of the pending one', async () => {
   const store = startStore(accessEffects);
   const attempts = [1, 2].map(() => store.ask(REQUEST_ADD_USER, person, 'callback'));
   const [first, second] = await Promise.all(attempts);
@@ -72,66 +73,66 @@ test('who goes back and does it anew before the answer is there hears what comes
   expect(second).toEqual(first);
 });
 
-const findStranger = () => {
+const findUnrelatedOrganisation = () => {
   const {id, nameList} = service.worlds.CHINA.organisations.find(
     one => !relationTo(one.id) && one.id !== 501,
   )!;
-  return {plantId, targetId: id, knownAs: nameList[0]!.name};
+  return {plantId, targetId: id, searchKeyword: nameList[0]!.name};
 };
 
-test('the role counts that was chosen last', async () => {
-  const stranger = findStranger();
+test('after a lost response, a second attempt changes the role of the relation that the first one created', async () => {
+  const stranger = findUnrelatedOrganisation();
   service.loseAnswerTo('/target-org', () => service.loseAnswers(1));
-  expect(await ask(REQUEST_ADD_BUSINESS_ROLE_AND_BIND, {...stranger, roleId: 10})).toEqual([
+  expect(await dispatchAndWait(REQUEST_ADD_BUSINESS_ROLE_AND_BIND, {...stranger, roleId: 10})).toEqual([
     false,
     undefined,
   ]);
-  const answer = await ask(REQUEST_ADD_BUSINESS_ROLE_AND_BIND, {...stranger, roleId: 3});
-  expect(relationTo(stranger.targetId)).toMatchObject({id: answer[1], roleId: 3});
-  expect(plant().relationIds).toContain(answer[1]);
-  // That there was no answer.
+  const result = await dispatchAndWait(REQUEST_ADD_BUSINESS_ROLE_AND_BIND, {...stranger, roleId: 3});
+  expect(relationTo(stranger.targetId)).toMatchObject({id: result[1], roleId: 3});
+  expect(plant().relationIds).toContain(result[1]);
+  // The message that there was no response to the first attempt.
   expect(toast).toHaveBeenCalledTimes(1);
 });
 
-test('an organisation that exists gets its relation and the plant', async () => {
-  const order = {...findStranger(), roleId: 10};
+test('gives an existing organisation a relation and access although a response is lost', async () => {
+  const order = {...findUnrelatedOrganisation(), roleId: 10};
   const {targetId} = order;
   service.loseAnswerTo('/target-org');
-  const answer = await ask(REQUEST_ADD_BUSINESS_ROLE_AND_BIND, order);
-  expect(answer).toEqual([true, relationTo(targetId)!.id]);
-  expect(plant().relationIds).toContain(answer[1]);
+  const result = await dispatchAndWait(REQUEST_ADD_BUSINESS_ROLE_AND_BIND, order);
+  expect(result).toEqual([true, relationTo(targetId)!.id]);
+  expect(plant().relationIds).toContain(result[1]);
 });
 
 test.each([
   [
-    'another role',
+    'the change of a role',
     REQUEST_EDIT_BUSINESS_ROLE,
     {relationId: 703, roleId: 3},
     '/user-s/acc/entity-rel/target-org/703',
   ],
   [
-    'the end of a grant',
+    'the removal of an organisation',
     REQUEST_UNBIND_BUSINESS,
     {entityRelId: 703},
     '/maintain-s/station/9011/deleteRelated/business/703',
   ],
   [
-    'a colleague who gets the plant',
+    'the assignment of a member',
     REQUEST_BIND_MEMBER,
     {memberId: 1013},
     '/maintain-s/station/assignment/member',
   ],
   [
-    'a colleague who loses the plant',
+    'the removal of a member',
     REQUEST_DEL_MEMBER,
     {userId: 1012},
     '/maintain-s/station/9011/assignment/member/1012',
   ],
-])('%s is a success as soon as the service has it', async (_, type, change, path) => {
+])('%s fails after an error, but succeeds if only its response is lost', async (_, type, change, path) => {
   service.force({path, status: 500});
-  expect(await ask(type, {plantId, ...change})).toEqual([false]);
+  expect(await dispatchAndWait(type, {plantId, ...change})).toEqual([false]);
   expect(toast).toHaveBeenCalledTimes(1);
   service.loseAnswerTo(path);
-  expect(await ask(type, {plantId, ...change})).toEqual([true]);
+  expect(await dispatchAndWait(type, {plantId, ...change})).toEqual([true]);
   expect(toast).toHaveBeenCalledTimes(1);
 });

@@ -1,4 +1,7 @@
-/** Lists who belongs to the own organisation. Accounts that may not see it get empty lists. */
+/**
+ * Handlers that load the departments and the members of the user's organisation. Accounts without the permission get
+ * empty lists.
+ */
 import {dataOf, type GoNext} from '@/common/effects/answer';
 import {getOrgGroupStructure} from '@/domain/parties/services/ownOrganisation';
 import {getGroupMemberList} from '@/domain/parties/services/parties';
@@ -17,14 +20,14 @@ export function* listDepartment({payload: {callback}}: Action<{callback: GoNext<
   callback(departments !== undefined, departments && departmentTree(departments, [id, topGroupId]));
 }
 
-type MemberQuestion = {
-  /** Without it the whole organisation is asked for. */
+type MemberRequest = {
+  /** If it is missing, the members of all departments are loaded. */
   deptId?: number;
   name?: string;
   callback: GoNext<PlantMember[]>;
 };
 
-export function* listMemberInDept({payload: {deptId, name, callback}}: Action<MemberQuestion>) {
+export function* listMemberInDept({payload: {deptId, name, callback}}: Action<MemberRequest>) {
   if (!(yield* mayRead(PermissionType.MANAGE_ORG_MEMBER_LIST))) return callback(true, []);
   const page = dataOf(yield* call(getGroupMemberList, {selectGroupId: deptId, name}));
   callback(page !== undefined, page?.data);

@@ -43,8 +43,8 @@ function start(answers: Record<string, unknown> = {}) {
 
 test.each([
   ['the category', {org: {category: 3}}, {org: {...stored.org, category: 3}}],
-  ['a name', {nameList: [stored.nameList[1]]}, {nameList: [stored.nameList[1]]}],
-])('whoever changes %s leaves everything else as it is', async (_, params, changed) => {
+  ['the names', {nameList: [stored.nameList[1]]}, {nameList: [stored.nameList[1]]}],
+])('a change of %s keeps all other fields of the record', async (_, params, changed) => {
   const {ask, saved, getState} = start();
   expect(await ask(REQUEST_EDIT_BUSINESS_REGISTER_INFO, {params})).toEqual([true]);
   expect(saved()).toEqual([{...stored, ...changed}]);
@@ -52,17 +52,17 @@ test.each([
 });
 
 test.each([
-  ['cannot be read', {'/acc/org?': 500}, {}, undefined],
-  ['is missing in the answer', {'/acc/org?': {nameList: stored.nameList}}, {}, undefined],
-  ['would have no name any more', {}, {nameList: []}, 'Business name cannot be empty'],
-])('no record is replaced that %s', async (_, answers, params, message) => {
+  ['the current record cannot be loaded', {'/acc/org?': 500}, {}, undefined],
+  ['the response does not contain the record', {'/acc/org?': {nameList: stored.nameList}}, {}, undefined],
+  ['the organisation would have no name', {}, {nameList: []}, 'Business name cannot be empty'],
+])('does not save a change if %s', async (_, answers, params, message) => {
   const {ask, saved} = start(answers);
   expect(await ask(REQUEST_EDIT_BUSINESS_REGISTER_INFO, {params})).toEqual([false]);
   expect(saved()).toEqual([]);
   expect(show.mock.lastCall?.[0].text).toBe(message);
 });
 
-test('a second change waits for the first, and keeps it', async () => {
+test('a second change waits until the first one is saved, and does not undo it', async () => {
   const current = structuredClone(stored);
   const {ask, saved} = start({'/acc/org?': current});
   const {fetch} = globalThis;
@@ -78,12 +78,12 @@ test('a second change waits for the first, and keeps it', async () => {
   expect(saved()).toMatchObject([{org: {category: 3}}, {org: {category: 3, type: 2}}]);
 });
 
-test('an answer from before a change does not bring the old record back', async () => {
+test('loads the record again if a response is outdated because of a change', async () => {
   const current = structuredClone(stored);
   const {ask, getState} = start({'/acc/org?': current});
   const {fetch} = globalThis;
-  let letGo = () => {};
-  const isLate = new Promise<void>(resolve => (letGo = resolve));
+  let release = () => {};
+  const isLate = new Promise<void>(resolve => (release = resolve));
   globalThis.fetch = async (...request) => {
     const answer = await fetch(...request);
     const text = await answer.text();
@@ -96,19 +96,19 @@ test('an answer from before a change does not bring the old record back', async 
 
   current.org.category = 3;
   await ask(REQUEST_EDIT_BUSINESS_REGISTER_INFO, {params: {org: {category: 3}}});
-  letGo();
+  release();
   expect(await first).toMatchObject([true, {category: 3}]);
   expect(getState().mine.organization.category).toBe(3);
 });
 
-test('an organisation whose region cannot be found is there all the same', async () => {
+test('loads the organisation even if its region cannot be loaded', async () => {
   const {ask, getState} = start({'/searchAreaById/81': 404});
   expect(await ask(REQUEST_BUSINESS_INFO)).toMatchObject([true, {id: 9, areaInfo: {}}]);
   expect(show).not.toHaveBeenCalled();
   expect(getState().permissionInfo.viewPermissionList).toEqual(['1', '3']);
 });
 
-test('a region that is known keeps its name when that cannot be had again', async () => {
+test('keeps the stored region if it cannot be loaded again', async () => {
   const {ask, getState} = start();
   await ask(REQUEST_BUSINESS_INFO);
   serve({'/acc/org?': stored, '/searchAreaById/81': 500});
@@ -116,7 +116,7 @@ test('a region that is known keeps its name when that cannot be had again', asyn
   expect(getState().mine.organization.areaInfo).toEqual(germany);
 });
 
-test('a record that is saved although the answer gets lost shows at once', async () => {
+test('shows a saved change although the response is lost', async () => {
   const service = connectService();
   await saveToken(openSession(service.worlds.CHINA, {accountId: 1002, organisationId: 501}));
   const {ask, getState} = startStore(organisationEffects);

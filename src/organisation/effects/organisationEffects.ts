@@ -1,4 +1,4 @@
-/** The record of the own organisation: its names, its region, what kind it is, and its logo. */
+/** Handlers that load and change the record of the user's organisation: its names, region, category and logo. */
 import {dataOf, type FromScreen, type GoNext} from '@/common/effects/answer';
 import {changingPicture} from '@/common/effects/changingPicture';
 import {sendingOnce} from '@/common/effects/sendingOnce';
@@ -30,30 +30,33 @@ import {withLoading} from '@/store/effects/loading';
 import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import type {Organization} from '@/store/slices/mine';
 
-/** With its area, which the service knows elsewhere. That it cannot be found is no failure: what is known of it stays. */
+/**
+ * Loads the organisation, and then its region with a second request. If only the second one fails, the region from
+ * `known` is kept.
+ */
 async function readOrganisation(
   known: Organization,
   handlers?: ErrorHandlers,
 ): Promise<Organization | undefined> {
-  const answer = dataOf(await getUserOrgInfo(handlers));
-  if (!answer) return undefined;
-  const {org, nameList, memberCount, entityRel} = answer;
+  const result = dataOf(await getUserOrgInfo(handlers));
+  if (!result) return undefined;
+  const {org, nameList, memberCount, entityRel} = result;
   const {areaId} = org;
   const area = areaId ? dataOf(await getAreaInfoByAreaId({areaId, ...silently})) : undefined;
   const knownArea = areaId === known.areaId ? known.areaInfo : undefined;
   return {nameList, areaInfo: area ?? knownArea ?? {}, memberCount, entityRel, ...org};
 }
 
-/** How often the record has been changed from here. */
-let changes = 0;
+/** The number of saved changes since the start of the app. Shows whether a response is outdated. */
+let changeCount = 0;
 
 function* loadOrganisation(handlers?: ErrorHandlers): SagaGenerator<Organization | undefined> {
-  const changesBefore = changes;
+  const countBefore = changeCount;
   const known = yield* select(state => state.mine.organization);
   const organization = yield* call(() => readOrganisation(known, handlers));
   if (!organization) return undefined;
-  // A slow answer may tell of the time before a change.
-  if (changesBefore !== changes) return yield* loadOrganisation(handlers);
+  // The record has changed since the request was sent, so the response may be outdated.
+  if (countBefore !== changeCount) return yield* loadOrganisation(handlers);
   const {businessType, logo} = organization;
   yield* put({type: UPDATE_MINE_INFO, payload: {organization}});
   yield* put({type: UPDATE_VIEW_PERMISSION_INFO, payload: {businessType}});
@@ -61,44 +64,44 @@ function* loadOrganisation(handlers?: ErrorHandlers): SagaGenerator<Organization
   return organization;
 }
 
-type OrganisationQuestion = ErrorHandlers & {goNextCallback?: GoNext<Organization>};
+type OrganisationRequest = ErrorHandlers & {goNextCallback?: GoNext<Organization>};
 
-export function* requestBusinessInfo({payload = {}}: Action<OrganisationQuestion | undefined>) {
+export function* requestBusinessInfo({payload = {}}: Action<OrganisationRequest | undefined>) {
   const {goNextCallback, ...handlers} = payload;
   const organisation = yield* loadOrganisation(handlers);
   goNextCallback?.(organisation !== undefined, organisation);
 }
 
-const sendLogo = sendingOnce(modifyUserOrgLogo, function* ({logoUrl}) {
+const saveLogo = sendingOnce(modifyUserOrgLogo, function* ({logoUrl}) {
   return (yield* loadOrganisation(silently))?.logo === logoUrl;
 });
 
 export const updateBusinessLogo = changingPicture(function* (url) {
-  const answer = yield* sendLogo({logoUrl: url, originalLogo: url});
-  if (!answer.status) return answer;
-  changes++;
-  // It shows also when the rest cannot be read anew.
+  const result = yield* saveLogo({logoUrl: url, originalLogo: url});
+  if (!result.status) return result;
+  changeCount++;
+  // Show the new logo even if the following request fails.
   const organization = yield* select(state => state.mine.organization);
   yield* put({type: UPDATE_MINE_INFO, payload: {organization: {...organization, logo: url}}});
   yield* loadOrganisation(silently);
-  return answer;
+  return result;
 });
 
-/** What is to be different afterwards. */
+/** The changed fields. */
 type OrganisationChange = Partial<Pick<OwnOrganisation, 'nameList'>> & {org?: Partial<Organization>};
 
-/** As much of the record as people change. The service works out the rest. */
-const registered = ({org: {type, areaId, category}, nameList}: OwnOrganisation) =>
+/** Returns the fields that users can change, as a text for comparisons. The service may change the other ones. */
+const getEditableFields = ({org: {type, areaId, category}, nameList}: OwnOrganisation) =>
   JSON.stringify([[type, areaId, category].map(String), namesIn(nameRows(nameList))]);
 
-const sendRecord = sendingOnce(modifyUserOrgInfo, function* (record: OwnOrganisation) {
+const saveRecord = sendingOnce(modifyUserOrgInfo, function* (record: OwnOrganisation) {
   const current = dataOf(yield* call(getUserOrgInfo, silently));
-  return current && registered(current) === registered(record);
+  return current && getEditableFields(current) === getEditableFields(record);
 });
 
 /**
- * The service replaces its whole record, so everything else goes back as it has just been read. Of the names those
- * stay that are in a language of the application.
+ * Saves changed fields. The service replaces the whole record, so the request also contains the other fields as they
+ * are now. Names in languages that the app does not support are deleted.
  */
 function* saveChange({nameList, org}: OrganisationChange): SagaGenerator<boolean> {
   const current = dataOf(yield* call(getUserOrgInfo));
@@ -109,14 +112,14 @@ function* saveChange({nameList, org}: OrganisationChange): SagaGenerator<boolean
     return false;
   }
   const changed: OwnOrganisation = {...current, nameList: names, org: {...current.org, ...org}};
-  const {status} = yield* sendRecord(changed);
-  if (status) changes++;
+  const {status} = yield* saveRecord(changed);
+  if (status) changeCount++;
   return status;
 }
 
 export function* updateBusinessRegistInfo({payload}: Action<{params: OrganisationChange} & FromScreen>) {
   const {params, goNextCallback, isShowLoading = false} = payload;
-  // Whoever waits then shows the new record, so it has to be there.
+  // The page shows the new record when it receives the result, so load the record first.
   const isDone = yield* withLoading(isShowLoading, function* () {
     return (yield* saveChange(params)) && (yield* loadOrganisation()) !== undefined;
   });
@@ -127,6 +130,6 @@ export function* updateBusinessRegistInfo({payload}: Action<{params: Organisatio
 export const organisationEffects = {
   [REQUEST_BUSINESS_INFO]: requestBusinessInfo,
   [REQUEST_EDIT_BUSINESS_LOGO]: updateBusinessLogo,
-  // Each of two at a time could bring back what the other one has changed.
+  // The service replaces the whole record, so two parallel saves could overwrite each other's changes.
   [REQUEST_EDIT_BUSINESS_REGISTER_INFO]: saving(updateBusinessRegistInfo),
 };

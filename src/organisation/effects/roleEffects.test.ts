@@ -14,32 +14,32 @@ import {roleEffects} from './roleEffects';
 jest.spyOn(LoadingManager, 'showLoading').mockReturnValue();
 jest.spyOn(LoadingManager, 'dismissLoading').mockReturnValue();
 
-const known = {roleId: 9, roleName: '业主'};
-const own = {roleId: 120, roleName: 'Roof team'};
-const offered = ['View + edit power plant', 'Roof team'];
+const predefinedRole = {roleId: 9, roleName: '业主'};
+const customRole = {roleId: 120, roleName: 'Roof team'};
+const loadedNames = ['View + edit power plant', 'Roof team'];
 const before = ['before'];
 
 const {BUSINESS_MEMBER, PERSONAL_USER} = AccountType;
 
 test.each([
   [
-    'what users may be granted, for a member with the right',
+    'the roles for users if a member has the permission',
     BUSINESS_MEMBER,
     1,
     REQUEST_USER_ROLES,
     'userRoleList',
-    offered,
+    loadedNames,
   ],
   [
-    'what organisations may be granted, for a member with the right',
+    'the roles for organisations if a member has the permission',
     BUSINESS_MEMBER,
     1,
     REQUEST_BUSINESS_ROLES,
     'businessRoleList',
-    offered,
+    loadedNames,
   ],
   [
-    'nothing new for a member without the right',
+    'nothing if a member lacks the permission, and keeps the stored roles',
     BUSINESS_MEMBER,
     0,
     REQUEST_BUSINESS_ROLES,
@@ -47,18 +47,32 @@ test.each([
     before,
   ],
   [
-    'two roles for organisations, for a user',
+    'the two predefined roles for organisations in the personal view',
     PERSONAL_USER,
     0,
     REQUEST_BUSINESS_ROLES,
     'businessRoleList',
     ['Ordinary member', 'Admin'],
   ],
-  ['no roles of members, for a user', PERSONAL_USER, 1, REQUEST_INNER_ROLES, 'innerRoleList', []],
-  ['the roles of the members', BUSINESS_MEMBER, 0, REQUEST_INNER_ROLES, 'innerRoleList', offered],
-  ['every role that can be granted', PERSONAL_USER, 0, REQUEST_OUTER_ROLES, 'outerRoleList', offered],
-] as const)('the lists offer %s', async (_, accountType, isOn, type, list, expected) => {
-  serve({'/roles': {roleList: [known, own]}});
+  ['no roles of members in the personal view', PERSONAL_USER, 1, REQUEST_INNER_ROLES, 'innerRoleList', []],
+  [
+    'the roles of members in the organisation view',
+    BUSINESS_MEMBER,
+    0,
+    REQUEST_INNER_ROLES,
+    'innerRoleList',
+    loadedNames,
+  ],
+  [
+    'all roles for users and organisations',
+    PERSONAL_USER,
+    0,
+    REQUEST_OUTER_ROLES,
+    'outerRoleList',
+    loadedNames,
+  ],
+] as const)('loads %s', async (_, accountType, isOn, type, list, expected) => {
+  serve({'/roles': {roleList: [predefinedRole, customRole]}});
   const {dispatch, getState} = startStore(roleEffects);
   dispatch({type: UPDATE_ACCOUNT_TYPE, payload: accountType});
   dispatch({type: UPDATE_PERMISSION_INFO, payload: {codeList: [{code: 'D/D/A10', isOn}]}});

@@ -1,4 +1,7 @@
-/** The roles on offer when plants are opened to users and organisations, those of the own members, and any one role. */
+/**
+ * Handlers that load roles: those that can be selected for users and organisations with access to a plant, those of the
+ * organisation's own members, and the details of a single role.
+ */
 import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {getBuisnessOuterRoleList4C, inOurWords} from '@/domain/parties/defaultRoles';
 import {
@@ -26,78 +29,78 @@ import {withLoading} from '@/store/effects/loading';
 import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import type {Role} from '@/store/slices/role';
 
-type Question<More = unknown> = Action<(FromScreen<Role[]> & More) | undefined>;
-type Search = Question<{searchName?: string}>;
-type OfRole<Data> = {type: string; payload: FromScreen<Data> & {roleId?: RoleId}};
+type RoleListAction<More = unknown> = Action<(FromScreen<Role[]> & More) | undefined>;
+type RoleSearchAction = RoleListAction<{searchName?: string}>;
+type RoleAction<Data> = {type: string; payload: FromScreen<Data> & {roleId?: RoleId}};
 
-/** To whom a role can be granted. */
+/** The values of `applyScope`. */
 const scopes = {user: 1, business: 2};
 
-/** Only members see the roles of their organisation. */
+/** Personal accounts cannot load the roles of an organisation. */
 const isMember = () => select(({permissionInfo}) => checkAccountIsBusiness(permissionInfo.accountType));
 
 const maySeeGrantedRoles = () => mayRead(PermissionType.MANAGE_RELATION_ROLE_LIST);
 
-type Saved = 'saveUserRoles' | 'saveBusinessRoles' | 'saveOuterRoles' | 'saveInnerRoles';
+type SaveActionType = 'saveUserRoles' | 'saveBusinessRoles' | 'saveOuterRoles' | 'saveInnerRoles';
 
-/** After a failure the list stays as it was. */
-function* load(
-  type: Saved,
+/** Loads roles and stores them with the action `type`. After a failure, the stored roles do not change. */
+function* loadRoles(
+  type: SaveActionType,
   {isShowLoading, goNextCallback}: FromScreen<Role[]>,
-  ask: () => Promise<RequestResult<{roleList: Role[]}>>,
+  sendRequest: () => Promise<RequestResult<{roleList: Role[]}>>,
 ): SagaGenerator<void> {
-  const answer = dataOf(yield* withLoading(isShowLoading, () => call(ask)));
-  const roles = answer?.roleList
+  const response = dataOf(yield* withLoading(isShowLoading, () => call(sendRequest)));
+  const roles = response?.roleList
     .filter(({roleId}) => roleId)
     .map(role => inOurWords({...role, roleId: Number(role.roleId)}));
   if (roles) yield* put({type, payload: roles});
   goNextCallback?.(roles !== undefined, roles);
 }
 
-/** The page of somebody who may not see the list has nothing to offer, and nothing has failed. */
-const offerNothing = (question: FromScreen<Role[]>) => question.goNextCallback?.(true, []);
+/** Calls back with an empty list. A missing permission is not an error. */
+const returnNoRoles = (payload: FromScreen<Role[]>) => payload.goNextCallback?.(true, []);
 
-export function* getUserRoleList({payload = {}}: Question<ErrorHandlers>) {
-  if (!(yield* maySeeGrantedRoles())) return offerNothing(payload);
+export function* getUserRoleList({payload = {}}: RoleListAction<ErrorHandlers>) {
+  if (!(yield* maySeeGrantedRoles())) return returnNoRoles(payload);
   const {errorHandler, fetchErrorHandler} = payload;
-  yield* load('saveUserRoles', payload, () =>
+  yield* loadRoles('saveUserRoles', payload, () =>
     getOuterRoleListByScope({errorHandler, fetchErrorHandler, applyScope: scopes.user}),
   );
 }
 
-/** Users choose between two roles that go without asking. */
-export function* getBusinessRoleList({payload = {}}: Question<ErrorHandlers>) {
+/** In the personal view, there are two predefined roles, which need no request. */
+export function* getBusinessRoleList({payload = {}}: RoleListAction<ErrorHandlers>) {
   if (!(yield* isMember())) {
     const roles = getBuisnessOuterRoleList4C().map(inOurWords);
     yield* put({type: 'saveBusinessRoles', payload: roles});
     return payload.goNextCallback?.(true, roles);
   }
-  if (!(yield* maySeeGrantedRoles())) return offerNothing(payload);
+  if (!(yield* maySeeGrantedRoles())) return returnNoRoles(payload);
   const {errorHandler, fetchErrorHandler} = payload;
-  yield* load('saveBusinessRoles', payload, () =>
+  yield* loadRoles('saveBusinessRoles', payload, () =>
     getOuterRoleListByScope({errorHandler, fetchErrorHandler, applyScope: scopes.business}),
   );
 }
 
-export function* getOuterRoleList({payload = {}}: Search) {
-  yield* load('saveOuterRoles', payload, () => getAllOuterRoleList({searchName: payload.searchName}));
+export function* getOuterRoleList({payload = {}}: RoleSearchAction) {
+  yield* loadRoles('saveOuterRoles', payload, () => getAllOuterRoleList({searchName: payload.searchName}));
 }
 
-export function* getInnerRoleList({payload = {}}: Search) {
-  if (!(yield* isMember())) return offerNothing(payload);
-  yield* load('saveInnerRoles', payload, () => getAllInnerRoleList({searchName: payload.searchName}));
+export function* getInnerRoleList({payload = {}}: RoleSearchAction) {
+  if (!(yield* isMember())) return returnNoRoles(payload);
+  yield* loadRoles('saveInnerRoles', payload, () => getAllInnerRoleList({searchName: payload.searchName}));
 }
 
-/** Accounts without a role have none, or a number below 0. */
-const aboutRole = <Data>(ask: (role: {roleId: RoleId}) => Promise<RequestResult<Data>>) =>
-  function* ({payload: {roleId, goNextCallback, isShowLoading}}: OfRole<Data>) {
+/** Creates a handler that loads data about a role. Accounts without a role have no `roleId`, or a negative one. */
+const createRoleDataHandler = <Data>(sendRequest: (role: {roleId: RoleId}) => Promise<RequestResult<Data>>) =>
+  function* ({payload: {roleId, goNextCallback, isShowLoading}}: RoleAction<Data>) {
     if (!roleId || Number(roleId) < 0) return goNextCallback?.(false);
-    const {status = false, data} = yield* withLoading(isShowLoading, () => call(ask, {roleId}));
+    const {status = false, data} = yield* withLoading(isShowLoading, () => call(sendRequest, {roleId}));
     goNextCallback?.(status, data);
   };
 
-export const requestRoleName = aboutRole(getRoleName);
-export const requestRoleInfo = aboutRole(getRolePermissionList);
+export const requestRoleName = createRoleDataHandler(getRoleName);
+export const requestRoleInfo = createRoleDataHandler(getRolePermissionList);
 
 export const roleEffects = {
   [REQUEST_USER_ROLES]: getUserRoleList,

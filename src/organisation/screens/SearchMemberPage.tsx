@@ -1,7 +1,3 @@
-/**
- * Finds a member of the own organisation, by name or down through the departments. The member gets a plant, or is
- * handed to the page that asked.
- */
 import {useState} from 'react';
 import {FlatList, ScrollView, StyleSheet, View} from 'react-native';
 import {closePage} from '@/common/navigation/closePage';
@@ -35,33 +31,40 @@ type Purpose = {plantId: PlantId; type?: undefined} | {type: PostTypeValue; plan
 const DEPARTMENT_HEIGHT = scaleSize(52);
 
 /**
- * The rows fill what scrolls them, which would cut off a browser's ring around the one with the focus. Not in a style
- * sheet, where the page's own rule for rings would win.
+ * Draws the focus outline of a browser inside the row, because the scroll view would clip it. This has to be an inline
+ * style: `index.html` overrides the outlines of a `StyleSheet`.
  */
-const ringInside = {outlineOffset: -2};
+const innerOutline = {outlineOffset: -2};
 
+/**
+ * A page on which the user selects a member of the organisation, by name or by department. With `plantId`, the member
+ * gets access to this plant. Otherwise, the previous page receives the member.
+ */
 export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
   const {plantId, type} = route.params;
   const {save: bind, isSaving} = useSave(REQUEST_BIND_MEMBER);
   const [keyword, setKeyword] = useState('');
-  /** The way to the department that is shown. */
+  /** The path from the top department to the selected one. Undefined until the user selects a department. */
   const [path, setPath] = useState<DepartmentNode[]>();
 
   const tree = useAnswer(REQUEST_MEMBER_DEPT_LIST, {});
   const top = tree.data ?? [];
-  const way = path ?? (top.length === 1 ? top : []);
-  // A search goes through all departments until one has been chosen.
-  const searched = keyword ? path : way;
-  const members = useAnswer(REQUEST_MEMBER_LIST, tree.data && {deptId: searched?.at(-1)?.id, name: keyword});
+  const currentPath = path ?? (top.length === 1 ? top : []);
+  // A search covers all departments until the user selects one.
+  const searchedPath = keyword ? path : currentPath;
+  const members = useAnswer(
+    REQUEST_MEMBER_LIST,
+    tree.data && {deptId: searchedPath?.at(-1)?.id, name: keyword},
+  );
   const {hasFailed, reload} = tree.data ? members : tree;
 
-  const choose = ({orgUserDto}: PlantMember) => {
+  const select = ({orgUserDto}: PlantMember) => {
     const member = orgUserDto.userInfo;
     if (plantId === undefined) postBack(navigation, {type, curParams: member});
     else bind({plantId, memberId: member.id}, ok => ok && closePage(navigation, route));
   };
 
-  const departments = way.at(-1)?.childList ?? top;
+  const departments = currentPath.at(-1)?.childList ?? top;
   const {leave, firstRow} = useFirstRow();
   const open = (department: DepartmentNode[]) => {
     leave();
@@ -79,7 +82,7 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
         containerStyle={styles.search}
         inputContainerStyle={styles.field}
       />
-      {way.length > 0 && <Breadcrumbs path={way} areWaysMarked onPress={open} />}
+      {currentPath.length > 0 && <Breadcrumbs path={currentPath} areWaysMarked onPress={open} />}
       <FlatList
         data={members.data?.filter(({orgUserDto}) => orgUserDto?.userInfo)}
         keyExtractor={({orgUserDto}) => String(orgUserDto.userInfo.id)}
@@ -94,8 +97,8 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
                 key={department.id}
                 ref={index === 0 ? firstRow : undefined}
                 leftTitle={`${department.name} (${department.userCount ?? 0})`}
-                style={[styles.department, ringInside]}
-                onPress={() => open([...way, department])}
+                style={[styles.department, innerOutline]}
+                onPress={() => open([...currentPath, department])}
               />
             ))}
           </ScrollView>
@@ -111,15 +114,15 @@ export function SearchMemberPage({navigation, route}: ScreenProps<Purpose>) {
         renderItem={({item, index}) => (
           <SubTouchableOpacity
             ref={index === 0 && departments.length === 0 ? firstRow : undefined}
-            // The one who has been chosen keeps the focus meanwhile.
-            onPress={isSaving ? undefined : () => choose(item)}
+            // Not `disabled`, because the pressed row would then lose the focus.
+            onPress={isSaving ? undefined : () => select(item)}
           >
             <PersonRow name={item.orgUserDto.userInfo.name} photo={item.orgUserDto.userInfo.photo} />
           </SubTouchableOpacity>
         )}
       />
-      {/* A department's members come some time after it. */}
-      <TapShield key={`${way.at(-1)?.id} ${members.data !== undefined}`} />
+      {/* Blocks taps for 300 ms when another department opens, and again when its members are loaded. */}
+      <TapShield key={`${currentPath.at(-1)?.id} ${members.data !== undefined}`} />
     </View>
   );
 }
@@ -128,7 +131,7 @@ const styles = StyleSheet.create({
   search: {paddingTop: spacing.s8, backgroundColor: ColorPalette.white},
   field: {backgroundColor: ColorPalette.backgroundColor},
   list: {flexGrow: 1},
-  // However many there are, the members show below them. Half a row says that more follow.
+  // Limited, so that members are visible below. The half row shows that more departments follow.
   departments: {maxHeight: 4.5 * DEPARTMENT_HEIGHT, marginBottom: spacing.s8},
   department: {height: DEPARTMENT_HEIGHT},
 });

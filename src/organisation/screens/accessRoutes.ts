@@ -1,4 +1,4 @@
-/** Finding whom a plant can be opened to, and choosing the role. */
+/** The routes of the pages that search for a user or an organisation, and select a role for their access to a plant. */
 import {fetched} from '@/common/navigation/fetched';
 import {oneStepBack} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';

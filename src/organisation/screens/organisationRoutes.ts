@@ -1,4 +1,4 @@
-/** Pages about the own organisation. */
+/** The routes of the pages about the user's organisation, and about the access to plants. */
 import {fetched} from '@/common/navigation/fetched';
 import {i18nt} from '@/foundation/i18n/i18n';
 

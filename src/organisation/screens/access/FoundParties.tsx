@@ -1,4 +1,3 @@
-/** The users or organisations that match a keyword. A press opens the plant to one of them. */
 import {useEffect, useEffectEvent} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
@@ -27,31 +26,32 @@ import type {SearchPartyParams} from './SearchPartyPage';
 
 type FoundPartiesProps = SearchPartyParams & {kind: SearchKind; keyword: string; navigation: Navigation};
 
+/** The users or organisations that match a keyword. A press on one of them gives them access to the plant. */
 export function FoundParties({kind, keyword, plantId, backTo, navigation}: FoundPartiesProps) {
-  const ask = useAsk();
+  const request = useAsk();
   const {save: bind, isSaving} = useSave(kind.bind);
   const mayChooseRole = useRequiredRight(checkIsCanChooseGrantedRole);
   const list = usePagedList<FoundParty>({
-    load: (page, answer) =>
-      ask(kind.search, {keyword, page}, (ok, found) =>
-        answer(ok && found ? {...found, rows: found.data.flatMap(partyOf)} : undefined),
+    load: (page, onResult) =>
+      request(kind.search, {keyword, page}, (ok, found) =>
+        onResult(ok && found ? {...found, rows: found.data.flatMap(partyOf)} : undefined),
       ),
     pageSize: ApiConfig.DEFAULT_LIST_PAGE_SIZE,
     identify: ({id}) => id,
   });
 
-  // On the way back from the roles somebody may have a relation, even where the plant could not be opened.
-  const renew = useEffectEvent(list.reload);
-  useEffect(() => navigation.addListener('focus', () => renew()), [navigation]);
+  // When the user returns from the selection of a role, there may be a new relation, even if giving access has failed.
+  const reload = useEffectEvent(list.reload);
+  useEffect(() => navigation.addListener('focus', () => reload()), [navigation]);
 
-  const openPlantTo = ({id, relation, info, knownAs}: FoundParty) => {
+  const giveAccess = ({id, relation, info, searchKeyword}: FoundParty) => {
     if (relation?.id && relation.roleId) {
       bind({plantId, entityRelId: relation.id}, ok => {
         if (ok) returnTo(navigation, backTo, {payload: {pageName: kind.pageName, info, plantId}});
       });
     } else if (mayChooseRole()) {
-      const payload = {info, plantId, targetId: id, entityRelId: relation?.id, knownAs};
-      navigateByMerge(navigation, 'RoleListPage', {type: kind.addRole, backTo, payload});
+      const payload = {info, plantId, targetId: id, entityRelId: relation?.id, searchKeyword};
+      navigateByMerge(navigation, 'RoleListPage', {type: kind.roleListType, backTo, payload});
     }
   };
 
@@ -65,12 +65,13 @@ export function FoundParties({kind, keyword, plantId, backTo, navigation}: Found
         emptyDataComponent={<EmptyView text={i18nt(kind.nothingFound)} />}
         keyboardShouldPersistTaps="handled"
         renderItem={({item}) => (
-          <SubTouchableOpacity onPress={isSaving ? undefined : () => openPlantTo(item)}>
+          <SubTouchableOpacity onPress={isSaving ? undefined : () => giveAccess(item)}>
             <PartyRow party={item} kind={kind} keyword={keyword} />
           </SubTouchableOpacity>
         )}
       />
-      {/* They come under fingers that have just chosen an earlier search, and a bar above them moves them. */}
+      {/* Results may appear, or move, just as the user taps. Ignore taps for 300 ms, so that nobody is given access by
+          accident. */}
       {list.data.length > 0 && <TapShield key={String(list.hasRenewalFailed)} />}
     </View>
   );

@@ -1,4 +1,3 @@
-/** The roles in which a plant can be opened to users or to organisations. One of them is chosen. */
 import {offerState} from '@/common/screens/offerState';
 import {TickRow} from '@/common/screens/TickRow';
 import type {RoleId} from '@/domain/parties/services/roleService';
@@ -13,18 +12,19 @@ import {RefreshListView} from '@/ui/lists/RefreshListView';
 import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 
-/** Those that are known already are there at once. */
+/** Returns the roles from the store. Those of an earlier request are shown while the list is loading. */
 export const useRoles = (isForBusiness: boolean) =>
   useAppSelector(({role}) => (isForBusiness ? role.businessRoleList : role.userRoleList));
 
 type RoleListProps = {isForBusiness: boolean; chosenId?: RoleId; onChoose: (role: Role) => void};
 
+/** The roles that a user or an organisation can have in a plant. One of them is selected. */
 export function RoleList({isForBusiness, chosenId, onChoose}: RoleListProps) {
   const roles = useRoles(isForBusiness);
-  const offer = useAnswer(isForBusiness ? REQUEST_BUSINESS_ROLES : REQUEST_USER_ROLES, {});
+  const query = useAnswer(isForBusiness ? REQUEST_BUSINESS_ROLES : REQUEST_USER_ROLES, {});
   return (
     <RefreshListView
-      {...offerState(offer)}
+      {...offerState(query)}
       data={roles}
       extraData={chosenId}
       keyExtractor={({roleId}) => String(roleId)}

@@ -1,7 +1,3 @@
-/**
- * Chooses a role. What follows depends on who opened the page: somebody gets a plant in this role, somebody who has
- * the plant gets another role, or the page that asked is told.
- */
 import {useState} from 'react';
 import {closePage} from '@/common/navigation/closePage';
 import {postBack, PostType} from '@/common/navigation/postBack';
@@ -27,45 +23,51 @@ import {RoleList, useRoles} from './RoleList';
 const {ADD_ROLE_4_BUSINESS, EDIT_ROLE_4_USER, EDIT_ROLE_4_BUSINESS} = PostType;
 type Type<Name extends keyof typeof PostType> = (typeof PostType)[Name];
 
-/** The page only tells which role was chosen. */
-type Question = {type?: Type<'ADD_ROLE_4_BUSINESS'>; backTo?: undefined; payload: {roleId?: RoleId}};
+/** For a page that needs the selected role itself. */
+type RoleSelection = {type?: Type<'ADD_ROLE_4_BUSINESS'>; backTo?: undefined; payload: {roleId?: RoleId}};
 
+/** For a user or an organisation that gets access to a plant with the selected role. */
 type NewGrant = {
   type: Type<'ADD_ROLE_4_USER' | 'ADD_ROLE_4_BUSINESS'>;
-  /** The page that hears to whom the plant has been opened. */
+  /** The page that receives the user or organisation with the new access. */
   backTo: RouteName;
   payload: {
     plantId: PlantId;
-    /** Of the user or the organisation. */
+    /** The ID of the user or organisation. */
     targetId: EntityId;
     info: BoundAccount | BoundOrganisation;
-    /** Of a relation that has no role yet. */
+    /** The ID of an existing relation without a role. */
     entityRelId?: number;
-    /** By which a search finds the user or the organisation. */
-    knownAs: string;
+    /** A keyword with which the search finds the user or organisation. */
+    searchKeyword: string;
   };
 };
 
+/** For a relation whose role is changed. */
 type NewRole = {
   type: Type<'EDIT_ROLE_4_USER' | 'EDIT_ROLE_4_BUSINESS'>;
   payload: {plantId: PlantId; entityRelId: EntityId; roleId?: RoleId};
 };
 
-type RoleListParams = Question | NewGrant | NewRole;
-type Purpose<Params> = {navigation: Navigation; params: Params};
+type RoleListParams = RoleSelection | NewGrant | NewRole;
+type PurposeProps<Params> = {navigation: Navigation; params: Params};
 
 const isNewRole = (params: RoleListParams): params is NewRole =>
   params.type === EDIT_ROLE_4_USER || params.type === EDIT_ROLE_4_BUSINESS;
 
+/**
+ * A page on which the user selects a role. Depending on its parameters, it gives a user or an organisation access to a
+ * plant with this role, changes the role of an existing relation, or returns the role to the previous page.
+ */
 export function RoleListPage({navigation, route}: ScreenProps<RoleListParams>) {
   const {params} = route;
   const close = () => closePage(navigation, route);
-  if (isNewRole(params)) return <RoleForRelation {...{navigation, params, close}} />;
-  if (params.backTo) return <RoleForNewGrant {...{navigation, params}} />;
-  return <RoleForPage {...{navigation, params}} />;
+  if (isNewRole(params)) return <RoleChangeForm {...{navigation, params, close}} />;
+  if (params.backTo) return <NewAccessForm {...{navigation, params}} />;
+  return <RolePicker {...{navigation, params}} />;
 }
 
-const RoleForPage = ({navigation, params: {type, payload}}: Purpose<Question>) => (
+const RolePicker = ({navigation, params: {type, payload}}: PurposeProps<RoleSelection>) => (
   <RoleList
     isForBusiness={type === ADD_ROLE_4_BUSINESS}
     chosenId={payload.roleId}
@@ -73,22 +75,22 @@ const RoleForPage = ({navigation, params: {type, payload}}: Purpose<Question>) =
   />
 );
 
-function RoleForNewGrant({navigation, params: {type, backTo, payload}}: Purpose<NewGrant>) {
-  const {plantId, targetId, entityRelId, info, knownAs} = payload;
+function NewAccessForm({navigation, params: {type, backTo, payload}}: PurposeProps<NewGrant>) {
+  const {plantId, targetId, entityRelId, info, searchKeyword} = payload;
   const isForBusiness = type === ADD_ROLE_4_BUSINESS;
   const {save, isSaving} = useSave(
     isForBusiness ? REQUEST_ADD_BUSINESS_ROLE_AND_BIND : REQUEST_ADD_USER_ROLE_AND_BIND,
   );
-  // An attempt that opens no plant may still leave a relation.
+  // A failed attempt may still have created a relation. The next attempt has to use it.
   const [relation, setRelation] = useState<EntityRel | undefined>(
     entityRelId ? {id: entityRelId} : undefined,
   );
   const pageName = isForBusiness ? 'CreateBusinessPage' : 'CreateUserPage';
   return (
-    <SavedRole
+    <RoleForm
       {...{navigation, isForBusiness, isSaving}}
       onSave={({roleId, roleName}) =>
-        save({plantId, targetId, roleId, relation, knownAs}, (ok, id) => {
+        save({plantId, targetId, roleId, relation, searchKeyword}, (ok, id) => {
           const granted = {...info, roleId, roleName, entityRelId: id};
           if (ok) returnTo(navigation, backTo, {payload: {pageName, info: granted}});
           else if (id) setRelation({id, roleId});
@@ -98,15 +100,15 @@ function RoleForNewGrant({navigation, params: {type, backTo, payload}}: Purpose<
   );
 }
 
-function RoleForRelation({
+function RoleChangeForm({
   navigation,
   params: {type, payload},
   close,
-}: Purpose<NewRole> & {close: () => void}) {
+}: PurposeProps<NewRole> & {close: () => void}) {
   const isForBusiness = type === EDIT_ROLE_4_BUSINESS;
   const {save, isSaving} = useSave(isForBusiness ? REQUEST_EDIT_BUSINESS_ROLE : REQUEST_EDIT_USER_ROLE);
   return (
-    <SavedRole
+    <RoleForm
       {...{navigation, isForBusiness, isSaving}}
       roleId={payload.roleId}
       onSave={({roleId}) =>
@@ -116,26 +118,26 @@ function RoleForRelation({
   );
 }
 
-type SavedRoleProps = {
+type RoleFormProps = {
   navigation: Navigation;
   isForBusiness: boolean;
   isSaving: boolean;
-  /** As it is now. Without one the first on offer is chosen. */
+  /** The current role. Without it, the first role in the list is selected. */
   roleId?: RoleId;
   onSave: (role: Role) => void;
 };
 
-/** The choice counts once it is saved. */
-function SavedRole({navigation, isForBusiness, isSaving, roleId, onSave}: SavedRoleProps) {
+/** A list of roles with a "Save" button in the header. */
+function RoleForm({navigation, isForBusiness, isSaving, roleId, onSave}: RoleFormProps) {
   const roles = useRoles(isForBusiness);
-  const [chosenId, choose] = useState(roleId);
+  const [chosenId, setChosenId] = useState(roleId);
   const shownId = chosenId ?? roles[0]?.roleId;
   const role = roles.find(one => String(one.roleId) === String(shownId));
 
   useSaveButton(navigation, {isBusy: isSaving, isActive: role !== undefined}, () => role && onSave(role));
   return (
     <FrozenArea isFrozen={isSaving} style={CommonStyles.container}>
-      <RoleList isForBusiness={isForBusiness} chosenId={shownId} onChoose={one => choose(one.roleId)} />
+      <RoleList isForBusiness={isForBusiness} chosenId={shownId} onChoose={one => setChosenId(one.roleId)} />
     </FrozenArea>
   );
 }

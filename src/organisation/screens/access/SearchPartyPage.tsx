@@ -1,4 +1,3 @@
-/** Finds a user or an organisation that exists already, and opens a plant to them. */
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {SearchPage} from '@/common/screens/search/SearchPage';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -9,11 +8,12 @@ import {searchKinds, type SearchKind} from './searchKinds';
 
 export type SearchPartyParams = {
   plantId: PlantId;
-  /** The page that hears to whom the plant has been opened. */
+  /** The page that receives the user or organisation with the new access. */
   backTo: RouteName;
 };
 
-const searchFor = (kind: SearchKind) =>
+/** Creates a page that searches for existing users or organisations, and gives them access to a plant. */
+const createSearchPage = (kind: SearchKind) =>
   function SearchPartyPage({navigation, route}: ScreenProps<SearchPartyParams>) {
     return (
       <SearchPage historyKey={kind.historyKey} placeholder={i18nt(kind.placeholder)}>
@@ -22,5 +22,5 @@ const searchFor = (kind: SearchKind) =>
     );
   };
 
-export const SearchUserPage = searchFor(searchKinds.user);
-export const SearchBusinessPage = searchFor(searchKinds.business);
+export const SearchUserPage = createSearchPage(searchKinds.user);
+export const SearchBusinessPage = createSearchPage(searchKinds.business);

@@ -1,4 +1,4 @@
-/** What differs between the search for users and the one for organisations. */
+/** The differences between the search for users and the search for organisations. */
 import {PostType} from '@/common/navigation/postBack';
 import {Constant} from '@/foundation/config/constant';
 import {Storage} from '@/foundation/storage/storage';
@@ -15,11 +15,11 @@ export const searchKinds = {
     placeholder: 'creat_plant119',
     nothingFound: 'creat_plant120',
     defaultPicture: Constant.DEFAULT_IMAGE.USER_AVATAR,
-    /** Users are known by their addresses, organisations by name alone. */
+    /** Shows the phone number and the e-mail address of each result. */
     hasContacts: true,
     search: REQUEST_USER_LIST_4_SEARCH,
     bind: REQUEST_BIND_USER,
-    addRole: PostType.ADD_ROLE_4_USER,
+    roleListType: PostType.ADD_ROLE_4_USER,
     pageName: 'SearchUserPage',
   },
   business: {
@@ -30,7 +30,7 @@ export const searchKinds = {
     hasContacts: false,
     search: REQUEST_BUSINESS_LIST_4_SEARCH,
     bind: REQUEST_BIND_BUSINESS,
-    addRole: PostType.ADD_ROLE_4_BUSINESS,
+    roleListType: PostType.ADD_ROLE_4_BUSINESS,
     pageName: 'SearchBusinessPage',
   },
 } as const;

@@ -1,4 +1,3 @@
-/** One thing that can be done with a plant. The mark at its end says whether the account may do it. */
 import {StyleSheet, View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -6,8 +5,9 @@ import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 
+/** A function of a plant. The icon at the end of the row shows whether the account can use it. */
 export const FunctionRow = ({name, isGranted}: {name: string; isGranted: boolean}) => (
-  // Who hears the screen is told of a box that is ticked or not, and cannot be changed.
+  // Screen readers announce the row as a disabled checkbox.
   <View accessible accessibilityRole="checkbox" aria-checked={isGranted} aria-disabled style={styles.row}>
     <SubText t14 color={ColorPalette.f515561} style={styles.name}>
       {name}
@@ -26,7 +26,7 @@ export const FunctionRow = ({name, isGranted}: {name: string; isGranted: boolean
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s8, paddingVertical: spacing.s8},
   name: {flexShrink: 1},
-  // Phones draw dashes only all around. The upper edge of them is shown.
+  // On phones, a dashed border has to surround the whole view. `leader` hides everything except its top edge.
   leader: {flex: 1, minWidth: spacing.s16, height: 1, overflow: 'hidden'},
   dashes: {height: spacing.s8, borderWidth: 1, borderStyle: 'dashed', borderColor: ColorPalette.fD0D0D0},
 });

@@ -1,4 +1,3 @@
-/** What the account may do with the open plant, which somebody else has granted it. */
 import {StyleSheet, View} from 'react-native';
 import {CardPage} from '@/common/screens/CardPage';
 import {parsDefaultRoleNameByRole} from '@/domain/parties/defaultRoles';
@@ -15,6 +14,7 @@ import {SectionCard} from '@/ui/widgets/SectionCard';
 import {FunctionRow} from './FunctionRow';
 import {plantFunctions} from './plantFunctions';
 
+/** Shows what the account can do with the open plant, which belongs to another owner. */
 export function FunctionalAuthorityPage() {
   const plantId = useAppSelector(state => state.plantDetail.plantId);
   const accountType = useAppSelector(state => state.permissionInfo.accountType);

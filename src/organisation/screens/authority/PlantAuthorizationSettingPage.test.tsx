@@ -10,8 +10,8 @@ const closed = 'Third parties are not allowed to view the power plant';
 const open = 'Allow a third party to view the power plant';
 
 test.each([
-  ['opens the plant to third parties', {}, open],
-  ['shows what still holds when the service refuses', 500, closed],
+  ['allows third parties to view the plant', {}, open],
+  ['returns to its previous position if the service responds with an error', 500, closed],
 ])('the switch %s', async (_, answer, shown) => {
   const plant = {id: 7, authOpen: true};
   const requests = serve({'/auth/config': answer, '/maintain-s/station/7': plant});

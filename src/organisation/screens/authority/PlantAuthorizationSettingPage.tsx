@@ -1,4 +1,3 @@
-/** Whether those who sell and make its devices may see the open plant without being granted it. */
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -19,16 +18,17 @@ import {SubText} from '@/ui/text/SubText';
 import {SettingCard} from '@/ui/widgets/SettingCard';
 import {SwitchRow} from '@/ui/widgets/SwitchRow';
 
+/** A setting of the open plant: whether the distributors and manufacturers of its devices can view it. */
 export function PlantAuthorizationSettingPage({navigation}: ScreenProps) {
   const plantId = useAppSelector(state => state.plantDetail.plantId);
-  const question = plantId ? {plantId, isShowLoading: false} : undefined;
-  const {data: plant, hasFailed, reload} = useAnswer(REQUEST_PLANT_BASE_INFO, question);
+  const params = plantId ? {plantId, isShowLoading: false} : undefined;
+  const {data: plant, hasFailed, reload} = useAnswer(REQUEST_PLANT_BASE_INFO, params);
   const {save, isSaving} = useSave(UPDATE_PLANT_AUTH_LIMIT_STATE);
-  /** Holds until the plant has been read anew. */
+  /** The new value, until the plant is reloaded. */
   const [change, setChange] = useState<{of: PlantBasicInfo; authOpen: boolean}>();
 
   if (!plant || !plantId) return <OnItsWay hasFailed={hasFailed} reload={reload} />;
-  // Despite its name, it keeps others out while it is true.
+  // Despite its name, `authOpen` is true if third parties cannot view the plant.
   const isClosed = change?.of === plant ? change.authOpen : (plant.authOpen ?? true);
 
   const toggle = () => {

@@ -6,16 +6,23 @@ const may = (...codes: string[]) => codes.map(code => ({code, isOn: 2}));
 
 test.each([
   [
-    'a member, whatever the own role allows',
+    'a member of an organisation',
     AccountType.BUSINESS_MEMBER,
     may('A/B/A3', 'A/B/A5', 'A/B/A7', 'A/B/A14'),
     {id: 7, sourceEntityType: 1},
     12,
     ['Edit power plant', 'Authorize power plant to internal members'],
   ],
-  ['a user', AccountType.PERSONAL_USER, [], {id: 7, sourceEntityType: 2}, 10, ['Edit power plant']],
+  [
+    'a personal account',
+    AccountType.PERSONAL_USER,
+    [],
+    {id: 7, sourceEntityType: 2},
+    10,
+    ['Edit power plant'],
+  ],
 ])(
-  'of the functions of a plant from others, %s has what was granted',
+  'returns which functions %s can use in the plant of another owner',
   (_, type, role, relation, all, had) => {
     const functions = plantFunctions(type);
     expect(functions).toHaveLength(all);

@@ -1,4 +1,3 @@
-/** What can be done with a plant, and the right that it takes. Plants that came from others can never be passed on. */
 import type {MessageKey} from '@/catalogue';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import type {RightCheck} from '@/rights/permissions';
@@ -17,7 +16,8 @@ import {
 
 type PlantFunction = {title: MessageKey; isGranted: RightCheck};
 
-const never: RightCheck = () => false;
+/** For functions that are not available in the plant of another owner. */
+const isNeverGranted: RightCheck = () => false;
 
 const forAll: PlantFunction[] = [
   {title: 'creat_plant3', isGranted: checkPlantIsCanEdit},
@@ -37,13 +37,14 @@ const forAll: PlantFunction[] = [
 
 const forMembers: PlantFunction[] = [
   ...forAll,
-  {title: 'plant606', isGranted: never},
-  {title: 'plant607', isGranted: never},
+  {title: 'plant606', isGranted: isNeverGranted},
+  {title: 'plant607', isGranted: isNeverGranted},
   {title: 'plant608', isGranted: checkPlantIsCanAddAuthMember},
 ];
 
-/** Users have no customers and no members. */
-const forUsers: PlantFunction[] = [...forAll, {title: 'plant607', isGranted: never}];
+/** Personal accounts can only share plants with organisations. */
+const forUsers: PlantFunction[] = [...forAll, {title: 'plant607', isGranted: isNeverGranted}];
 
+/** Returns the functions of a plant, each with the check for its permission. */
 export const plantFunctions = (accountType: Parameters<typeof checkAccountIsBusiness>[0]) =>
   checkAccountIsBusiness(accountType) ? forMembers : forUsers;

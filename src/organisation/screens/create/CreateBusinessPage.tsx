@@ -1,4 +1,3 @@
-/** Makes an organisation with an account for its administrator, and opens a plant to it. */
 import {useState} from 'react';
 import {OrganisationFields, type OrganisationChoices} from '@/common/forms/OrganisationFields';
 import {useUsualRegion} from '@/common/forms/useUsualRegion';
@@ -9,20 +8,21 @@ import {creationKinds} from './creationKinds';
 import {NewAccountForm, type NewAccountFormProps} from './NewAccountForm';
 import type {CreationScreen} from './useCreation';
 
-const usual: Pick<OrganisationChoices, 'type' | 'category' | 'nameList'> = {
+const defaults: Pick<OrganisationChoices, 'type' | 'category' | 'nameList'> = {
   type: BusinessType.BUSINESS,
   category: BusinessCategory.INSTALLER,
   nameList: [],
 };
 
+/** Creates an organisation with an account for its administrator, and gives it access to a plant. */
 export function CreateBusinessPage(screen: CreationScreen) {
   const {save, isSaving} = useSave(REQUEST_ADD_BUSINESS);
-  const ownRegion = useUsualRegion();
+  const defaultRegion = useUsualRegion();
   const [chosen, setChosen] = useState<Partial<OrganisationChoices>>({});
-  const organisation = {...usual, area: ownRegion, ...chosen};
+  const organisation = {...defaults, area: defaultRegion, ...chosen};
   const {type, category, nameList, area} = organisation;
 
-  const create: NewAccountFormProps['onSave'] = (account, bound, end) => {
+  const create: NewAccountFormProps['onSave'] = (account, bound, onResult) => {
     if (!area) return;
     const request = {
       ...account,
@@ -41,7 +41,7 @@ export function CreateBusinessPage(screen: CreationScreen) {
       logo: '',
     };
     save(request, (ok, entityRelId) =>
-      end(ok, {pageName: 'CreateBusinessPage', info: {...info, entityRelId}}),
+      onResult(ok, {pageName: 'CreateBusinessPage', info: {...info, entityRelId}}),
     );
   };
 
@@ -51,7 +51,7 @@ export function CreateBusinessPage(screen: CreationScreen) {
       kind={creationKinds.business}
       isSaving={isSaving}
       onSave={create}
-      isRestWhole={nameList.length > 0 && Boolean(area?.id)}
+      areChildrenComplete={nameList.length > 0 && Boolean(area?.id)}
     >
       {isChecked => (
         <OrganisationFields

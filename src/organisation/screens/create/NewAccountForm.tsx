@@ -1,4 +1,3 @@
-/** Who gets a new account and, with it, a plant: the person, whatever else a page asks for, and the role. */
 import {useEffect, useEffectEvent, useState, type ReactNode} from 'react';
 import {Keyboard} from 'react-native';
 import {StartAction} from '@/common/effects/startAction';
@@ -30,24 +29,27 @@ type NewAccount = ReturnType<typeof newAccountOf> & {roleId: RoleId; plantId: Pl
 export type NewAccountFormProps = CreationScreen & {
   kind: CreationKind;
   isSaving: boolean;
-  /** `bound` is how the account will be reported, and `end` takes what has come of it. */
-  onSave: (account: NewAccount, bound: BoundAccount, end: CreationEnd) => void;
-  /** Whether everything is there that the page asks for besides. */
-  isRestWhole?: boolean;
-  /** Draws that, with marks at what is missing once somebody wanted to save. */
+  /** Saves the account. `bound` contains its data for the page that opened the form. Pass the result to `onResult`. */
+  onSave: (account: NewAccount, bound: BoundAccount, onResult: CreationEnd) => void;
+  /** Whether all required fields in `children` have a value. */
+  areChildrenComplete?: boolean;
+  /** Renders further fields. `isChecked` is true after a press on "Save": from then on, missing values are marked. */
   children?: (isChecked: boolean) => ReactNode;
 };
 
+/**
+ * The form for a new account with access to a plant: the data of the person, the fields in `children`, and the role.
+ */
 export function NewAccountForm({
   kind,
   isSaving,
   onSave,
-  isRestWhole = true,
+  areChildrenComplete = true,
   children,
   ...screen
 }: NewAccountFormProps) {
   const {navigation, route} = screen;
-  const {search, end} = useCreation(screen, kind);
+  const {openSearch, handleResult} = useCreation(screen, kind);
   const dispatch = useAppDispatch();
   const {phonePrefix = ''} = useAppSelector(state => state.start.countryCodeInfo);
   const [person, setPerson] = useState<TypedPerson>(() => ({
@@ -58,7 +60,7 @@ export function NewAccountForm({
   const [chosenRole, setChosenRole] = useState<Role>();
   const {data: roles} = useAnswer(kind.roles, silently);
   const role = chosenRole ?? roles?.find(({roleId}) => roleId);
-  const refusal = useRefusal({
+  const fieldErrors = useRefusal({
     name: person.name,
     account: person.isEmailInput ? person.email : person.phone,
     password: person.password,
@@ -78,43 +80,48 @@ export function NewAccountForm({
   const change = (part: Partial<TypedPerson>) => {
     setPerson(before => ({...before, ...part}));
     if (part.isEmailInput === undefined) return;
-    refusal.refuse();
+    fieldErrors.refuse();
     setChecked(false);
   };
 
-  // Without the country nobody can say whose number it is.
-  const isCountryAwaited = !person.isEmailInput && !phonePrefix;
-  useSaveButton(navigation, {isBusy: isSaving || isCountryAwaited}, () => {
-    const faults = findPersonFaults(person);
-    refusal.refuse(...faults);
+  // A phone number cannot be saved without its calling code, which may still be loading.
+  const isCallingCodeMissing = !person.isEmailInput && !phonePrefix;
+  useSaveButton(navigation, {isBusy: isSaving || isCallingCodeMissing}, () => {
+    const errors = findPersonFaults(person);
+    fieldErrors.refuse(...errors);
     setChecked(true);
-    const wrong = faults.find(({isMissing}) => !isMissing);
-    if (wrong) return showToast(wrong.message);
+    const invalid = errors.find(({isMissing}) => !isMissing);
+    if (invalid) return showToast(invalid.message);
     if (!role) return showToast(i18nt('creat_plant142'));
-    if (faults.length > 0) return;
+    if (errors.length > 0) return;
 
-    // What else is missing may lie behind it.
+    // The keyboard may cover other fields that are marked as missing.
     Keyboard.dismiss();
-    if (!isRestWhole) return;
+    if (!areChildrenComplete) return;
     const account = newAccountOf(person, phonePrefix);
     const {roleId, roleName} = role;
     const contact = contactOf(account.countryCode, account.phone, account.email);
     onSave(
       {...account, roleId, plantId: route.params.plantId},
       {name: account.name, ...contact, roleId, roleName},
-      end,
+      handleResult,
     );
   });
 
   const chooseRole = () =>
-    navigateByMerge(navigation, 'RoleListPage', {type: kind.rolePurpose, payload: {roleId: role?.roleId}});
+    navigateByMerge(navigation, 'RoleListPage', {type: kind.roleListType, payload: {roleId: role?.roleId}});
 
   return (
     <FormPage isFrozen={isSaving}>
-      <PersonFields person={person} onChange={change} refusalOf={refusal.of} navigation={navigation} />
+      <PersonFields
+        person={person}
+        onChange={change}
+        getFieldProps={fieldErrors.of}
+        navigation={navigation}
+      />
       {children?.(isChecked)}
       <RoleField role={role} onPress={chooseRole} />
-      <SearchLink text={i18nt(kind.searchText)} onPress={search} />
+      <SearchLink text={i18nt(kind.searchText)} onPress={openSearch} />
     </FormPage>
   );
 }

@@ -1,4 +1,3 @@
-/** Who is to get an account: a name, an e-mail address or mobile number, and the first password. */
 import {StyleSheet} from 'react-native';
 import {AccountField} from '@/common/forms/AccountField';
 import {NewPasswordField} from '@/common/forms/NewPasswordField';
@@ -15,13 +14,14 @@ import type {PersonField, TypedPerson} from './typedPerson';
 type PersonFieldsProps = {
   person: TypedPerson;
   onChange: (change: Partial<TypedPerson>) => void;
-  refusalOf: (field: PersonField) => RefusedField;
+  getFieldProps: (field: PersonField) => RefusedField;
   navigation: Navigation;
 };
 
-export function PersonFields({person, onChange, refusalOf, navigation}: PersonFieldsProps) {
+/** The fields for the person who gets a new account: the name, the e-mail address or phone number, and the password. */
+export function PersonFields({person, onChange, getFieldProps, navigation}: PersonFieldsProps) {
   const country = useAppSelector(state => state.start.countryCodeInfo);
-  const mandatory = {mustInput: true, placeholder: i18nt('manage450')};
+  const mandatoryProps = {mustInput: true, placeholder: i18nt('manage450')};
   return (
     <>
       {Constant.IS_NEED_PHONE && (
@@ -36,16 +36,16 @@ export function PersonFields({person, onChange, refusalOf, navigation}: PersonFi
       )}
       <TitleInputField
         {...formField}
-        {...refusalOf('name')}
+        {...getFieldProps('name')}
         title={i18nt('user83')}
-        {...mandatory}
+        {...mandatoryProps}
         autoCapitalize={checkCurrentLanguageIsChinese() ? 'none' : 'sentences'}
         value={person.name}
         onChangeText={name => onChange({name})}
       />
       <AccountField
-        {...refusalOf('account')}
-        {...mandatory}
+        {...getFieldProps('account')}
+        {...mandatoryProps}
         account={person}
         emailTitle={i18nt('plant_detail260')}
         country={country}
@@ -55,7 +55,7 @@ export function PersonFields({person, onChange, refusalOf, navigation}: PersonFi
         navigation={navigation}
       />
       <NewPasswordField
-        {...refusalOf('password')}
+        {...getFieldProps('password')}
         title={i18nt('user97')}
         rule={i18nt('reguserinputpage_5')}
         mustInput

@@ -1,4 +1,3 @@
-/** The role in which a new account will see the plant. */
 import {StyleSheet, View} from 'react-native';
 import {PickerField} from '@/common/forms/PickerField';
 import {Constant} from '@/foundation/config/constant';
@@ -7,6 +6,7 @@ import type {Role} from '@/store/slices/role';
 import {spacing} from '@/theme/spacing';
 import {TipButton} from '@/ui/widgets/TipButton';
 
+/** The field for the role that a new account gets in the plant. */
 export function RoleField({role, onPress}: {role: Role | undefined; onPress: () => void}) {
   const title = i18nt('plant121');
   const {roleName, description = Constant.NO_DATA_SHOW} = role ?? {};

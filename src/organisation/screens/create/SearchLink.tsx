@@ -1,4 +1,3 @@
-/** Leads to the search for an account that exists already. The text holds the words to press. */
 import {StyleSheet} from 'react-native';
 import {TextWithMatch} from '@/common/screens/search/TextWithMatch';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -6,6 +5,7 @@ import {ColorPalette} from '@/theme/palette';
 import {touchTarget} from '@/theme/spacing';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
+/** A link to the search for existing accounts. The words "Click here" in its text are highlighted. */
 export const SearchLink = ({text, onPress}: {text: string; onPress: () => void}) => (
   <SubTouchableOpacity accessibilityRole="link" onPress={onPress} style={styles.link}>
     <TextWithMatch t13 color={ColorPalette.f707487} text={text} keyword={i18nt('manage384')} />

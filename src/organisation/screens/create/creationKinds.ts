@@ -1,18 +1,18 @@
-/** What differs between a new user and a new organisation. */
+/** The differences between the forms for a new user and for a new organisation. */
 import {PostType} from '@/common/navigation/postBack';
 import {REQUEST_BUSINESS_ROLES, REQUEST_USER_ROLES} from '@/store/actionTypes';
 
 export const creationKinds = {
   user: {
     roles: REQUEST_USER_ROLES,
-    rolePurpose: undefined,
+    roleListType: undefined,
     searchPage: 'SearchUserPage',
-    /** Asks whether there is an account already, and leads to the search. */
+    /** The text of the link to the search for existing accounts. */
     searchText: 'creat_plant144',
   },
   business: {
     roles: REQUEST_BUSINESS_ROLES,
-    rolePurpose: PostType.ADD_ROLE_4_BUSINESS,
+    roleListType: PostType.ADD_ROLE_4_BUSINESS,
     searchPage: 'SearchBusinessPage',
     searchText: 'creat_plant149',
   },

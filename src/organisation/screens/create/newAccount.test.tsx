@@ -7,7 +7,7 @@ import {connectService} from '@/testing/testService';
 import {startStore} from '@/testing/testStore';
 import {CreateUserPage} from './CreateUserPage';
 
-test('an account by mobile number can be saved as soon as its country is known', async () => {
+test('with a phone number, "Save" is busy until the calling code of the country is loaded', async () => {
   connectService().force({path: '/region-s/dict/listPhonePrefix', delay: 300});
   render(
     <Provider store={startStore(regionEffects)}>

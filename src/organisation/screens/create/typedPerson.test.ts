@@ -10,29 +10,33 @@ const whole = {
 const byPhone = {...whole, isEmailInput: false};
 
 test.each([
-  ['nothing, by e-mail', whole, []],
-  ['nothing, by mobile number', byPhone, []],
+  ['no error if the account has an e-mail address', whole, []],
+  ['no error if the account has a phone number', byPhone, []],
   [
-    'everything that is blank, without words',
+    'each required field that only contains spaces',
     {...whole, name: ' ', email: ' ', password: '  '},
     ['name', 'account', 'password'],
   ],
-  ['a letter in the number', {...byPhone, phone: '312x'}, ['account: Incorrect format']],
-  ['what is no address', {...whole, email: 'olaf'}, ['account: Incorrect format']],
-  ['a short password', {...whole, password: 'abc-123 '}, ['password: Password must be at least 8 digits']],
+  ['a letter in the phone number', {...byPhone, phone: '312x'}, ['account: Incorrect format']],
+  ['an invalid e-mail address', {...whole, email: 'olaf'}, ['account: Incorrect format']],
   [
-    'a password of digits alone',
+    'a password that is too short',
+    {...whole, password: 'abc-123 '},
+    ['password: Password must be at least 8 digits'],
+  ],
+  [
+    'a password that only contains digits',
     {...whole, password: '12345678'},
     ['password: Password cannot be numbers only'],
   ],
-])('in the way of a new account stands %s', (_, person, expected) => {
+])('the form for a new account reports %s', (_, person, expected) => {
   const faults = findPersonFaults(person);
   expect(faults.map(({field, message, isMissing}) => (isMissing ? field : `${field}: ${message}`))).toEqual(
     expected,
   );
 });
 
-test('the service gets one address, and the password as it was typed', () => {
+test('sends either the e-mail address or the phone number, and keeps the spaces of the password', () => {
   const {name, password} = {name: 'Olaf Berg', password: whole.password};
   expect(newAccountOf(whole, '39')).toEqual({
     name,

@@ -1,10 +1,10 @@
-/** Somebody for whom another person opens an account, as far as it has been typed. */
 import {findPasswordFault, firstPasswordWords, RegRule} from '@/common/rules';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {Fault} from '@/ui/useRefusal';
 
+/** The values in the form for a new account, as the user has entered them. */
 export type TypedPerson = {
-  /** Otherwise the account is the mobile number. */
+  /** True if the account has an e-mail address, and false if it has a phone number. */
   isEmailInput: boolean;
   name: string;
   email: string;
@@ -14,14 +14,17 @@ export type TypedPerson = {
 
 export type PersonField = 'name' | 'account' | 'password';
 
-type PersonFault = Fault<PersonField> & {
-  /** The mark says so, and needs no words. */
+type PersonError = Fault<PersonField> & {
+  /** The field is empty. It is only marked, without a message. */
   isMissing?: boolean;
 };
 
 export const nobody = {name: '', email: '', phone: '', password: ''};
 
-/** The person as the service takes it: with one address, and nothing in place of the other. */
+/**
+ * Returns the account for the request. It contains either the e-mail address or the phone number; the other one is
+ * empty.
+ */
 export function newAccountOf(person: TypedPerson, phonePrefix: string) {
   const {isEmailInput, name, email, phone, password} = person;
   const address = isEmailInput
@@ -30,20 +33,20 @@ export function newAccountOf(person: TypedPerson, phonePrefix: string) {
   return {name: name.trim(), ...address, password};
 }
 
-/** Every fault, the first field first. Outer blanks belong to the password alone. */
-export function findPersonFaults(person: TypedPerson): PersonFault[] {
+/** Returns all errors, in the order of the fields. */
+export function findPersonFaults(person: TypedPerson): PersonError[] {
   const {isEmailInput, name, email, phone, password} = person;
   const account = (isEmailInput ? email : phone).trim();
   const pattern = isEmailInput ? RegRule.emailRegx : RegRule.mobileRegx;
   const missing = {message: i18nt('manage450'), isMissing: true};
   const weak = findPasswordFault(password, password, firstPasswordWords);
 
-  const faults: (PersonFault | false | undefined)[] = [
+  const errors: (PersonError | false | undefined)[] = [
     !name.trim() && {field: 'name', ...missing},
     account && !pattern.test(account)
       ? {field: 'account', message: i18nt('creat_plant112')}
       : !account && {field: 'account', ...missing},
     password.trim() ? weak && {field: 'password', message: weak.message} : {field: 'password', ...missing},
   ];
-  return faults.filter(fault => fault !== false && fault !== undefined);
+  return errors.filter(error => error !== false && error !== undefined);
 }

@@ -1,4 +1,3 @@
-/** What a page is opened with that makes an account and opens a plant to it, and what follows when that is done. */
 import type {PhonePrefixPost, PostBack} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import type {BoundAccountInfo} from '@/domain/parties/boundAccount';
@@ -14,30 +13,34 @@ type RolePost = {pageName: 'RoleListPage'; role: Role};
 
 export type CreationScreen = ScreenProps<{
   plantId: PlantId;
-  /** The page that hears of the new account. */
+  /** The page that receives the new account. */
   backTo: RouteName;
   post?: PhonePrefixPost | RolePost | PostBack;
 }>;
 
-/** A report with a relation tells of an account that exists, granted the plant or not. */
+/**
+ * Receives the result. After a failure, `report.info.entityRelId` is set if the account exists without access to the
+ * plant.
+ */
 export type CreationEnd = (isGranted: boolean, report: BoundAccountInfo) => void;
 
+/** Handles the navigation of the pages that create an account with access to a plant. */
 export function useCreation({navigation, route}: CreationScreen, kind: CreationKind) {
   const {plantId, backTo} = route.params;
-  const search = () => navigateByMerge(navigation, kind.searchPage, {plantId, backTo});
+  const openSearch = () => navigateByMerge(navigation, kind.searchPage, {plantId, backTo});
 
-  /** The service would refuse to make the same account again. */
+  /** Creating an existing account again would fail, so offer to search for it. */
   const offerSearch = () =>
     Dialog.showConfirmDialogOrigin({
       content: i18nt('account_without_plant'),
       positiveClickStr: i18nt('plantsearchpage_2'),
       negativeClickStr: i18nt('all13'),
-      positiveClick: search,
+      positiveClick: openSearch,
       negativeClick: () => undefined,
     });
-  const end: CreationEnd = (isGranted, report) => {
+  const handleResult: CreationEnd = (isGranted, report) => {
     if (isGranted) returnTo(navigation, backTo, {payload: report});
     else if (report.info.entityRelId) offerSearch();
   };
-  return {search, end};
+  return {openSearch, handleResult};
 }

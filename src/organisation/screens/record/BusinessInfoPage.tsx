@@ -1,4 +1,3 @@
-/** The organisation that the user acts for. Those who may can change its logo, and open what it is registered with. */
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {CardPage} from '@/common/screens/CardPage';
 import {unlessDemonstration} from '@/common/unlessDemonstration';
@@ -13,10 +12,14 @@ import {LogoRow} from './LogoRow';
 import {OrganisationFacts} from './OrganisationFacts';
 import {useOwnOrganisation} from './useOwnOrganisation';
 
+/**
+ * The record of the user's organisation. With the permission, the user can change the logo and open the form for the
+ * other fields.
+ */
 export function BusinessInfoPage({navigation}: ScreenProps) {
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
   const mayEdit = checkIsCanEditBusinessInfo(accountType, codeList);
-  const {organisation, isWhole, hasFailed, reload} = useOwnOrganisation();
+  const {organisation, isComplete, hasFailed, reload} = useOwnOrganisation();
 
   return (
     <CardPage>
@@ -29,7 +32,7 @@ export function BusinessInfoPage({navigation}: ScreenProps) {
           />
         )}
       </SettingCard>
-      {isWhole ? (
+      {isComplete ? (
         <OrganisationFacts organisation={organisation} />
       ) : (
         <OnItsWay hasFailed={hasFailed} reload={reload} />

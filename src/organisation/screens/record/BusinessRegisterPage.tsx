@@ -1,4 +1,3 @@
-/** What the organisation is registered with. The page keeps what is changed until the whole is saved. */
 import {useState} from 'react';
 import {FormPage} from '@/common/forms/FormPage';
 import {OrganisationFields, type OrganisationChoices} from '@/common/forms/OrganisationFields';
@@ -16,12 +15,13 @@ import {useSave} from '@/store/useSave';
 import {OnItsWay} from '@/ui/lists/OnItsWay';
 import {useOwnOrganisation} from './useOwnOrganisation';
 
+/** The form for the names, region and category of the user's organisation. All changes are saved together. */
 export function BusinessRegisterPage({navigation, route}: ScreenProps<{post?: object} | undefined>) {
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
-  const {organisation, isWhole, hasFailed, reload} = useOwnOrganisation();
+  const {organisation, isComplete, hasFailed, reload} = useOwnOrganisation();
   const [changes, setChanges] = useState<Partial<OrganisationChoices>>({});
   const {save, isSaving} = useSave(REQUEST_EDIT_BUSINESS_REGISTER_INFO);
-  const mayEdit = isWhole && checkIsCanEditBusinessInfo(accountType, codeList);
+  const mayEdit = isComplete && checkIsCanEditBusinessInfo(accountType, codeList);
 
   useSaveButton(navigation, {isBusy: isSaving, isActive: mayEdit}, () => {
     const {type, nameList, area, category} = changes;
@@ -33,13 +33,13 @@ export function BusinessRegisterPage({navigation, route}: ScreenProps<{post?: ob
     save({params: {nameList, org}, isShowLoading: true}, ok => ok && closePage(navigation, route));
   });
 
-  if (!isWhole) return <OnItsWay hasFailed={hasFailed} reload={reload} />;
+  if (!isComplete) return <OnItsWay hasFailed={hasFailed} reload={reload} />;
   return (
     <FormPage isFrozen={isSaving}>
       <OrganisationFields
         navigation={navigation}
         route={route}
-        organisation={{...choicesOf(organisation), ...changes}}
+        organisation={{...getInitialValues(organisation), ...changes}}
         onChoose={choice => setChanges(before => ({...before, ...choice}))}
         emptyText={Constant.NO_DATA_SHOW}
       />
@@ -47,7 +47,7 @@ export function BusinessRegisterPage({navigation, route}: ScreenProps<{post?: ob
   );
 }
 
-const choicesOf = ({type, nameList, areaInfo, category}: Organization) => ({
+const getInitialValues = ({type, nameList, areaInfo, category}: Organization) => ({
   type: parseBusinessType(type),
   nameList: namesIn(nameRows(nameList)),
   area: areaInfo,

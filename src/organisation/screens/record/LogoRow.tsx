@@ -1,4 +1,3 @@
-/** The logo of the organisation. Those who may change it choose a picture from here. */
 import {StyleSheet} from 'react-native';
 import {choosePicture} from '@/common/phone/pictures';
 import {unlessDemonstration} from '@/common/unlessDemonstration';
@@ -9,13 +8,14 @@ import {useSave} from '@/store/useSave';
 import {Avatar} from '@/ui/widgets/Avatar';
 import {SettingItem} from '@/ui/widgets/SettingItem';
 
-/** Of a square, in pixels. */
-const SIDE = 400;
+/** The maximum width and height of the logo, in pixels. */
+const MAX_SIZE = 400;
 
+/** The logo of the organisation. With the permission, the user can press it to select a new one. */
 export function LogoRow({logo, mayEdit}: {logo?: string; mayEdit: boolean}) {
   const {save, isSaving} = useSave(REQUEST_EDIT_BUSINESS_LOGO);
   const change = async () => {
-    const picture = await choosePicture({width: SIDE, height: SIDE});
+    const picture = await choosePicture({width: MAX_SIZE, height: MAX_SIZE});
     if (picture) save({...picture, isShowLoading: true});
   };
   return (

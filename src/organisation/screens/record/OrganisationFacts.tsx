@@ -1,4 +1,3 @@
-/** What kind of organisation it is, what it is called in which language, and where it is at home. */
 import {Fragment} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {nameRows} from '@/common/forms/organisationNames';
@@ -11,9 +10,10 @@ import {SubText} from '@/ui/text/SubText';
 import {DividingLine} from '@/ui/widgets/DividingLine';
 import {SectionCard} from '@/ui/widgets/SectionCard';
 
+/** The type, names, region and category of an organisation. */
 export function OrganisationFacts({organisation}: {organisation: Organization}) {
   const {type, nameList, areaInfo, areaId, category} = organisation;
-  const facts = [
+  const details = [
     {title: i18nt('manage224'), value: parseBusinessTypeName(type)},
     ...nameRows(nameList)
       .filter(({name}) => name !== '')
@@ -23,10 +23,10 @@ export function OrganisationFacts({organisation}: {organisation: Organization}) 
   ];
   return (
     <SectionCard>
-      {facts.map(({title, value}, index) => (
+      {details.map(({title, value}, index) => (
         <Fragment key={title}>
           {index > 0 && <DividingLine />}
-          <View style={styles.fact}>
+          <View style={styles.detail}>
             <SubText t12 color={ColorPalette.f707487}>
               {title}
             </SubText>
@@ -40,4 +40,4 @@ export function OrganisationFacts({organisation}: {organisation: Organization}) 
   );
 }
 
-const styles = StyleSheet.create({fact: {rowGap: spacing.s4}});
+const styles = StyleSheet.create({detail: {rowGap: spacing.s4}});
