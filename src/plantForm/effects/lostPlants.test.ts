@@ -1,4 +1,7 @@
-/** A new plant whose answer is lost, with the demonstration service: it stands on record once, as the form says it. */
+/**
+ * Creates plants in the demonstration service while requests or responses get lost. Each plant must be created only
+ * once.
+ */
 import {saveToken} from '@/foundation/storage/tokens';
 import {createAddPlantFormBody} from '@/plantForm/model/plantFormBody';
 import {
@@ -16,7 +19,7 @@ let service: ReturnType<typeof connectService>;
 let world: (typeof service)['worlds']['CHINA'];
 const {ask} = startStore(plantFormEffects);
 
-/** Jonas of Feld Solar. */
+/** The account of Jonas, an installer of the organisation Feld Solar. */
 const INSTALLER = {accountId: 1002, organisationId: 501};
 
 beforeEach(async () => {
@@ -25,8 +28,8 @@ beforeEach(async () => {
   await saveToken(openSession(world, INSTALLER));
 });
 
-/** What a newly opened form says. The phone finds itself some metres from where it was before. */
-const fillIn = (values: PlantFormValues = {}) =>
+/** Returns the body that a newly opened form sends. The position of the phone differs by a few metres each time. */
+const createBody = (values: PlantFormValues = {}) =>
   createAddPlantFormBody({
     ...createAddPlantFormInitValueByPlantInfo(),
     name: 'Huber',
@@ -35,12 +38,12 @@ const fillIn = (values: PlantFormValues = {}) =>
     installedCapacity: '12,50',
     ...values,
   });
-const save = (body = fillIn(), page = 'form') =>
-  ask(REQUEST_PLANT_ADD, {location: null, isFine: () => true, body, form: page});
-const stored = () => world.plants.filter(({station}) => station.name === 'Huber');
+const save = (body = createBody(), formKey = 'form') =>
+  ask(REQUEST_PLANT_ADD, {location: null, shouldSave: () => true, body, formKey});
+const getStoredPlants = () => world.plants.filter(({station}) => station.name === 'Huber');
 
-/** Requests to such an address get lost before the service hears of them. */
-async function losing<Result>(address: RegExp, work: () => Promise<Result>) {
+/** Requests to matching addresses fail before they reach the service, until `work` has ended. */
+async function withFailingRequests<Result>(address: RegExp, work: () => Promise<Result>) {
   const {fetch} = globalThis;
   globalThis.fetch = (url, options) =>
     address.test(String(url)) ? Promise.reject(new TypeError('Network request failed')) : fetch(url, options);
@@ -49,53 +52,58 @@ async function losing<Result>(address: RegExp, work: () => Promise<Result>) {
   return result;
 }
 
-test("a colleague's plant of the same name is not taken for the one that never arrived", async () => {
-  const body = fillIn();
-  expect(await losing(/station$/, () => save(body))).toEqual([false, undefined]);
+test('saving again after a failed request creates the plant, even if a colleague has created one with the same name', async () => {
+  const body = createBody();
+  expect(await withFailingRequests(/station$/, () => save(body))).toEqual([false, undefined]);
   const owner = {kind: 'organisation', id: INSTALLER.organisationId} as const;
   world.plants.push(createPlant({id: 99_001, owner, station: {name: 'Huber', installedCapacity: 8}}));
   const [ok, plant] = await save(body);
   expect([ok, (plant as {id: number}).id === 99_001]).toEqual([true, false]);
-  expect(stored().map(({station}) => station.installedCapacity)).toEqual([8, 12.5]);
+  expect(getStoredPlants().map(({station}) => station.installedCapacity)).toEqual([8, 12.5]);
 });
 
-test('a plant that nobody heard of gets what the form says by now, and stands on record once', async () => {
-  // Of the search for older plants, of the order, and of the search for what came of it.
+test('after a save without a response, saving the changed form updates the created plant', async () => {
+  // The search for plants with the same name, the request that creates the plant, and the search for the created plant.
   service.loseAnswers(3);
   expect(await save()).toEqual([false, undefined]);
-  expect(await losing(/search/, () => save(fillIn({installedCapacity: '13'})))).toEqual([false, undefined]);
-  const [plant] = stored();
+  expect(await withFailingRequests(/search/, () => save(createBody({installedCapacity: '13'})))).toEqual([
+    false,
+    undefined,
+  ]);
+  const [plant] = getStoredPlants();
   expect(plant!.station.installedCapacity).toBe(12.5);
 
   Object.assign(plant!.station, {roof: 'tiles'});
   service.loseAnswerTo(`/station/${plant!.id}`);
-  expect(await save(fillIn({installedCapacity: '14'}))).toEqual([false, undefined]);
-  expect(await save(fillIn({installedCapacity: '15'}))).toEqual([true, {id: plant!.id, name: 'Huber'}]);
-  expect(stored().map(({station}) => station)).toMatchObject([{installedCapacity: 15, roof: 'tiles'}]);
+  expect(await save(createBody({installedCapacity: '14'}))).toEqual([false, undefined]);
+  expect(await save(createBody({installedCapacity: '15'}))).toEqual([true, {id: plant!.id, name: 'Huber'}]);
+  expect(getStoredPlants().map(({station}) => station)).toMatchObject([
+    {installedCapacity: 15, roof: 'tiles'},
+  ]);
 });
 
-test('who may not search for plants can save one all the same', async () => {
+test('a user who may not search for plants can create one after a failed request', async () => {
   service.force({path: '/maintain-s/operating/station/v2/search', status: 403, body: {}, times: 9});
-  await losing(/station$/, () => save());
+  await withFailingRequests(/station$/, () => save());
   expect(await save()).toMatchObject([true, {name: 'Huber'}]);
-  expect(stored()).toHaveLength(1);
+  expect(getStoredPlants()).toHaveLength(1);
 });
 
-test('a search that is refused because there were too many does not say that there is no such plant', async () => {
+test('does not create a duplicate if the search for the created plant is rejected because of too many requests', async () => {
   service.loseAnswers(3);
   expect(await save()).toEqual([false, undefined]);
   service.force({path: '/maintain-s/operating/station/v2/search', status: 429, body: {}, times: 2});
   expect(await save()).toEqual([false, undefined]);
   expect(await save()).toMatchObject([true, {name: 'Huber'}]);
-  expect(stored()).toHaveLength(1);
+  expect(getStoredPlants()).toHaveLength(1);
 });
 
-test('who may not correct the plant that nobody heard of gets no second one', async () => {
+test('does not create a second plant if the first request got no response and the user may not edit plants', async () => {
   service.loseAnswers(3);
   expect(await save()).toEqual([false, undefined]);
-  service.force({path: `/maintain-s/station/${stored()[0]!.id}`, status: 403, body: {}, times: 9});
-  expect(await save(fillIn({installedCapacity: '14'}))).toEqual([false, undefined]);
-  expect(stored().map(({station}) => station.installedCapacity)).toEqual([12.5]);
+  service.force({path: `/maintain-s/station/${getStoredPlants()[0]!.id}`, status: 403, body: {}, times: 9});
+  expect(await save(createBody({installedCapacity: '14'}))).toEqual([false, undefined]);
+  expect(getStoredPlants().map(({station}) => station.installedCapacity)).toEqual([12.5]);
 });
 
 test.each([
@@ -109,8 +117,8 @@ test.each([
 ])('after a save without a response, %s', async (_, form, name, addresses) => {
   const count = world.plants.length;
   service.loseAnswers(3);
-  expect(await save(fillIn({address: 'Via Goito 12'}))).toEqual([false, undefined]);
-  expect(await save(fillIn({name, address: 'Via Garibaldi 12'}), form)).toMatchObject([true, {name}]);
+  expect(await save(createBody({address: 'Via Goito 12'}))).toEqual([false, undefined]);
+  expect(await save(createBody({name, address: 'Via Garibaldi 12'}), form)).toMatchObject([true, {name}]);
   const created = world.plants.slice(count);
   expect(created.map(({station}) => (station.location as {address?: string}).address)).toEqual(addresses);
 });

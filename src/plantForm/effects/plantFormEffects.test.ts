@@ -3,57 +3,60 @@ import {REQUEST_PLANT_ADD, REQUEST_PLANT_EDIT} from '@/store/actionTypes';
 import {serve, settle, startStore} from '@/testing/testStore';
 import {plantFormEffects} from './plantFormEffects';
 
-const form = (name: string) => ({
+const createPayload = (name: string) => ({
   location: null,
-  isFine: () => true,
+  shouldSave: () => true,
   body: {station: {name}},
-  form: 'form',
+  formKey: 'form',
 });
 
-test('a plant is not put on record for whoever has signed in while its place was looked up', async () => {
+test('does not create the plant if another account signs in while the areas around its location are loading', async () => {
   const requests = serve({searchAreaDetailsByLatlon: [{id: 81}], search: {total: 0}, station: {id: 7}});
   const location = {latitude: 48.1, longitude: 11.5};
-  const isFine = jest.fn(() => true);
+  const shouldSave = jest.fn(() => true);
   const store = startStore(plantFormEffects);
-  const added = () => requests.filter(({address}) => address.endsWith('/station'));
+  const getCreateRequests = () => requests.filter(({address}) => address.endsWith('/station'));
 
-  void store.ask(REQUEST_PLANT_ADD, {...form('Barn'), location, isFine});
+  void store.ask(REQUEST_PLANT_ADD, {...createPayload('Barn'), location, shouldSave});
   await saveToken({token_type: 'Bearer', access_token: 'next'});
   await settle();
-  expect(added()).toEqual([]);
-  expect(isFine).not.toHaveBeenCalled();
+  expect(getCreateRequests()).toEqual([]);
+  expect(shouldSave).not.toHaveBeenCalled();
 
-  expect(await store.ask(REQUEST_PLANT_ADD, {...form('Barn'), location, isFine})).toEqual([true, {id: 7}]);
-  expect(isFine).toHaveBeenCalledWith([{id: 81}]);
+  expect(await store.ask(REQUEST_PLANT_ADD, {...createPayload('Barn'), location, shouldSave})).toEqual([
+    true,
+    {id: 7},
+  ]);
+  expect(shouldSave).toHaveBeenCalledWith([{id: 81}]);
 });
 
-test('a new plant whose answer is lost stands on record once, beside an older one of its name', async () => {
+test('creates one plant if the request gets no response, and returns it instead of an older one with the same name', async () => {
   const names = ['Barn', 'Barn 2'];
-  /** Searches that are answered before one is lost as well. */
-  let answered = Infinity;
+  /** The number of searches that get a response before one fails, too. */
+  let remainingSearches = Infinity;
   globalThis.fetch = (async (address: string, {method, body}: RequestInit) => {
     if (method === 'GET')
       return Response.json({station: {name: names[Number(/\d+(?=.detail)/.exec(address))]}});
     const {name} = JSON.parse(String(body)).station;
     const isSearch = address.includes('/search');
     if (!isSearch) names.push(name);
-    if (!isSearch || answered-- === 0) throw new TypeError('Network request failed');
+    if (!isSearch || remainingSearches-- === 0) throw new TypeError('Network request failed');
     const plants = names.map((known, id) => ({station: {id, name: known}}));
     return Response.json({data: plants.filter(({station}) => station.name.includes(name))});
   }) as never;
   const {ask} = startStore(plantFormEffects);
-  expect(await ask(REQUEST_PLANT_ADD, form('Barn'))).toEqual([true, {id: 2, name: 'Barn'}]);
+  expect(await ask(REQUEST_PLANT_ADD, createPayload('Barn'))).toEqual([true, {id: 2, name: 'Barn'}]);
 
-  answered = 1;
-  expect(await ask(REQUEST_PLANT_ADD, form('Barn'))).toEqual([false, undefined]);
-  expect(await ask(REQUEST_PLANT_ADD, form('Barn'))).toEqual([true, {id: 3, name: 'Barn'}]);
+  remainingSearches = 1;
+  expect(await ask(REQUEST_PLANT_ADD, createPayload('Barn'))).toEqual([false, undefined]);
+  expect(await ask(REQUEST_PLANT_ADD, createPayload('Barn'))).toEqual([true, {id: 3, name: 'Barn'}]);
   expect(names).toEqual(['Barn', 'Barn 2', 'Barn', 'Barn']);
 });
 
-test('a first try without any network does not keep the next one from being found', async () => {
+test('finds the created plant after a request without a response, even if an earlier attempt had no network', async () => {
   const {ask} = startStore(plantFormEffects);
   serve({});
-  expect(await ask(REQUEST_PLANT_ADD, form('Hut'))).toEqual([false, undefined]);
+  expect(await ask(REQUEST_PLANT_ADD, createPayload('Hut'))).toEqual([false, undefined]);
 
   const plants: object[] = [];
   globalThis.fetch = (async (address: string) => {
@@ -62,31 +65,28 @@ test('a first try without any network does not keep the next one from being foun
     plants.push({station: {id: 1, name: 'Hut'}});
     throw new TypeError('Network request failed');
   }) as never;
-  expect(await ask(REQUEST_PLANT_ADD, form('Hut'))).toEqual([true, {id: 1, name: 'Hut'}]);
+  expect(await ask(REQUEST_PLANT_ADD, createPayload('Hut'))).toEqual([true, {id: 1, name: 'Hut'}]);
   expect(plants).toHaveLength(1);
 });
 
 test.each([
-  ['as it was sent', {}, true],
-  ['without the outer blanks that somebody has typed', {ownerName: 'Ann'}, true],
-  ['with another name', {name: 'Barn'}, false],
-  ['of another size', {installedCapacity: 4}, false],
-  ['with a number that is not called by the same digits', {contactPhone: '1512345678'}, false],
-])(
-  'a correction whose answer is lost is a success when the plant stands on record %s',
-  async (_, kept, isDone) => {
-    const sent = {
-      name: 'Shed',
-      installedCapacity: '4.50',
-      contactPhone: '01512345678',
-      ownerName: 'Ann ',
-      nmi: null,
-      startOperatingTime: '2023-11-14T22:13:20.000Z',
-    };
-    const stored = {...sent, installedCapacity: 4.5, startOperatingTime: 1_700_000_000, ...kept};
-    serve({'/station/7/detail': {station: stored}});
-    const change = {...form('Shed'), plantId: 7, body: {station: sent}};
-    const [ok] = await startStore(plantFormEffects).ask(REQUEST_PLANT_EDIT, change);
-    expect(ok).toBe(isDone);
-  },
-);
+  ['succeeds if the stored plant has the values of the request', {}, true],
+  ['succeeds if the service has removed a space at the end of a text', {ownerName: 'Ann'}, true],
+  ['fails if the stored plant has another name', {name: 'Barn'}, false],
+  ['fails if the stored plant has another capacity', {installedCapacity: 4}, false],
+  ['fails if the stored phone number has no leading zero', {contactPhone: '1512345678'}, false],
+])('an edit without a response %s', async (_, difference, succeeds) => {
+  const sent = {
+    name: 'Shed',
+    installedCapacity: '4.50',
+    contactPhone: '01512345678',
+    ownerName: 'Ann ',
+    nmi: null,
+    startOperatingTime: '2023-11-14T22:13:20.000Z',
+  };
+  const stored = {...sent, installedCapacity: 4.5, startOperatingTime: 1_700_000_000, ...difference};
+  serve({'/station/7/detail': {station: stored}});
+  const change = {...createPayload('Shed'), plantId: 7, body: {station: sent}};
+  const [ok] = await startStore(plantFormEffects).ask(REQUEST_PLANT_EDIT, change);
+  expect(ok).toBe(succeeds);
+});

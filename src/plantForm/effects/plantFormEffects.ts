@@ -1,4 +1,7 @@
-/** Puts plants on record and corrects them. */
+/**
+ * Saves the plant form. The handlers continue if the user leaves the form in the meantime, and notify the other screens
+ * by events.
+ */
 import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {inGoodTime, PATIENCE} from '@/common/effects/patience';
 import {getAreaInfoByLatLon} from '@/common/services/regionService';
@@ -20,40 +23,39 @@ import {call} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 import {correct, findNamesakes, putOnRecord, type AddedPlant, type NewPlant} from './plantOrders';
 
-type Checked = {
+type RegionCheck = {
   location: PlantFormValues['location'];
-  /** Hears which areas lie around the place, and says whether the plant may stand there. */
-  isFine: (areas?: readonly AreaInfo[]) => boolean;
+  /** Receives the areas around the location, or undefined if they are unknown. Returns false to cancel the save. */
+  shouldSave: (areas?: readonly AreaInfo[]) => boolean;
 };
 
-/** Without an answer the place cannot be checked, which keeps no plant from being saved. */
-async function findAreas(location: Checked['location']) {
+/** Returns the areas around a location. If they cannot be loaded, the plant is saved without checking its region. */
+async function findAreas(location: RegionCheck['location']) {
   if (!location || !hasPosition(location)) return undefined;
   const {latitude, longitude} = location;
   return dataOf(await getAreaInfoByLatLon({latitude, longitude, timeout: PATIENCE}));
 }
 
-type Creation = Checked & Pick<NewPlant, 'body' | 'form'>;
+type CreatePayload = RegionCheck & Pick<NewPlant, 'body' | 'formKey'>;
 
-/** Both go on when the form has been left, and the pages that show the plant hear of what may have changed. */
-export function* requestPlantAdd({payload}: Action<Creation & FromScreen<AddedPlant>>) {
-  const {location, isFine, body, form, goNextCallback} = payload;
-  const [areas, before] = yield* call(() =>
+export function* requestPlantAdd({payload}: Action<CreatePayload & FromScreen<AddedPlant>>) {
+  const {location, shouldSave, body, formKey, goNextCallback} = payload;
+  const [areas, earlierIds] = yield* call(() =>
     Promise.all([findAreas(location), inGoodTime(findNamesakes(body.station.name))]),
   );
-  if (!isFine(areas)) return goNextCallback?.(false);
+  if (!shouldSave(areas)) return goNextCallback?.(false);
 
-  const outcome = yield* putOnRecord({body, form, before});
+  const outcome = yield* putOnRecord({body, formKey, earlierIds});
   if (outcome.status || outcome.mayBeDone) appEventEmitter.emit(EVENT_UPDATE_PLANT_LIST);
   goNextCallback?.(outcome.status, outcome.status ? outcome.data : undefined);
 }
 
-type Correction = Checked & {plantId: PlantId; body: PlantBody};
+type EditPayload = RegionCheck & {plantId: PlantId; body: PlantBody};
 
-export function* requestPlantEdit({payload}: Action<Correction & FromScreen>) {
-  const {location, isFine, plantId, body, goNextCallback} = payload;
+export function* requestPlantEdit({payload}: Action<EditPayload & FromScreen>) {
+  const {location, shouldSave, plantId, body, goNextCallback} = payload;
   const areas = yield* call(findAreas, location);
-  if (!isFine(areas)) return goNextCallback?.(false);
+  if (!shouldSave(areas)) return goNextCallback?.(false);
 
   const outcome = yield* correct({plantId, body});
   if (outcome.status || outcome.mayBeDone) {
@@ -65,8 +67,8 @@ export function* requestPlantEdit({payload}: Action<Correction & FromScreen>) {
 }
 
 export const plantFormEffects = {
-  // Made twice, it would stand on record twice.
+  // Two requests in parallel could create the same plant twice.
   [REQUEST_PLANT_ADD]: saving(requestPlantAdd, ({body}) => body.station.name),
-  // Each correction replaces the whole record.
+  // The service replaces the whole record, so two parallel edits could overwrite each other's changes.
   [REQUEST_PLANT_EDIT]: saving(requestPlantEdit, ({plantId}) => plantId),
 };

@@ -1,4 +1,7 @@
-/** Orders that put a plant on record or correct it. When no answer comes, its record says whether they were carried out. */
+/**
+ * Creates and edits plants. If a request gets no response, the stored record shows whether the service has executed it,
+ * so that saving again does not create a duplicate.
+ */
 import {dataOf} from '@/common/effects/answer';
 import {askQuietly} from '@/common/effects/askQuietly';
 import {bringUpToDate, REFUSED} from '@/common/effects/bringUpToDate';
@@ -22,14 +25,17 @@ import {call, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 import type {PlantDetailInfo} from '@/store/records/plantRecord';
 
-/** Said as it goes out, so that the same form is the same order however often it is saved. */
-const dated = (body: PlantBody) => ({
+/**
+ * Adds the current time immediately before a request is sent. If the form added it, the same edit would have another
+ * body each time it is saved, and `makeIdempotent` would not recognise it.
+ */
+const withCreatedDate = (body: PlantBody) => ({
   ...body,
   station: {...body.station, createdDate: new Date().toISOString()},
 });
 
-/** The service takes these as text, and gives them as numbers. */
-const numbers = new Set<string>([
+/** The form sends these values as texts, but the service returns them as numbers. */
+const numericFields = new Set<string>([
   'latitude',
   'longitude',
   'installedCapacity',
@@ -40,29 +46,39 @@ const numbers = new Set<string>([
   'constructionCost',
 ] satisfies (keyof PlantFormValues | 'latitude' | 'longitude')[]);
 
-function comparable(name: string, value: unknown) {
+/**
+ * A replacer for `JSON.stringify`. The service returns some values in another format than it receives them, and this
+ * function converts both formats into the same one.
+ */
+function normalizeValue(name: string, value: unknown) {
   if (Array.isArray(value)) return value.map(({id}) => String(id));
   if (value === null || value === '') return undefined;
   if (name === 'startOperatingTime' && typeof value === 'string') return Math.floor(Date.parse(value) / 1000);
-  if (numbers.has(name)) return Number(value);
+  if (numericFields.has(name)) return Number(value);
   return typeof value === 'string' ? value.trim() : value;
 }
 
-/** All that the form shows of a record. */
-const shownOf = (record: object) =>
-  JSON.stringify(createEditPlantFormInitValueByPlantInfo(record as PlantDetailInfo), comparable);
+/** Returns the values that the plant form has for a record, as a text that can be compared. */
+const serializeFormValues = (record: object) =>
+  JSON.stringify(createEditPlantFormInitValueByPlantInfo(record as PlantDetailInfo), normalizeValue);
 
-/** Whether a record says all that a form did. The service may have filled in what was left open. */
-function holds(record: object, body: PlantBody): boolean {
-  const stored = JSON.parse(shownOf(record));
-  return Object.entries(JSON.parse(shownOf(body))).every(
+/**
+ * Returns whether a stored record contains all values of a request. It may contain more, because the service can fill
+ * in missing ones.
+ */
+function containsValues(record: object, body: PlantBody): boolean {
+  const stored = JSON.parse(serializeFormValues(record));
+  return Object.entries(JSON.parse(serializeFormValues(body))).every(
     ([name, value]) => JSON.stringify(value) === JSON.stringify(stored[name]),
   );
 }
 
-/** The plants of this name, the newest first. */
+/**
+ * Returns the IDs of the plants with this name, the newest first. The list is empty if the user may not search for
+ * plants, and undefined if the search fails.
+ */
 export async function findNamesakes(name = ''): Promise<PlantId[] | undefined> {
-  const answer = await askQuietly(
+  const result = await askQuietly(
     handlers =>
       requestPlantList(
         {
@@ -77,7 +93,7 @@ export async function findNamesakes(name = ''): Promise<PlantId[] | undefined> {
     {total: 0, data: []},
   );
   const wanted = normalizePlantName(name);
-  return answer?.data.flatMap(({station}) =>
+  return result?.data.flatMap(({station}) =>
     station && normalizePlantName(station.name) === wanted ? station.id : [],
   );
 }
@@ -87,41 +103,51 @@ export type AddedPlant = Partial<{id: PlantId; name: string}>;
 export type NewPlant = {
   body: PlantBody;
   /** The key of the form's route. Each form creates one plant, so later saves from the same form edit that plant. */
-  form: string;
-  /** The plants that had its name before, as far as the service has said so in time. */
-  before?: PlantId[];
-  /** Known as soon as it is corrected: from then on its record may say something else. */
+  formKey: string;
+  /** The plants that had this name before the request. Undefined if the search for them failed or took too long. */
+  earlierIds?: PlantId[];
+  /**
+   * The ID of the created plant, set before the first attempt to edit it. From then on, the stored record may no longer
+   * match `body`.
+   */
   id?: PlantId;
 };
 
-/** Colleagues may have used the name, too, so the record has to say what was ordered. */
-function* findAdded(
+/**
+ * Finds the plant that was created by a request without a response. Its record has to contain the values of the
+ * request, because colleagues may have created plants with the same name. If the user has changed the form since then,
+ * `next` contains the new values, and the plant is updated. Returns false if the plant does not exist, and undefined if
+ * that is unknown.
+ */
+function* findCreatedPlant(
   sent: NewPlant,
   next?: NewPlant,
 ): SagaGenerator<AddedPlant | false | typeof REFUSED | undefined> {
   const candidates = sent.id === undefined ? yield* call(findNamesakes, sent.body.station.name) : [sent.id];
   if (!candidates) return undefined;
-  const ids = candidates.filter(id => !sent.before?.some(known => String(known) === String(id)));
+  const ids = candidates.filter(id => !sent.earlierIds?.some(known => String(known) === String(id)));
   const records = yield* call(() =>
     Promise.all(ids.map(plantId => askQuietly(handlers => getPlantDetailInfo({plantId, ...handlers}), null))),
   );
-  const place = records.findIndex(record => record && (sent.id !== undefined || holds(record, sent.body)));
-  const stored = records[place];
+  const index = records.findIndex(
+    record => record && (sent.id !== undefined || containsValues(record, sent.body)),
+  );
+  const stored = records[index];
   if (!stored) return records.includes(undefined) ? undefined : false;
 
-  const id = ids[place]!;
+  const id = ids[index]!;
   const {body} = next ?? sent;
-  if (sent.id !== undefined || shownOf(body) !== shownOf(sent.body)) {
+  if (sent.id !== undefined || serializeFormValues(body) !== serializeFormValues(sent.body)) {
     sent.id = id;
-    const correction = {plantId: id, body: dated(replacing(stored, body))};
-    const answer = yield* call(() => bringUpToDate(handlers => editPlant({...correction, ...handlers})));
-    if (answer !== true) return answer;
+    const update = {plantId: id, body: withCreatedDate(mergeIntoRecord(stored, body))};
+    const result = yield* call(() => bringUpToDate(handlers => editPlant({...update, ...handlers})));
+    if (result !== true) return result;
   }
   return {id, name: body.station.name};
 }
 
-/** The service replaces the record, so everything that the form does not know goes back with it. */
-const replacing = (stored: PlantDetailInfo, {station, finance, metering}: PlantBody): PlantBody => ({
+/** The service replaces the whole record, so the update also contains the stored values that are not in the form. */
+const mergeIntoRecord = (stored: PlantDetailInfo, {station, finance, metering}: PlantBody): PlantBody => ({
   ...stored,
   station: {...stored.station, ...station},
   finance: {...stored.finance, ...finance},
@@ -129,16 +155,16 @@ const replacing = (stored: PlantDetailInfo, {station, finance, metering}: PlantB
 });
 
 export const putOnRecord = sendingOnce(
-  ({body}: NewPlant, handlers) => addPlant({body: dated(body), ...handlers}),
-  findAdded,
-  ({form}) => form,
+  ({body}: NewPlant, handlers) => addPlant({body: withCreatedDate(body), ...handlers}),
+  findCreatedPlant,
+  ({formKey}) => formKey,
 );
 
 export const correct = sendingOnce(
   ({plantId, body}: {plantId: PlantId; body: PlantBody}, handlers) =>
-    editPlant({plantId, body: dated(body), ...handlers}),
+    editPlant({plantId, body: withCreatedDate(body), ...handlers}),
   function* ({plantId, body}) {
     const stored = dataOf(yield* call(getPlantDetailInfo, {plantId, ...silently}));
-    return stored && shownOf(stored) === shownOf(body);
+    return stored && serializeFormValues(stored) === serializeFormValues(body);
   },
 );

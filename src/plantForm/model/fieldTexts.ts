@@ -1,4 +1,4 @@
-/** How the fields of a plant are written. */
+/** Titles, values and units of the plant form's fields, as texts. */
 import {Constant} from '@/foundation/config/constant';
 import {i18nComposed, i18nt} from '@/foundation/i18n/i18n';
 import {stringOfLongitudeLatitude} from '@/foundation/location/coordinates';
@@ -8,22 +8,22 @@ import type {DictionaryEntry} from '@/store/slices/common';
 import {plantFields, type FieldKey, type PlantField} from './plantFields';
 import type {PlantFormValues} from './plantFormValues';
 
-/** The time zones and currencies that the service knows. */
+/** All time zones and currencies with their names. The lists are empty until they are loaded. */
 export type Dictionaries = {
   timezoneList: readonly DictionaryEntry[];
   currencyList: readonly DictionaryEntry[];
 };
 
-/** The code itself while nobody knows a name for it. */
-const nameOf = (code: string | null | undefined, list: readonly DictionaryEntry[]) =>
+/** Returns the code itself if the list does not contain it. */
+const getDisplayName = (code: string | null | undefined, list: readonly DictionaryEntry[]) =>
   list.find(entry => entry.code === code)?.displayName ?? code;
 
-const degrees = (value: number | string) => stringOfLongitudeLatitude(Number(value));
+const formatDegrees = (value: number | string) => stringOfLongitudeLatitude(Number(value));
 
-/** Longitude and latitude in one line. */
+/** Returns a text such as `Longitude11°30'/Latitude48°15'`, or an empty one if the coordinates are unknown. */
 export const formatLocation = (location: NonNullable<PlantFormValues['location']>) =>
   hasPosition(location)
-    ? `${i18nt('plant_list42')}${degrees(location.longitude)}/${i18nt('plant_list43')}${degrees(location.latitude)}`
+    ? `${i18nt('plant_list42')}${formatDegrees(location.longitude)}/${i18nt('plant_list43')}${formatDegrees(location.latitude)}`
     : '';
 
 export function formatFormFieldValue(
@@ -37,9 +37,9 @@ export function formatFormFieldValue(
     case 'region':
       return values.region?.map(({name}) => name || Constant.NO_DATA_SHOW).join('/') ?? '';
     case 'timezone':
-      return nameOf(values.timezone, timezoneList) ?? '';
+      return getDisplayName(values.timezone, timezoneList) ?? '';
     case 'currency':
-      return nameOf(values.currency, currencyList) ?? '';
+      return getDisplayName(values.currency, currencyList) ?? '';
     case 'startOperatingTime':
       return values.startOperatingTime
         ? timeInZone(values.startOperatingTime, values.timezone, 'YYYY-MM-DD')
@@ -49,12 +49,16 @@ export function formatFormFieldValue(
   }
 }
 
-/** What an amount is counted in, such as EUR/kWh; empty while the currency is not known. */
+/**
+ * Returns the unit of an amount of money, such as `EUR/kWh`. Empty for all other fields, and as long as no currency is
+ * selected.
+ */
 export function moneyUnitOf(key: FieldKey, values: PlantFormValues, dictionaries: Dictionaries): string {
   const field: PlantField = plantFields[key];
   const currency = formatFormFieldValue('currency', values, dictionaries);
-  return 'paidFor' in field && currency ? currency + field.paidFor : '';
+  return 'currencySuffix' in field && currency ? currency + field.currencySuffix : '';
 }
 
+/** Returns the title of a field with its unit, such as `Installed capacity(kWp)`. */
 export const titleOf = (key: FieldKey, unit: string | undefined = (plantFields[key] as PlantField).unit) =>
   i18nComposed(plantFields[key].title) + (unit ? `(${unit})` : '');

@@ -1,4 +1,4 @@
-/** The fields of a plant: what each is called, how it is filled in, and in which block of the form it stands. */
+/** The fields of the plant form: their titles, how the user fills them in, and their order. */
 import type {MessageKey} from '@/catalogue';
 import {checkShouldShowTheoryConsumeProportion} from '@/domain/plants/meteredUse';
 import {checkShouldShowNMI} from '@/domain/plants/nmi';
@@ -7,35 +7,36 @@ import {getPlantGridTypeList, getPlantTypeList, type PlantChoice} from '@/founda
 import {numberFilter} from '@/foundation/text/numberFilters';
 import type {PlantFormValues} from './plantFormValues';
 
-type Titled = {
+type BaseField = {
   title: MessageKey | 'NMI';
-  /** Follows the title. */
+  /** Shown after the title. */
   unit?: string;
   isMandatory?: boolean;
-  /** Opened from a question mark beside the title. */
+  /** An explanation, which the user opens with the question mark after the title. */
   tip?: {title: MessageKey; content: MessageKey};
 };
 
-type Typed = Titled & {
+type TextField = BaseField & {
   kind: 'input';
   placeholder: MessageKey;
   keyboard?: 'words' | 'capitals' | 'number' | 'phone';
   maxLength?: number;
-  /** What of the typed text the field takes. */
+  /** Corrects the text after each change, for example by removing letters from a number. */
   clean?: (text: string) => string;
-  /** For an amount: what it is paid for, behind the currency. */
-  paidFor?: string;
+  /** Only for amounts of money: follows the currency in their unit, such as `/kWh` in `EUR/kWh`. */
+  currencySuffix?: string;
 };
 
 export type PlantField =
-  | Typed
-  | (Titled & {kind: 'nextPageDone'; placeholder?: MessageKey})
-  | (Titled & {kind: 'singleChoice'; choices: readonly PlantChoice[]})
-  | (Titled & {kind: 'datePicker' | 'image'});
+  | TextField
+  /** The user selects the value on another page. */
+  | (BaseField & {kind: 'nextPageDone'; placeholder?: MessageKey})
+  | (BaseField & {kind: 'singleChoice'; choices: readonly PlantChoice[]})
+  | (BaseField & {kind: 'datePicker' | 'image'});
 
 const {TEXT_ADDR_LENGTH_MAX, TEXT_DIGITAL_LENGTH_MAX, TEXT_KWH_INCOME_LENGTH_MAX} = Constant.INPUT;
 
-/** Fields that no block lists go back as they came. */
+/** The form shows only the fields in `getFieldGroups`. It saves the values of the other fields unchanged. */
 export const plantFields = {
   stationImage: {kind: 'image', title: 'plant_form_title_1'},
   name: {
@@ -122,7 +123,7 @@ export const plantFields = {
     keyboard: 'number',
     maxLength: TEXT_KWH_INCOME_LENGTH_MAX,
     clean: numberFilter({decimals: 4}),
-    paidFor: '/kWh',
+    currencySuffix: '/kWh',
   },
   constructionCost: {
     kind: 'input',
@@ -131,7 +132,7 @@ export const plantFields = {
     keyboard: 'number',
     maxLength: TEXT_DIGITAL_LENGTH_MAX,
     clean: numberFilter(),
-    paidFor: '',
+    currencySuffix: '',
   },
   ownerName: {kind: 'input', title: 'plant_form_title_20', placeholder: 'creat_plant130'},
   contactPhone: {
@@ -145,14 +146,15 @@ export const plantFields = {
 
 export type FieldKey = keyof typeof plantFields;
 
-const fields = (...keys: (FieldKey | false)[]) => keys.filter(key => key !== false);
+/** Leaves out the fields whose condition is false. */
+const createGroup = (...keys: (FieldKey | false)[]) => keys.filter(key => key !== false);
 
-/** The blocks of the form, from top to bottom. */
+/** Returns the fields that the form shows, as one list for each of its cards. */
 export const formBlocks = (
   {region, gridInterconnectionType}: PlantFormValues,
   isBusiness: boolean,
 ): FieldKey[][] => [
-  fields(
+  createGroup(
     'stationImage',
     'name',
     'location',
@@ -163,11 +165,11 @@ export const formBlocks = (
     'gridInterconnectionType',
     isBusiness && 'type',
   ),
-  fields(
+  createGroup(
     'startOperatingTime',
     'timezone',
     checkShouldShowTheoryConsumeProportion(gridInterconnectionType) && 'theoryConsumeProportion',
   ),
-  fields('currency', 'mergeElectricPrice'),
-  fields('ownerName', 'contactPhone'),
+  createGroup('currency', 'mergeElectricPrice'),
+  createGroup('ownerName', 'contactPhone'),
 ];

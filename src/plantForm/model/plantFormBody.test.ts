@@ -7,8 +7,8 @@ import {
   withRegion,
 } from './plantFormValues';
 
-/** As it goes over the network. */
-const sent = (body: object) => JSON.parse(JSON.stringify(body));
+/** Returns the body as the service receives it: without the properties that are `undefined`. */
+const toReceivedBody = (body: object) => JSON.parse(JSON.stringify(body));
 
 const munich = {
   nationId: 81,
@@ -40,10 +40,10 @@ const record = {
   ],
 } as PlantDetailInfo;
 
-test('who corrects a name corrects nothing else, though two of three areas have no name', () => {
+test('renaming a plant changes no other value, even if the names of its smaller areas are unknown', () => {
   const values = {...createEditPlantFormInitValueByPlantInfo(record), name: 'New roof'};
   expect(values.region?.map(({name}) => name)).toEqual(['Germany', '--', '--']);
-  expect(sent(createEditPlantFormBody(values, record))).toEqual({
+  expect(toReceivedBody(createEditPlantFormBody(values, record))).toEqual({
     ...record,
     station: {
       ...record.station,
@@ -53,7 +53,7 @@ test('who corrects a name corrects nothing else, though two of three areas have 
   });
 });
 
-test('another region replaces the whole chain, and brings money and clocks along', () => {
+test('selecting another country replaces all area IDs, the currency and the time zone', () => {
   const vienna = {
     id: 30,
     level: 1,
@@ -62,20 +62,20 @@ test('another region replaces the whole chain, and brings money and clocks along
     defaultTimezone: 'Europe/Vienna',
   };
   const values = withRegion(createEditPlantFormInitValueByPlantInfo(record), [vienna]);
-  const {station, finance} = sent(createEditPlantFormBody(values, record));
+  const {station, finance} = toReceivedBody(createEditPlantFormBody(values, record));
   const region = {nationId: 30, level1: '', level2: '', level3: '', level4: '', level5: ''};
   expect(station.region).toEqual({...region, timezone: 'Europe/Vienna'});
   expect(finance.currency).toBe('CHF');
 });
 
-test('a region in the same country leaves money and clocks as they were chosen', () => {
+test('selecting a region in the same country, or none, keeps the currency and the time zone', () => {
   const values = {...createEditPlantFormInitValueByPlantInfo(record), currency: 'USD'};
   const germany = {id: '81', name: 'Germany', defaultCurrency: 'EUR', defaultTimezone: 'Europe/Berlin'};
   expect(withRegion(values, [germany])).toMatchObject({currency: 'USD', region: [germany]});
   expect(withRegion(values, [])).toMatchObject({currency: 'USD', timezone: 'Europe/Berlin', region: []});
 });
 
-test('a new plant in the default country has its id, and nothing of what was never filled in', () => {
+test('the body for a new plant contains the ID of the default country, and omits fields that were never filled in', () => {
   const values = {
     ...createAddPlantFormInitValueByPlantInfo(),
     region: [getDefaultBusinessAreaCode()],
@@ -83,7 +83,7 @@ test('a new plant in the default country has its id, and nothing of what was nev
     startOperatingTime: 1_700_000_000,
     ownerName: '',
   };
-  const {station, finance, metering} = sent(createAddPlantFormBody(values));
+  const {station, finance, metering} = toReceivedBody(createAddPlantFormBody(values));
   expect(station).toEqual({
     nmi: '',
     powerType: 'PV',

@@ -1,10 +1,13 @@
-/** What the service is sent of a plant form. Fields that were never filled in are absent, and emptied ones are empty. */
+/**
+ * Builds the request bodies that create and edit a plant. Fields that were never filled in are `undefined`, so the JSON
+ * omits them. Fields that the user has cleared are empty texts.
+ */
 import {isSameRegion, regionOf} from '@/domain/plants/plantRegion';
 import {normalizeNumberSeparator} from '@/foundation/text/numberFilters';
 import type {PlantDetailInfo} from '@/store/records/plantRecord';
 import {createEditPlantFormInitValueByPlantInfo, type PlantFormValues} from './plantFormValues';
 
-/** What a new plant has beside the form. */
+/** The default values of a new plant. The values of the form override them. */
 const ADD_PLANT_FORM_INIT = {
   finance: {
     financing: false,
@@ -28,9 +31,9 @@ const ADD_PLANT_FORM_INIT = {
   station: {nmi: ''},
 };
 
-const isoTime = (epochSeconds: number) => new Date(epochSeconds * 1000).toISOString();
+const toIsoTime = (epochSeconds: number) => new Date(epochSeconds * 1000).toISOString();
 
-const stationOf = (values: PlantFormValues) => ({
+const buildStation = (values: PlantFormValues) => ({
   stationImage: values.stationImage,
   name: values.name,
   type: values.type,
@@ -39,53 +42,56 @@ const stationOf = (values: PlantFormValues) => ({
   installedCapacity: normalizeNumberSeparator(values.installedCapacity),
   installationAzimuthAngle: normalizeNumberSeparator(values.azimuthAngle),
   installationTiltAngle: normalizeNumberSeparator(values.tiltAngle),
-  startOperatingTime: values.startOperatingTime ? isoTime(Number(values.startOperatingTime)) : undefined,
+  startOperatingTime: values.startOperatingTime ? toIsoTime(Number(values.startOperatingTime)) : undefined,
   ownerName: values.ownerName,
   ownerCompany: values.ownerCompany,
   contactPhone: values.contactPhone,
-  // An emptied one does not take away what the plant has.
+  // If the user clears the field, the plant keeps its NMI.
   ...(values.nmi && {nmi: values.nmi}),
 });
 
-const locationOf = ({address, location}: PlantFormValues) => ({
+const buildLocation = ({address, location}: PlantFormValues) => ({
   address,
   lat: location?.latitude,
   lng: location?.longitude,
 });
 
-const financeOf = (values: PlantFormValues) => ({
+const buildFinance = (values: PlantFormValues) => ({
   currency: values.currency,
   mergeElectricPrice: normalizeNumberSeparator(values.mergeElectricPrice),
   constructionCost: normalizeNumberSeparator(values.constructionCost),
 });
 
 export const createAddPlantFormBody = (values: PlantFormValues) => ({
-  finance: {...ADD_PLANT_FORM_INIT.finance, ...financeOf(values)},
+  finance: {...ADD_PLANT_FORM_INIT.finance, ...buildFinance(values)},
   metering: {theoryConsumeProportion: normalizeNumberSeparator(values.theoryConsumeProportion)},
   station: {
     ...ADD_PLANT_FORM_INIT.station,
-    ...stationOf(values),
+    ...buildStation(values),
     region: regionOf(values.region, values.timezone),
-    location: locationOf(values),
+    location: buildLocation(values),
   },
 });
 
-/** The service replaces the record, so everything that the form does not know goes back with it. */
+/** The service replaces the whole record, so the body also contains the values that are not in the form. */
 export function createEditPlantFormBody(values: PlantFormValues, plant: PlantDetailInfo) {
   const {station, finance, metering} = plant;
   const {region} = createEditPlantFormInitValueByPlantInfo(plant);
-  const {theoryConsumeProportion: ownUse} = values;
+  const {theoryConsumeProportion: selfUseRate} = values;
   return {
     ...plant,
-    finance: {...finance, ...financeOf(values)},
-    metering: {...metering, ...(ownUse && {theoryConsumeProportion: normalizeNumberSeparator(ownUse)})},
+    finance: {...finance, ...buildFinance(values)},
+    metering: {
+      ...metering,
+      ...(selfUseRate && {theoryConsumeProportion: normalizeNumberSeparator(selfUseRate)}),
+    },
     station: {
       ...station,
-      ...stationOf(values),
+      ...buildStation(values),
       region: isSameRegion(region, values.region)
         ? {...station?.region, timezone: values.timezone}
         : regionOf(values.region, values.timezone),
-      location: {...station?.location, ...locationOf(values)},
+      location: {...station?.location, ...buildLocation(values)},
     },
   };
 }

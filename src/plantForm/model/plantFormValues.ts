@@ -1,18 +1,21 @@
-/** What stands in the plant form: at first what is known of the plant, then what people make of it. */
+/** The values of the plant form: their initial state, and how the region and the time zone change other values. */
 import {areasOf, type PlantArea} from '@/domain/plants/plantRegion';
 import {PlantEnergyType, PlantGridType, PlantType} from '@/foundation/enums';
 import {dayInZone, startOfDay} from '@/foundation/units/zoneDays';
 import type {PlantDetailInfo} from '@/store/records/plantRecord';
 
-/** Nothing, or a number as the service sent it or as somebody has typed it. */
+/** A number from the service, or the text that the user has entered. The service sends null for a missing number. */
 type Amount = string | number | null;
 
 export type PlantFormValues = {
   stationImage?: string;
   name?: string;
-  /** Counts as given also where no position is known, such as in a country that was found by the network address. */
+  /**
+   * A location without coordinates counts as filled in: the country that was found by the IP address of the phone may
+   * have none.
+   */
   location?: {latitude?: number | string | null; longitude?: number | string | null};
-  /** The country first. */
+  /** From the country down to the smallest selected area. */
   region?: readonly PlantArea[];
   address?: string;
   installedCapacity?: Amount;
@@ -34,15 +37,15 @@ export type PlantFormValues = {
   ownerCompany?: string;
 };
 
-/** The form shows these as chosen while a plant has none. */
-const firstChoices = {
+/** Selected for a new plant, and for an existing one without these values. */
+const defaultOptions = {
   powerType: PlantEnergyType.PV.key,
   type: PlantType.HOUSE_ROOF.key,
   gridInterconnectionType: PlantGridType.GEN_GRID.key,
 };
 
 export const createAddPlantFormInitValueByPlantInfo = (): PlantFormValues => ({
-  ...firstChoices,
+  ...defaultOptions,
   startOperatingTime: Math.floor(Date.now() / 1000),
 });
 
@@ -57,9 +60,9 @@ export function createEditPlantFormInitValueByPlantInfo(plant: PlantDetailInfo):
     address: location?.address,
     installedCapacity: station.installedCapacity,
     nmi: station.nmi,
-    gridInterconnectionType: station.gridInterconnectionType || firstChoices.gridInterconnectionType,
-    type: station.type || firstChoices.type,
-    powerType: station.powerType || firstChoices.powerType,
+    gridInterconnectionType: station.gridInterconnectionType || defaultOptions.gridInterconnectionType,
+    type: station.type || defaultOptions.type,
+    powerType: station.powerType || defaultOptions.powerType,
     azimuthAngle: station.installationAzimuthAngle,
     tiltAngle: station.installationTiltAngle,
     startOperatingTime: station.startOperatingTime,
@@ -74,11 +77,11 @@ export function createEditPlantFormInitValueByPlantInfo(plant: PlantDetailInfo):
   };
 }
 
-/** Another country has other money and other clocks. Without a country they stay. */
+/** Sets the region. If it is in another country, also sets the currency and time zone of that country. */
 export function withRegion(values: PlantFormValues, region: readonly PlantArea[]): PlantFormValues {
   const [country] = region;
-  const isOther = country && String(country.id) !== String(values.region?.[0]?.id);
-  return {...values, region, ...(isOther && moneyAndClocksOf(country))};
+  const isOtherCountry = country && String(country.id) !== String(values.region?.[0]?.id);
+  return {...values, region, ...(isOtherCountry && moneyAndClocksOf(country))};
 }
 
 export const moneyAndClocksOf = ({defaultCurrency, defaultTimezone}: PlantArea) => ({

@@ -1,7 +1,3 @@
-/**
- * Checks a whole plant form before it is sent and stops at the first field that something is wrong with. Errors must be
- * mended. What is merely unlikely is suggested, and each kind of suggestion can be ignored.
- */
 import type {MessageKey} from '@/catalogue';
 import {checkShouldShowTheoryConsumeProportion} from '@/domain/plants/meteredUse';
 import {checkIsVaildNMI, checkShouldShowNMI} from '@/domain/plants/nmi';
@@ -10,6 +6,7 @@ import {normalizeNumberSeparator} from '@/foundation/text/numberFilters';
 import type {FieldKey} from './plantFields';
 import type {PlantFormValues} from './plantFormValues';
 
+/** The user has to correct an error. A suggestion only points out an unlikely value, and can be ignored. */
 export const PLANT_FORM_FIELD_RESULT_CODE = {
   passed: 0,
   error: -1,
@@ -24,22 +21,25 @@ export type ResultCode = (typeof PLANT_FORM_FIELD_RESULT_CODE)[keyof typeof PLAN
 export type PlantFormFieldResult = {
   code: ResultCode;
   key?: FieldKey;
-  /** How far down the form the field stands on the design. On a screen the page has to measure. */
+  /**
+   * The distance of the field from the top of the form, in the 375-point design. It differs on real screens, so the
+   * page measures the distance instead.
+   */
   position?: number;
 };
 
 const {passed, error, suggestLocation, suggestRegion, suggestKwpLarge, suggestKwp} =
   PLANT_FORM_FIELD_RESULT_CODE;
 
-const suggestions: Partial<Record<ResultCode, MessageKey>> = {
+const suggestionKeys: Partial<Record<ResultCode, MessageKey>> = {
   [suggestLocation]: 'creat_plant137',
   [suggestRegion]: 'creat_plant138',
   [suggestKwpLarge]: 'creat_plant159',
   [suggestKwp]: 'creat_plant139',
 };
 
-/** What is suggested; nothing for an error. */
-export const suggestionOf = (code: ResultCode) => suggestions[code];
+/** Returns the message key of a suggestion, or undefined for other codes. */
+export const suggestionOf = (code: ResultCode) => suggestionKeys[code];
 
 const positions: Partial<Record<FieldKey, number>> = {
   name: 86,
@@ -50,22 +50,29 @@ const positions: Partial<Record<FieldKey, number>> = {
   nmi: 346,
 };
 
-/** In kWp; more whole digits make a gigawatt. */
-const MOST_USUAL_DIGITS = 6;
+/** Digits before the decimal point of a capacity in kWp. One more would be at least 1 GW, probably a typing error. */
+const MAX_PLAUSIBLE_DIGITS = 6;
 
 const isBlank = (text: unknown) => !String(text ?? '').trim();
 
-/** True for an empty field as well. Pasted text can contain more than the number, such as `0.08 /kWh`. */
-const isOptionalNumber = (value: string | number | null | undefined) =>
+/**
+ * The text of a number field can be invalid: `createNumberFilter` removes only the first group of invalid characters,
+ * so a pasted `EUR 0.08 /kWh` becomes `0.08 /kWh`.
+ */
+const isEmptyOrNumber = (value: string | number | null | undefined) =>
   !Number.isNaN(Number(normalizeNumberSeparator(value ?? '')));
 
 type Check = {key: FieldKey; code: ResultCode; fails: () => boolean};
 
-/** `found` are the areas around the position, as far as they could be found. */
+/**
+ * Checks the plant form before it is saved, and returns the first error, or else the first suggestion. `ignored`
+ * contains the codes of the checks to skip. `foundAreas` are the areas around the location, and undefined if they are
+ * unknown.
+ */
 export function validateFormField(
   values: PlantFormValues,
   ignored: readonly ResultCode[] = [],
-  found?: readonly PlantArea[],
+  foundAreas?: readonly PlantArea[],
 ): PlantFormFieldResult {
   const {region = []} = values;
   const capacity = normalizeNumberSeparator(values.installedCapacity) ?? '';
@@ -92,13 +99,13 @@ export function validateFormField(
       code: error,
       fails: () =>
         checkShouldShowTheoryConsumeProportion(values.gridInterconnectionType) &&
-        !isOptionalNumber(values.theoryConsumeProportion),
+        !isEmptyOrNumber(values.theoryConsumeProportion),
     },
-    {key: 'mergeElectricPrice', code: error, fails: () => !isOptionalNumber(values.mergeElectricPrice)},
+    {key: 'mergeElectricPrice', code: error, fails: () => !isEmptyOrNumber(values.mergeElectricPrice)},
     {
       key: 'location',
       code: suggestLocation,
-      fails: () => found !== undefined && !isSameRegion(found, region),
+      fails: () => foundAreas !== undefined && !isSameRegion(foundAreas, region),
     },
     {
       key: 'region',
@@ -108,7 +115,7 @@ export function validateFormField(
     {
       key: 'installedCapacity',
       code: suggestKwpLarge,
-      fails: () => wholeDigits.length > MOST_USUAL_DIGITS,
+      fails: () => wholeDigits.length > MAX_PLAUSIBLE_DIGITS,
     },
     {key: 'installedCapacity', code: suggestKwp, fails: () => decimals === undefined},
   ];

@@ -1,4 +1,3 @@
-/** Puts a plant on record, or corrects its record. */
 import {useEffect, useEffectEvent} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {usePostBack, type PostBack} from '@/common/navigation/postBack';
@@ -31,22 +30,23 @@ import {usePlantPlace} from './form/usePlantPlace';
 import {usePlantSaving} from './form/usePlantSaving';
 import {WaitCover} from './form/WaitCover';
 
-/** What the pages that the form opens hand back. */
-type Choice =
+/** The result of a page on which the user selects the value of a field. */
+type PickerResult =
   | {type: 'location'; curParams: NonNullable<PlantFormValues['location']>}
   | {type: 'region'; curParams: PlantArea[]}
   | {type: 'timezone' | 'currency'; curParams: DictionaryEntry};
 
 export type PlantFormParams = {
-  /** Where the way back leads. */
+  /** The screen that "Back" opens, also on the page that follows the creation of a plant. */
   backTo?: RouteName;
-  post?: PostBack & Choice;
+  post?: PostBack & PickerResult;
 } & (
   | {plantFormMode?: 'ADD_PLANT'}
-  /** The service replaces the record, so the form needs all of it. */
+  /** `plantInfo` is the whole record of the plant, because the service replaces all of it. */
   | {plantFormMode: 'EDIT_PLANT'; plantId: PlantId; plantInfo: PlantDetailInfo}
 );
 
+/** The form that creates or edits a plant. */
 export function PlantFormPage({navigation, route}: ScreenProps<PlantFormParams>) {
   const {params} = route;
   const plant = params.plantFormMode === 'EDIT_PLANT' ? params : undefined;
@@ -59,13 +59,13 @@ export function PlantFormPage({navigation, route}: ScreenProps<PlantFormParams>)
   const {scroll, content, keep, bring} = useInSight<FieldKey>();
   const {save, isSaving} = usePlantSaving(form, {navigation, page: route, plant, backTo: params.backTo});
 
-  const showFault = useEffectEvent(() => {
+  const focusInvalidField = useEffectEvent(() => {
     if (form.fault?.key) bring(form.fault.key);
   });
-  // Once the form is drawn that is no longer being saved: before, its fields take no focus.
-  useEffect(() => showFault(), [form.fault]);
+  // In an effect, because the fields cannot get the focus until the form is enabled again after saving.
+  useEffect(() => focusInvalidField(), [form.fault]);
 
-  usePostBack<Choice>(route, ({type, curParams}) => {
+  usePostBack<PickerResult>(route, ({type, curParams}) => {
     switch (type) {
       case 'location':
         return place.moveTo({latitude: curParams.latitude, longitude: curParams.longitude});
@@ -77,10 +77,10 @@ export function PlantFormPage({navigation, route}: ScreenProps<PlantFormParams>)
     }
   });
 
-  const pick = (key: FieldKey) =>
+  const openFieldEditor = (key: FieldKey) =>
     key === 'stationImage' ? cover.renew() : openPicker(navigation, key, form.values);
 
-  const drawField = (key: FieldKey, index: number, block: FieldKey[]) => (
+  const renderField = (key: FieldKey, index: number, block: FieldKey[]) => (
     <PlantFormField
       key={key}
       ref={keep(key)}
@@ -90,7 +90,7 @@ export function PlantFormPage({navigation, route}: ScreenProps<PlantFormParams>)
       isNew={isNew}
       isBusy={place.sought.includes(key)}
       isLast={index === block.length - 1}
-      onPick={pick}
+      onPick={openFieldEditor}
     />
   );
   return (
@@ -102,7 +102,7 @@ export function PlantFormPage({navigation, route}: ScreenProps<PlantFormParams>)
             <PlantSteps current={1} />
             {formBlocks(form.values, isBusiness).map((block, index) => (
               <View key={index} style={styles.block}>
-                {block.map(drawField)}
+                {block.map(renderField)}
               </View>
             ))}
             <ActiveButton

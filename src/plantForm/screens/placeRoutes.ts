@@ -1,11 +1,11 @@
-/** Where a plant stands: the map, the search of a place, and the page with all facts of a plant. */
 import {fetched} from '@/common/navigation/fetched';
 import {i18nt} from '@/foundation/i18n/i18n';
 
+/** The pages on which the user selects the location of a plant, and the page with all information about a plant. */
 export const placeRoutes = {
   PlantFormMapPage: {
     screen: fetched(() => import('./place/PlantFormMapPage').then(m => m.PlantFormMapPage)),
-    // A finger from the edge moves the map.
+    // A swipe from the edge of the screen has to move the map instead of closing the page.
     options: {headerShown: false, gestureEnabled: false},
   },
   PlantFormMapSearchPage: {

@@ -1,4 +1,3 @@
-/** The page that puts a plant on record. */
 import {fetched} from '@/common/navigation/fetched';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {PlantFormParams} from './PlantFormPage';

@@ -1,4 +1,3 @@
-/** A field with a few choices, all of them in sight. */
 import {StyleSheet, View} from 'react-native';
 import type {PlantChoice} from '@/foundation/enums';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -14,11 +13,12 @@ import {RadioCircle} from '@/ui/widgets/RadioCircle';
 type ChoiceFieldProps = FieldLook & {
   isRefused: boolean;
   choices: readonly PlantChoice[];
-  /** The first choice shows as chosen for a value that is not offered. */
+  /** The key of the selected option. If no option has this key, the first one is shown as selected. */
   value: string;
   onChange: (key: string) => void;
 };
 
+/** A form field with radio buttons. */
 export function ChoiceField({isRefused, hasLine, choices, value, onChange, ...title}: ChoiceFieldProps) {
   const sides = {marginHorizontal: title.mustInputWidth};
   const chosen = choices.find(({key}) => key === value) ?? choices[0];
@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     minHeight: touchTarget,
     paddingVertical: spacing.s8,
   },
-  // A browser breaks a word that is longer than its line only when the line may be narrower than the word.
+  // Without a minimum width of 0, a browser does not break words that are longer than the line.
   text: {flexShrink: 1, minWidth: 0},
   refused: {backgroundColor: ColorPalette.textAlertColor},
 });

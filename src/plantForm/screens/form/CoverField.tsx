@@ -1,4 +1,3 @@
-/** The picture of the plant as a thumbnail, which leads to another one. */
 import {StyleSheet, View} from 'react-native';
 import {parsePlantDefaultCover} from '@/domain/plants/plantCovers';
 import {ColorPalette} from '@/theme/palette';
@@ -11,11 +10,12 @@ import {SubImage} from '@/ui/widgets/SubImage';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type CoverFieldProps = FieldLook & {
-  /** Where the picture is stored; empty without one. */
+  /** The URL of the image. Empty if the plant has none. */
   address: string;
   onPress: () => void;
 };
 
+/** Shows the cover image of the plant. The user presses it to select another image. */
 export function CoverField({hasLine, address, onPress, ...title}: CoverFieldProps) {
   const sides = {marginHorizontal: title.mustInputWidth};
   return (

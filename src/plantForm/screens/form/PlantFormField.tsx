@@ -1,4 +1,3 @@
-/** One field of the plant form, and below it what is suggested about its value. */
 import {View} from 'react-native';
 import {PickerField} from '@/common/forms/PickerField';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -16,19 +15,23 @@ import type {Control} from './useInSight';
 import type {PlantForm} from './usePlantForm';
 
 type PlantFormFieldProps = {
-  /** What takes the focus. A field with all its choices in sight is never wrong. */
+  /**
+   * Receives the control that gets the focus if the value is invalid. Radio buttons and the cover image have none,
+   * because their values are always valid.
+   */
   ref: (control: Control | null) => void;
   fieldKey: FieldKey;
   form: PlantForm;
   dictionaries: Dictionaries;
   isNew: boolean;
-  /** Its value is on its way. */
+  /** The value is loading. */
   isBusy: boolean;
   isLast: boolean;
-  /** Leads to where the field is chosen. */
+  /** Opens the page or the dialog on which the user selects the value. */
   onPick: (key: FieldKey) => void;
 };
 
+/** A field of the plant form, with a suggestion below it if its value is unlikely. */
 export function PlantFormField({
   ref,
   fieldKey,
@@ -55,7 +58,7 @@ export function PlantFormField({
     isRefused: code === PLANT_FORM_FIELD_RESULT_CODE.error,
     hasLine: !isLast,
   };
-  const draw = () => {
+  const renderInput = () => {
     switch (field.kind) {
       case 'input':
         return (
@@ -99,7 +102,7 @@ export function PlantFormField({
 
   return (
     <View>
-      {draw()}
+      {renderInput()}
       {suggestion && <SuggestionCard text={i18nt(suggestion)} onIgnore={() => form.ignore(code)} />}
     </View>
   );

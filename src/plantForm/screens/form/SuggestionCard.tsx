@@ -1,4 +1,3 @@
-/** Says below a field why its value is unlikely. Whoever knows better ignores it. */
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
@@ -8,6 +7,7 @@ import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
+/** Explains why the value of a field is unlikely. The user can press "Ignore" to save it nevertheless. */
 export const SuggestionCard = ({text, onIgnore}: {text: string; onIgnore: () => void}) => (
   <View accessibilityRole="alert" style={styles.card}>
     <View style={styles.row}>

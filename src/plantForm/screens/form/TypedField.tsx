@@ -1,4 +1,3 @@
-/** A field of the plant form to type in. It takes only what the field can hold. */
 import {useImperativeHandle, useRef, type Ref} from 'react';
 import type {TextInput} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -14,18 +13,19 @@ type TypedFieldProps = FieldLook & {
   field: Extract<PlantField, {kind: 'input'}>;
   isRefused: boolean;
   value: string;
-  /** Stands behind a value. */
+  /** Shown after the value, such as `EUR/kWh`. Can be empty. */
   unit: string;
   onChange: (value: string) => void;
 };
 
-const keyboards = {
+const keyboardProps = {
   words: {autoCapitalize: 'sentences'},
   capitals: {autoCapitalize: 'characters'},
   number: {keyboardType: numberKeyboard},
   phone: {keyboardType: 'phone-pad'},
 } as const;
 
+/** A text field of the plant form. `field` defines its keyboard and the text that it accepts. */
 export function TypedField({
   ref,
   field: {placeholder, keyboard = 'words', maxLength = formField.maxLength, clean},
@@ -45,7 +45,7 @@ export function TypedField({
       ref={input}
       placeholder={hint}
       fault={isRefused ? hint : undefined}
-      {...keyboards[keyboard]}
+      {...keyboardProps[keyboard]}
       maxLength={maxLength}
       value={value}
       onChangeText={text => onChange(clean ? clean(text) : text)}

@@ -1,10 +1,10 @@
-/** Lies over the form while it is saved, so that nothing changes meanwhile. The way back stays open. */
 import {ActivityIndicator, StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 
+/** Covers the form while it is being saved, so that the user cannot change it. Does not cover the back button. */
 export const WaitCover = () => (
   <View
     accessibilityRole="progressbar"

@@ -1,4 +1,3 @@
-/** Opens the page on which a field of the plant form is chosen. It hands the choice back under the name of the field. */
 import type {Navigation} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {hasPosition} from '@/foundation/location/position';
@@ -6,11 +5,15 @@ import {navigateByMerge} from '@/foundation/platform/navigation';
 import type {FieldKey} from '@/plantForm/model/plantFields';
 import type {PlantFormValues} from '@/plantForm/model/plantFormValues';
 
+/**
+ * Opens the page on which the user selects the value of a field. `type` is the key of the field, and the page returns
+ * it together with the value.
+ */
 export function openPicker(navigation: Navigation, type: FieldKey, values: PlantFormValues) {
   const {location, region = [], timezone, currency} = values;
   switch (type) {
     case 'location': {
-      // Without a position of its own the map opens at the smallest area that is known.
+      // If the plant has no coordinates, the map shows the smallest selected area.
       const place = location && hasPosition(location) ? location : region.at(-1);
       return navigateByMerge(navigation, 'PlantFormMapPage', {
         type,

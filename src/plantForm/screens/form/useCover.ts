@@ -1,4 +1,3 @@
-/** Renews the picture of the plant: taken or chosen, and uploaded at once. The form is not saved without it. */
 import {choosePicture} from '@/common/phone/pictures';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -6,20 +5,24 @@ import {REQUEST_UPLOAD_IMAGE} from '@/store/actionTypes';
 import {useSave} from '@/store/useSave';
 import type {PlantForm} from './usePlantForm';
 
-/** The shape of the covers in lists. */
+/** In pixels. Images are cropped to this aspect ratio, and larger ones are scaled down. */
 const coverSize = {width: 800, height: 400};
 
+/**
+ * Lets the user take or select a cover image, and uploads it immediately. "Save" stays disabled until the upload has
+ * ended.
+ */
 export function useCover({change}: PlantForm) {
   const {save: upload, isSaving: isUploading} = useSave(REQUEST_UPLOAD_IMAGE);
 
-  const renew = async () => {
+  const selectAndUpload = async () => {
     if (isUploading) return;
     const picture = await choosePicture(coverSize);
     if (!picture) return;
-    upload({...picture, isShowLoading: true}, (ok, stored) => {
-      if (ok && stored?.url) change({stationImage: stored.url});
+    upload({...picture, isShowLoading: true}, (ok, uploaded) => {
+      if (ok && uploaded?.url) change({stationImage: uploaded.url});
       else showToast(i18nt('uploadimage_2'));
     });
   };
-  return {renew: () => void renew(), isUploading};
+  return {renew: () => void selectAndUpload(), isUploading};
 }

@@ -1,4 +1,3 @@
-/** The names of time zones and currencies. They are loaded once; `loadMissing` tries again when that has failed. */
 import {useEffect, useEffectEvent} from 'react';
 import {shallowEqual} from 'react-redux';
 import {silently} from '@/foundation/http/silently';
@@ -10,6 +9,10 @@ import {
 } from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 
+/**
+ * Returns the names of all time zones and currencies. They are loaded when the component is mounted, unless the store
+ * contains them already. `loadMissing` tries again after a failure.
+ */
 export function useDictionaries(): Dictionaries & {loadMissing: () => void} {
   const dispatch = useAppDispatch();
   const dictionaries = useAppSelector(
@@ -29,7 +32,7 @@ export function useDictionaries(): Dictionaries & {loadMissing: () => void} {
       },
     });
   };
-  const begin = useEffectEvent(loadMissing);
-  useEffect(() => begin(), []);
+  const loadOnOpen = useEffectEvent(loadMissing);
+  useEffect(() => loadOnOpen(), []);
   return {...dictionaries, loadMissing};
 }

@@ -1,16 +1,16 @@
-/** Leads to one of the fields of a form, wherever that stands on this screen: by eye, by keys and by ear. */
 import {useRef} from 'react';
 import {AccessibilityInfo, Keyboard, type ScrollView, type TextInput, type View} from 'react-native';
 import {scaleSize} from '@/theme/screen';
 
 export type Control = TextInput | View;
 
-/** For the title above a field. */
-const ROOM = scaleSize(32);
+/** The space that stays visible above a field, for its title. */
+const TITLE_SPACE = scaleSize(32);
 
-/** A browser has no such event, and needs none. */
+/** Missing in a browser, where screen readers follow the focus automatically. */
 const {sendAccessibilityEvent} = AccessibilityInfo as Partial<typeof AccessibilityInfo>;
 
+/** Returns functions that register the fields of a form, and that scroll to a field and focus it. */
 export function useInSight<Field extends string>() {
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null);
@@ -18,7 +18,7 @@ export function useInSight<Field extends string>() {
 
   return {
     scroll,
-    /** Everything that scrolls stands in it. */
+    /** For the view that contains everything inside the `ScrollView`. */
     content,
     keep: (field: Field) => (control: Control | null) => {
       controls.current[field] = control;
@@ -26,12 +26,12 @@ export function useInSight<Field extends string>() {
     bring(field: Field) {
       const control = controls.current[field];
       if (!content.current || !control) return;
-      // It may be open for another field.
+      // Otherwise the keyboard of another field would stay open, even if this one needs none.
       Keyboard.dismiss();
       control.focus();
       sendAccessibilityEvent?.(control, 'focus');
       control.measureLayout(content.current, (_left, top) =>
-        scroll.current?.scrollTo({y: top - ROOM, animated: true}),
+        scroll.current?.scrollTo({y: top - TITLE_SPACE, animated: true}),
       );
     },
   };

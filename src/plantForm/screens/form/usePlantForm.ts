@@ -1,4 +1,3 @@
-/** What stands in an open plant form, and what the last check has found in it. */
 import {useState} from 'react';
 import type {PlantArea} from '@/domain/plants/plantRegion';
 import type {FieldKey} from '@/plantForm/model/plantFields';
@@ -21,6 +20,7 @@ export type PlantForm = ReturnType<typeof usePlantForm>;
 const {passed, error, suggestLocation} = PLANT_FORM_FIELD_RESULT_CODE;
 const allSuggestions = Object.values(PLANT_FORM_FIELD_RESULT_CODE).filter(code => code < error);
 
+/** The state of the plant form: its values, the result of the last validation, and the ignored suggestions. */
 export function usePlantForm(plant: PlantDetailInfo | undefined) {
   const [values, replaceValues] = useState<PlantFormValues>(() =>
     plant ? createEditPlantFormInitValueByPlantInfo(plant) : createAddPlantFormInitValueByPlantInfo(),
@@ -30,32 +30,39 @@ export function usePlantForm(plant: PlantDetailInfo | undefined) {
   const [checked, setChecked] = useState<{result: PlantFormFieldResult; values: PlantFormValues}>();
   const [ignored, setIgnored] = useState<readonly ResultCode[]>([]);
 
-  const check = (without: readonly ResultCode[], found?: readonly PlantArea[]) => {
-    const result = validateFormField(values, without, found);
+  const check = (ignoredCodes: readonly ResultCode[], foundAreas?: readonly PlantArea[]) => {
+    const result = validateFormField(values, ignoredCodes, foundAreas);
     setChecked({result, values});
     return result.code === passed;
   };
 
   return {
     values,
-    /** Takes a function where something is found while people go on with the form. */
+    /** Passes the current values to `update`: the user may have changed them while a request was pending. */
     setValues,
     change: (changed: Partial<PlantFormValues>) => setValues(now => ({...now, ...changed})),
 
+    /** Marks the first field with an error. Returns true if there is none. */
     hasNoError: () => check(allSuggestions),
-    /** Heeds also what is only unlikely, such as a region that is not the one found around the position. */
-    isFine: (found?: readonly PlantArea[]) => check(ignored, found),
-    /** What the last check has found; another record after each. */
+    /**
+     * Also checks for unlikely values, such as a region that does not contain the location. `foundAreas` are the areas
+     * around the location.
+     */
+    isFine: (foundAreas?: readonly PlantArea[]) => check(ignored, foundAreas),
+    /** The result of the last validation. Each validation creates a new object, even if it finds the same error. */
     fault: checked?.result,
-    /** A field that was changed counts as mended until the next check. So does a place that the region did not fit. */
+    /**
+     * Returns what the last validation has found for a field, and `passed` if the user has changed the field since
+     * then. If the location and the region do not match, a change of either is sufficient.
+     */
     codeOf(key: FieldKey): ResultCode {
       if (checked?.result.key !== key) return passed;
       const {code} = checked.result;
-      const mending: FieldKey[] = code === suggestLocation ? ['location', 'region'] : [key];
-      const isMended = mending.some(field => values[field] !== checked.values[field]);
-      return isMended || ignored.includes(code) ? passed : code;
+      const correctingFields: FieldKey[] = code === suggestLocation ? ['location', 'region'] : [key];
+      const isCorrected = correctingFields.some(field => values[field] !== checked.values[field]);
+      return isCorrected || ignored.includes(code) ? passed : code;
     },
-    /** For as long as the form is open. */
+    /** Skips a kind of suggestion until the form is closed. */
     ignore: (code: ResultCode) => setIgnored(codes => [...codes, code]),
   };
 }

@@ -1,7 +1,3 @@
-/**
- * Where the plant stands. A new one is taken to stand where the phone is: at its position, else in the country of its
- * network address. Whatever is found late changes nothing that people have chosen meanwhile.
- */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {useRegionNotice} from '@/common/forms/useRegionNotice';
 import {checkAndRequestPermissionForLocation} from '@/common/phone/permissions';
@@ -20,35 +16,41 @@ import type {PlantForm} from './usePlantForm';
 
 type Location = NonNullable<PlantFormValues['location']>;
 
-type Placed = Pick<PlantFormValues, 'location' | 'region'>;
+type LocationAndRegion = Pick<PlantFormValues, 'location' | 'region'>;
 
-/** Neither has been changed since. */
-const isAt = (values: Placed, {location, region}: Placed) =>
+const isUnchanged = (values: LocationAndRegion, {location, region}: LocationAndRegion) =>
   values.location === location && values.region === region;
 
-const isPlaced = ({location, region}: PlantFormValues) => Boolean(location || region?.length);
+const hasLocationOrRegion = ({location, region}: PlantFormValues) => Boolean(location || region?.length);
 
-/** Returns the currency and time zone of a country, or those of the form unless they are empty or outdated. */
-function filledFrom(
+/**
+ * Returns the currency and the time zone for a plant in a country. Keeps those in the form, unless they are empty or
+ * the same as in `outdated`.
+ */
+function getCurrencyAndTimezone(
   country: PlantArea,
   {currency, timezone}: PlantFormValues,
   outdated: PlantFormValues = {},
 ) {
-  const usual = moneyAndClocksOf(country);
+  const defaults = moneyAndClocksOf(country);
   return {
-    currency: currency && currency !== outdated.currency ? currency : usual.currency,
-    timezone: timezone && timezone !== outdated.timezone ? timezone : usual.timezone,
+    currency: currency && currency !== outdated.currency ? currency : defaults.currency,
+    timezone: timezone && timezone !== outdated.timezone ? timezone : defaults.timezone,
   };
 }
 
 const isSamePoint = (one: Location, other: Location | undefined) =>
   Number(one.latitude) === Number(other?.latitude) && Number(one.longitude) === Number(other?.longitude);
 
+/**
+ * Fills in the location and the region of the plant. A new plant gets the position of the phone, or the country of its
+ * IP address if the position is unknown. Results never replace what the user has selected while a request was pending.
+ */
 export function usePlantPlace({values, setValues}: PlantForm, isNew: boolean) {
-  const ask = useAsk();
+  const request = useAsk();
   const [isLocating, setLocating] = useState(false);
-  /** The last place whose region was asked for, with the region from before. */
-  const [sought, setSought] = useState<Placed>();
+  /** The location of the last request for a region, and the region that was selected at that time. */
+  const [requested, setRequested] = useState<LocationAndRegion>();
   useRegionNotice(values.region, 'create_plant_area_tips');
 
   /**
@@ -56,48 +58,54 @@ export function usePlantPlace({values, setValues}: PlantForm, isNew: boolean) {
    * replace the earlier ones, but not what the user selects while the request is pending. For the phone's own position
    * they only fill empty fields.
    */
-  const findRegion = (location: Location, isChosen: boolean) => {
+  const findRegion = (location: Location, isSelectedByUser: boolean) => {
     if (!hasPosition(location)) return;
     const {latitude, longitude} = location;
-    const place = {location, region: values.region};
-    setSought(place);
-    // Nobody has asked for it, and people can choose the region by themselves.
-    const handlers = isChosen ? {isAwaited: true} : {...silently, timeout: 10_000};
-    ask(REQUEST_REGION_BY_LATLON, {latitude, longitude, ...handlers}, (_ok, areas = []) => {
+    const earlier = {location, region: values.region};
+    setRequested(earlier);
+    // If the user has not selected the location, a failure shows no message: the region can be selected manually.
+    const handlers = isSelectedByUser ? {isAwaited: true} : {...silently, timeout: 10_000};
+    request(REQUEST_REGION_BY_LATLON, {latitude, longitude, ...handlers}, (_ok, areas = []) => {
       const region = fromCountryDown(areas);
       const [country] = region;
-      const outdated = isChosen ? values : {};
+      const outdated = isSelectedByUser ? values : {};
       setValues(now =>
-        isAt(now, place) ? {...now, region, ...(country && filledFrom(country, now, outdated))} : now,
+        isUnchanged(now, earlier)
+          ? {...now, region, ...(country && getCurrencyAndTimezone(country, now, outdated))}
+          : now,
       );
     });
   };
 
-  const takeCountry = (country: Country | undefined) => {
+  const applyCountry = (country: Country | undefined) => {
     setLocating(false);
     if (country?.id === undefined) return;
     const {id, name = '', latitude, longitude} = country;
     const area = {...country, id, name};
     const found = {location: {latitude, longitude}, region: [area]};
-    setValues(now => (isPlaced(now) ? now : {...now, ...found, ...filledFrom(area, now)}));
+    setValues(now =>
+      hasLocationOrRegion(now) ? now : {...now, ...found, ...getCurrencyAndTimezone(area, now)},
+    );
   };
 
-  const takePosition = useEffectEvent((fix: {latitude?: number; longitude?: number; address?: string}) => {
-    if (isPlaced(values)) return setLocating(false);
-    if (!hasPosition(fix)) {
-      showToastLong(i18nt('location_fail_tips'));
-      return ask(REQUEST_LOCATION_REGION_4_IP, silently, (_ok, country) => takeCountry(country));
-    }
-    setLocating(false);
-    const location = {latitude: fix.latitude, longitude: fix.longitude};
-    setValues(now => ({...now, location, address: now.address || fix.address}));
-    findRegion(location, false);
-  });
+  const applyPosition = useEffectEvent(
+    (position: {latitude?: number; longitude?: number; address?: string}) => {
+      if (hasLocationOrRegion(values)) return setLocating(false);
+      if (!hasPosition(position)) {
+        showToastLong(i18nt('location_fail_tips'));
+        return request(REQUEST_LOCATION_REGION_4_IP, silently, (_ok, country) => applyCountry(country));
+      }
+      setLocating(false);
+      const location = {latitude: position.latitude, longitude: position.longitude};
+      setValues(now => ({...now, location, address: now.address || position.address}));
+      findRegion(location, false);
+    },
+  );
 
   const locate = useEffectEvent(() => {
     setLocating(true);
-    const question = {isNeedAddress: Constant.LOCATION.IS_NEED_ADDRESS, ...silently};
-    ask(REQUEST_LOCATION, question, (_ok, fix = {}) => takePosition(fix));
+    const options = {isNeedAddress: Constant.LOCATION.IS_NEED_ADDRESS, ...silently};
+    request(REQUEST_LOCATION, options, (_ok, position = {}) => applyPosition(position));
   });
   useEffect(() => {
     if (!isNew) return;
@@ -110,17 +118,17 @@ export function usePlantPlace({values, setValues}: PlantForm, isNew: boolean) {
     };
   }, [isNew]);
 
-  const findSought = (): FieldKey[] => {
-    if (isLocating && !isPlaced(values)) return ['location', 'region'];
-    return sought && isAt(values, sought) ? ['region'] : [];
+  const getLoadingFields = (): FieldKey[] => {
+    if (isLocating && !hasLocationOrRegion(values)) return ['location', 'region'];
+    return requested && isUnchanged(values, requested) ? ['region'] : [];
   };
   return {
-    /** The fields that are about to be filled in. */
-    sought: findSought(),
+    /** The fields whose values are loading. */
+    sought: getLoadingFields(),
     moveTo(location: Location) {
-      // A map on which no place was chosen says nothing about the plant.
+      // The user has pressed "Complete" without selecting a location.
       if (!hasPosition(location)) return;
-      // Who only looks at the map keeps the region that he has chosen.
+      // The user has only looked at the map, so the selected region stays.
       if (values.region?.length && isSamePoint(location, values.location)) return;
       setValues(now => ({...now, location}));
       findRegion(location, true);

@@ -1,4 +1,3 @@
-/** The way from a filled-in form to a plant on record, and on to what follows. */
 import {closePage} from '@/common/navigation/closePage';
 import {replacePage} from '@/common/navigation/replacePage';
 import type {Navigation} from '@/common/navigation/rootStack';
@@ -20,50 +19,57 @@ import type {PlantDetailInfo} from '@/store/records/plantRecord';
 import {useSave} from '@/store/useSave';
 import type {PlantForm} from './usePlantForm';
 
-type Saving = {
+type SaveOptions = {
   navigation: Navigation;
-  /** The route of the form. */
+  /** The route of the plant form. */
   page: {key: string};
-  /** Absent for a new plant. */
+  /** The plant to edit. Undefined for a new one. */
   plant?: {plantId: PlantId; plantInfo: PlantDetailInfo};
   backTo?: RouteName;
 };
 
-export function usePlantSaving(form: PlantForm, {navigation, page, plant, backTo}: Saving) {
+/** Saves the plant form. Then closes it, or opens the next page if the plant is new. */
+export function usePlantSaving(form: PlantForm, {navigation, page, plant, backTo}: SaveOptions) {
   const {values} = form;
   const creation = useSave(REQUEST_PLANT_ADD);
-  const correction = useSave(REQUEST_PLANT_EDIT);
-  const isSaving = creation.isSaving || correction.isSaving;
-  const openNext = useNextSteps(navigation, page, backTo);
+  const edit = useSave(REQUEST_PLANT_EDIT);
+  const isSaving = creation.isSaving || edit.isSaving;
+  const openNextPage = useOpenNextPage(navigation, page, backTo);
 
   const isOpen = () => navigation.getState().routes.some(({key}) => key === page.key);
   const save = () => {
     if (isSaving || !form.hasNoError()) return;
-    const place = {
+    const regionCheck = {
       location: values.location,
-      // Who has left the form can answer no suggestion, and would lose the plant by it.
-      isFine: (areas?: readonly AreaInfo[]) => !isOpen() || form.isFine(areas),
+      // If the user has left the form, a suggestion cannot be shown, and would only prevent the plant from being saved.
+      shouldSave: (areas?: readonly AreaInfo[]) => !isOpen() || form.isFine(areas),
     };
     if (plant) {
       const body = createEditPlantFormBody(values, plant.plantInfo);
-      correction.save({...place, plantId: plant.plantId, body}, ok => ok && closePage(navigation, page));
+      edit.save({...regionCheck, plantId: plant.plantId, body}, ok => ok && closePage(navigation, page));
     } else {
       const body = createAddPlantFormBody(values);
       const isChina = isRegionInChina(values.region?.[0]?.id);
-      creation.save({...place, body, form: page.key}, (ok, created) => ok && openNext({...created}, isChina));
+      creation.save(
+        {...regionCheck, body, formKey: page.key},
+        (ok, created) => ok && openNextPage({...created}, isChina),
+      );
     }
   };
   return {save, isSaving};
 }
 
-/** A new plant needs devices and people, as far as the user may add them. */
-function useNextSteps(navigation: Navigation, page: Saving['page'], backTo: RouteName | undefined) {
+/**
+ * Returns a function that opens the page after the creation of a plant: the one for adding devices and giving others
+ * access, or the page of the plant if the user may do neither.
+ */
+function useOpenNextPage(navigation: Navigation, page: SaveOptions['page'], backTo: RouteName | undefined) {
   const dispatch = useAppDispatch();
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
   const isBusiness = checkAccountIsBusiness(accountType);
 
   return ({id, name = ''}: {id?: PlantId; name?: string}, isChina: boolean) => {
-    // It stands in the list that the form was opened from.
+    // The response had no ID, so the user has to open the plant from the list.
     if (!id) return closePage(navigation, page);
     const steps = {
       isAddGatewayEnable: checkPlantIsCanAddDevice(accountType, codeList),

@@ -1,4 +1,3 @@
-/** The buttons that float on a map. */
 import {StyleSheet, View} from 'react-native';
 import {spoken} from '@/foundation/i18n/spoken';
 import {ColorPalette} from '@/theme/palette';
@@ -12,20 +11,21 @@ import {reachAround, TouchMargin} from '@/ui/widgets/TouchMargin';
 
 type MapButtonProps = {icon: IconName; label: string; isBusy?: boolean; onPress: () => void};
 
+/** A round button on top of a map. */
 export const MapButton = ({icon, label, isBusy = false, onPress}: MapButtonProps) => (
   <SubTouchableOpacity
     accessibilityLabel={label}
     disabled={isBusy}
-    hitSlop={margin}
+    hitSlop={hitSlop}
     onPress={onPress}
     style={[styles.floating, styles.circle]}
   >
-    <TouchMargin {...margin} />
+    <TouchMargin {...hitSlop} />
     <Icon name={icon} size={scaleSize(20)} style={isBusy && styles.busy} />
   </SubTouchableOpacity>
 );
 
-/** People press them several times in a row. */
+/** Accepts quick presses, because users press these buttons several times in a row. */
 export const ZoomButtons = ({onZoomIn, onZoomOut}: {onZoomIn: () => void; onZoomOut: () => void}) => (
   <View style={[styles.floating, styles.pair]}>
     <ZoomButton icon="map-magnify" label={spoken('zoomIn')} onPress={onZoomIn} />
@@ -39,18 +39,18 @@ const ZoomButton = ({icon, label, onPress}: MapButtonProps) => (
     accessibilityRole="button"
     accessibilityLabel={label}
     activeOpacity={0.75}
-    hitSlop={sides}
+    hitSlop={horizontalHitSlop}
     onPress={onPress}
     style={styles.half}
   >
-    <TouchMargin {...sides} />
+    <TouchMargin {...horizontalHitSlop} />
     <Icon name={icon} size={24} />
   </QuickTouchable>
 );
 
 const DIAMETER = scaleSize(40);
-const margin = reachAround(DIAMETER);
-const sides = {left: margin.left, right: margin.right};
+const hitSlop = reachAround(DIAMETER);
+const horizontalHitSlop = {left: hitSlop.left, right: hitSlop.right};
 
 const styles = StyleSheet.create({
   floating: {

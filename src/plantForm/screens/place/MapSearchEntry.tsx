@@ -1,4 +1,3 @@
-/** Looks like a field to search in, and opens the page that searches. */
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
@@ -8,6 +7,7 @@ import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
+/** A button that looks like a search field. It opens the page on which the user searches for a location. */
 export const MapSearchEntry = ({onPress}: {onPress: () => void}) => (
   <SubTouchableOpacity onPress={onPress} style={styles.entry}>
     <View style={styles.box}>

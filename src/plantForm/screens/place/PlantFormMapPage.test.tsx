@@ -1,4 +1,4 @@
-/** The map as phones have it: a web view, which takes scripts and hands messages on. */
+/** Tests the map in the web view of a phone, which runs scripts in the map page and forwards its messages. */
 import {
   createNavigationContainerRef,
   NavigationContainer,
@@ -11,20 +11,20 @@ import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigati
 import {settle, startStore} from '@/testing/testStore';
 import {PlantFormMapPage} from './PlantFormMapPage';
 
-const mockRun = jest.fn();
+const mockRunScript = jest.fn();
 jest.mock('react-native-webview', () => {
   const {useImperativeHandle} = jest.requireActual('react');
   const {View} = jest.requireActual('react-native');
   return {
     WebView: ({ref, ...props}: {ref: unknown}) => {
-      useImperativeHandle(ref, () => ({injectJavaScript: mockRun}));
+      useImperativeHandle(ref, () => ({injectJavaScript: mockRunScript}));
       return <View testID="page" {...props} />;
     },
   };
 });
 
-/** Opens the map over a form, with a page in it that notes what is called. */
-async function open(params: object) {
+/** Opens the map on top of a form. The web view contains a mocked page, which records all function calls. */
+async function openMap(params: object) {
   const container = createNavigationContainerRef<ParamListBase>();
   const receive = jest.fn();
   const Form = ({route}: any) => receive(route.params?.post) ?? null;
@@ -46,25 +46,25 @@ async function open(params: object) {
 
   await act(settle);
   const view = screen.getByTestId('page');
-  const called: unknown[][] = [];
-  const note =
+  const calls: unknown[][] = [];
+  const recordCall =
     (name: string) =>
     (...values: unknown[]) =>
-      void called.push([name, ...values]);
+      void calls.push([name, ...values]);
   const send = (url: string) => (data: string) => fireEvent(view, 'message', {nativeEvent: {data, url}});
   const page: Record<string, any> = {
     ReactNativeWebView: {postMessage: send(view.props.source.uri)},
-    postMessage: note('unheard'),
+    postMessage: recordCall('window.postMessage'),
   };
-  for (const name of ['postChoosedLatLngToWeb', 'fitMarkers', 'setMapType']) page[name] = note(name);
-  mockRun.mockImplementation(script => new Function('window', `with (window) {${script}}`)(page));
+  for (const name of ['postChoosedLatLngToWeb', 'fitMarkers', 'setMapType']) page[name] = recordCall(name);
+  mockRunScript.mockImplementation(script => new Function('window', `with (window) {${script}}`)(page));
   act(() => view.props.onLoadEnd({nativeEvent: {}}));
-  return {url: new URL(view.props.source.uri), called, page, send, receive};
+  return {url: new URL(view.props.source.uri), calls, page, send, receive};
 }
 
 test.each([
   [
-    'Mapbox abroad',
+    'Mapbox and the location of a plant outside China',
     {longitude: 11.6, latitude: '48.1', regionId: 81},
     {mapType: 'mapbox', language: 'en'},
     [
@@ -73,21 +73,26 @@ test.each([
     ],
   ],
   [
-    'AMap in China, which speaks Chinese',
+    'AMap in Chinese and the location of a plant in China',
     {longitude: 120.1, latitude: 30.2, regionId: '44'},
     {mapType: 'amap', language: 'zh'},
     [['postChoosedLatLngToWeb', 30.2, 120.1, null, null]],
   ],
-  ['no place yet', {longitude: 11.6}, {mapType: 'mapbox'}, [['postChoosedLatLngToWeb'], ['fitMarkers', []]]],
-])('the page starts with %s', async (_, params, query, shown) => {
-  const {url, called} = await open(params);
+  [
+    'no location if the plant has no latitude',
+    {longitude: 11.6},
+    {mapType: 'mapbox'},
+    [['postChoosedLatLngToWeb'], ['fitMarkers', []]],
+  ],
+])('the map opens with %s', async (_, params, query, shown) => {
+  const {url, calls} = await openMap(params);
   expect(Object.fromEntries(url.searchParams)).toMatchObject({editType: 'add', ...query});
-  expect(called).toEqual([...shown, ['setMapType', 'roadmap']]);
+  expect(calls).toEqual([...shown, ['setMapType', 'roadmap']]);
 });
 
-test('what is tapped on the map goes into the form, and nothing else does', async () => {
-  const {called, page, send, receive} = await open({longitude: 11.6, latitude: 48.1, type: 'location'});
-  called.length = 0;
+test('the form receives the location that the user selects on the map, and invalid messages are ignored', async () => {
+  const {calls, page, send, receive} = await openMap({longitude: 11.6, latitude: 48.1, type: 'location'});
+  calls.length = 0;
   const chosen = {type: 'locationChanged', longtitude: '11.5', latitude: 48.25, address: 'Am Feld 1'};
   page.postMessage(JSON.stringify(chosen));
   expect(screen.getByText("48°15'")).toBeTruthy();
@@ -99,8 +104,8 @@ test('what is tapped on the map goes into the form, and nothing else does', asyn
   page.postMessage('null');
   page.postMessage('no JSON');
   send('https://elsewhere.example/page')(JSON.stringify({...chosen, latitude: 1}));
-  // The page knows what was chosen on it.
-  expect(called).toEqual([]);
+  // The map already shows a location that the user has selected on it, so the application does not send it back.
+  expect(calls).toEqual([]);
 
   fireEvent.press(screen.getByRole('button', {name: 'Complete'}));
   await act(settle);

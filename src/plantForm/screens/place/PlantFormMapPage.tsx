@@ -1,4 +1,3 @@
-/** Chooses where a plant stands: on the map, by an address, at the own position, or in degrees. */
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
@@ -26,26 +25,30 @@ type Degrees = number | string | null;
 type PlantFormMapParams = {
   longitude?: Degrees;
   latitude?: Degrees;
-  /** The country of the plant. */
+  /** The ID of the plant's country. */
   regionId?: AreaInfo['id'] | null;
   type?: PostBack['type'];
-  /** A place that was found by its address. */
+  /** The location that the user has selected on `PlantFormMapSearchPage`. */
   post?: PostBack<Partial<ChosenPlace>>;
 };
 
+/**
+ * Lets the user select the location of a plant: on the map, by its address, by the position of the phone or by its
+ * coordinates.
+ */
 export function PlantFormMapPage({navigation, route}: ScreenProps<PlantFormMapParams>) {
   const {longitude, latitude, regionId, type = PostType.PICK_MAP_LOCATION} = route.params;
   const [place, setPlace] = useState<ChosenPlace>(() => ({
     address: '',
     ...knownFields({longitude, latitude}),
   }));
-  const move = (changes: Partial<ChosenPlace>) =>
+  const updatePlace = (changes: Partial<ChosenPlace>) =>
     setPlace(before => ({...before, ...changes, isOnMap: false}));
-  usePostBack(route, ({curParams}) => move(knownFields(curParams)));
+  usePostBack(route, ({curParams}) => updatePlace(knownFields(curParams)));
 
   const complete = () => {
-    const {isOnMap: _, ...chosen} = place;
-    postBack(navigation, {type, curParams: chosen});
+    const {isOnMap: _, ...selected} = place;
+    postBack(navigation, {type, curParams: selected});
   };
 
   return (
@@ -60,7 +63,7 @@ export function PlantFormMapPage({navigation, route}: ScreenProps<PlantFormMapPa
             <SettingItem
               leftTitle={i18nt(axes[axis].title)}
               rightValue={stringOfLongitudeLatitude(place[axis]) || Constant.NO_DATA_SHOW}
-              onPress={() => pickCoordinate(axis, place[axis], degrees => move({[axis]: degrees}))}
+              onPress={() => pickCoordinate(axis, place[axis], degrees => updatePlace({[axis]: degrees}))}
             />
             <HorizontalSeparator />
           </View>

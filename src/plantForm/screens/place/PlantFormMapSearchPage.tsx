@@ -1,4 +1,3 @@
-/** Finds a place by its address or name, and hands it to the map. */
 import {StyleSheet, View} from 'react-native';
 import type {MapSearchHit} from '@/common/effects/location/mapProviders';
 import {postBack, PostType} from '@/common/navigation/postBack';
@@ -24,26 +23,29 @@ import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
-type Search = {
-  /** The country of the plant. */
+type SearchParams = {
+  /** The ID of the plant's country. */
   regionId?: AreaInfo['id'] | null;
 };
 
-export const PlantFormMapSearchPage = ({navigation, route}: ScreenProps<Search>) => (
+/** Searches for a location by its address or name, and returns the selected one to the map. */
+export const PlantFormMapSearchPage = ({navigation, route}: ScreenProps<SearchParams>) => (
   <SearchPage historyKey={Storage.MAP_LOCATION_SEARCH_HISTORY} placeholder={i18nt('plant26')} isWhite>
-    {keywords => <FoundPlaces keywords={keywords} regionId={route.params.regionId} navigation={navigation} />}
+    {keywords => (
+      <SearchResults keywords={keywords} regionId={route.params.regionId} navigation={navigation} />
+    )}
   </SearchPage>
 );
 
-type FoundPlacesProps = Search & {keywords: string; navigation: Navigation};
+type SearchResultsProps = SearchParams & {keywords: string; navigation: Navigation};
 
-function FoundPlaces({keywords, regionId, navigation}: FoundPlacesProps) {
+function SearchResults({keywords, regionId, navigation}: SearchResultsProps) {
   const {local, latitude, longitude} = useAppSelector(state => state.location);
   const isInChina = checkIsInChinaByLocationAndLanguage(local, regionId);
-  const question = {keywords, isInChina, latitude, longitude, isShowLoading: false};
-  const places = useAnswer(REQUEST_SEARCH_LOCATION, question);
+  const params = {keywords, isInChina, latitude, longitude, isShowLoading: false};
+  const places = useAnswer(REQUEST_SEARCH_LOCATION, params);
 
-  const choose = ({name, center: [foundLongitude, foundLatitude]}: MapSearchHit) =>
+  const select = ({name, center: [foundLongitude, foundLatitude]}: MapSearchHit) =>
     postBack(navigation, {
       type: PostType.SEARCH_ADDRESS,
       curParams: {address: name, longitude: foundLongitude, latitude: foundLatitude},
@@ -57,18 +59,18 @@ function FoundPlaces({keywords, regionId, navigation}: FoundPlacesProps) {
       ItemSeparatorComponent={HorizontalSeparator}
       keyboardShouldPersistTaps="handled"
       keyExtractor={(_, index) => String(index)}
-      renderItem={({item}) => <FoundPlace place={item} onPress={() => choose(item)} />}
+      renderItem={({item}) => <SearchResult place={item} onPress={() => select(item)} />}
       style={styles.list}
     />
   );
 }
 
-function FoundPlace({place, onPress}: {place: MapSearchHit; onPress: () => void}) {
+function SearchResult({place, onPress}: {place: MapSearchHit; onPress: () => void}) {
   const {
     name,
     center: [longitude, latitude],
   } = place;
-  const degrees = (value?: number) => stringOfLongitudeLatitude(value) || Constant.NO_DATA_SHOW;
+  const formatDegrees = (value?: number) => stringOfLongitudeLatitude(value) || Constant.NO_DATA_SHOW;
   return (
     <SubTouchableOpacity onPress={onPress} style={styles.place}>
       <Icon name="didian" size={scaleSize(20)} color={ThemePalette.themeColor} />
@@ -77,7 +79,7 @@ function FoundPlace({place, onPress}: {place: MapSearchHit; onPress: () => void}
           {name}
         </SubText>
         <SubText t12 color={ColorPalette.textContentColor}>
-          {`${i18nt('plant_list42')} ${degrees(longitude)}   ${i18nt('plant_list43')} ${degrees(latitude)}`}
+          {`${i18nt('plant_list42')} ${formatDegrees(longitude)}   ${i18nt('plant_list43')} ${formatDegrees(latitude)}`}
         </SubText>
       </View>
     </SubTouchableOpacity>

@@ -1,4 +1,3 @@
-/** All facts of a plant. Whoever may change them gets to the form from here. */
 import {useFocusEffect} from '@react-navigation/native';
 import {useEffect, useEffectEvent, useLayoutEffect} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
@@ -30,9 +29,10 @@ import {useDictionaries} from '../form/useDictionaries';
 import {factsOf} from './plantFacts';
 import {PlantInfoRow} from './PlantInfoRow';
 
-/** How long a refresh is seen, whatever comes of it. */
-const REFRESH_SHOWN_FOR = 2000;
+/** Milliseconds. */
+const SPINNER_DURATION = 2000;
 
+/** Shows all information about a plant. Users with the permission to edit plants can open the plant form. */
 export function PlantInfoPage({navigation, route}: ScreenProps<{plantId: PlantId}>) {
   const {plantId} = route.params;
   const dispatch = useAppDispatch();
@@ -52,13 +52,13 @@ export function PlantInfoPage({navigation, route}: ScreenProps<{plantId: PlantId
     });
   }, [navigation, mayEdit]);
 
-  const refresh = usePlantRefresh(plantId, REFRESH_SHOWN_FOR);
-  // Also on the way back from the form, and when a correction ends after that.
+  const refresh = usePlantRefresh(plantId, SPINNER_DURATION);
+  // Reloads the plant when the user returns from the form, and again if an edit is saved later.
   useFocusEffect(refresh.onRefresh);
-  const renew = useEffectEvent(() => navigation.isFocused() && refresh.onRefresh());
-  useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_DETAIL, () => renew()), []);
+  const refreshIfFocused = useEffectEvent(() => navigation.isFocused() && refresh.onRefresh());
+  useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_DETAIL, () => refreshIfFocused()), []);
 
-  const pull = () => {
+  const refreshAll = () => {
     refresh.onRefresh();
     loadMissing();
   };
@@ -79,7 +79,7 @@ export function PlantInfoPage({navigation, route}: ScreenProps<{plantId: PlantId
   return (
     <ScrollView
       style={CommonStyles.container}
-      refreshControl={<PullToRefresh refreshing={refresh.refreshing} onRefresh={pull} />}
+      refreshControl={<PullToRefresh refreshing={refresh.refreshing} onRefresh={refreshAll} />}
     >
       <LightStatusBar />
       <SubImage
@@ -88,14 +88,14 @@ export function PlantInfoPage({navigation, route}: ScreenProps<{plantId: PlantId
         resizeMode="cover"
         style={styles.cover}
       />
-      {factsOf({plant, areas, timezoneList}).map((facts, section) => (
+      {factsOf({plant, areas, timezoneList}).map((rows, section) => (
         <View key={section} style={styles.section}>
-          {facts.map(({leadsTo, ...fact}, index) => (
+          {rows.map(({iconAction, ...row}, index) => (
             <PlantInfoRow
               key={index}
-              {...fact}
-              {...(leadsTo && actions[leadsTo])}
-              hasLine={index < facts.length - 1}
+              {...row}
+              {...(iconAction && actions[iconAction])}
+              hasLine={index < rows.length - 1}
             />
           ))}
         </View>

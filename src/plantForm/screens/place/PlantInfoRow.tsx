@@ -1,4 +1,3 @@
-/** One fact of a plant: what it is on the left, how it stands on the right. An icon behind it can lead on. */
 import {StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -21,6 +20,7 @@ type PlantInfoRowProps = {
   hasLine: boolean;
 };
 
+/** A row with a title on the left and its value on the right. The value can have an icon that the user can press. */
 export const PlantInfoRow = ({title, tip, value, icon, onIconPress, hasLine}: PlantInfoRowProps) => (
   <>
     <View style={styles.row}>

@@ -1,4 +1,3 @@
-/** The map on which a place is chosen: a page of the service, with buttons of the application on it. */
 import {useEffect, useEffectEvent, useRef, useState, type Dispatch, type SetStateAction} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -21,13 +20,17 @@ import {useOwnPosition} from './useOwnPosition';
 type PlantMapProps = {
   place: ChosenPlace;
   onChange: Dispatch<SetStateAction<ChosenPlace>>;
-  /** The country decides whose map it is when nobody knows where the phone is. */
+  /** The ID of the plant's country. Selects the map provider if the country of the phone is unknown. */
   regionId?: AreaInfo['id'] | null;
 };
 
+/**
+ * The map on which the user selects a location. The map is a web page of the service, and the buttons on top of it
+ * belong to the application.
+ */
 export function PlantMap({place, onChange, regionId}: PlantMapProps) {
   const page = useRef<WebFrameHandle>(null);
-  const {local, ...own} = useAppSelector(state => state.location);
+  const {local, ...phonePosition} = useAppSelector(state => state.location);
   const [provider] = useState(() => parseMapTypeByLocationInfo(local, regionId));
   const [url, setUrl] = useState<string>();
   const [isLoaded, setLoaded] = useState(false);
@@ -52,8 +55,8 @@ export function PlantMap({place, onChange, regionId}: PlantMapProps) {
   }, [provider, hasFailed]);
 
   const showPlace = () => {
-    const ownPoint = [own.latitude ?? null, own.longitude ?? null];
-    const points = hasPosition(place) ? [place.latitude, place.longitude, ...ownPoint] : [];
+    const phonePoint = [phonePosition.latitude ?? null, phonePosition.longitude ?? null];
+    const points = hasPosition(place) ? [place.latitude, place.longitude, ...phonePoint] : [];
     page.current?.call('postChoosedLatLngToWeb', ...points);
     if (provider.TYPE === 'mapbox') page.current?.call('fitMarkers', []);
   };
@@ -62,19 +65,19 @@ export function PlantMap({place, onChange, regionId}: PlantMapProps) {
   });
   useEffect(() => showChange(), [place]);
 
-  const start = () => {
+  const initializePage = () => {
     page.current?.run(messageBridge);
     showPlace();
     page.current?.call('setMapType', mapType);
     setLoaded(true);
   };
 
-  const hear = (text: string, isFromUrl: boolean) => {
-    const chosen = isFromUrl && readMapMessage(text);
-    if (chosen) onChange(before => ({...before, ...chosen, isOnMap: true}));
+  const handleMessage = (text: string, isFromUrl: boolean) => {
+    const selected = isFromUrl && readMapMessage(text);
+    if (selected) onChange(before => ({...before, ...selected, isOnMap: true}));
   };
 
-  const turnOver = () => {
+  const switchMapType = () => {
     const other = mapType === 'roadmap' ? 'hybrid' : 'roadmap';
     setMapType(other);
     page.current?.call('setMapType', other);
@@ -91,16 +94,16 @@ export function PlantMap({place, onChange, regionId}: PlantMapProps) {
           title={i18nt('plant199')}
           hasSpinner
           isScrollable={false}
-          onLoadEnd={start}
+          onLoadEnd={initializePage}
           onError={() => setFailed(true)}
-          onMessage={hear}
+          onMessage={handleMessage}
         />
       )}
       <View style={styles.buttons}>
         {mapType === 'roadmap' ? (
-          <MapButton icon="satellite-map" label={spoken('satelliteMap')} onPress={turnOver} />
+          <MapButton icon="satellite-map" label={spoken('satelliteMap')} onPress={switchMapType} />
         ) : (
-          <MapButton icon="administrative-map" label={spoken('roadMap')} onPress={turnOver} />
+          <MapButton icon="administrative-map" label={spoken('roadMap')} onPress={switchMapType} />
         )}
         <MapButton icon="map-location" label={spoken('ownPosition')} isBusy={isLocating} onPress={locate} />
         <ZoomButtons

@@ -1,17 +1,17 @@
-/** The place that is being chosen for a plant, in decimal degrees. */
+/** The location that the user is selecting for a plant, in decimal degrees. */
 export type ChosenPlace = {
   longitude?: number;
   latitude?: number;
   address: string;
-  /** It was chosen on the map, which shows it already. */
+  /** The user has selected the location on the map, which therefore shows it already. */
   isOnMap?: boolean;
 };
 
-/** What comes from outside may be a text, or no number at all. */
+/** Converts a number or a text. Returns undefined for a missing or invalid value. */
 export const toDegrees = (value: unknown): number | undefined =>
   value === '' || value === null || !Number.isFinite(Number(value)) ? undefined : Number(value);
 
-/** The fields that are there, ready to go over those of a place. */
+/** Returns only the fields with a valid value, so that they can be merged into a location. */
 export function knownFields(place: {longitude?: unknown; latitude?: unknown; address?: unknown}) {
   const fields = {
     longitude: toDegrees(place.longitude),

@@ -1,2 +1,2 @@
-/** Whether a page can be loaded. On phones the web view itself reports what it cannot load. */
+/** Always returns true, because the web view of a phone reports a page that cannot be loaded. */
 export const isPageThere = async (_address: string): Promise<boolean> => true;

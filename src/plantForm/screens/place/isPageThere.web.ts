@@ -1,6 +1,6 @@
 /**
- * Whether a page can be loaded. In place of one that cannot, a frame shows a page of the browser or what the service
- * says to machines, and tells nobody. An answer that may not be read from here is one all the same.
+ * Returns whether a page can be loaded. An iframe does not report a failure: it shows the error page of the browser or
+ * of the server. If the server does not allow the application to read the response, any response counts as a success.
  */
 export async function isPageThere(address: string): Promise<boolean> {
   try {

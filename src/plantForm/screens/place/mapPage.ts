@@ -1,4 +1,4 @@
-/** The map page of the service: where it is, and what it says to the application. */
+/** The URL and the messages of the service's map page. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {queryOf} from '@/foundation/http/query';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
@@ -14,7 +14,10 @@ export async function mapPageAddress({TYPE, MAP_KEY}: MapProvider): Promise<stri
   return `${h5Map}/plant-create-iframe-app.html${query}`;
 }
 
-/** The page posts its messages to its own window, where on phones nobody hears them. */
+/**
+ * A script for the map page on phones. The page sends its messages by `window.postMessage`, but a web view forwards
+ * only those that are sent by `ReactNativeWebView`.
+ */
 export const messageBridge = `(function () {
   var toWindow = window.postMessage;
   window.postMessage = function (message) {
@@ -23,9 +26,12 @@ export const messageBridge = `(function () {
   };
 })()`;
 
-/** What somebody has chosen on the map. A field that is empty or 0 is not known there. */
+/**
+ * Returns the location that the user has selected on the map, or undefined for any other message. Omits coordinates of
+ * 0 and an empty address, because the page sends these for unknown values.
+ */
 export function readMapMessage(text: string): Partial<ChosenPlace> | undefined {
-  const message = parse(text);
+  const message = parseJson(text);
   if (message?.type !== 'locationChanged') return undefined;
   const {longtitude, latitude, address} = message;
   return knownFields({
@@ -35,7 +41,7 @@ export function readMapMessage(text: string): Partial<ChosenPlace> | undefined {
   });
 }
 
-function parse(text: string): Record<string, unknown> | null {
+function parseJson(text: string): Record<string, unknown> | null {
   try {
     return JSON.parse(text);
   } catch {

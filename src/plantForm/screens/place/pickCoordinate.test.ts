@@ -5,12 +5,15 @@ test.each<[Axis, number | undefined, (string | number)[], (string | number)[], n
   ['latitude', 45.5, ['North', 45, 30, 0, 0], ['South', 45, 30, 0, 0], -45.5],
   ['longitude', -73.98765, ['West', 73, 59, 15, 5], ['East', 73, 30, 0, 0], 73.5],
   ['latitude', undefined, [], ['North', 90, 59, 0, 0], 90],
-])('%s %s opens the wheels on %j, and %j is taken as %s', (axis, value, opened, turned, expected) => {
-  const wheels = jest.spyOn(Dialog, 'showPickerDialog').mockReturnValue(undefined as never);
-  const onPick = jest.fn();
-  pickCoordinate(axis, value, onPick);
-  const [, selected, , , , , onConfirm] = wheels.mock.lastCall!;
-  expect(selected).toEqual(opened);
-  onConfirm?.(turned);
-  expect(onPick).toHaveBeenCalledWith(expected);
-});
+])(
+  'the wheels for the %s %s start at %j, and convert %j to %s',
+  (axis, value, initial, selected, expected) => {
+    const wheels = jest.spyOn(Dialog, 'showPickerDialog').mockReturnValue(undefined as never);
+    const onPick = jest.fn();
+    pickCoordinate(axis, value, onPick);
+    const [, initialValues, , , , , onConfirm] = wheels.mock.lastCall!;
+    expect(initialValues).toEqual(initial);
+    onConfirm?.(selected);
+    expect(onPick).toHaveBeenCalledWith(expected);
+  },
+);

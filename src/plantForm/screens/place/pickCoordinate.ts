@@ -1,4 +1,3 @@
-/** Lets a longitude or a latitude be turned in on wheels: its direction, degrees, minutes, seconds and tenths. */
 import type {MessageKey} from '@/catalogue';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {spoken} from '@/foundation/i18n/spoken';
@@ -13,10 +12,10 @@ import {Dialog} from '@/ui/dialogs/Dialog';
 
 type AxisEntry = {
   title: MessageKey;
-  /** In the order of the wheel. */
+  /** In the order in which the wheel shows them. */
   directions: {name: MessageKey; sign: 1 | -1}[];
   degrees: () => number[];
-  most: number;
+  maximum: number;
 };
 
 export const axes = {
@@ -27,7 +26,7 @@ export const axes = {
       {name: 'creat_plant36', sign: -1},
     ],
     degrees: longitudeDegreeList,
-    most: 180,
+    maximum: 180,
   },
   latitude: {
     title: 'plant_list43',
@@ -36,42 +35,43 @@ export const axes = {
       {name: 'creat_plant38', sign: 1},
     ],
     degrees: latitudeDegreeList,
-    most: 90,
+    maximum: 90,
   },
 } as const satisfies Record<string, AxisEntry>;
 
 export type Axis = keyof typeof axes;
 
-/** The wheel that has the same title as the one before it. */
-const TENTHS = 4;
+/** The index of the wheel for tenths of a second. It has the same title as the wheel for seconds. */
+const TENTHS_WHEEL = 4;
 
 const columnTitles: MessageKey[] = ['creat_plant32', 'creat_plant33', 'creat_plant34', 'creat_plant34'];
 
+/** Opens a dialog with wheels for the direction, degrees, minutes, seconds and tenths of a second of a coordinate. */
 export function pickCoordinate(axis: Axis, value: number | undefined, onPick: (degrees: number) => void) {
-  const {title, directions, degrees, most}: AxisEntry = axes[axis];
-  const nameOf = ({name}: {name: MessageKey}) => i18nt(name);
-  const [chosenSign, ...numbers] = splitLongitudeLatitude(value);
-  const chosen = directions.filter(({sign}) => sign === chosenSign).map(nameOf);
+  const {title, directions, degrees, maximum}: AxisEntry = axes[axis];
+  const getName = ({name}: {name: MessageKey}) => i18nt(name);
+  const [selectedSign, ...numbers] = splitLongitudeLatitude(value);
+  const selectedDirection = directions.filter(({sign}) => sign === selectedSign).map(getName);
 
   Dialog.showPickerDialog(
     [
-      directions.map(nameOf),
+      directions.map(getName),
       degrees(),
       minuteSecondList(),
       minuteSecondList(),
       minuteSecondList().slice(0, 10),
     ],
-    [...chosen, ...numbers],
+    [...selectedDirection, ...numbers],
     ['', ...columnTitles.map(key => i18nt(key))],
     i18nt(title),
     i18nt('inputsnpage_4'),
     i18nt('all13'),
     ([direction, ...parts]) => {
-      const sign = directions.find(entry => nameOf(entry) === direction)?.sign ?? 1;
+      const sign = directions.find(entry => getName(entry) === direction)?.sign ?? 1;
       const picked = combineLongitudeLatitude([sign, ...parts]);
-      onPick(Math.max(-most, Math.min(most, picked)));
+      onPick(Math.max(-maximum, Math.min(maximum, picked)));
     },
     undefined,
-    {[TENTHS]: spoken('tenthsOfSecond')},
+    {[TENTHS_WHEEL]: spoken('tenthsOfSecond')},
   );
 }

@@ -1,4 +1,3 @@
-/** The facts of a plant, in the order of its page. */
 import type {MessageKey} from '@/catalogue';
 import {normalizePlantName} from '@/domain/plants/plantNames';
 import {Constant} from '@/foundation/config/constant';
@@ -14,76 +13,76 @@ import type {PlantBasicInfo} from '@/store/records/plantRecord';
 import type {DictionaryEntry} from '@/store/slices/common';
 import {toDegrees} from './chosenPlace';
 
-type Known = {
+type PlantData = {
   plant: PlantBasicInfo;
-  /** Around the plant, the country first. */
+  /** The areas in which the plant is located, from the country down. */
   areas?: readonly AreaInfo[];
   timezoneList: readonly DictionaryEntry[];
 };
 
-type PlantFact = {
-  /** Many facts are called like the field of the form in which they are changed. */
+type InfoRow = {
+  /** Most rows have the same title as the field of the plant form that edits the value. */
   name: {field: FieldKey} | {title: MessageKey};
-  valueOf: (known: Known) => string | number | null | undefined;
-  /** Where its icon leads. */
-  leadsTo?: 'way' | 'call';
+  getValue: (data: PlantData) => string | number | null | undefined;
+  /** What the icon beside the value does: open directions to the plant, or call the owner. */
+  iconAction?: 'way' | 'call';
 };
 
 const {NO_DATA_SHOW, DATE_FOMRATER} = Constant;
 
-const degrees = (value: unknown) => stringOfLongitudeLatitude(toDegrees(value)) || NO_DATA_SHOW;
+const formatDegrees = (value: unknown) => stringOfLongitudeLatitude(toDegrees(value)) || NO_DATA_SHOW;
 
-/** Without a zone nobody knows which day it was there. */
-const dayOf = (seconds: number | null | undefined, {region}: PlantBasicInfo) =>
+/** Returns no date if the time zone of the plant is unknown, because the date depends on it. */
+const formatDay = (seconds: number | null | undefined, {region}: PlantBasicInfo) =>
   region?.timezone && timeInZone(seconds, region.timezone, DATE_FOMRATER.DATE_DEFAULT);
 
-const basics: PlantFact[] = [
-  {name: {field: 'name'}, valueOf: ({plant}) => normalizePlantName(plant.name)},
+const basics: InfoRow[] = [
+  {name: {field: 'name'}, getValue: ({plant}) => normalizePlantName(plant.name)},
   {
     name: {field: 'location'},
-    valueOf: ({plant: {location}}) =>
-      `${i18nt('plant_list42')}${degrees(location?.lng)}/${i18nt('plant_list43')}${degrees(location?.lat)}`,
+    getValue: ({plant: {location}}) =>
+      `${i18nt('plant_list42')}${formatDegrees(location?.lng)}/${i18nt('plant_list43')}${formatDegrees(location?.lat)}`,
   },
-  {name: {field: 'region'}, valueOf: ({areas}) => areas?.flatMap(({name}) => name || []).join('/')},
-  {name: {field: 'address'}, valueOf: ({plant}) => plant.location?.address, leadsTo: 'way'},
-  {name: {field: 'installedCapacity'}, valueOf: ({plant}) => plant.installedCapacity},
-  {name: {field: 'type'}, valueOf: ({plant}) => titleOf(PlantType, plant.type || null)},
+  {name: {field: 'region'}, getValue: ({areas}) => areas?.flatMap(({name}) => name || []).join('/')},
+  {name: {field: 'address'}, getValue: ({plant}) => plant.location?.address, iconAction: 'way'},
+  {name: {field: 'installedCapacity'}, getValue: ({plant}) => plant.installedCapacity},
+  {name: {field: 'type'}, getValue: ({plant}) => titleOf(PlantType, plant.type || null)},
   {
     name: {field: 'gridInterconnectionType'},
-    valueOf: ({plant}) => titleOf(getPlantGridTypeList(), plant.gridInterconnectionType),
+    getValue: ({plant}) => titleOf(getPlantGridTypeList(), plant.gridInterconnectionType),
   },
-  {name: {title: 'plant_form_title_23'}, valueOf: ({plant}) => dayOf(plant.createdDate, plant)},
-  {name: {title: 'plant_form_title_24'}, valueOf: ({plant}) => plant.id},
+  {name: {title: 'plant_form_title_23'}, getValue: ({plant}) => formatDay(plant.createdDate, plant)},
+  {name: {title: 'plant_form_title_24'}, getValue: ({plant}) => plant.id},
 ];
 
-const installation: PlantFact[] = [
-  {name: {field: 'azimuthAngle'}, valueOf: ({plant}) => plant.installationAzimuthAngle},
-  {name: {field: 'tiltAngle'}, valueOf: ({plant}) => plant.installationTiltAngle},
-  {name: {field: 'startOperatingTime'}, valueOf: ({plant}) => dayOf(plant.startOperatingTime, plant)},
+const installation: InfoRow[] = [
+  {name: {field: 'azimuthAngle'}, getValue: ({plant}) => plant.installationAzimuthAngle},
+  {name: {field: 'tiltAngle'}, getValue: ({plant}) => plant.installationTiltAngle},
+  {name: {field: 'startOperatingTime'}, getValue: ({plant}) => formatDay(plant.startOperatingTime, plant)},
   {
     name: {title: 'creat_plant125'},
-    valueOf: ({plant: {startOperatingTime: start}}) =>
+    getValue: ({plant: {startOperatingTime: start}}) =>
       start ? titleOf(PlantProductionStatusType, start * 1000 <= Date.now()) : undefined,
   },
   {
     name: {field: 'timezone'},
-    valueOf: ({plant, timezoneList}) => itemOf(timezoneList, plant.region?.timezone, 'code')?.displayName,
+    getValue: ({plant, timezoneList}) => itemOf(timezoneList, plant.region?.timezone, 'code')?.displayName,
   },
 ];
 
-const owner: PlantFact[] = [
-  {name: {field: 'ownerName'}, valueOf: ({plant}) => plant.ownerName},
-  {name: {field: 'contactPhone'}, valueOf: ({plant}) => plant.contactPhone, leadsTo: 'call'},
-  {name: {field: 'ownerCompany'}, valueOf: ({plant}) => plant.ownerCompany},
+const owner: InfoRow[] = [
+  {name: {field: 'ownerName'}, getValue: ({plant}) => plant.ownerName},
+  {name: {field: 'contactPhone'}, getValue: ({plant}) => plant.contactPhone, iconAction: 'call'},
+  {name: {field: 'ownerCompany'}, getValue: ({plant}) => plant.ownerCompany},
 ];
 
-/** As they are written on the page, in its sections. */
-export const factsOf = (known: Known) =>
+/** Returns the rows of `PlantInfoPage`, grouped into its sections. */
+export const factsOf = (data: PlantData) =>
   [basics, installation, owner].map(section =>
-    section.map(({name, valueOf, leadsTo}) => ({
+    section.map(({name, getValue, iconAction}) => ({
       title: 'field' in name ? fieldTitle(name.field) : i18nt(name.title),
       tip: 'field' in name ? (plantFields[name.field] as PlantField).tip : undefined,
-      value: String(valueOf(known) ?? ''),
-      leadsTo,
+      value: String(getValue(data) ?? ''),
+      iconAction,
     })),
   );

@@ -1,4 +1,3 @@
-/** Finds where the phone is, for those who allow it. What was chosen while they made up their mind stays. */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {checkAndRequestPermissionForLocation} from '@/common/phone/permissions';
 import {showToast} from '@/foundation/feedback/toast';
@@ -11,30 +10,36 @@ import type {ChosenPlace} from './chosenPlace';
 const isSamePoint = (one: ChosenPlace, other: ChosenPlace) =>
   one.longitude === other.longitude && one.latitude === other.latitude;
 
+/**
+ * Returns `locate`, which requests the permission and finds the position of the phone. `onFound` is not called if the
+ * user selects another location in the meantime.
+ */
 export function useOwnPosition(place: ChosenPlace, onFound: (position: Position) => void) {
-  const ask = useAsk();
-  /** The place that was chosen when somebody asked. */
-  const [before, setBefore] = useState<ChosenPlace>();
+  const request = useAsk();
+  /** The selected location when the search for the position began. Undefined if there is no search. */
+  const [locationAtStart, setLocationAtStart] = useState<ChosenPlace>();
 
-  const take = useEffectEvent((fix: Partial<Position> = {}) => {
-    setBefore(undefined);
-    if (!hasPosition(fix)) showToast(i18nt('plant603'));
-    else if (before && isSamePoint(before, place))
-      onFound({latitude: fix.latitude, longitude: fix.longitude});
+  const handlePosition = useEffectEvent((position: Partial<Position> = {}) => {
+    setLocationAtStart(undefined);
+    if (!hasPosition(position)) showToast(i18nt('plant603'));
+    else if (locationAtStart && isSamePoint(locationAtStart, place))
+      onFound({latitude: position.latitude, longitude: position.longitude});
   });
-  const locate = useEffectEvent(() => ask(REQUEST_LOCATION, {isShowLoading: true}, (_ok, fix) => take(fix)));
+  const locate = useEffectEvent(() =>
+    request(REQUEST_LOCATION, {isShowLoading: true}, (_ok, position) => handlePosition(position)),
+  );
   useEffect(() => {
-    if (!before) return;
+    if (!locationAtStart) return;
     let isOpen = true;
     void checkAndRequestPermissionForLocation().then(isAllowed => {
       if (!isOpen) return;
       if (isAllowed) locate();
-      else setBefore(undefined);
+      else setLocationAtStart(undefined);
     });
     return () => {
       isOpen = false;
     };
-  }, [before]);
+  }, [locationAtStart]);
 
-  return {isLocating: before !== undefined, locate: () => setBefore(place)};
+  return {isLocating: locationAtStart !== undefined, locate: () => setLocationAtStart(place)};
 }
