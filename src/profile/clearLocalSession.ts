@@ -1,4 +1,3 @@
-/** What a sign-out leaves on the phone: the account name, for the next sign-in, and nothing else of the account. */
 import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import {clearJpushInfo} from '@/foundation/platform/application';
 import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
@@ -17,7 +16,10 @@ import {
 } from '@/store/actionTypes';
 import {put, type SagaGenerator} from '@/store/effects/saga';
 
-/** For somebody who is about to sign in again, such as after a change of password. */
+/**
+ * Deletes the tokens, the stored password and the logo of the organisation, and resets the consent to the agreements.
+ * The account name remains stored for the next sign-in.
+ */
 export async function forgetSignIn(): Promise<void> {
   await clearTokens();
   await clearLoginPassword();
@@ -25,6 +27,7 @@ export async function forgetSignIn(): Promise<void> {
   await removeDataAsync(Storage.LOGIN_BUSINESS_INFO);
 }
 
+/** Deletes the credentials, the push registration and the search histories of the account from the phone. */
 export async function clearLocalSession(userId: number | string): Promise<void> {
   await forgetSignIn();
   clearJpushInfo();
@@ -33,7 +36,7 @@ export async function clearLocalSession(userId: number | string): Promise<void> 
   await forgetSearches();
 }
 
-/** No screen of the next account shows anything of this one. */
+/** Resets the data of the account in the store, so that no screen shows them to the next user. */
 export function* forgetAccount(): SagaGenerator<void> {
   yield* put({type: UPDATE_AUTH, payload: {accessToken: null}});
   yield* put({type: RESET_DATA_AFTER_LOG_IN});
@@ -43,8 +46,8 @@ export function* forgetAccount(): SagaGenerator<void> {
   yield* put({type: UPDATE_LAST_VIEW_PLANT_ID, payload: ''});
 }
 
-/** In place of every other screen. */
+/** Opens the sign-in page in place of all other screens. */
 export function openSignIn(): void {
-  // Somebody may be typing there already.
+  // Opening the page again would clear the text that the user may be typing.
   if (currentRouteNameRef.current !== 'LoginPage') popToAndPushActionByRoot('Root', 'LoginPage');
 }

@@ -1,2 +1,2 @@
-/** What has succeeded, and with it where the button of the result page leads. */
+/** The action that `SuccessPage` confirms. It determines the image, and the page that the button opens. */
 export const OptionType = {LogoutAccount: 1, SendEmail: 2} as const;

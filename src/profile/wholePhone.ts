@@ -1,5 +1,8 @@
-/** The mobile number of an account behind its calling code, digits only; empty for who has none. */
 import type {UserInfo} from '@/store/slices/mine';
 
+/**
+ * Returns the calling code followed by the mobile number, such as `447700900001`, or an empty text if the account has
+ * no number.
+ */
 export const wholePhone = ({countryCode, phoneNumber}: UserInfo): string =>
   phoneNumber ? `${countryCode ?? ''}${phoneNumber}` : '';

@@ -1,4 +1,4 @@
-/** The end of an account: whether it may be cancelled, and the cancellation. */
+/** Effect handlers for deleting the user's account. */
 import type {FromScreen} from '@/common/effects/answer';
 import {question} from '@/common/effects/operation';
 import {sendingOnce} from '@/common/effects/sendingOnce';
@@ -31,46 +31,54 @@ import {askWithOldSignIn, endingOrder, explainEnd} from './oldSignIn';
 
 export const requestLogoutConditionCheck = question(logoutConditionCheck);
 
-/** `password` is what the user has typed. The screen hears whether it is right, unless the service has not said so. */
+/**
+ * Checks a password, which the payload contains as plain text. `goNextCallback` receives `(true, isCorrect)`, or
+ * `(false)` if the request has failed.
+ */
 export const requestPasswordCheck = question(({password}: {password: string}) =>
   passwordCheck({password: sha256Hex(password), errorHandler: explainEnd}),
 );
 
 const showConditionsNotMet = () => showToast(i18nt('logout_failed_tip'));
 
-/** A wrong code has a message of its own. Every other refusal means that something still stands in the way. */
-const explainRefusal: ErrorHandler = (_status, code) => {
+/**
+ * Shows why the service has refused to delete the account. A wrong verification code has its own message; any other
+ * reason is an unmet condition.
+ */
+const handleRefusal: ErrorHandler = (_status, code) => {
   if (code === 'CAPTCHA_WRONG') return false;
   showConditionsNotMet();
   return true;
 };
 
-const cancel = sendingOnce(endingOrder(logoutAccount), function* (_, next) {
-  const {isOver} = yield* askWithOldSignIn(getUserInfo);
-  return isOver && !next && {cancelSuccess: true};
+const cancelAccount = sendingOnce(endingOrder(logoutAccount), function* (_, next) {
+  const {hasSessionEnded} = yield* askWithOldSignIn(getUserInfo);
+  // The session ends when the service deletes the account. Before a second attempt (`next`), it may have ended for
+  // another reason.
+  return hasSessionEnded && !next && {cancelSuccess: true};
 });
 
 type CancellationRequest = Cancellation &
   FromScreen<{cancelSuccess?: boolean}> & {
-    /** For a screen that would rather have the client give the service's own reason. */
+    /** Replaces `handleRefusal`. If it returns false, the user sees the reason that the service has sent. */
     errorHandler?: ErrorHandler;
   };
 
 export function* requestAccountLogout({payload}: Action<CancellationRequest>) {
-  const {goNextCallback, isShowLoading, errorHandler = explainRefusal, ...cancellation} = payload;
+  const {goNextCallback, isShowLoading, errorHandler = handleRefusal, ...cancellation} = payload;
   yield* closingAccount(function* () {
-    const answer = yield* withLoading(isShowLoading, () => cancel(cancellation, {errorHandler}));
-    if (answer.status && answer.data?.cancelSuccess === true) {
-      yield* leaveCancelledAccount(cancellation.userId);
-      return goNextCallback?.(true, answer.data);
+    const result = yield* withLoading(isShowLoading, () => cancelAccount(cancellation, {errorHandler}));
+    if (result.status && result.data?.cancelSuccess === true) {
+      yield* finishCancellation(cancellation.userId);
+      return goNextCallback?.(true, result.data);
     }
-    if (answer.status) showConditionsNotMet();
+    if (result.status) showConditionsNotMet();
     goNextCallback?.(false);
   });
 }
 
-/** Wherever the user is by now: every screen behind this one belongs to an account that is gone. */
-function* leaveCancelledAccount(userId: Cancellation['userId']): SagaGenerator<void> {
+/** Deletes the data of the account from the phone, and replaces all open screens with a confirmation. */
+function* finishCancellation(userId: Cancellation['userId']): SagaGenerator<void> {
   yield* call(clearLocalSession, userId);
   yield* call(forgetLoginInfo);
   yield* forgetAccount();

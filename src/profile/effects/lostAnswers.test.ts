@@ -1,4 +1,4 @@
-/** The service has done what it was asked for, and its answer gets lost on the way. */
+/** Tests what happens if the service executes a request, but the response does not arrive. */
 import {getUserInfo} from '@/domain/parties/services/accountService';
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {queryLoginInfo, saveLoginInfo} from '@/foundation/storage/loginInfo';
@@ -23,7 +23,7 @@ let world: (typeof service)['worlds']['CHINA'];
 let store: ReturnType<typeof startStore>;
 let screens: ReturnType<typeof watchScreens>;
 
-/** He has neither plants nor an organisation. */
+/** The ID of a user without plants or organisations. */
 const KARL = 1022;
 
 beforeEach(async () => {
@@ -38,15 +38,24 @@ beforeEach(async () => {
 
 test.each([
   ['name', REQUEST_EDIT_USERNAME, '/acc/my/info', {userName: 'Karl Stone'}, {userInfo: {name: 'Karl Stone'}}],
-  ['unit', REQUEST_UPDATE_USER_PREFERENCE, '/acc/my/config', {tempUnit: 2}, {tempUnit: {value: 'F'}}],
-])('another %s shows', async (_, type, path, change, shown) => {
-  service.loseAnswerTo(path);
-  expect((await store.ask(type, change))[0]).toBe(true);
-  expect(store.getState().mine).toMatchObject(shown);
-  expect(toasts).toEqual([]);
-});
+  [
+    'temperature unit',
+    REQUEST_UPDATE_USER_PREFERENCE,
+    '/acc/my/config',
+    {tempUnit: 2},
+    {tempUnit: {value: 'F'}},
+  ],
+])(
+  'shows the new %s although the request that saved it got no response',
+  async (_, type, path, change, shown) => {
+    service.loseAnswerTo(path);
+    expect((await store.ask(type, change))[0]).toBe(true);
+    expect(store.getState().mine).toMatchObject(shown);
+    expect(toasts).toEqual([]);
+  },
+);
 
-test('the next sign-in is offered the new user name, and a refused one is no success', async () => {
+test('checks whether a new username was saved if there was no response, and remembers it for the next sign-in', async () => {
   await saveLoginInfo({loginType: 'userName', account: 'karl', password: '', phonePrefix: ''});
   const rename = (username: string) => store.ask(REQUEST_EDIT_USER_USERNAME, {username});
   service.loseAnswerTo('/acc/my/username');
@@ -57,51 +66,54 @@ test('the next sign-in is offered the new user name, and a refused one is no suc
 });
 
 test.each([
-  ['lasts', () => {}],
-  ['has ended with the old password', () => world.sessions.clear()],
-])('a new password leads to the sign-in page while the sign-in %s', async (_, meanwhile) => {
-  service.loseAnswerTo('/acc/my/password/', meanwhile);
-  const change = {oldPassword: 'Sunny-2024', newPassword: 'Cloudy-2025'};
-  expect(await store.ask(REQUEST_RESET_USER_PASSWORD, change)).toEqual([true]);
-  expect(screens().at(-1)!.name).toBe('LoginPage');
-  expect(toasts).toEqual(['Please log in with a new password']);
-});
-
-test.each([
-  ['a new password', REQUEST_RESET_USER_PASSWORD, {oldPassword: 'Sunny-2024', newPassword: 'Cloudy-2025'}],
-  ['the end of the account', REQUEST_USER_LOGOUT_ACCOUNT, {userId: KARL, errorHandler: () => false}],
-])('%s that never reached the service has not ended the sign-in', async (_, type, order) => {
-  const {fetch} = globalThis;
-  globalThis.fetch = () => Promise.reject(new TypeError('Network request failed'));
-  expect(await store.ask(type, order)).toEqual([false]);
-  globalThis.fetch = fetch;
-  world.sessions.clear();
-  toasts.length = 0;
-  expect(await store.ask(type, order)).toEqual([false]);
-  await settle();
-  expect([screens().at(-1)!.name, toasts]).toEqual(['LoginPage', ['Please log in again']]);
-});
-
-test.each<[string, () => void, string]>([
-  ['gets no answer', () => service.loseAnswers(99), ''],
-  [
-    'is refused',
-    () => service.force({path: '/user-s/acc/my/password/*', status: 412, body: {}}),
-    'Sunny-2024',
-  ],
+  ['is still valid', () => {}],
+  ['has ended', () => world.sessions.clear()],
 ])(
-  'who orders a new password and %s finds this one on the sign-in page: "%s"',
-  async (_, meanwhile, offered) => {
-    await saveLoginInfo({loginType: 'userName', account: 'karl', password: 'Sunny-2024', phonePrefix: ''});
-    meanwhile();
+  'opens the sign-in page after a password change without a response if the session %s',
+  async (_, meanwhile) => {
+    service.loseAnswerTo('/acc/my/password/', meanwhile);
     const change = {oldPassword: 'Sunny-2024', newPassword: 'Cloudy-2025'};
-    expect(await store.ask(REQUEST_RESET_USER_PASSWORD, change)).toEqual([false]);
-    expect(await queryLoginInfo()).toMatchObject({account: 'karl', password: offered});
-    expect(toasts).toHaveLength(1);
+    expect(await store.ask(REQUEST_RESET_USER_PASSWORD, change)).toEqual([true]);
+    expect(screens().at(-1)!.name).toBe('LoginPage');
+    expect(toasts).toEqual(['Please log in with a new password']);
   },
 );
 
-test('a sign-out that fails and is carried out later shows with the next request', async () => {
+test.each([
+  ['a password change', REQUEST_RESET_USER_PASSWORD, {oldPassword: 'Sunny-2024', newPassword: 'Cloudy-2025'}],
+  ['an account deletion', REQUEST_USER_LOGOUT_ACCOUNT, {userId: KARL, errorHandler: () => false}],
+])(
+  'reports %s as failed if the request never reached the service and the session has ended since then',
+  async (_, type, params) => {
+    const {fetch} = globalThis;
+    globalThis.fetch = () => Promise.reject(new TypeError('Network request failed'));
+    expect(await store.ask(type, params)).toEqual([false]);
+    globalThis.fetch = fetch;
+    world.sessions.clear();
+    toasts.length = 0;
+    expect(await store.ask(type, params)).toEqual([false]);
+    await settle();
+    expect([screens().at(-1)!.name, toasts]).toEqual(['LoginPage', ['Please log in again']]);
+  },
+);
+
+test.each<[string, () => void, string]>([
+  ['deletes the stored password if a password change gets no response', () => service.loseAnswers(99), ''],
+  [
+    'keeps the stored password if a password change is refused',
+    () => service.force({path: '/user-s/acc/my/password/*', status: 412, body: {}}),
+    'Sunny-2024',
+  ],
+])('%s', async (_, prepare, storedPassword) => {
+  await saveLoginInfo({loginType: 'userName', account: 'karl', password: 'Sunny-2024', phonePrefix: ''});
+  prepare();
+  const change = {oldPassword: 'Sunny-2024', newPassword: 'Cloudy-2025'};
+  expect(await store.ask(REQUEST_RESET_USER_PASSWORD, change)).toEqual([false]);
+  expect(await queryLoginInfo()).toMatchObject({account: 'karl', password: storedPassword});
+  expect(toasts).toHaveLength(1);
+});
+
+test('opens the sign-in page after the next request if a sign-out has ended the session despite a server error', async () => {
   service.force({path: '/oauth2-s/oauth/logout', status: 500, body: {}});
   expect((await store.ask(REQUEST_LOGOUT))[0]).toBe(false);
   world.sessions.clear();
@@ -111,7 +123,7 @@ test('a sign-out that fails and is carried out later shows with the next request
   expect([screens().at(-1)!.name, toasts]).toEqual(['LoginPage', ['Please log in again']]);
 });
 
-test('a new password that fails late takes nothing from whoever has signed in since', async () => {
+test('keeps the stored password of the next user if a password change of the previous user fails late', async () => {
   const {fetch} = globalThis;
   let fail = () => {};
   globalThis.fetch = () =>
@@ -127,26 +139,26 @@ test('a new password that fails late takes nothing from whoever has signed in si
   expect(await queryLoginInfo()).toMatchObject({account: 'jonas', password: 'Sunny-2024'});
 });
 
-test('who proves anew that he may cancel an account which is gone hears no wrong reason', async () => {
+test('asks the user to sign in again if the session has ended before the password is checked', async () => {
   world.sessions.clear();
   store.dispatch({type: REQUEST_CHECK_PASSWORD, payload: {password: 'Sunny-2024'}});
   await settle();
   expect([screens().at(-1)!.name, toasts]).toEqual(['LoginPage', ['Please log in again']]);
 });
 
-test('a new password that is the old one is not taken for changed', async () => {
+test('reports a password change with a server error as failed even if both passwords are the same', async () => {
   service.force({path: '/user-s/acc/my/password/*', status: 502, body: {}});
   const change = {oldPassword: 'Sunny-2024', newPassword: 'Sunny-2024'};
   expect(await store.ask(REQUEST_RESET_USER_PASSWORD, change)).toEqual([false]);
 });
 
-test('a sign-out leads to the sign-in page', async () => {
+test('opens the sign-in page after a sign-out without a response', async () => {
   service.loseAnswerTo('/oauth/logout');
   expect((await store.ask(REQUEST_LOGOUT))[0]).toBe(true);
   expect([screens().at(-1)!.name, toasts]).toEqual(['LoginPage', []]);
 });
 
-test('the end of the account is told as such', async () => {
+test('confirms the deletion of the account although the request got no response', async () => {
   const {email} = world.accounts.find(({id}) => id === KARL)!;
   world.codes.push({to: email, purpose: 'confirm_code', code: '123456', sentAt: Date.now()});
   const request = {userId: KARL, identifier: email, identityType: 2, captcha: '123456'};

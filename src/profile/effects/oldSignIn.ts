@@ -1,4 +1,4 @@
-/** A sign-out, another password and the end of the account end the sign-in that orders them. */
+/** Requests that end the session: signing out, changing the password and deleting the account. */
 import {dataOf} from '@/common/effects/answer';
 import type {ErrorHandler, ErrorHandlers, RequestResult} from '@/foundation/http/client';
 import {endingSignIn} from '@/foundation/http/endingSignIn';
@@ -8,56 +8,60 @@ import {clearLoginPassword} from '@/foundation/storage/loginInfo';
 import {getWholeToken} from '@/foundation/storage/tokens';
 import {call, type SagaGenerator} from '@/store/effects/saga';
 
-/** What the service answers to a sign-in that it no longer knows. */
+/** HTTP status: the service does not accept the token, because its session has ended. */
 export const UNKNOWN = 401;
 
-/** Who gives such an order hears that his sign-in has ended, but no reason: an earlier try without an answer may be one. */
+/**
+ * Opens the sign-in page after status 401, with the message "Please log in again". The default message says that the
+ * account has changed, which is wrong if an earlier request of the user has ended the session.
+ */
 export const explainEnd: ErrorHandler = status => {
   if (status === UNKNOWN) void showReLoginAlertDialog('relogin_tips_1');
   return status === UNKNOWN;
 };
 
 /**
- * Makes the sending of such an order. When no answer comes, the next sign-in may need another password, or none may be
- * left to sign in to, so the sign-in page offers none.
+ * Wraps a service function that ends the session. If there is no response, the service may have changed the password or
+ * deleted the account. The stored password is then deleted, so that the sign-in page does not fill it in.
  */
 export const endingOrder =
-  <Order, Data>(send: (order: Order, handlers: ErrorHandlers) => Promise<RequestResult<Data>>) =>
-  (order: Order, {errorHandler, ...handlers}: ErrorHandlers) =>
+  <Params, Data>(send: (params: Params, handlers: ErrorHandlers) => Promise<RequestResult<Data>>) =>
+  (params: Params, {errorHandler, ...handlers}: ErrorHandlers) =>
     endingSignIn(async () => {
-      const signIn = await getWholeToken();
+      const token = await getWholeToken();
       let isRefused = false;
-      const answer = await send(order, {
+      const result = await send(params, {
         ...handlers,
         errorHandler: (status, code) => {
           isRefused = status < 500;
           return errorHandler?.(status, code) === true || explainEnd(status, code);
         },
       });
-      // Somebody else may have signed in meanwhile, and keeps his.
-      const isLate = ![signIn, null].includes(await getWholeToken());
-      if (!answer.status && !isRefused && !isLate) await clearLoginPassword();
-      return answer;
+      // Another user may have signed in since then. The password of that user is kept.
+      const isOtherSession = ![token, null].includes(await getWholeToken());
+      if (!result.status && !isRefused && !isOtherSession) await clearLoginPassword();
+      return result;
     });
 
 /**
- * Asks with a sign-in that may be over by now: when the answer to such an order is lost, that is how it shows at once.
- * Later something else may have ended it. What follows is left to the caller.
+ * Sends a request to find out whether the session has ended. Shows no messages. If a sign-out, a password change or the
+ * deletion of the account got no response, status 401 immediately afterwards means that the service has executed it.
+ * Later, the session may have ended for another reason.
  */
 export function* askWithOldSignIn<Data>(
-  ask: (handlers: ErrorHandlers) => Promise<RequestResult<Data>>,
-): SagaGenerator<{isOver: boolean; data?: Data}> {
-  const {status: isOver, data} = yield* call(() =>
+  request: (handlers: ErrorHandlers) => Promise<RequestResult<Data>>,
+): SagaGenerator<{hasSessionEnded: boolean; data?: Data}> {
+  const {status: hasSessionEnded, data} = yield* call(() =>
     endingSignIn(async () => {
       let isUnknown = false;
       const errorHandler = (status: number) => {
         isUnknown ||= status === UNKNOWN;
         return true;
       };
-      const answer = await ask({...silently, errorHandler});
-      // An answer says that it lasts.
-      return {status: isUnknown, data: dataOf(answer)};
+      const result = await request({...silently, errorHandler});
+      // `endSessionWith` expects the status `true` if the session has ended.
+      return {status: isUnknown, data: dataOf(result)};
     }),
   );
-  return {isOver, data};
+  return {hasSessionEnded, data};
 }

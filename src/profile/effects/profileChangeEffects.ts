@@ -1,6 +1,6 @@
 /**
- * What users change about themselves. Every page shows a change as soon as the service has accepted it, also when the
- * one that asked for it has gone by then, and after that what the service has made of it.
+ * Effect handlers that change the user's own data. After a successful request, the new data are written to the store,
+ * even if the screen has been closed in the meantime, and then reloaded from the service.
  */
 import type {FromScreen} from '@/common/effects/answer';
 import {changingPicture} from '@/common/effects/changingPicture';
@@ -46,7 +46,7 @@ import {call, closingAccount, put, select, type SagaGenerator} from '@/store/eff
 import type {PreferenceInfo, UserInfo} from '@/store/slices/mine';
 import {askWithOldSignIn, endingOrder} from './oldSignIn';
 
-function* showUser(change: Partial<UserInfo>): SagaGenerator<void> {
+function* storeUserChange(change: Partial<UserInfo>): SagaGenerator<void> {
   const before = yield* select(state => state.mine.userInfo);
   const userInfo = {...before, ...change};
   yield* call(renameLogins, before, userInfo);
@@ -54,46 +54,56 @@ function* showUser(change: Partial<UserInfo>): SagaGenerator<void> {
   yield* put({type: REQUEST_USER_INFO, payload: silently});
 }
 
-function* showPreferences({id, userId, tempUnit}: PreferenceInfo): SagaGenerator<void> {
+function* storePreferences({id, userId, tempUnit}: PreferenceInfo): SagaGenerator<void> {
   yield* call(saveTempUnit2Local, tempUnit);
   yield* put({type: UPDATE_PREFERENCE_INFO, payload: {id, userId, tempUnit}});
   yield* put({type: REQUEST_USER_PREFERENCES_INFO, payload: silently});
 }
 
-/** A handler that sends the payload and tells the screen whether it succeeded. */
-const asking = <Change extends object>(
+/** Creates a handler that sends the payload, and passes to `goNextCallback` whether that succeeded. */
+const createHandler = <Change extends object>(
   send: (change: Change) => SagaGenerator<RequestResult | Outcome<unknown>>,
-  showsLoading: boolean,
+  showsLoadingByDefault: boolean,
   afterSuccess?: (change: Change) => SagaGenerator<void>,
 ) =>
   function* ({payload}: {payload: Change & FromScreen}) {
-    const {status = false} = yield* withLoading(payload.isShowLoading ?? showsLoading, () => send(payload));
+    const {status = false} = yield* withLoading(payload.isShowLoading ?? showsLoadingByDefault, () =>
+      send(payload),
+    );
     if (status && afterSuccess) yield* afterSuccess(payload);
     payload.goNextCallback?.(status);
   };
 
-/** Asks whether the user's record is as ordered, which `recordOf` says. What the service answers shows in any case. */
-const hasBecome = <Change extends object>(recordOf: (change: Change) => Partial<UserInfo>) =>
+/**
+ * Creates a function for `makeIdempotent` that checks whether a change was saved although the request got no response.
+ * It reloads the user and compares the fields that `getUserFields` returns.
+ */
+const createUserCheck = <Change extends object>(getUserFields: (change: Change) => Partial<UserInfo>) =>
   function* (change: Change): SagaGenerator<boolean> {
     const {status, data} = yield* requestUserInfo({type: REQUEST_USER_INFO, payload: silently});
     if (!status) return false;
-    const ordered = Object.entries(recordOf(change)) as [keyof UserInfo, string][];
-    return ordered.every(([field, value]) => String(data.userInfo[field]).trim() === value.trim());
+    const expectedFields = Object.entries(getUserFields(change)) as [keyof UserInfo, string][];
+    return expectedFields.every(([field, value]) => String(data.userInfo[field]).trim() === value.trim());
   };
 
-const changingUser = <Change extends object>(
+const createUserChangeHandler = <Change extends object>(
   send: (change: Change, handlers: ErrorHandlers) => Promise<RequestResult>,
-  recordOf: (change: Change) => Partial<UserInfo>,
-) => asking(sendingOnce(send, hasBecome(recordOf)), true, change => showUser(recordOf(change)));
+  getUserFields: (change: Change) => Partial<UserInfo>,
+) =>
+  createHandler(sendingOnce(send, createUserCheck(getUserFields)), true, change =>
+    storeUserChange(getUserFields(change)),
+  );
 
-export const requestUpdateUserUsername = changingUser(modifyUserUsername, ({username}) => ({username}));
-export const requestUpdateUserEmail = changingUser(modifyUserEmail, ({email}) => ({email}));
-export const requestUpdateUserPhone = changingUser(modifyUserPhone, ({countryCode, phone}) => ({
+export const requestUpdateUserUsername = createUserChangeHandler(modifyUserUsername, ({username}) => ({
+  username,
+}));
+export const requestUpdateUserEmail = createUserChangeHandler(modifyUserEmail, ({email}) => ({email}));
+export const requestUpdateUserPhone = createUserChangeHandler(modifyUserPhone, ({countryCode, phone}) => ({
   countryCode,
   phoneNumber: phone,
 }));
 
-export const requestResetUserPreference = asking(
+export const requestResetUserPreference = createHandler(
   sendingOnce(modifyUserPreferences, function* ({tempUnit}) {
     const {status, data} = yield* requestPreferencesInfo({
       type: REQUEST_USER_PREFERENCES_INFO,
@@ -102,15 +112,15 @@ export const requestResetUserPreference = asking(
     return status && data.tempUnit === tempUnit;
   }),
   false,
-  showPreferences,
+  storePreferences,
 );
-export const requestSendPersonalInfoEmail = asking(
-  (order: Parameters<typeof sendPersonalInfoEmail>[0]) => call(sendPersonalInfoEmail, order),
+export const requestSendPersonalInfoEmail = createHandler(
+  (params: Parameters<typeof sendPersonalInfoEmail>[0]) => call(sendPersonalInfoEmail, params),
   false,
 );
 
-/** Wherever the user is by now: the service takes only the new password, and this sign-in no longer. */
-function* signInAnew(): SagaGenerator<void> {
+/** Asks the user to sign in with the new password, because changing it can end the session. */
+function* requireNewSignIn(): SagaGenerator<void> {
   yield* call(forgetSignIn);
   yield* forgetAccount();
   openSignIn();
@@ -121,47 +131,49 @@ const sendPassword = sendingOnce(
   endingOrder(modifyUserPassword),
   function* ({oldPassword, newPassword}, next) {
     const check = yield* askWithOldSignIn(handlers => passwordCheck({password: newPassword, ...handlers}));
-    return check.isOver ? !next : check.data && newPassword !== oldPassword;
+    // The new password is correct if the service has changed it, or if it equals the old one. Before a second attempt
+    // (`next`), the session may have ended for another reason.
+    return check.hasSessionEnded ? !next : check.data && newPassword !== oldPassword;
   },
 );
 
-/** Passwords come as they were typed, like at sign-in, and never leave the phone so. */
-const changePassword = asking(
+/** The payload contains the passwords as plain text. The service receives only their SHA-256 digests. */
+const changePassword = createHandler(
   ({oldPassword, newPassword}: {oldPassword: string; newPassword: string}) =>
     sendPassword({oldPassword: sha256Hex(oldPassword), newPassword: sha256Hex(newPassword)}),
   true,
-  signInAnew,
+  requireNewSignIn,
 );
 export const requestResetUserPassword = (action: Parameters<typeof changePassword>[0]) =>
   closingAccount(() => changePassword(action));
 
 const sendName = sendingOnce(
   modifyUserName,
-  hasBecome(({name}) => ({name})),
+  createUserCheck(({name}) => ({name})),
 );
 
-/** The screen also hears what was wrong with the network. */
+/** If the service may have saved the name although the request failed, `goNextCallback` also receives the error. */
 export function* updateUserName({payload}: Action<{userName: string} & FromScreen>) {
   const {userName: name, goNextCallback, isShowLoading = true} = payload;
-  const outcome = yield* withLoading(isShowLoading, () => sendName({name}));
-  if (!outcome.status) {
-    return goNextCallback?.(false, {error: outcome.mayBeDone ? outcome.data : undefined});
+  const result = yield* withLoading(isShowLoading, () => sendName({name}));
+  if (!result.status) {
+    return goNextCallback?.(false, {error: result.mayBeDone ? result.data : undefined});
   }
-  yield* showUser({name});
+  yield* storeUserChange({name});
   goNextCallback?.(true);
 }
 
 const sendPicture = sendingOnce(
   modifyUserLogo,
-  hasBecome(({photo}) => ({photo})),
+  createUserCheck(({photo}) => ({photo})),
 );
 
-/** One picture serves the user and the member. */
+/** Uses the same image for the user (`photo`) and for the member of an organisation (`orgPhoto`). */
 export const updateUserAvatar = changingPicture(function* (url) {
   const change = {orgPhoto: url, photo: url};
-  const outcome = yield* sendPicture(change);
-  if (outcome.status) yield* showUser(change);
-  return outcome;
+  const result = yield* sendPicture(change);
+  if (result.status) yield* storeUserChange(change);
+  return result;
 });
 
 export const profileChangeEffects = {

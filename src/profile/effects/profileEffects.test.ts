@@ -25,7 +25,7 @@ beforeEach(() => {
   toastHostRef.current = {show};
 });
 
-test('passwords leave the phone as digests of what was typed, blanks included', async () => {
+test('sends the SHA-256 digests of the passwords without trimming them', async () => {
   const requests = serve({'/acc/my/password/': {}});
   const {ask} = startStore(profileEffects);
   const change = {oldPassword: ' old ', newPassword: 'new', isShowLoading: false};
@@ -34,49 +34,61 @@ test('passwords leave the phone as digests of what was typed, blanks included', 
   expect(requests[0]!.options.body).toBe('{}');
 });
 
-test('a second press does not change the password again, and hears the same answer', async () => {
+test('sends a password change once after a double tap, and calls back for both taps', async () => {
   const requests = serve({'/acc/my/password/': {}});
   const {dispatch} = startStore(profileEffects);
   const goNextCallback = jest.fn();
-  const press = {
+  const action = {
     type: REQUEST_RESET_USER_PASSWORD,
     payload: {oldPassword: 'a', newPassword: 'b', goNextCallback},
   };
-  dispatch(press);
-  dispatch(press);
+  dispatch(action);
+  dispatch(action);
   await settle();
   expect(requests).toHaveLength(1);
   expect(goNextCallback.mock.calls).toEqual([[true], [true]]);
 });
 
 test.each([
-  ['is taken over', {url: 'http://127.0.0.1/ada.png'}, {}, [true, {url: 'http://127.0.0.1/ada.png'}], 2],
-  ['is refused', {url: 'http://127.0.0.1/ada.png'}, 400, [false, {url: 'http://127.0.0.1/ada.png'}], 2],
-  ['has no address', {}, {}, [false], 1],
-  ['does not arrive', 400, {}, [false], 1],
-])('a new portrait %s', async (_, upload, change, answer, sent) => {
+  [
+    'saves the URL of an uploaded avatar',
+    {url: 'http://127.0.0.1/ada.png'},
+    {},
+    [true, {url: 'http://127.0.0.1/ada.png'}],
+    2,
+  ],
+  [
+    'reports an error if the service refuses the URL of an uploaded avatar',
+    {url: 'http://127.0.0.1/ada.png'},
+    400,
+    [false, {url: 'http://127.0.0.1/ada.png'}],
+    2,
+  ],
+  ['reports an error if the upload of an avatar returns no URL', {}, {}, [false], 1],
+  ['reports an error if the upload of an avatar is refused', 400, {}, [false], 1],
+])('%s', async (_, upload, change, expected, requestCount) => {
   const requests = serve({'/v2/uploadObject': upload, '/acc/my/info': change});
   const {ask} = startStore(profileEffects);
-  expect(await ask(REQUEST_EDIT_USER_AVATAR, {path: 'file:///ada.png'})).toEqual(answer);
-  expect(requests).toHaveLength(sent);
+  expect(await ask(REQUEST_EDIT_USER_AVATAR, {path: 'file:///ada.png'})).toEqual(expected);
+  expect(requests).toHaveLength(requestCount);
 });
 
 test.each([
   [
-    'a new number',
+    'the new mobile number',
     REQUEST_EDIT_USER_PHONE,
     {countryCode: '39', phone: '3331234567'},
     {userInfo: {countryCode: '39', phoneNumber: '3331234567'}},
   ],
-  ['another unit', REQUEST_UPDATE_USER_PREFERENCE, {tempUnit: 2}, {tempUnit: {value: 'F'}}],
-])('%s shows although the account cannot be loaded anew', async (_, type, change, shown) => {
+  ['the new temperature unit', REQUEST_UPDATE_USER_PREFERENCE, {tempUnit: 2}, {tempUnit: {value: 'F'}}],
+])('shows %s after saving it, even if the account cannot be reloaded', async (_, type, change, shown) => {
   serve({'/acc/my/phone-number/': {}, '/acc/my/config': {}});
   const {ask, getState} = startStore(profileEffects);
   expect(await ask(type, change)).toEqual([true]);
   expect(getState().mine).toMatchObject(shown);
 });
 
-test('a change of the account before does not show in the next one', async () => {
+test('does not store a new e-mail address if another account was opened before the response', async () => {
   serve({'/acc/my/email/': {}});
   const {dispatch, getState} = startStore(profileEffects);
   await saveToken({access_token: 'first', token_type: 'bearer'});
@@ -89,10 +101,10 @@ test('a change of the account before does not show in the next one', async () =>
 const slider = {awscToken: 't', awscSessionId: 's', googleResponse: 'g'};
 
 test.each([
-  ['without a verification', undefined, null, ''],
-  ['with a slide, even beside another proof', slider, 'ali', 't'],
-  ['with reCAPTCHA', {googleResponse: 'g'}, 'google', ''],
-])('a code is asked for %s', async (_, awscInfo, verificationType, token) => {
+  ['without a slider or reCAPTCHA token', undefined, null, ''],
+  ['with the slider token if there is also a reCAPTCHA token', slider, 'ali', 't'],
+  ['with a reCAPTCHA token', {googleResponse: 'g'}, 'google', ''],
+])('requests a verification code %s', async (_, awscInfo, verificationType, token) => {
   const requests = serve({'/captcha': '123456'});
   const {ask} = startStore(profileEffects);
   const request = {email: 'a/b#@vantrelo.test', captchaPurpose: 'bind', awscInfo};
@@ -109,7 +121,7 @@ test.each([
 
 test.each([
   [
-    'too many codes: the screen offers the slider',
+    'shows no message, but passes status 429 to the screen, after too many requests for a verification code',
     429,
     [
       [false, '', 429],
@@ -117,31 +129,36 @@ test.each([
     ],
     0,
   ],
-  ['any other refusal: the client explains it', 400, [[false, '']], 1],
-  ['a service out of order: likewise', 500, [[false, '']], 1],
-])('%s', async (_, status, answers, messages) => {
+  ['shows a message if a request for a verification code is refused', 400, [[false, '']], 1],
+  ['shows a message if a request for a verification code gets a server error', 500, [[false, '']], 1],
+])('%s', async (_, status, results, messageCount) => {
   serve({'/captcha': status});
   const goNextCallback = jest.fn();
   const payload = {email: 'ada@vantrelo.test', captchaPurpose: 'bind', goNextCallback};
   startStore(profileEffects).dispatch({type: REQUEST_SEND_EMAIL_VERIFY_CODE, payload});
   await settle();
-  expect(goNextCallback.mock.calls).toEqual(answers);
-  expect(show).toHaveBeenCalledTimes(messages);
+  expect(goNextCallback.mock.calls).toEqual(results);
+  expect(show).toHaveBeenCalledTimes(messageCount);
 });
 
 test.each([
-  ['done', {cancelSuccess: true}, [true, {cancelSuccess: true}], undefined],
-  ['not done, although the request succeeded', {}, [false], 'logout_failed_tip'],
-  ['refused for the state of the account', 401, [false], 'logout_failed_tip'],
-] as const)('the cancellation is %s', async (_, answer, expected, message) => {
-  serve({'/cancel/5': answer});
+  ['reports that the account was deleted', {cancelSuccess: true}, [true, {cancelSuccess: true}], undefined],
+  [
+    'shows a message if the response does not confirm that the account was deleted',
+    {},
+    [false],
+    'logout_failed_tip',
+  ],
+  ['shows a message if the service refuses to delete the account', 401, [false], 'logout_failed_tip'],
+] as const)('%s', async (_, response, expected, message) => {
+  serve({'/cancel/5': response});
   const {ask} = startStore(profileEffects);
   const request = {userId: 5, identifier: 'ada@vantrelo.test', identityType: 2, captcha: '123456'};
   expect(await ask(REQUEST_USER_LOGOUT_ACCOUNT, request)).toEqual(expected);
   expect(show.mock.calls.map(([{text}]) => text)).toEqual(message ? [i18nt(message)] : []);
 });
 
-test('the sign-in page is filled with the name that the account has now, and with none that is gone', async () => {
+test('updates the phone number stored for the sign-in page when it changes, and deletes it with the account', async () => {
   serve({'/acc/my/phone-number/': {}, '/acc/my/email/': {}, '/cancel/5': {cancelSuccess: true}});
   const {ask} = startStore(profileEffects);
   const login = {
@@ -161,49 +178,49 @@ test('the sign-in page is filled with the name that the account has now, and wit
 });
 
 test.each([
-  ['right', true, [true, true]],
-  ['wrong', false, [true, false]],
-  ['not known to be either when the service fails', 500, [false, undefined]],
-])('a password is %s', async (_, answer, expected) => {
-  serve({'/password/check/': answer});
+  ['reports a correct password as correct', true, [true, true]],
+  ['reports a wrong password as wrong', false, [true, false]],
+  ['reports an error if the password check fails', 500, [false, undefined]],
+])('%s', async (_, response, expected) => {
+  serve({'/password/check/': response});
   const {ask} = startStore(profileEffects);
   expect(await ask(REQUEST_CHECK_PASSWORD, {password: 'Sunny-2024'})).toEqual(expected);
 });
 
 test.each([
-  ['a new password', REQUEST_RESET_USER_PASSWORD, {oldPassword: 'a', newPassword: 'b'}],
-  ['the end of the account', REQUEST_USER_LOGOUT_ACCOUNT, {userId: 5, errorHandler: () => false}],
-])('who orders %s with a sign-in that has ended is led to a new one', async (_, type, order) => {
+  ['a password change', REQUEST_RESET_USER_PASSWORD, {oldPassword: 'a', newPassword: 'b'}],
+  ['an account deletion', REQUEST_USER_LOGOUT_ACCOUNT, {userId: 5, errorHandler: () => false}],
+])('opens the sign-in page if %s is requested after the session has ended', async (_, type, params) => {
   serve({'/my/password/': 401, '/cancel/5': 401});
   const screens = watchScreens('Root', 'HomeCard');
   await saveToken({access_token: 'over', token_type: 'bearer'});
-  expect(await startStore(profileEffects).ask(type, order)).toEqual([false]);
+  expect(await startStore(profileEffects).ask(type, params)).toEqual([false]);
   await settle();
   expect(screens().at(-1)!.name).toBe('LoginPage');
 });
 
-describe('what ends the sign-in leads to a new one, wherever the user is by then', () => {
+describe('the sign-in page after the end of a session', () => {
   const other = {access_token: 'other', token_type: 'bearer'};
 
   test.each([
-    ['a sign-out', REQUEST_LOGOUT, undefined],
-    ['a changed password', REQUEST_RESET_USER_PASSWORD, {oldPassword: 'a', newPassword: 'b'}],
-  ])('%s, unless somebody else has signed in', async (_, type, payload) => {
+    ['signing out', REQUEST_LOGOUT, undefined],
+    ['changing the password', REQUEST_RESET_USER_PASSWORD, {oldPassword: 'a', newPassword: 'b'}],
+  ])('opens after %s, unless another user has signed in before the response', async (_, type, payload) => {
     serve({'/oauth/logout': {}, '/my/password/': {}});
     const {dispatch} = startStore(profileEffects);
-    const end = async (meanwhile: () => Promise<void>) => {
+    const endSession = async (beforeResponse: () => Promise<void>) => {
       const screens = watchScreens('Root', 'HomeCard');
       await saveToken({access_token: 'first', token_type: 'bearer'});
       await saveDataAsync(Storage.LOGIN_INFO_PASSWORD, 'Sunny-2024');
       dispatch({type, payload});
-      await meanwhile();
+      await beforeResponse();
       await settle();
       const {password} = (await queryLoginInfo())!;
       return [screens().at(-1)!.name, await getWholeToken(), password];
     };
-    expect(await end(async () => {})).toEqual(['LoginPage', null, '']);
-    // Such as by an answer that the service no longer knows the sign-in.
-    expect(await end(clearTokens)).toEqual(['LoginPage', null, '']);
-    expect(await end(() => saveToken(other))).toEqual(['HomeCard', 'bearer other', 'Sunny-2024']);
+    expect(await endSession(async () => {})).toEqual(['LoginPage', null, '']);
+    // Another request may have deleted the token after a response with status 401.
+    expect(await endSession(clearTokens)).toEqual(['LoginPage', null, '']);
+    expect(await endSession(() => saveToken(other))).toEqual(['HomeCard', 'bearer other', 'Sunny-2024']);
   });
 });

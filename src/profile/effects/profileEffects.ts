@@ -1,4 +1,3 @@
-/** Everything that the pages of the own area may ask for. */
 import {cancellationEffects} from './cancellationEffects';
 import {profileChangeEffects} from './profileChangeEffects';
 import {signOutEffects} from './signOutEffects';

@@ -1,4 +1,3 @@
-/** Signing out: first the service ends the sign-in, then the phone forgets whose it was. */
 import type {FromScreen} from '@/common/effects/answer';
 import {sendingOnce} from '@/common/effects/sendingOnce';
 import {getUserInfo} from '@/domain/parties/services/accountService';
@@ -14,26 +13,30 @@ import {askWithOldSignIn, endingOrder, UNKNOWN} from './oldSignIn';
 const signOut = sendingOnce(
   endingOrder((_: object, handlers: ErrorHandlers) => logout(handlers)),
   function* () {
-    return (yield* askWithOldSignIn(getUserInfo)).isOver;
+    return (yield* askWithOldSignIn(getUserInfo)).hasSessionEnded;
   },
 );
 
+/**
+ * Signs out at the service, then deletes the data of the account from the phone. If the service cannot be reached, the
+ * user stays signed in.
+ */
 export function* requestLogout({payload = {}}: Action<FromScreen | undefined>): SagaGenerator<void> {
   const {isShowLoading = true, goNextCallback} = payload;
   const userId = yield* select(state => state.mine.userInfo.id);
 
-  // Which is all that a sign-out wants.
-  let isOver = false;
-  const errorHandler = (status: number) => (isOver = status === UNKNOWN);
+  // Status 401 means that the session has already ended, so nothing is left to do at the service.
+  let hasSessionEnded = false;
+  const errorHandler = (status: number) => (hasSessionEnded = status === UNKNOWN);
   yield* closingAccount(function* () {
     const {status, data} = yield* withLoading(isShowLoading, () => signOut({}, {errorHandler}));
-    const isEnded = status || isOver;
-    if (isEnded) {
+    const isSignedOut = status || hasSessionEnded;
+    if (isSignedOut) {
       yield* call(clearLocalSession, userId ?? '');
       yield* forgetAccount();
       openSignIn();
     }
-    goNextCallback?.(isEnded, data);
+    goNextCallback?.(isSignedOut, data);
   });
 }
 

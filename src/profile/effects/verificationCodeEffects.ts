@@ -1,4 +1,7 @@
-/** Verification codes for people who are signed in: to confirm a new address, or to cancel the account. */
+/**
+ * Effect handlers that send a verification code to the signed-in user, to confirm a new e-mail address or mobile number
+ * or to delete the account.
+ */
 import {offerSlider, type CodeAnswer} from '@/common/verification/codeAnswer';
 import {getEmailCaptcha, getPhoneCaptcha} from '@/domain/parties/services/accountService';
 import type {ErrorHandler, RequestResult} from '@/foundation/http/client';
@@ -9,13 +12,13 @@ import type {AwscInfo} from '@/ui/dialogs/awscTip';
 
 export type CodeRequest = {
   captchaPurpose: string;
-  /** From the slide verification, once the service has asked for it. */
+  /** The result of the slider or reCAPTCHA, which the service requires after too many requests. */
   awscInfo?: AwscInfo;
   goNextCallback?: CodeAnswer;
   isShowLoading?: boolean;
 };
 
-const sendingCode = <Request extends CodeRequest>(
+const createCodeHandler = <Request extends CodeRequest>(
   send: (request: Request & {errorHandler: ErrorHandler}) => Promise<RequestResult>,
 ) =>
   function* ({payload}: {payload: Request}) {
@@ -27,9 +30,9 @@ const sendingCode = <Request extends CodeRequest>(
     else goNextCallback?.(false, '');
   };
 
-export const requestSendEmailVerifyCode = sendingCode<CodeRequest & {email: string}>(getEmailCaptcha);
+export const requestSendEmailVerifyCode = createCodeHandler<CodeRequest & {email: string}>(getEmailCaptcha);
 /** `phone` is the calling code followed by the number, digits only. */
-export const requestSendPhoneVerifyCode = sendingCode<CodeRequest & {phone: string}>(getPhoneCaptcha);
+export const requestSendPhoneVerifyCode = createCodeHandler<CodeRequest & {phone: string}>(getPhoneCaptcha);
 
 export const verificationCodeEffects = {
   [REQUEST_SEND_EMAIL_VERIFY_CODE]: requestSendEmailVerifyCode,

@@ -1,8 +1,10 @@
-/** The newest version that has been published, whichever is installed here. */
 import {operation} from '@/common/effects/operation';
 import {checkAppVersionUpgrade} from '@/common/services/versionService';
 
-/** Everything that has been published is newer. */
+/**
+ * The service only describes a version that is newer than the one in the request, and all published versions are newer
+ * than this one.
+ */
 const firstVersion = {innerVersion: 1, version: '1.0.0'};
 
 export const versionEffects = {

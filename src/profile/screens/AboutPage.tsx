@@ -1,4 +1,3 @@
-/** Which version there is of the application, and the documents that come with it. */
 import {StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {CardPage} from '@/common/screens/CardPage';
@@ -19,6 +18,10 @@ import {SubImage} from '@/ui/widgets/SubImage';
 import {LinkCard} from './LinkCard';
 import {documentRow, permissionsRow} from './privacy/privacyRows';
 
+/**
+ * Shows the latest version of the application, or the installed one if the latest is unknown, and links to legal
+ * documents.
+ */
 export function AboutPage({navigation}: ScreenProps) {
   const {data: newest} = useAnswer('EFFECT/GET_NEWEST_VERSION', {isShowLoading: false});
   return (

@@ -1,4 +1,3 @@
-/** A card that is one button, for what stands apart from the settings above it. */
 import {ActivityIndicator, StyleSheet} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -10,11 +9,12 @@ type CardButtonProps = {
   title: string;
   color: string;
   bold?: boolean;
-  /** What it does is being done. */
+  /** Shows a spinner instead of the title, and ignores presses. */
   isBusy?: boolean;
   onPress: () => void;
 };
 
+/** A card that is a single button, such as "Log out" below the settings. */
 export const CardButton = ({title, color, bold, isBusy = false, onPress}: CardButtonProps) => (
   <SubTouchableOpacity
     accessibilityLabel={title}

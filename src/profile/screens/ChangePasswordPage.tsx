@@ -1,4 +1,3 @@
-/** Replaces the password of the signed-in user, who then signs in anew with it. */
 import {useId, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -21,21 +20,22 @@ import {SectionTextInput} from '@/ui/widgets/SectionTextInput';
 
 const {LENGTH_MIN, LENGTH_MIN_NEW, LENGTH_MAX} = Constant.PASSWROD;
 
+/** Changes the password of the signed-in user, who then has to sign in again. */
 export function ChangePasswordPage({navigation}: ScreenProps) {
   const [oldPassword, setOldPassword] = useState('');
   const [newPassword, setNewPassword] = useState('');
   const [repeated, setRepeated] = useState('');
-  const refusal = useRefusal({oldPassword, password: newPassword, repeated});
+  const fieldErrors = useRefusal({oldPassword, password: newPassword, repeated});
 
   const {save, isSaving} = useSave(REQUEST_RESET_USER_PASSWORD);
   useSaveButton(navigation, {isBusy: isSaving}, () => {
-    const fault =
-      findOldPasswordFault(oldPassword) ?? findPasswordFault(newPassword, repeated, changedPasswordWords);
-    if (fault) refusal.explain(fault);
+    const error =
+      findOldPasswordError(oldPassword) ?? findPasswordFault(newPassword, repeated, changedPasswordWords);
+    if (error) fieldErrors.explain(error);
     else save({oldPassword, newPassword});
   });
 
-  const hidden = {secureTextEntry: true, maxLength: LENGTH_MAX};
+  const passwordFieldProps = {secureTextEntry: true, maxLength: LENGTH_MAX};
   const rule = interpolate(i18nt('forgot_pwd_tips_12'), LENGTH_MIN_NEW);
   const ruleId = useId();
   return (
@@ -43,30 +43,30 @@ export function ChangePasswordPage({navigation}: ScreenProps) {
       <LightStatusBar />
       <FrozenArea isFrozen={isSaving}>
         <SectionTextInput
-          {...hidden}
+          {...passwordFieldProps}
           title={i18nt('old_password')}
           autoComplete="current-password"
-          {...refusal.of('oldPassword')}
+          {...fieldErrors.of('oldPassword')}
           value={oldPassword}
           onChangeText={setOldPassword}
         />
         <HorizontalSeparator />
         <SectionTextInput
-          {...hidden}
+          {...passwordFieldProps}
           title={i18nt('forgotpwdtwopage_3')}
           autoComplete="new-password"
           accessibilityHint={rule}
           aria-describedby={ruleId}
-          {...refusal.of('password')}
+          {...fieldErrors.of('password')}
           value={newPassword}
           onChangeText={setNewPassword}
         />
         <HorizontalSeparator />
         <SectionTextInput
-          {...hidden}
+          {...passwordFieldProps}
           title={i18nt('forgotpwdtwopage_5')}
           autoComplete="new-password"
-          {...refusal.of('repeated')}
+          {...fieldErrors.of('repeated')}
           value={repeated}
           onChangeText={setRepeated}
         />
@@ -78,11 +78,11 @@ export function ChangePasswordPage({navigation}: ScreenProps) {
   );
 }
 
-function findOldPasswordFault(password: string): Fault<'oldPassword'> | undefined {
-  const fault = (message: string) => ({field: 'oldPassword', message}) as const;
-  if (password.trim() === '') return fault(i18nt('user99'));
+function findOldPasswordError(password: string): Fault<'oldPassword'> | undefined {
+  const createError = (message: string) => ({field: 'oldPassword', message}) as const;
+  if (password.trim() === '') return createError(i18nt('user99'));
   return password.length < LENGTH_MIN
-    ? fault(interpolate(i18nt('forgot_pwd_tips_7'), LENGTH_MIN))
+    ? createError(interpolate(i18nt('forgot_pwd_tips_7'), LENGTH_MIN))
     : undefined;
 }
 

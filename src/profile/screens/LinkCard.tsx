@@ -1,4 +1,3 @@
-/** A card of rows that each open something. */
 import {StyleSheet} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {ColorPalette} from '@/theme/palette';
@@ -11,12 +10,13 @@ export type LinkRow = {
   icon?: IconName;
   title: () => string;
   open: (navigation: Navigation) => void;
-  /** Left out where the installation does without it. */
+  /** If false, the row is hidden. The default is true. */
   isOffered?: boolean;
 };
 
 type LinkCardProps = {rows: readonly LinkRow[]; navigation: Navigation};
 
+/** A card with links to pages and documents. */
 export const LinkCard = ({rows, navigation}: LinkCardProps) => (
   <SettingCard>
     {rows

@@ -1,4 +1,3 @@
-/** The user's own corner: who is signed in and for whom, the settings, and the way out. */
 import {useEffect, useEffectEvent} from 'react';
 import {Image, ScrollView, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -24,15 +23,16 @@ import {SignOutButton} from './mine/SignOutButton';
 import {UserRow} from './mine/UserRow';
 import {ViewSwitch} from './mine/ViewSwitch';
 
+/** The "My" tab: the user, the organisation of the current view, the settings, and the button that signs out. */
 export function MinePage({navigation}: ScreenProps) {
   const {userInfo, organization} = useAppSelector(state => state.mine);
   const accountType = useAppSelector(state => state.permissionInfo.accountType);
   const isBusiness = checkAccountIsBusiness(accountType);
   const {top} = useInsets();
-  useFreshAccount(accountType.key);
+  useReloadAccount(accountType.key);
 
   return (
-    // Pulled down, the page would show its ground above the coloured top.
+    // Without `bounces={false}`, pulling the page down on iOS would show its grey background above the coloured header.
     <ScrollView bounces={false} style={CommonStyles.container} contentContainerStyle={styles.page}>
       <LightStatusBar />
       <SpokenHeading>{i18nt('home_tab_5')}</SpokenHeading>
@@ -55,8 +55,8 @@ export function MinePage({navigation}: ScreenProps) {
   );
 }
 
-/** Loads the account again when the page opens and after each change of view. */
-function useFreshAccount(accountKey: string | undefined) {
+/** Reloads the account when the page opens, and after the user has switched the view. */
+function useReloadAccount(accountKey: string | undefined) {
   const dispatch = useAppDispatch();
 
   const load = useEffectEvent((key: string) => {
@@ -68,18 +68,23 @@ function useFreshAccount(accountKey: string | undefined) {
   }, [accountKey]);
 }
 
-/** How far the first card reaches into the coloured top. */
-const OVERLAP = spacing.s24;
+/** The first card overlaps the coloured header by this height. */
+const CARD_OVERLAP = spacing.s24;
 
 const styles = StyleSheet.create({
   page: {flexGrow: 1},
   top: {
     paddingHorizontal: spacing.s16,
-    paddingBottom: spacing.s24 + OVERLAP,
+    paddingBottom: spacing.s24 + CARD_OVERLAP,
     backgroundColor: ThemePalette.themeColor,
   },
-  cards: {gap: spacing.s12, marginTop: -OVERLAP, paddingHorizontal: spacing.s16, paddingBottom: spacing.s16},
-  // At the foot of the page, however few the cards are.
+  cards: {
+    gap: spacing.s12,
+    marginTop: -CARD_OVERLAP,
+    paddingHorizontal: spacing.s16,
+    paddingBottom: spacing.s16,
+  },
+  // Moves the logo to the bottom of the screen if the cards do not fill it.
   wordmark: {
     alignSelf: 'center',
     width: scaleSize(85),

@@ -8,20 +8,25 @@ import {PreferencesPage} from './PreferencesPage';
 jest.mock('@/foundation/feedback/loadingManager');
 
 test.each([
-  ['a record without any', {}],
-  ['an empty answer', ''],
-])('somebody without preferences of their own has Celsius, and can choose: %s', async (_, answer) => {
-  const requests = serve({'/acc/my/config': answer});
-  render(
-    <Provider store={startStore(accountEffects, profileEffects)}>
-      <PreferencesPage
-        navigation={{getState: () => ({key: '', routes: []})} as never}
-        route={{key: ''} as never}
-      />
-    </Provider>,
-  );
-  fireEvent.press(await screen.findByRole('radio', {name: /Fahrenheit/, checked: false}));
-  await waitFor(() =>
-    expect(requests.map(({options}) => options.body)).toContainEqual(expect.stringContaining('"tempUnit":2')),
-  );
-});
+  ['an empty record', {}],
+  ['an empty text', ''],
+])(
+  'selects Celsius, and lets the user select Fahrenheit, if the service returns %s instead of preferences',
+  async (_, response) => {
+    const requests = serve({'/acc/my/config': response});
+    render(
+      <Provider store={startStore(accountEffects, profileEffects)}>
+        <PreferencesPage
+          navigation={{getState: () => ({key: '', routes: []})} as never}
+          route={{key: ''} as never}
+        />
+      </Provider>,
+    );
+    fireEvent.press(await screen.findByRole('radio', {name: /Fahrenheit/, checked: false}));
+    await waitFor(() =>
+      expect(requests.map(({options}) => options.body)).toContainEqual(
+        expect.stringContaining('"tempUnit":2'),
+      ),
+    );
+  },
+);

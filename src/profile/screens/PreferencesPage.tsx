@@ -1,4 +1,3 @@
-/** Chooses the unit in which the whole application shows temperatures. */
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {closePage} from '@/common/navigation/closePage';
@@ -23,22 +22,23 @@ import {FrozenArea} from '@/ui/widgets/FrozenArea';
 
 const units = getTempUnitList();
 
+/** Lets the user select the unit of all temperatures in the application. */
 export function PreferencesPage({navigation, route}: ScreenProps) {
   const userId = useAppSelector(state => state.mine.userInfo.id);
   const {preferenceInfo, tempUnit} = useAppSelector(state => state.mine);
-  const missing = useAnswer(REQUEST_USER_PREFERENCES_INFO, preferenceInfo.id ? undefined : silently);
-  // The service keeps a record only of who has changed something.
-  const isKnown = Boolean(preferenceInfo.id || missing.data);
+  const preferencesQuery = useAnswer(REQUEST_USER_PREFERENCES_INFO, preferenceInfo.id ? undefined : silently);
+  // If the user has never changed a preference, the loaded preferences have no ID.
+  const isLoaded = Boolean(preferenceInfo.id || preferencesQuery.data);
   const {save, isSaving} = useSave(REQUEST_UPDATE_USER_PREFERENCE);
-  /** Until it is refused. */
-  const [chosen, setChosen] = useState<TempUnitItem>();
-  const shownUnit = chosen ?? tempUnit;
+  /** The unit that the user has selected. Reset if it cannot be saved. */
+  const [selected, setSelected] = useState<TempUnitItem>();
+  const shownUnit = selected ?? tempUnit;
 
-  const change = ([index = 0]: number[]) => {
+  const saveUnit = ([index = 0]: number[]) => {
     const unit = units[index];
-    setChosen(unit);
+    setSelected(unit);
     save({id: preferenceInfo.id, userId: userId ?? '', tempUnit: unit?.key, isShowLoading: true}, ok =>
-      ok ? closePage(navigation, route) : setChosen(undefined),
+      ok ? closePage(navigation, route) : setSelected(undefined),
     );
   };
 
@@ -49,15 +49,15 @@ export function PreferencesPage({navigation, route}: ScreenProps) {
         {i18nt('me10')}
       </SubText>
       <ChoiceList
-        {...offerState(missing)}
-        options={isKnown ? units : []}
+        {...offerState(preferencesQuery)}
+        options={isLoaded ? units : []}
         selectedOptions={[
           Math.max(
             0,
             units.findIndex(({key}) => key === shownUnit.key),
           ),
         ]}
-        onSelection={change}
+        onSelection={saveUnit}
         optionsHeader={units.map(({icon}) => (
           <Icon
             key={icon}
@@ -67,20 +67,20 @@ export function PreferencesPage({navigation, route}: ScreenProps) {
             style={styles.icon}
           />
         ))}
-        onEntityToShow={nameOf}
+        onEntityToShow={getUnitName}
         optionStyle={styles.row}
-        highlightStyle={styles.chosenRow}
+        highlightStyle={styles.selectedRow}
       />
     </FrozenArea>
   );
 }
 
-const nameOf = ({key}: TempUnitItem) =>
+const getUnitName = ({key}: TempUnitItem) =>
   i18nt(key === TempUnit.F.key ? 'temperature_fahrenheit' : 'temperature_centigrade');
 
 const styles = StyleSheet.create({
   label: {padding: spacing.s16, paddingBottom: spacing.s8},
   icon: {marginRight: spacing.s8},
   row: {backgroundColor: ColorPalette.white},
-  chosenRow: {backgroundColor: ThemePalette.themeColor10},
+  selectedRow: {backgroundColor: ThemePalette.themeColor10},
 });

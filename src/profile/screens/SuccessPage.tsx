@@ -1,4 +1,3 @@
-/** Says that something has succeeded that nobody can take back. Only its button leads on. */
 import {FinishedPage} from '@/common/forms/FinishedPage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {useBackButton} from '@/common/navigation/useBackButton';
@@ -15,6 +14,10 @@ type SuccessPageParams = {
   optionType: (typeof OptionType)[keyof typeof OptionType];
 };
 
+/**
+ * Confirms an action that cannot be undone. The user can leave the page only with its button, and the phone's back
+ * button does nothing.
+ */
 export function SuccessPage({navigation, route}: ScreenProps<SuccessPageParams>) {
   const {title, content, btnText, optionType} = route.params;
   const isMail = optionType === OptionType.SendEmail;

@@ -1,4 +1,3 @@
-/** Changes between the personal view and those of the user's organisations. */
 import {Fragment, useEffect, useEffectEvent} from 'react';
 import {ScrollView} from 'react-native';
 import {closePage} from '@/common/navigation/closePage';
@@ -28,6 +27,7 @@ import {useInsets} from '@/ui/useInsets';
 import {DividingLine} from '@/ui/widgets/DividingLine';
 import {ViewRow} from './switch/ViewRow';
 
+/** Lets the user switch between the personal view and the organisation views. */
 export function SwitchAccountTypePage({navigation, route}: ScreenProps) {
   const dispatch = useAppDispatch();
   const {userInfo, organization, orgList} = useAppSelector(state => state.mine);
@@ -35,17 +35,17 @@ export function SwitchAccountTypePage({navigation, route}: ScreenProps) {
   const {bottom} = useInsets();
   const organisations = useAnswer(REQUEST_USER_ORGLIST, {});
 
-  const leave = useEffectEvent(({status}: {status: boolean}) => {
+  const closeAfterSwitch = useEffectEvent(({status}: {status: boolean}) => {
     if (status) closePage(navigation, route);
   });
   useEffect(() => {
     dispatch({type: REQUEST_USER_INFO, payload: {}});
-    return appEventEmitter.addListener(EVENT_ACCOUNT_CHANGED, change => leave(change));
+    return appEventEmitter.addListener(EVENT_ACCOUNT_CHANGED, result => closeAfterSwitch(result));
   }, [dispatch]);
 
-  /** Without an organisation to the personal view. */
-  const change = async (entry: OrgListEntry | null) => {
-    // Nothing is allowed until the rights in the new view are known.
+  /** `entry` is null for the personal view. */
+  const switchView = async (entry: OrgListEntry | null) => {
+    // The permissions of the previous view must not apply while those of the new one are loading.
     dispatch({type: CLEAR_PERMISSION_ROLE_INFO});
     const payload: EffectActions[typeof REQUEST_LOGIN4_SWITCH] = {
       org: entry,
@@ -71,8 +71,8 @@ export function SwitchAccountTypePage({navigation, route}: ScreenProps) {
               title={entry.org.name}
               picture={entry.org.logo}
               defaultPicture={require('@/resources/assets/ic_view_business.png')}
-              isChosen={isBusiness && organization.id === entry.org.id}
-              onChoose={() => change(entry)}
+              isSelected={isBusiness && organization.id === entry.org.id}
+              onSelect={() => switchView(entry)}
             />
             <DividingLine style={CommonStyles.xMargin} />
           </Fragment>
@@ -81,11 +81,11 @@ export function SwitchAccountTypePage({navigation, route}: ScreenProps) {
           title={i18nt('minepage_9')}
           picture={userInfo.photo ?? ''}
           defaultPicture={require('@/resources/assets/ic_view_personal.png')}
-          isChosen={!isBusiness}
-          onChoose={() => change(null)}
+          isSelected={!isBusiness}
+          onSelect={() => switchView(null)}
         />
       </ScrollView>
-      {/* They push the personal view from under the finger. */}
+      {/* The loaded organisations move the personal view down, possibly just as the user taps it. */}
       {orgList.length > 0 && <TapShield />}
     </>
   );

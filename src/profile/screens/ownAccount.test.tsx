@@ -32,24 +32,26 @@ beforeEach(async () => {
   publishStore(store);
 });
 
-const here = {key: 'here'};
+const route = {key: 'here'};
 
 const open = (Page: ComponentType<any>, navigation = {}) =>
   render(
     <Provider store={store}>
       <OverlayHost>
-        <Page navigation={navigation} route={here} />
+        <Page navigation={navigation} route={route} />
       </OverlayHost>
     </Provider>,
   );
 
-/** Signs in to the account's only organisation and opens a page there. */
-async function openAs(username: string, Page: ComponentType<any>, navigation = {}) {
+/**
+ * Signs in with a demonstration account, and opens a page. Members of an organisation start in its organisation view.
+ */
+async function signInAndOpen(username: string, Page: ComponentType<any>, navigation = {}) {
   const request = {loginType: 'email', username: `${username}@vantrelo.test`, password: 'Sunny-2024'};
   store.dispatch({type: REQUEST_LOGIN4C_FLOW, payload: {...request, phonePrefix: '44'}});
   await waitFor(() => expect(screens().at(-1)?.name).toBe('HomeCard'));
   open(Page, navigation);
-  // The page loads the account again.
+  // Wait until the page has reloaded the account.
   await act(settle);
 }
 
@@ -60,18 +62,18 @@ const signOut = async () => {
 };
 
 test.each([
-  ['a member with role and organisation', 'installer', ['Jonas Feld', 'Super Admin', 'Feld Solar']],
-  ['a personal account by name alone', 'owner', ['Elena Marsh']],
-])('the page shows %s', async (_, username, expected) => {
-  await openAs(username, MinePage);
+  ['the name, role and organisation of a member', 'installer', ['Jonas Feld', 'Super Admin', 'Feld Solar']],
+  ['only the name in a personal account', 'owner', ['Elena Marsh']],
+])('the "My" page shows %s', async (_, username, expected) => {
+  await signInAndOpen(username, MinePage);
   const shown = ['Jonas Feld', 'Elena Marsh', 'Super Admin', '--', 'Feld Solar'].filter(text =>
     screen.queryByText(text),
   );
   expect(shown).toEqual(expected);
 });
 
-test('a sign-out leaves the account name, and nothing else of the account', async () => {
-  await openAs('installer', MinePage);
+test('signing out deletes all data of the account except its name for the next sign-in', async () => {
+  await signInAndOpen('installer', MinePage);
   await addToSearchHistory(Storage.PLANT_LIST_SEARCH_HISTORY, 'Lakeside');
   store.dispatch({type: UPDATE_LAST_VIEW_PLANT_ID, payload: 7});
   store.dispatch({type: 'saveInnerRoles', payload: [{roleId: 1}]});
@@ -90,16 +92,16 @@ test('a sign-out leaves the account name, and nothing else of the account', asyn
   expect(store.getState().common.lastViewPlantId).toBe(common.lastViewPlantId);
 });
 
-test('a sign-out of a sign-in that the service no longer knows is one all the same', async () => {
-  await openAs('installer', MinePage);
+test('signs the user out if the session has already ended at the service', async () => {
+  await signInAndOpen('installer', MinePage);
   service.force({path: '/oauth2-s/oauth/logout', status: 401, body: {}});
   await signOut();
   await waitFor(() => expect(screens().at(-1)?.name).toBe('LoginPage'));
   expect(await queryLoginInfo()).toMatchObject({password: ''});
 });
 
-test('who cannot be signed out at the service stays signed in', async () => {
-  await openAs('installer', MinePage);
+test('keeps the user signed in if the sign-out request fails', async () => {
+  await signInAndOpen('installer', MinePage);
   service.force({path: '/oauth2-s/oauth/logout', status: 500, body: {}});
   await signOut();
   await waitFor(() => expect(service.requests()).toContain('/oauth2-s/oauth/logout'));
@@ -107,15 +109,15 @@ test('who cannot be signed out at the service stays signed in', async () => {
   expect(screens().at(-1)?.name).toBe('HomeCard');
 });
 
-test('a change of view has every list loaded anew before it goes back', async () => {
+test('reloads the plant, device and alert lists after the user has switched the view, then closes the page', async () => {
   const events: string[] = [];
   const lists = ['EVENT/UPDATE_PLANT_LIST', 'EVENT_UPDATE_PLANT_DEVICE', 'EVENT_UPDATE_PLANT_ALERT'];
   const stop = [
     reloadForView(),
     ...lists.map(name => appEventEmitter.addListener(name, () => events.push(name))),
   ];
-  const navigation = {getState: () => ({routes: [here]}), dispatch: () => events.push('back')};
-  await openAs('installer', SwitchAccountTypePage, navigation);
+  const navigation = {getState: () => ({routes: [route]}), dispatch: () => events.push('back')};
+  await signInAndOpen('installer', SwitchAccountTypePage, navigation);
 
   press('Feld Solar');
   expect(store.getState().permissionInfo.codeList).not.toEqual([]);
@@ -127,12 +129,12 @@ test('a change of view has every list loaded anew before it goes back', async ()
   stop.forEach(remove => remove());
 });
 
-test('organisations that could not be loaded come with another try', async () => {
-  const answers: Record<string, unknown> = {'/acc/org/my': 500};
-  serve(answers);
+test('loads the organisations again when the user presses "Loading failed"', async () => {
+  const responses: Record<string, unknown> = {'/acc/org/my': 500};
+  serve(responses);
   open(SwitchAccountTypePage);
-  const tryAgain = await screen.findByText(/^Loading failed/);
-  answers['/acc/org/my'] = [{org: {id: 501, name: 'Feld Solar'}}];
-  fireEvent.press(tryAgain);
+  const retryButton = await screen.findByText(/^Loading failed/);
+  responses['/acc/org/my'] = [{org: {id: 501, name: 'Feld Solar'}}];
+  fireEvent.press(retryButton);
   expect(await screen.findByRole('radio', {name: 'Feld Solar'})).toBeTruthy();
 });

@@ -1,4 +1,3 @@
-/** The pages of the user's own area. */
 import {fetched} from '@/common/navigation/fetched';
 import {borderedHeader} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -23,7 +22,7 @@ export const profileRoutes = {
     screen: fetched(() => import('./identity/AccountSecurityPage').then(m => m.AccountSecurityPage)),
     options: () => ({title: i18nt('AS1')}),
   },
-  // The next three say by themselves when the account gets its first.
+  // The next three pages set another title if the account has no username, e-mail address or mobile number yet.
   BindUserNamePage: {
     screen: fetched(() => import('./identity/BindUserNamePage').then(m => m.BindUserNamePage)),
     options: () => ({title: i18nt('change_nickname')}),

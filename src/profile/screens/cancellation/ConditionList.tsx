@@ -1,4 +1,3 @@
-/** Conditions one below the other, each with what the user can do about it. */
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {withAppName} from '@/foundation/i18n/withAppName';
@@ -8,6 +7,7 @@ import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import type {Condition} from './conditions';
 
+/** A numbered list of conditions, each with what the user has to do to meet it. */
 export const ConditionList = ({conditions}: {conditions: readonly Condition[]}) => (
   <View style={styles.list}>
     {conditions.map(({title, description}, index) => (

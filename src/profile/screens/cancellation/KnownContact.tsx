@@ -1,9 +1,12 @@
-/** Where the code goes. Looks like the fields around it, but nobody types here. */
 import {StyleSheet, View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 import {SubText} from '@/ui/text/SubText';
 
+/**
+ * Shows the e-mail address or mobile number that receives the verification code. Looks like the fields of the form, but
+ * cannot be edited.
+ */
 export const KnownContact = ({title, contact}: {title: string; contact: string}) => (
   <View>
     <SubText t13 color={ColorPalette.f707487}>

@@ -1,4 +1,3 @@
-/** What is lost with an account, and what has to be out of the way before. Who agrees may go on to cancel it. */
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
@@ -24,27 +23,31 @@ import {conditions} from './conditions';
 import {NoticeAgreement} from './NoticeAgreement';
 import {WarningCard} from './WarningCard';
 
-type Loss = {title: MessageKey; reminder: MessageKey};
+type DeletionWarning = {title: MessageKey; reminder: MessageKey};
 
-const ownLoss: Loss = {
+const userWarning: DeletionWarning = {
   title: 'logout_account_tip_section1_subtext_normal',
   reminder: 'logout_account_tip_section1_sub_tip1',
 };
-const lossesOfLeader: Loss[] = [
+const adminWarnings: DeletionWarning[] = [
   {title: 'logout_account_tip_section1_subtext1', reminder: 'logout_account_tip_section1_sub_tip1'},
   {title: 'logout_account_tip_section1_subtext2', reminder: 'logout_account_tip_section1_sub_tip2'},
 ];
 
+/**
+ * Lists the data that are deleted with the account, and the conditions that it has to meet. Opens `LogoutPage` after
+ * the user has agreed and confirmed.
+ */
 export function LogoutTipPage({navigation}: ScreenProps) {
   const userId = useAppSelector(state => state.mine.userInfo.id);
   const adminId = useAppSelector(state => state.mine.organization.adminId);
-  const isLeader = Boolean(userId) && String(userId) === String(adminId);
+  const isAdmin = Boolean(userId) && String(userId) === String(adminId);
   const [hasAgreed, setAgreed] = useState(false);
   const {save: check, isSaving: isChecking} = useSave(REQUEST_CHECK_LOGOUT_CONDITION);
 
   const checkConditions = () =>
     check({userId: userId ?? '', isShowLoading: true}, (ok, conditionResult) => {
-      // The user may be reading the notice by now.
+      // The user may have opened the notice in the meantime.
       if (ok && conditionResult && navigation.isFocused()) {
         navigateByMerge(navigation, 'LogoutPage', {conditionResult});
       }
@@ -66,8 +69,8 @@ export function LogoutTipPage({navigation}: ScreenProps) {
     <CardPage>
       <PageHeading>{withAppName('logout_account_tip_title')}</PageHeading>
       <WarningCard title={i18nt('logout_account_tip_section_title_1')}>
-        {(isLeader ? lossesOfLeader : [ownLoss]).map(({title, reminder}) => (
-          <View key={title} style={styles.loss}>
+        {(isAdmin ? adminWarnings : [userWarning]).map(({title, reminder}) => (
+          <View key={title} style={styles.warning}>
             <SubText t14 style={styles.text}>
               {withAppName(title)}
             </SubText>
@@ -78,7 +81,7 @@ export function LogoutTipPage({navigation}: ScreenProps) {
         ))}
       </WarningCard>
       <WarningCard title={withColon(i18nt('logout_account_tip_section_title_2'))}>
-        <ConditionList conditions={conditions.filter(one => isLeader || !one.isOfOrganisation)} />
+        <ConditionList conditions={conditions.filter(condition => isAdmin || !condition.isOfOrganisation)} />
       </WarningCard>
       <NoticeAgreement isChecked={hasAgreed} onPress={() => setAgreed(!hasAgreed)} navigation={navigation} />
       <ActiveButton title={i18nt('confirm_logout_account')} isActive={!isChecking} onPress={confirm} />
@@ -87,6 +90,6 @@ export function LogoutTipPage({navigation}: ScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  loss: {gap: spacing.s4},
+  warning: {gap: spacing.s4},
   text: {lineHeight: setFontSize(20)},
 });

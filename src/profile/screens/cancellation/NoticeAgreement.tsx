@@ -1,4 +1,3 @@
-/** The box to tick before an account is cancelled, and the notice that it is about. */
 import {StyleSheet} from 'react-native';
 import {AgreementRow} from '@/common/forms/AgreementRow';
 import type {Navigation} from '@/common/navigation/rootStack';
@@ -12,6 +11,7 @@ import {SubText} from '@/ui/text/SubText';
 
 type NoticeAgreementProps = {isChecked: boolean; onPress: () => void; navigation: Navigation};
 
+/** A checkbox with which the user accepts the notice about deleting an account, and a link to that notice. */
 export function NoticeAgreement({isChecked, onPress, navigation}: NoticeAgreementProps) {
   const agreement = i18nt('logout_account_tip_click_and_agree');
   const notice = i18nt('logout_account_agreement');
@@ -32,6 +32,6 @@ export function NoticeAgreement({isChecked, onPress, navigation}: NoticeAgreemen
 
 const styles = StyleSheet.create({
   text: {lineHeight: setFontSize(20)},
-  // Who sees no colours finds the link all the same.
+  // Underlined, so that users who cannot distinguish the colours can see the link.
   link: {fontSize: setFontSize(13), textDecorationLine: 'underline'},
 });

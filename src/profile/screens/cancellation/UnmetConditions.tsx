@@ -1,4 +1,3 @@
-/** What still stands in the way of cancelling the account. */
 import {StepForm} from '@/common/forms/StepForm';
 import {PictureHeading} from '@/common/forms/PictureHeading';
 import type {Navigation} from '@/common/navigation/rootStack';
@@ -12,6 +11,7 @@ import {conditions} from './conditions';
 
 type UnmetConditionsProps = {result: LogoutConditionResult; navigation: Navigation};
 
+/** Explains why the account cannot be deleted, by listing the conditions that it does not meet. */
 export const UnmetConditions = ({result, navigation}: UnmetConditionsProps) => (
   <StepForm
     nextTitle={i18nt('relogin_tips_3')}

@@ -1,4 +1,3 @@
-/** The password and a code, which prove that the owner of the account cancels it. */
 import {useState} from 'react';
 import {Keyboard, StyleSheet} from 'react-native';
 import {PictureHeading} from '@/common/forms/PictureHeading';
@@ -32,33 +31,34 @@ import {provenContacts} from './provenContacts';
 
 const captchaPurpose = ApiConfig.OAUTH.CAPTCHA_PURPOSE_CONFIRM_CODE;
 
-/** The client then gives the service's own reason, such as a code that is too old. */
-const leaveToClient = () => false;
+/** With this error handler, the user sees the reason that the service has sent, such as an expired code. */
+const showServiceReason = () => false;
 
+/** Deletes the account after checking the password and a verification code. */
 export function VerificationForm() {
   const user = useAppSelector(state => state.mine.userInfo);
-  const [usual, other] = provenContacts(user);
-  const [isOtherWanted, setOtherWanted] = useState(false);
-  const contact = (isOtherWanted && other) || usual;
-  const offered = contact === usual ? other : usual;
+  const [preferredContact, alternativeContact] = provenContacts(user);
+  const [usesAlternative, setUsesAlternative] = useState(false);
+  const contact = (usesAlternative && alternativeContact) || preferredContact;
+  const otherContact = contact === preferredContact ? alternativeContact : preferredContact;
 
   const [password, setPassword] = useState('');
   const [captcha, setCaptcha] = useState('');
-  const refusal = useRefusal({password});
-  const ask = useAsk();
+  const fieldErrors = useRefusal({password});
+  const request = useAsk();
   const check = useSave(REQUEST_CHECK_PASSWORD);
   const cancellation = useSave(REQUEST_USER_LOGOUT_ACCOUNT);
 
-  const sendCode: VerifyCodeSender['request'] = (answer, awscInfo) => {
+  const sendCode: VerifyCodeSender['request'] = (onResult, awscInfo) => {
     Keyboard.dismiss();
-    const order = {captchaPurpose, awscInfo};
+    const params = {captchaPurpose, awscInfo};
     const {identifier} = contact;
-    if (contact.isEmail) ask(REQUEST_SEND_EMAIL_VERIFY_CODE, {email: identifier, ...order}, answer);
-    else ask(REQUEST_SEND_PHONE_VERIFY_CODE, {phone: identifier, ...order}, answer);
+    if (contact.isEmail) request(REQUEST_SEND_EMAIL_VERIFY_CODE, {email: identifier, ...params}, onResult);
+    else request(REQUEST_SEND_PHONE_VERIFY_CODE, {phone: identifier, ...params}, onResult);
   };
-  const changeContact = () => {
-    setOtherWanted(!isOtherWanted);
-    // A code proves only the contact that it went to.
+  const switchContact = () => {
+    setUsesAlternative(!usesAlternative);
+    // A code is only valid for the contact that it was sent to.
     setCaptcha('');
   };
   const cancelAccount = () =>
@@ -67,14 +67,14 @@ export function VerificationForm() {
       captcha,
       identifier: contact.identifier,
       identityType: contact.identityType,
-      errorHandler: leaveToClient,
+      errorHandler: showServiceReason,
       isShowLoading: true,
     });
-  const complete = () =>
-    check.save({password, isShowLoading: true}, (_, isRight) => {
-      if (isRight) cancelAccount();
-      else if (isRight === false)
-        refusal.explain({field: 'password', message: i18nt('logout_account_password_incorrect')});
+  const verifyAndCancel = () =>
+    check.save({password, isShowLoading: true}, (_, isCorrect) => {
+      if (isCorrect) cancelAccount();
+      else if (isCorrect === false)
+        fieldErrors.explain({field: 'password', message: i18nt('logout_account_password_incorrect')});
     });
 
   const isSaving = check.isSaving || cancellation.isSaving;
@@ -85,7 +85,7 @@ export function VerificationForm() {
       nextTitle={i18nt('plant13')}
       isNextActive={isFilledIn && !isSaving}
       isSaving={isSaving}
-      onNext={complete}
+      onNext={verifyAndCancel}
     >
       <PictureHeading
         picture={accountVerify}
@@ -99,11 +99,11 @@ export function VerificationForm() {
         placeholder={i18nt('logout_account_hint_password')}
         secureTextEntry
         autoComplete="current-password"
-        {...refusal.of('password')}
+        {...fieldErrors.of('password')}
         value={password}
         onChangeText={setPassword}
       />
-      <KnownContact title={i18nt(contact.title)} contact={contact.shown} />
+      <KnownContact title={i18nt(contact.title)} contact={contact.displayText} />
       <VerifyCodeField
         title={i18nt('forgotpwdonepage_5')}
         placeholder={i18nt('logout_account_hint_verify_code')}
@@ -115,11 +115,11 @@ export function VerificationForm() {
         endText={sendText}
         request={sendCode}
       />
-      {offered && (
-        <SubTouchableOpacity onPress={changeContact} style={styles.otherContact}>
+      {otherContact && (
+        <SubTouchableOpacity onPress={switchContact} style={styles.otherContact}>
           <Icon name="qiehuanjiaose" size={scaleSize(16)} color={ThemePalette.themeColor} />
           <SubText t14 theme style={styles.shrinking}>
-            {i18nt(offered.offer)}
+            {i18nt(otherContact.switchTitle)}
           </SubText>
         </SubTouchableOpacity>
       )}

@@ -1,4 +1,3 @@
-/** A card of what somebody should know before an account is cancelled. */
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
@@ -8,6 +7,7 @@ import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {SectionCard} from '@/ui/widgets/SectionCard';
 
+/** A card with a warning icon, for what the user should know before deleting the account. */
 export const WarningCard = ({title, children}: {title: string; children: ReactNode}) => (
   <SectionCard style={styles.card}>
     <View style={styles.heading}>
@@ -21,7 +21,7 @@ export const WarningCard = ({title, children}: {title: string; children: ReactNo
 );
 
 const styles = StyleSheet.create({
-  // The page keeps its cards apart.
+  // `CardPage` already adds space between its cards.
   card: {marginBottom: 0},
   heading: {flexDirection: 'row', columnGap: spacing.s8},
   title: {flex: 1, lineHeight: setFontSize(20)},

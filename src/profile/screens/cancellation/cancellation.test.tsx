@@ -11,7 +11,7 @@ import {LogoutTipPage} from './LogoutTipPage';
 // The timers of the loading overlay would outlive the tests.
 jest.mock('@/foundation/feedback/loadingManager');
 
-/** The page in front of somebody who leads the organisation 7, if any. */
+/** Opens a page for user 5. `adminId` is the administrator of the organisation whose view is open. */
 function open(page: 'tip' | LogoutConditionResult, user: UserInfo = {}, adminId?: string) {
   const store = startStore(profileEffects);
   const mine = {userInfo: {id: 5, ...user}, organization: {id: 7, adminId}};
@@ -32,38 +32,46 @@ const conditions = () => screen.queryAllByText(/^\d\. /).map(({props}) => props.
 const OWN_PLANTS = 'There are no power plants under the account.';
 
 test.each([
-  ['who leads an organisation', '5', 4],
-  ['everybody else', '6', 1],
-])('%s is told of the conditions that concern them', (_, adminId, count) => {
+  ['the administrator of an organisation', '5', 4],
+  ['any other user', '6', 1],
+])('lists the conditions for deleting the account of %s', (_, adminId, count) => {
   open('tip', {}, adminId);
   expect(conditions()).toHaveLength(count);
   expect(conditions().at(-1)).toBe(`${count}. ${OWN_PLANTS}`);
 });
 
 test.each([
-  ['a plant of one', {exisitUserStationRel: true, exisitStationOrgList: []}, [`1. ${OWN_PLANTS}`]],
+  ['plants of the user', {exisitUserStationRel: true, exisitStationOrgList: []}, [`1. ${OWN_PLANTS}`]],
   [
-    'an organisation that is not empty',
+    'plants and members of the organisation',
     {exisitStationOrgList: [{}], exisitGroupAndUserOrgList: [{}]},
     [
       '1. There are no power plants under the business',
       '2. There are no organization structure and members under the business',
     ],
   ],
-  ['something that is not told', {}, []],
-])('%s stands in the way', (_, result, expected) => {
-  open({pass: false, ...result});
-  expect(conditions()).toEqual(expected);
-  expect(screen.queryByText('Complete')).toBeNull();
-});
+  ['an unknown reason', {}, []],
+])(
+  'shows the unmet conditions instead of the form if the account cannot be deleted because of %s',
+  (_, result, expected) => {
+    open({pass: false, ...result});
+    expect(conditions()).toEqual(expected);
+    expect(screen.queryByText('Complete')).toBeNull();
+  },
+);
 
 const phone = {countryCode: '44', phoneNumber: '7700900022'};
 const email = {email: 'karl@vantrelo.test'};
 
 test.each([
-  ['the number, unless the address is wanted', {...phone, ...email}, '+447700900022', true],
-  ['the address of who has no number', email, 'karl@vantrelo.test', false],
-])('the code goes to %s', (_, user, contact, hasChoice) => {
+  [
+    'the mobile number, or to the e-mail address if the user switches to it',
+    {...phone, ...email},
+    '+447700900022',
+    true,
+  ],
+  ['the e-mail address if the account has no mobile number', email, 'karl@vantrelo.test', false],
+])('offers to send the verification code for deleting an account to %s', (_, user, contact, hasChoice) => {
   open({pass: true}, user);
   expect(screen.getByText(contact)).toBeTruthy();
   const change = screen.queryByText('Switch to email authentication');
@@ -76,7 +84,7 @@ test.each([
 test.each([
   ['mobile number', false, {identifier: '447700900022', identityType: 1}],
   ['e-mail address', true, {identifier: 'karl@vantrelo.test', identityType: 2}],
-])('cancels the account with the code that was sent to the %s', async (_, isEmail, contact) => {
+])('deletes the account with the code that was sent to the %s', async (_, isEmail, contact) => {
   const requests = serve({'/password/check/': true, '/cancel/5': {cancelSuccess: true}});
   open({pass: true}, {...phone, ...email});
   if (isEmail) fireEvent.press(screen.getByText('Switch to email authentication'));

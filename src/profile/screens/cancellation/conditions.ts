@@ -1,17 +1,17 @@
-/** What has to be out of the way before an account can be cancelled. */
 import type {MessageKey} from '@/catalogue';
 import type {LogoutConditionResult} from '@/domain/parties/services/accountService';
 
 export type Condition = {
   title: MessageKey;
   description: MessageKey;
-  /** Concerns only who leads an organisation. */
+  /** True if the condition only applies to the administrator of an organisation. */
   isOfOrganisation: boolean;
   isUnmet: (result: LogoutConditionResult) => boolean;
 };
 
 const isFilled = (list: unknown) => Array.isArray(list) && list.length > 0;
 
+/** The conditions that an account has to meet before it can be deleted. */
 export const conditions: readonly Condition[] = [
   {
     title: 'logout_account_tip_condition_1',

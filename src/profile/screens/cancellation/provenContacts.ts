@@ -1,42 +1,48 @@
-/** Where the code can go that proves who cancels an account: to the mobile number, and to the e-mail address. */
 import type {MessageKey} from '@/catalogue';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {Constant} from '@/foundation/config/constant';
 import {wholePhone} from '@/profile/wholePhone';
 import type {UserInfo} from '@/store/slices/mine';
 
-type ProvenContact = {
+type VerificationContact = {
   isEmail: boolean;
   title: MessageKey;
-  /** As people write it, and as the service knows it. */
-  shown: string;
+  /** Such as `+447700900001`. */
+  displayText: string;
+  /** The contact as the service expects it, such as `447700900001`. */
   identifier: string;
+  /** One of `ApiConfig.CANCEL_IDENTITY_TYPE`. */
   identityType: number;
-  /** Offers this one in place of the other. */
-  offer: MessageKey;
+  /** The title of the button that switches to this contact. */
+  switchTitle: MessageKey;
 };
 
 const {CANCEL_IDENTITY_TYPE} = ApiConfig;
 
-/** The usual one, and the other for who has both. */
-export function provenContacts(user: UserInfo): [usual: ProvenContact, other?: ProvenContact] {
+/**
+ * Returns the contacts to which the service can send the verification code for deleting the account. There is an
+ * alternative if the account has a mobile number and an e-mail address.
+ */
+export function provenContacts(
+  user: UserInfo,
+): [preferred: VerificationContact, alternative?: VerificationContact] {
   const {email} = user;
   const phone = wholePhone(user);
-  const byPhone: ProvenContact = {
+  const byPhone: VerificationContact = {
     isEmail: false,
     title: 'loginpage_15',
-    shown: `+${phone}`,
+    displayText: `+${phone}`,
     identifier: phone,
     identityType: CANCEL_IDENTITY_TYPE.PHONE,
-    offer: 'logout_account_verify_switch_to_phone',
+    switchTitle: 'logout_account_verify_switch_to_phone',
   };
-  const byEmail: ProvenContact = {
+  const byEmail: VerificationContact = {
     isEmail: true,
     title: 'loginpage_14',
-    shown: email ?? '',
+    displayText: email ?? '',
     identifier: email ?? '',
     identityType: CANCEL_IDENTITY_TYPE.EMAIL,
-    offer: 'logout_account_verify_switch_to_email',
+    switchTitle: 'logout_account_verify_switch_to_email',
   };
   if (!Constant.IS_NEED_PHONE || !phone) return [byEmail];
   return email ? [byPhone, byEmail] : [byPhone];

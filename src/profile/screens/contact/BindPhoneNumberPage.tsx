@@ -1,4 +1,3 @@
-/** Gives the account another mobile number, or its first. */
 import {useState} from 'react';
 import {PhoneField} from '@/common/forms/PhoneField';
 import {closePage} from '@/common/navigation/closePage';
@@ -16,35 +15,36 @@ import {ContactForm} from './ContactForm';
 
 const {CAPTCHA_PURPOSE_BIND} = ApiConfig.OAUTH;
 
+/** Changes the mobile number of the account, or adds one. */
 export function BindPhoneNumberPage({navigation, route}: ScreenProps<{post?: PhonePrefixPost} | undefined>) {
   const current = useAppSelector(state => state.mine.userInfo.phoneNumber);
   const [country, setCountry] = useState(getDefaultPhoneAreaCode);
   const [phone, setPhone] = useState('');
-  const ask = useAsk();
+  const request = useAsk();
   const {save, isSaving} = useSave(REQUEST_EDIT_USER_PHONE);
   useBindingTitle(navigation, current, {change: 'change_phone', bind: 'bind_phone'});
   usePostBack(route, ({phonePrefix}) => setCountry(phonePrefix));
 
-  const fault = findPhoneFault(phone, country);
+  const error = findPhoneFault(phone, country);
   const countryCode = country.phonePrefix;
   return (
     <ContactForm
       contact={countryCode + phone}
-      fault={fault}
-      isReady={!fault}
-      requestCode={(answer, awscInfo) =>
-        ask(
+      error={error}
+      isReady={!error}
+      requestCode={(onResult, awscInfo) =>
+        request(
           REQUEST_SEND_PHONE_VERIFY_CODE,
           {phone: countryCode + phone, captchaPurpose: CAPTCHA_PURPOSE_BIND, awscInfo},
-          answer,
+          onResult,
         )
       }
       isSaving={isSaving}
       onConfirm={captcha => save({phone, countryCode, captcha}, ok => ok && closePage(navigation, route))}
     >
-      {refusal => (
+      {errorProps => (
         <PhoneField
-          {...refusal}
+          {...errorProps}
           mustInput
           country={country}
           isCodeAlone

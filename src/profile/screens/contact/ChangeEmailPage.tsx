@@ -1,4 +1,3 @@
-/** Gives the account another e-mail address, or its first. */
 import {useState} from 'react';
 import {EmailField} from '@/common/forms/EmailField';
 import {closePage} from '@/common/navigation/closePage';
@@ -15,27 +14,32 @@ import {ContactForm} from './ContactForm';
 
 const {CAPTCHA_PURPOSE_BIND} = ApiConfig.OAUTH;
 
+/** Changes the e-mail address of the account, or adds one. */
 export function ChangeEmailPage({navigation, route}: ScreenProps) {
   const current = useAppSelector(state => state.mine.userInfo.email);
   const [email, setEmail] = useState('');
-  const ask = useAsk();
+  const request = useAsk();
   const {save, isSaving} = useSave(REQUEST_EDIT_USER_EMAIL);
   useBindingTitle(navigation, current, {change: 'change_email', bind: 'bind_email'});
 
   return (
     <ContactForm
       contact={email}
-      fault={findEmailFault(email)}
+      error={findEmailFault(email)}
       isReady={email !== ''}
-      requestCode={(answer, awscInfo) =>
-        ask(REQUEST_SEND_EMAIL_VERIFY_CODE, {email, captchaPurpose: CAPTCHA_PURPOSE_BIND, awscInfo}, answer)
+      requestCode={(onResult, awscInfo) =>
+        request(
+          REQUEST_SEND_EMAIL_VERIFY_CODE,
+          {email, captchaPurpose: CAPTCHA_PURPOSE_BIND, awscInfo},
+          onResult,
+        )
       }
       isSaving={isSaving}
       onConfirm={captcha => save({email, captcha}, ok => ok && closePage(navigation, route))}
     >
-      {refusal => (
+      {errorProps => (
         <EmailField
-          {...refusal}
+          {...errorProps}
           title={i18nt('plant_detail260')}
           mustInput
           value={email}

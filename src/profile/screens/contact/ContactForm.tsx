@@ -1,4 +1,3 @@
-/** A new e-mail address or mobile number for the account, and the code that is sent there to prove it. */
 import {useState, type ReactNode} from 'react';
 import type {MessageKey} from '@/catalogue';
 import {StepForm} from '@/common/forms/StepForm';
@@ -9,45 +8,46 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {useRefusal, type RefusedField} from '@/ui/useRefusal';
 
 type ContactFormProps = {
-  /** Draws the field of the contact. */
-  children: (refusal: RefusedField) => ReactNode;
+  /** Renders the text field, which has to receive `errorProps`. */
+  children: (errorProps: RefusedField) => ReactNode;
   contact: string;
-  /** What is wrong with it. */
-  fault?: MessageKey;
+  /** The message to show if the contact is invalid. */
+  error?: MessageKey;
   isReady: boolean;
   requestCode: VerifyCodeSender['request'];
   isSaving: boolean;
   onConfirm: (captcha: string) => void;
 };
 
+/** A form for a new e-mail address or mobile number, and the verification code that is sent to it. */
 export function ContactForm({
   children,
   contact,
-  fault,
+  error,
   isReady,
   requestCode,
   isSaving,
   onConfirm,
 }: ContactFormProps) {
   const [captcha, setCaptcha] = useState('');
-  const refusal = useRefusal({contact});
-  const isCodeWhole = captcha.length === Constant.INPUT.TEXT_VER_CODE_LENGTH_MAX;
+  const fieldErrors = useRefusal({contact});
+  const isCodeComplete = captcha.length === Constant.INPUT.TEXT_VER_CODE_LENGTH_MAX;
   const sendText = i18nt('forgotpwdonepage_6');
 
-  /** Shows what is wrong with the contact, if anything. */
-  const isContactFit = () => {
-    if (fault) refusal.explain({field: 'contact', message: i18nt(fault)});
-    return !fault;
+  /** Returns true if the contact is valid. Otherwise shows the error. */
+  const validateContact = () => {
+    if (error) fieldErrors.explain({field: 'contact', message: i18nt(error)});
+    return !error;
   };
 
   return (
     <StepForm
       nextTitle={i18nt('cancel_reg_tips_3')}
-      isNextActive={isReady && isCodeWhole && !isSaving}
+      isNextActive={isReady && isCodeComplete && !isSaving}
       isSaving={isSaving}
-      onNext={() => isContactFit() && onConfirm(captcha)}
+      onNext={() => validateContact() && onConfirm(captcha)}
     >
-      {children(refusal.of('contact'))}
+      {children(fieldErrors.of('contact'))}
       <VerifyCodeField
         title={i18nt('forgotpwdonepage_5')}
         mustInput
@@ -57,7 +57,9 @@ export function ContactForm({
         reusable={false}
         beginText={sendText}
         endText={sendText}
-        request={(answer, awscInfo) => (isContactFit() ? requestCode(answer, awscInfo) : answer(false))}
+        request={(onResult, awscInfo) =>
+          validateContact() ? requestCode(onResult, awscInfo) : onResult(false)
+        }
       />
     </StepForm>
   );

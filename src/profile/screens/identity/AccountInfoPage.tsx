@@ -1,4 +1,3 @@
-/** Who the user is to others: picture and name and, for a member, the role in the organisation. */
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {choosePicture} from '@/common/phone/pictures';
 import {CardPage} from '@/common/screens/CardPage';
@@ -15,9 +14,13 @@ import {SettingCard} from '@/ui/widgets/SettingCard';
 import {SettingItem} from '@/ui/widgets/SettingItem';
 import {useFreshUser} from './useFreshUser';
 
-/** Of the square that the picture is cut to, in pixels. */
-const SIDE = 400;
+/** Width and height of the cropped image, in pixels. */
+const AVATAR_SIZE = 400;
 
+/**
+ * Shows the user's avatar and name, which can be changed here. In an organisation view, it also shows the role and the
+ * organisation.
+ */
 export function AccountInfoPage({navigation}: ScreenProps) {
   const userInfo = useFreshUser();
   const organisation = useAppSelector(state => state.mine.organization);
@@ -25,7 +28,7 @@ export function AccountInfoPage({navigation}: ScreenProps) {
   const {save, isSaving} = useSave(REQUEST_EDIT_USER_AVATAR);
 
   const changePicture = async () => {
-    const picture = await choosePicture({width: SIDE, height: SIDE});
+    const picture = await choosePicture({width: AVATAR_SIZE, height: AVATAR_SIZE});
     if (picture) save({...picture, isShowLoading: true});
   };
 

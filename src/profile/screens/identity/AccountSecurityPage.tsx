@@ -1,4 +1,3 @@
-/** With what the user signs in, and the ways to take the own data along and to leave for good. */
 import type {MessageKey} from '@/catalogue';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {CardPage} from '@/common/screens/CardPage';
@@ -25,40 +24,44 @@ type Page =
 
 type Row = {
   title: MessageKey;
-  /** What the user has. A password is not shown. */
-  present?: (user: UserInfo) => string | undefined;
+  /** Returns the current value. Not defined for the password, which is never shown. */
+  getValue?: (user: UserInfo) => string | undefined;
   page: Page;
-  isOffered?: boolean;
+  isAvailable?: boolean;
 };
 
 const rows: Row[] = [
-  {title: 'plant_detail260', present: ({email}) => email, page: 'ChangeEmailPage'},
+  {title: 'plant_detail260', getValue: ({email}) => email, page: 'ChangeEmailPage'},
   {
     title: 'plant_detail259',
-    present: user => wholePhone(user) && `+${wholePhone(user)}`,
+    getValue: user => wholePhone(user) && `+${wholePhone(user)}`,
     page: 'BindPhoneNumberPage',
-    isOffered: Constant.IS_NEED_PHONE,
+    isAvailable: Constant.IS_NEED_PHONE,
   },
-  {title: 'loginpage_6', present: ({username}) => username, page: 'BindUserNamePage'},
+  {title: 'loginpage_6', getValue: ({username}) => username, page: 'BindUserNamePage'},
   {title: 'reguserinputpage_4', page: 'ChangePasswordPage'},
 ];
 
+/**
+ * Lists what the user can sign in with, and opens the pages that change it. Also opens the pages that export the
+ * personal data and delete the account.
+ */
 export function AccountSecurityPage({navigation}: ScreenProps) {
   const user = useFreshUser();
-  const opening = (page: Page) => unlessDemonstration(() => navigateByMerge(navigation, page));
+  const createOpenHandler = (page: Page) => unlessDemonstration(() => navigateByMerge(navigation, page));
   return (
     <CardPage>
       <SettingCard>
         {rows
-          .filter(({isOffered = true}) => isOffered)
-          .map(({title, present, page}) => (
+          .filter(({isAvailable = true}) => isAvailable)
+          .map(({title, getValue, page}) => (
             <SettingItem
               key={page}
               leftTitle={i18nt(title)}
-              rightValue={present?.(user)}
-              rightHint={present && i18nt('unbind')}
+              rightValue={getValue?.(user)}
+              rightHint={getValue && i18nt('unbind')}
               numberOfLines={2}
-              onPress={opening(page)}
+              onPress={createOpenHandler(page)}
             />
           ))}
       </SettingCard>
@@ -67,14 +70,14 @@ export function AccountSecurityPage({navigation}: ScreenProps) {
           title={i18nt('logout_account')}
           color={ColorPalette.textAlertColor}
           bold
-          onPress={opening('LogoutTipPage')}
+          onPress={createOpenHandler('LogoutTipPage')}
         />
       )}
       <CardButton
         title={i18nt('personal_info_export')}
         color={ThemePalette.themeColor}
         bold
-        onPress={opening('UserInfoExportPage')}
+        onPress={createOpenHandler('UserInfoExportPage')}
       />
     </CardPage>
   );

@@ -1,4 +1,3 @@
-/** The name with which the user can sign in, beside the e-mail address and the mobile number. */
 import {useState} from 'react';
 import type {MessageKey} from '@/catalogue';
 import {closePage} from '@/common/navigation/closePage';
@@ -11,6 +10,7 @@ import {useAppSelector} from '@/store/hooks';
 import {useSave} from '@/store/useSave';
 import {NameForm} from './NameForm';
 
+/** Changes the username, or adds one. Users can sign in with it instead of their e-mail address or mobile number. */
 export function BindUserNamePage({navigation, route}: ScreenProps) {
   const current = useAppSelector(state => state.mine.userInfo.username) ?? '';
   const [username, setUsername] = useState(current);
@@ -24,14 +24,14 @@ export function BindUserNamePage({navigation, route}: ScreenProps) {
       name={username}
       onChange={setUsername}
       maxLength={Constant.INPUT.TEXT_USER_USERNAME_LENGTH_MAX}
-      fault={findFault(username.trim())}
+      error={findUsernameError(username.trim())}
       isSaving={isSaving}
       onSave={() => save({username}, ok => ok && closePage(navigation, route))}
     />
   );
 }
 
-function findFault(username: string): MessageKey | undefined {
+function findUsernameError(username: string): MessageKey | undefined {
   if (username === '') return 'user148';
   return checkUserName(username) ? undefined : 'errorutils_21';
 }

@@ -1,4 +1,3 @@
-/** The name by which others see the user. */
 import {useState} from 'react';
 import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -8,6 +7,7 @@ import {useAppSelector} from '@/store/hooks';
 import {useSave} from '@/store/useSave';
 import {NameForm} from './NameForm';
 
+/** Changes the name that other users see. `BindUserNamePage` changes the one for signing in. */
 export function ChangeNamePage({navigation, route}: ScreenProps) {
   const [name, setName] = useState(useAppSelector(state => state.mine.userInfo.name) ?? '');
   const {save, isSaving} = useSave(REQUEST_EDIT_USERNAME);
@@ -19,7 +19,7 @@ export function ChangeNamePage({navigation, route}: ScreenProps) {
       name={name}
       onChange={setName}
       maxLength={Constant.INPUT.TEXT_USER_NAME_LENGTH_MAX}
-      fault={name === '' ? 'user141' : undefined}
+      error={name === '' ? 'user141' : undefined}
       isSaving={isSaving}
       onSave={() => save({userName: name}, ok => ok && closePage(navigation, route))}
     />

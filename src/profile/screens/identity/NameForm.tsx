@@ -1,4 +1,3 @@
-/** A name of the user to edit, with "Save" in the header. */
 import type {MessageKey} from '@/catalogue';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
@@ -16,25 +15,26 @@ type NameFormProps = {
   name: string;
   onChange: (name: string) => void;
   maxLength: number;
-  /** What is wrong with the name. */
-  fault?: MessageKey;
+  /** The message to show if the user saves an invalid name. */
+  error?: MessageKey;
   isSaving: boolean;
   onSave: () => void;
 };
 
+/** A page with one text field, and "Save" in the header. */
 export function NameForm({
   navigation,
   title,
   name,
   onChange,
   maxLength,
-  fault,
+  error,
   isSaving,
   onSave,
 }: NameFormProps) {
-  const refusal = useRefusal({name});
+  const fieldErrors = useRefusal({name});
   useSaveButton(navigation, {isBusy: isSaving}, () => {
-    if (fault) return refusal.explain({field: 'name', message: i18nt(fault)});
+    if (error) return fieldErrors.explain({field: 'name', message: i18nt(error)});
     onSave();
   });
 
@@ -47,7 +47,7 @@ export function NameForm({
           autoCapitalize="none"
           autoCorrect={false}
           maxLength={maxLength}
-          {...refusal.of('name')}
+          {...fieldErrors.of('name')}
           value={name}
           onChangeText={onChange}
         />

@@ -1,10 +1,13 @@
-/** Who is signed in, read anew when the page comes to the front. A change may have been made although its answer was lost. */
 import {useFocusEffect} from '@react-navigation/native';
 import {useCallback} from 'react';
 import {silently} from '@/foundation/http/silently';
 import {REQUEST_USER_INFO} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 
+/**
+ * Returns the signed-in user, and reloads the data whenever the user opens or returns to the page. Otherwise, a change
+ * would be missing if the service has saved it but its response did not arrive.
+ */
 export function useFreshUser() {
   const dispatch = useAppDispatch();
   useFocusEffect(useCallback(() => void dispatch({type: REQUEST_USER_INFO, payload: silently}), [dispatch]));

@@ -22,21 +22,26 @@ beforeEach(async () => {
   await act(async () => {});
 });
 
-test('the knowledge base gets the language by its own name, and who is signed in', () => {
+test('opens the knowledge base with the language and the token of the user', () => {
   expect(frame.url).toMatch(/\/knowledge\?locale=zh-cn&token=abc$/);
 });
 
 test.each([
   [
-    'its own word that there is nowhere else to go',
+    'closes the screen if the knowledge base cannot go back any further',
     '{"type":"backPage","payload":{"isCanBack":true}}',
     true,
     1,
   ],
-  ['the same from another page', '{"type":"backPage","payload":{"isCanBack":true}}', false, 0],
-  ['its word that it has gone back itself', '{"type":"backPage","payload":{"isCanBack":false}}', true, 0],
-  ['something else', 'null', true, 0],
-])('%s closes the page or not', (_, message, isFromUrl, times) => {
+  ['ignores messages from other websites', '{"type":"backPage","payload":{"isCanBack":true}}', false, 0],
+  [
+    'keeps the screen open if the knowledge base has gone back itself',
+    '{"type":"backPage","payload":{"isCanBack":false}}',
+    true,
+    0,
+  ],
+  ['ignores messages that are not about going back', 'null', true, 0],
+])('%s', (_, message, isFromUrl, times) => {
   frame.onMessage?.(message, isFromUrl);
   expect(goBack).toHaveBeenCalledTimes(times);
 });

@@ -1,4 +1,3 @@
-/** The knowledge base, a web page with its own header. It alone knows whether going back leads out of it. */
 import {useEffect, useRef, useState} from 'react';
 import {StatusBar, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -10,8 +9,8 @@ import {useInsets} from '@/ui/useInsets';
 import type {WebFrameHandle} from '@/ui/web/webFrameProps';
 import {findKnowledgeAddress} from './knowledgeAddress';
 
-/** The page speaks to its own window, where nobody would hear it. */
-const sendMessagesHere =
+/** The web page posts its messages to its own window. This script forwards them to the application. */
+const forwardMessagesScript =
   'window.postMessage = function (text) { window.ReactNativeWebView.postMessage(text); };';
 
 type KnowledgeParams = {
@@ -19,6 +18,10 @@ type KnowledgeParams = {
   javaScriptInvocatedAfterLoadEnd?: string;
 };
 
+/**
+ * Shows the knowledge base, a web page with its own header and navigation. The back button calls the function
+ * `canGoBack` of the web page, which either goes back itself or sends a message to close this screen.
+ */
 export function KnowledgeLibraryPage({navigation, route}: ScreenProps<KnowledgeParams | undefined>) {
   const {javaScriptInvocatedAfterLoadEnd = ''} = route.params ?? {};
   const [url, setUrl] = useState<string>();
@@ -29,7 +32,7 @@ export function KnowledgeLibraryPage({navigation, route}: ScreenProps<KnowledgeP
   useBackButton(navigation, () => page.current?.call('canGoBack'));
 
   const receive = (text: string, isFromUrl: boolean) => {
-    if (isFromUrl && isWayOut(text) && navigation.isFocused()) navigation.goBack();
+    if (isFromUrl && isCloseRequest(text) && navigation.isFocused()) navigation.goBack();
   };
 
   return (
@@ -39,15 +42,15 @@ export function KnowledgeLibraryPage({navigation, route}: ScreenProps<KnowledgeP
         ref={page}
         url={url}
         isPrivate
-        scriptAfterLoad={`${javaScriptInvocatedAfterLoadEnd}\n;${sendMessagesHere}`}
+        scriptAfterLoad={`${javaScriptInvocatedAfterLoadEnd}\n;${forwardMessagesScript}`}
         onMessage={receive}
       />
     </View>
   );
 }
 
-/** The page says so when it was asked to go back and has nowhere to go itself. */
-function isWayOut(text: string): boolean {
+/** Returns true for the message that the web page sends if it cannot go back any further. */
+function isCloseRequest(text: string): boolean {
   try {
     const {type, payload} = JSON.parse(text);
     return type === 'backPage' && payload?.isCanBack === true;

@@ -1,4 +1,3 @@
-/** The organisation that the user acts for at present. It leads to what is known of it. */
 import {StyleSheet} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {Constant} from '@/foundation/config/constant';
@@ -15,6 +14,7 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type OrganisationRowProps = {organization: Organization} & Pick<ScreenProps, 'navigation'>;
 
+/** Shows the organisation of the current view, and opens its page. */
 export const OrganisationRow = ({organization, navigation}: OrganisationRowProps) => (
   <ElevatedCard>
     <SubTouchableOpacity onPress={() => navigateByMerge(navigation, 'BusinessInfoPage')} style={styles.row}>

@@ -1,4 +1,3 @@
-/** What installers do on site, side by side: data loggers that belong to no plant yet, and the self-check. */
 import {StyleSheet} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import type {Navigation} from '@/common/navigation/rootStack';
@@ -18,30 +17,31 @@ type Shortcut = {
   icon: IconName;
   title: MessageKey;
   open: (navigation: Navigation) => unknown;
-  isOffered: boolean;
+  isAvailable: boolean;
 };
 
+/** Buttons for work on site: connecting data loggers to Wi-Fi or to the phone, and the self-check of devices. */
 export function Shortcuts({navigation, isMember}: {navigation: Navigation; isMember: boolean}) {
   const shortcuts: Shortcut[] = [
-    {icon: 'wifi-configuration', title: 'com_check24', open: scanForWifi, isOffered: isMember},
+    {icon: 'wifi-configuration', title: 'com_check24', open: scanForWifi, isAvailable: isMember},
     {
       icon: 'bendilianjie1',
       title: 'local_mode_connect',
       open: scanForLocalMode,
-      isOffered: Constant.IS_NEED_LOCAL_MODE,
+      isAvailable: Constant.IS_NEED_LOCAL_MODE,
     },
     {
       icon: 'devicecheck',
       title: 'apphomepage_6',
-      open: to => navigateByMerge(to, 'ItalyCheckPage'),
-      isOffered: Constant.IS_NEED_ITALY_CHECK,
+      open: from => navigateByMerge(from, 'ItalyCheckPage'),
+      isAvailable: Constant.IS_NEED_ITALY_CHECK,
     },
   ];
-  const offered = shortcuts.filter(({isOffered}) => isOffered);
-  if (offered.length === 0) return null;
+  const availableShortcuts = shortcuts.filter(({isAvailable}) => isAvailable);
+  if (availableShortcuts.length === 0) return null;
   return (
     <ElevatedCard customStyle={styles.card}>
-      {offered.map(({icon, title, open}) => (
+      {availableShortcuts.map(({icon, title, open}) => (
         <SubTouchableOpacity key={icon} onPress={() => void open(navigation)} style={styles.shortcut}>
           <Icon name={icon} size={scaleSize(24)} color={ThemePalette.themeColor} />
           <SubText t12 color={ColorPalette.f515561} numberOfLines={3} style={styles.title}>

@@ -1,4 +1,3 @@
-/** Signs the user out, once that is confirmed. */
 import {i18nt} from '@/foundation/i18n/i18n';
 import {CardButton} from '@/profile/screens/CardButton';
 import {REQUEST_LOGOUT} from '@/store/actionTypes';
@@ -6,8 +5,9 @@ import {useSave} from '@/store/useSave';
 import {ColorPalette} from '@/theme/palette';
 import {Dialog} from '@/ui/dialogs/Dialog';
 
+/** Signs the user out after a confirmation. */
 export function SignOutButton() {
-  const {save: signOut, isSaving: isLeaving} = useSave(REQUEST_LOGOUT);
+  const {save: signOut, isSaving: isSigningOut} = useSave(REQUEST_LOGOUT);
   const confirm = () =>
     Dialog.showConfirmDialogOrigin({
       title: i18nt('minepage_7'),
@@ -22,7 +22,7 @@ export function SignOutButton() {
     <CardButton
       title={i18nt('minepage_6')}
       color={ColorPalette.textAlertColor}
-      isBusy={isLeaving}
+      isBusy={isSigningOut}
       onPress={confirm}
     />
   );

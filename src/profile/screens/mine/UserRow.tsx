@@ -1,4 +1,3 @@
-/** Who is signed in and, for a member of an organisation, in which role. Leads to where that can be changed. */
 import {StyleSheet, View} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {parsDefaultRoleNameByRole} from '@/domain/parties/defaultRoles';
@@ -15,6 +14,7 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type UserRowProps = {user: UserInfo; isMember: boolean; navigation: Navigation};
 
+/** Shows the user's avatar and name, and for members of an organisation their role. Opens `AccountInfoPage`. */
 export const UserRow = ({user, isMember, navigation}: UserRowProps) => (
   <SubTouchableOpacity onPress={() => navigateByMerge(navigation, 'AccountInfoPage')} style={styles.row}>
     <Avatar picture={user.photo} size={60} style={styles.portrait} />

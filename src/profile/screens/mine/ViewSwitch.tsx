@@ -1,4 +1,3 @@
-/** Leads to the organisations that the user can act for. */
 import {StyleSheet} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -10,6 +9,7 @@ import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
+/** The button that opens the list of views. */
 export const ViewSwitch = ({navigation}: Pick<ScreenProps, 'navigation'>) => (
   <SubTouchableOpacity
     onPress={() => navigateByMerge(navigation, 'SwitchAccountTypePage')}

@@ -1,4 +1,3 @@
-/** What the user can open from the own corner: one list for each card. */
 import type {Navigation} from '@/common/navigation/rootStack';
 import {openLink} from '@/common/phone/links';
 import {Constant} from '@/foundation/config/constant';
@@ -9,7 +8,7 @@ import {withAppName} from '@/foundation/i18n/withAppName';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 import type {LinkRow} from '@/profile/screens/LinkCard';
 
-const opening =
+const createOpenHandler =
   (route: 'AccountSecurityPage' | 'LanguagePage' | 'PreferencesPage' | 'AboutPage' | 'DeveloperPage') =>
   (navigation: Navigation) =>
     navigateByMerge(navigation, route);
@@ -19,11 +18,12 @@ function openManual(navigation: Navigation) {
   void openLink({url: getManualUrlByLocal(), navigation, title});
 }
 
+/** The links on `MinePage`, with one list for each card. */
 const cards: LinkRow[][] = [
   [
-    {icon: 'zhanghaoyuanquan', title: () => i18nt('AS1'), open: opening('AccountSecurityPage')},
-    {icon: 'yuyanshezhi', title: () => i18nt('languagepage_1'), open: opening('LanguagePage')},
-    {icon: 'pianhaoshezhi', title: () => i18nt('me9'), open: opening('PreferencesPage')},
+    {icon: 'zhanghaoyuanquan', title: () => i18nt('AS1'), open: createOpenHandler('AccountSecurityPage')},
+    {icon: 'yuyanshezhi', title: () => i18nt('languagepage_1'), open: createOpenHandler('LanguagePage')},
+    {icon: 'pianhaoshezhi', title: () => i18nt('me9'), open: createOpenHandler('PreferencesPage')},
   ],
   [
     {
@@ -32,13 +32,13 @@ const cards: LinkRow[][] = [
       open: openManual,
       isOffered: Constant.IS_NEED_OPERATING_MANUAL,
     },
-    {icon: 'guanyu', title: () => withAppName('aboutpage_1'), open: opening('AboutPage')},
+    {icon: 'guanyu', title: () => withAppName('aboutpage_1'), open: createOpenHandler('AboutPage')},
   ],
   [
     {
       icon: 'guanyu',
       title: () => '开发者列表',
-      open: opening('DeveloperPage'),
+      open: createOpenHandler('DeveloperPage'),
       isOffered: ApiEnvConfig.IS_NEED_CHANGE_API,
     },
   ],

@@ -1,4 +1,3 @@
-/** A permission, and what it is good for. */
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -8,6 +7,7 @@ import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import type {PermissionText} from './systemPermissions';
 
+/** Shows a permission of the application and what it is needed for. */
 export const PermissionRow = ({icon, title, description}: PermissionText) => (
   <View style={styles.row}>
     <Icon name={icon} size={scaleSize(38)} color={ThemePalette.themeColor} />

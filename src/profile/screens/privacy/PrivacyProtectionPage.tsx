@@ -1,4 +1,3 @@
-/** Everything about the user's data in one place. */
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {CardPage} from '@/common/screens/CardPage';
 import {getAppPermissionIntroduceByLocal, getThirdLibIntroduceByLocal} from '@/foundation/config/documents';
@@ -12,6 +11,7 @@ const exportRow: LinkRow = {
   open: navigation => navigateByMerge(navigation, 'UserInfoExportPage'),
 };
 
+/** Links to the documents and pages about permissions and personal data. */
 export const PrivacyProtectionPage = ({navigation}: ScreenProps) => (
   <CardPage>
     <LinkCard

@@ -1,4 +1,3 @@
-/** What the user has allowed the application on this phone, and the way to the settings that change it. */
 import {StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {openLink} from '@/common/phone/links';
@@ -22,6 +21,10 @@ import {PermissionRow} from './PermissionRow';
 import {permissionTexts} from './systemPermissions';
 import {useGrantedPermissions} from './useGrantedPermissions';
 
+/**
+ * Lists the permissions that the application has on this phone, and opens the system settings where the user can change
+ * them.
+ */
 export function SystemJurisdictionPage({navigation}: ScreenProps) {
   const granted = useGrantedPermissions();
   const rows = granted?.flatMap(permission => permissionTexts[permission] ?? []) ?? [];
@@ -52,7 +55,7 @@ export function SystemJurisdictionPage({navigation}: ScreenProps) {
       {getAppPermissionIntroduceByLocal() !== '' && (
         <SubTouchableOpacity
           accessibilityRole="link"
-          onPress={() => openIntroduction(navigation)}
+          onPress={() => openPermissionDocument(navigation)}
           style={[styles.introduction, {marginBottom: bottom}]}
         >
           <SubText t13 theme style={styles.centred}>
@@ -73,8 +76,8 @@ const SettingsLink = () => (
   </SubTouchableOpacity>
 );
 
-/** Chinese sets the name of a document into brackets, which a header does without. */
-const openIntroduction = (navigation: ScreenProps['navigation']) =>
+/** Opens the document about permissions. Its Chinese name is in brackets, which are removed for the page title. */
+const openPermissionDocument = (navigation: ScreenProps['navigation']) =>
   void openLink({
     url: getAppPermissionIntroduceByLocal(),
     navigation,

@@ -1,4 +1,3 @@
-/** Where the service sends what it knows of the user. */
 import {useState} from 'react';
 import {EmailField} from '@/common/forms/EmailField';
 import {StepForm} from '@/common/forms/StepForm';
@@ -14,6 +13,7 @@ import {ColorPalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
 import {SubText} from '@/ui/text/SubText';
 
+/** Lets the user enter the e-mail address to which the service sends the exported personal data. */
 export function UserInfoExportEmailPage({navigation}: ScreenProps) {
   const user = useAppSelector(state => state.mine.userInfo);
   const [email, setEmail] = useState(user.email ?? '');

@@ -1,4 +1,3 @@
-/** What the service knows of the user. From here it can be had as a file. */
 import {StyleSheet} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {CardPage} from '@/common/screens/CardPage';
@@ -12,9 +11,10 @@ import {Avatar} from '@/ui/widgets/Avatar';
 import {SettingCard} from '@/ui/widgets/SettingCard';
 import {SettingItem} from '@/ui/widgets/SettingItem';
 
+/** Shows the user's personal data, and opens the page that exports them. */
 export function UserInfoExportPage({navigation}: ScreenProps) {
   const {photo, name, email, phoneNumber, username} = useAppSelector(state => state.mine.userInfo);
-  const fact = {isShowArrow: false, numberOfLines: 2, rightHint: i18nt('unbind')};
+  const valueProps = {isShowArrow: false, numberOfLines: 2, rightHint: i18nt('unbind')};
   return (
     <CardPage>
       <SettingCard>
@@ -23,12 +23,12 @@ export function UserInfoExportPage({navigation}: ScreenProps) {
           rightElement={<Avatar picture={photo} size={32} />}
           isShowArrow={false}
         />
-        <SettingItem {...fact} leftTitle={i18nt('user83')} rightValue={name} rightHint="" />
-        <SettingItem {...fact} leftTitle={i18nt('plant_detail260')} rightValue={email} />
+        <SettingItem {...valueProps} leftTitle={i18nt('user83')} rightValue={name} rightHint="" />
+        <SettingItem {...valueProps} leftTitle={i18nt('plant_detail260')} rightValue={email} />
         {Constant.IS_NEED_PHONE && (
-          <SettingItem {...fact} leftTitle={i18nt('plant_detail259')} rightValue={phoneNumber} />
+          <SettingItem {...valueProps} leftTitle={i18nt('plant_detail259')} rightValue={phoneNumber} />
         )}
-        <SettingItem {...fact} leftTitle={i18nt('loginpage_6')} rightValue={username} />
+        <SettingItem {...valueProps} leftTitle={i18nt('loginpage_6')} rightValue={username} />
       </SettingCard>
       <ActiveButton
         title={i18nt('personal_info_export')}

@@ -24,10 +24,10 @@ const titles = [
   'Bluetooth',
   'Nearby devices',
 ];
-const listed = () => titles.filter(title => screen.queryByText(title));
+const getListedTitles = () => titles.filter(title => screen.queryByText(title));
 
 let granted: string[];
-/** `system` is the level of Android. */
+/** `system` is the API level of Android, such as 33 for Android 13. */
 async function open(system: number | 'ios') {
   jest.mocked(theme.isiOS).mockReturnValue(system === 'ios');
   jest.spyOn(deviceInfo, 'checkIsAndroid12').mockReturnValue(Number(system) >= 31);
@@ -41,22 +41,22 @@ async function open(system: number | 'ios') {
 
 test.each([
   [
-    'an iPhone, without a photo library of which only a part may be seen',
+    'an iPhone, but not the photo library if only some photos are accessible',
     'ios',
     ['Location', 'Write storage space'],
   ],
   ['Android 11', 30, ['Location', 'Camera', 'Read storage space', 'Write storage space', 'Telephone']],
   ['Android 13', 33, ['Location', 'Camera', 'Telephone', 'Bluetooth', 'Nearby devices']],
-] as const)('what is granted is listed on %s', async (_, system, expected) => {
+] as const)('lists the granted permissions on %s', async (_, system, expected) => {
   granted = ['everything'];
   await open(system);
-  expect(listed()).toEqual(expected);
+  expect(getListedTitles()).toEqual(expected);
 });
 
-test('a permission granted in the settings is there when the user comes back', async () => {
-  let comeBack = (_: {lifecycle: 'onHostResume'}) => {};
+test('shows a permission that the user has granted in the system settings when the app is resumed', async () => {
+  let resumeApp = (_: {lifecycle: 'onHostResume'}) => {};
   jest.spyOn(nativeEvents, 'addListener').mockImplementation((_name, listener) => {
-    comeBack = listener as typeof comeBack;
+    resumeApp = listener as typeof resumeApp;
     return () => {};
   });
   granted = [];
@@ -66,6 +66,6 @@ test('a permission granted in the settings is there when the user comes back', a
   ).toBeTruthy();
 
   granted = [PermissionsAndroid.PERMISSIONS.CAMERA];
-  await act(async () => comeBack({lifecycle: 'onHostResume'}));
-  expect(listed()).toEqual(['Camera']);
+  await act(async () => resumeApp({lifecycle: 'onHostResume'}));
+  expect(getListedTitles()).toEqual(['Camera']);
 });

@@ -1,4 +1,3 @@
-/** What the application does with each permission of the phone. */
 import type {MessageKey} from '@/catalogue';
 import type {Permission} from '@/common/phone/permissions';
 import type {IconName} from '@/ui/icons/Icon';
@@ -26,6 +25,7 @@ const bluetooth: PermissionText = {
   description: 'permission_bluetooth_desc',
 };
 
+/** What the user sees for each permission. Permissions without an entry are not listed. */
 export const permissionTexts: Partial<Record<Permission, PermissionText>> = {
   ACCESS_FINE_LOCATION: location,
   LOCATION_WHEN_IN_USE: location,

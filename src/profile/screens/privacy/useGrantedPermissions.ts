@@ -1,18 +1,20 @@
-/** What the system has granted, read anew whenever the user comes back from its settings. */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {knownPermissions} from '@/common/phone/knownPermissions';
 import {findGranted, type Permission} from '@/common/phone/permissions';
 import {nativeEvents} from '@/foundation/platform/nativeModules';
 
-/** Undefined until the system has answered. */
+/**
+ * Returns the permissions that the system has granted, or undefined until they are loaded. Reloads them when the user
+ * returns to the application, possibly from the system settings.
+ */
 export function useGrantedPermissions(): Permission[] | undefined {
   const [granted, setGranted] = useState<Permission[]>();
 
-  const read = useEffectEvent(() => void findGranted(knownPermissions()).then(setGranted));
+  const loadGranted = useEffectEvent(() => void findGranted(knownPermissions()).then(setGranted));
   useEffect(() => {
-    read();
+    loadGranted();
     return nativeEvents.addListener('Quorvane_Resp', ({lifecycle}) => {
-      if (lifecycle === 'onHostResume') read();
+      if (lifecycle === 'onHostResume') loadGranted();
     });
   }, []);
 

@@ -1,4 +1,3 @@
-/** A view that the user can work in. The present one is marked. */
 import {StyleSheet, type ImageSourcePropType} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -12,26 +11,27 @@ type ViewRowProps = {
   title: string;
   picture: string;
   defaultPicture: ImageSourcePropType;
-  isChosen: boolean;
-  onChoose: () => void;
+  isSelected: boolean;
+  onSelect: () => void;
 };
 
-export const ViewRow = ({title, picture, defaultPicture, isChosen, onChoose}: ViewRowProps) => (
+/** A row for the personal view or an organisation view. The current view has a tick. */
+export const ViewRow = ({title, picture, defaultPicture, isSelected, onSelect}: ViewRowProps) => (
   <SubTouchableOpacity
     accessibilityRole="radio"
-    aria-checked={isChosen}
-    onPress={isChosen ? undefined : onChoose}
-    style={[styles.row, isChosen && styles.chosenRow]}
+    aria-checked={isSelected}
+    onPress={isSelected ? undefined : onSelect}
+    style={[styles.row, isSelected && styles.selectedRow]}
   >
     <Avatar picture={picture} defaultPicture={defaultPicture} />
     <SubText t15 numberOfLines={3} style={styles.title}>
       {title}
     </SubText>
-    {/* Keeps its place, so that no name is broken anew when it is chosen. */}
+    {/* Takes up space even if it is invisible, so that selecting a row does not change its line breaks. */}
     <Icon
       name="option-draw"
       size={scaleSize(18)}
-      color={isChosen ? ThemePalette.themeColor : ColorPalette.transparent}
+      color={isSelected ? ThemePalette.themeColor : ColorPalette.transparent}
     />
   </SubTouchableOpacity>
 );
@@ -44,6 +44,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.s16,
     paddingVertical: spacing.s12,
   },
-  chosenRow: {backgroundColor: ThemePalette.themeColor10},
+  selectedRow: {backgroundColor: ThemePalette.themeColor10},
   title: {flex: 1, marginHorizontal: spacing.s12},
 });
