@@ -1,12 +1,13 @@
-/**
- * Texts for the first name of a list and the number of all names, for languages whose quoted text (`quotedTexts.ts`)
- * says something else: "X1X y otros nombres X2X" counts one too many, "X2X nazwy" is right for two to four names only.
- */
 import type {LanguageCode} from './index';
 import type {MessageTable} from './messageTable';
 
 export type CountedKey = 'all24' | 'creat_plant93' | 'regbusinessinputpage_11';
 
+/**
+ * Texts that contain the first name of a list (X1X) and the number of all names (X2X). They replace the texts of the
+ * message tables that are wrong but must not be changed (see `fixedTexts.ts`). For example, "X1X y otros nombres X2X"
+ * counts one name too many, and "X2X nazwy" is only correct for two to four names.
+ */
 export const countedTexts: Partial<Record<LanguageCode, Pick<MessageTable, CountedKey>>> = {
   ca: {regbusinessinputpage_11: 'X1X (total: X2X)', all24: 'X1X (total: X2X)'},
   cs: {regbusinessinputpage_11: 'X1X (celkem X2X)', all24: 'X1X (celkem X2X)'},

@@ -1,12 +1,12 @@
-/** Every text of the application: a few tables for each language. Only English is loaded with the program. */
+/** The texts of the application. Each language has several message tables. Only English is loaded at start-up. */
 import * as englishTables from './english';
 import type {MessageTable} from './messageTable';
 
 export {textIn, type MessageKey, type MessageTable} from './messageTable';
-/** Nobody puts them into one record, which with its 2,000 texts would take longer than to draw a page. */
+/** The English tables. They are not merged, because that takes longer than rendering a page: they have 2,000 texts. */
 export const english: readonly MessageTable[] = Object.values(englishTables);
 
-/** Each language comes when it is asked for. The paths are written out because the bundler has to see them. */
+/** Loads the tables of a language on demand. The bundler needs a literal path in each `import`. */
 export const MessageCatalogue = {
   ca: () => import('./languages/ca'),
   cs: () => import('./languages/cs'),
@@ -32,7 +32,7 @@ export type LanguageCode = keyof typeof MessageCatalogue;
 
 export const languageCodes = Object.keys(MessageCatalogue) as readonly LanguageCode[];
 
-/** No table for a code that no language has, so that everything shows in the fallback language. */
+/** Returns an empty list if `code` is unknown, so that all texts are shown in the fallback language. */
 export const loadTables = async (code: string): Promise<readonly MessageTable[]> =>
   languageCodes.includes(code as LanguageCode)
     ? Object.values(await MessageCatalogue[code as LanguageCode]())

@@ -1,6 +1,6 @@
 /**
- * What a message table is. The English ones together are whole and name the keys. A new text is needed in all languages,
- * in the same order.
+ * The types of message tables. The English tables define the keys. Add a new text to the tables of all languages, at
+ * the same position.
  */
 import type * as english from './english';
 
@@ -9,6 +9,6 @@ type KeyOf<Table> = Table extends unknown ? keyof Table : never;
 export type MessageKey = KeyOf<(typeof english)[keyof typeof english]>;
 export type MessageTable = Readonly<Partial<Record<MessageKey, string>>>;
 
-/** The text of a key, which stands in one of a language's tables or in none. */
+/** Returns the text from the first table that contains the key. */
 export const textIn = (tables: readonly MessageTable[], key: string): string | undefined =>
   tables.find(table => Object.hasOwn(table, key))?.[key as MessageKey];

@@ -1,7 +1,7 @@
-/** Texts that other applications, the service and its documents quote. Every table holds them to the letter. */
 import type {LanguageCode} from './index';
 import type {MessageTable} from './messageTable';
 
+/** Texts that the message tables have to contain unchanged, because other applications or the service refer to them. */
 export const quotedTexts: Partial<Record<LanguageCode, MessageTable>> = {
   ca: {
     app_name: 'Vantrelo',

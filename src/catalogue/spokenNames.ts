@@ -1,7 +1,3 @@
-/**
- * Names of controls that show only an icon, or less than tells them apart, for people who hear the screen. The tables
- * of printed texts have no words for them.
- */
 import type {LanguageCode} from './index';
 
 type SpokenNames = Record<
@@ -24,6 +20,9 @@ type SpokenNames = Record<
   string
 >;
 
+/**
+ * The accessibility labels of controls that show only an icon, or whose text is not clear enough for a screen reader.
+ */
 export const spokenNames: Record<LanguageCode, SpokenNames> = {
   ca: {
     back: 'Enrere',

@@ -1,53 +1,55 @@
-/** What every table must keep, whatever its language: screens look texts up, fill them in, join and compare them. */
 import {english, languageCodes, loadTables, type LanguageCode, type MessageKey} from './index';
 import type {MessageTable} from './messageTable';
 import {quotedTexts} from './quotedTexts';
 
-/** The explanations of the last battery faults are kept in English alone. */
+/** The descriptions of battery faults exist only in English. The keys 1 to 3 are their headings. */
 const isTranslated = (key: string) => !/^fault_error_hx_([4-9]|\d{2,3})$/.test(key);
-const whole = (tables: readonly MessageTable[]): MessageTable => Object.assign({}, ...tables);
-const englishTexts = whole(english);
+const merge = (tables: readonly MessageTable[]): MessageTable => Object.assign({}, ...tables);
+const englishTexts = merge(english);
 const translatedKeys = Object.keys(englishTexts).filter(isTranslated) as MessageKey[];
 
-/** Here these languages name the application or the company where English does not. */
-const extraMarks: Partial<Record<MessageKey, string>> = {
+/** Texts that contain the placeholder XX in these languages, but not in English. */
+const extraPlaceholders: Partial<Record<MessageKey, string>> = {
   AS46: 'ca cs de es',
   louout_account_tip_condition_3_not_allow: 'cs de es',
 };
-const marksOf = (text: string) => (text.match(/X\dX|XX/g) ?? []).sort().join(' ');
+/** Returns the placeholders of a text, such as `XX` and `X1X`, in alphabetical order. */
+const findPlaceholders = (text: string) => (text.match(/X\dX|XX/g) ?? []).sort().join(' ');
 
-const table = async (code: LanguageCode) => whole(await loadTables(code));
+const loadTexts = async (code: LanguageCode) => merge(await loadTables(code));
 
-describe.each(languageCodes.filter(code => code !== 'en'))('the table of %s', code => {
-  test('has every key in the English order', async () => {
-    expect(Object.keys(await table(code))).toEqual(translatedKeys);
+describe.each(languageCodes.filter(code => code !== 'en'))('the message tables for "%s"', code => {
+  test('have the keys of the English tables in the same order', async () => {
+    expect(Object.keys(await loadTexts(code))).toEqual(translatedKeys);
   });
 
-  test('has a sound text for each of them', async () => {
-    const texts = await table(code);
-    const isSound = (key: MessageKey) => {
+  test('have a text with the same placeholders as in English for each key', async () => {
+    const texts = await loadTexts(code);
+    const isValid = (key: MessageKey) => {
       const text = texts[key] ?? '';
-      const marks = extraMarks[key]?.includes(code) ? 'XX' : marksOf(englishTexts[key] ?? '');
-      // The greeting ends its line, because the next sentence is set behind it.
+      const placeholders = extraPlaceholders[key]?.includes(code)
+        ? 'XX'
+        : findPlaceholders(englishTexts[key] ?? '');
+      // The greeting has to end with a line break, because another text is appended to it.
       const line = key === 'AS45' ? text.slice(0, -1) : text;
       return (
         line.trim() !== '' &&
-        marksOf(text) === marks &&
+        findPlaceholders(text) === placeholders &&
         !/[{}$\n]/.test(line) &&
         text.endsWith('\n') === (key === 'AS45')
       );
     };
-    expect(translatedKeys.filter(key => !isSound(key)).map(key => `${key}: ${texts[key]}`)).toEqual([]);
+    expect(translatedKeys.filter(key => !isValid(key)).map(key => `${key}: ${texts[key]}`)).toEqual([]);
   });
 
-  test('quotes to the letter what stands elsewhere, too', async () => {
-    expect(await table(code)).toMatchObject(quotedTexts[code]!);
+  test('contain all `fixedTexts` without changes', async () => {
+    expect(await loadTexts(code)).toMatchObject(quotedTexts[code]!);
   });
 
-  test('keeps apart and together what screens compare', async () => {
-    const texts = await table(code);
+  test('have the text of each link in its sentence, and different texts for the options of a choice', async () => {
+    const texts = await loadTexts(code);
     const lower = (key: MessageKey) => texts[key]?.toLowerCase();
-    // The linked words are looked for inside the sentence.
+    // The screen turns the text of `manage384` into a link where it finds it in the sentence.
     for (const sentence of ['creat_plant144', 'creat_plant149'] as const)
       expect(lower(sentence)).toContain(lower('manage384'));
     for (const choices of [

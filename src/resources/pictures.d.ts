@@ -1,4 +1,4 @@
-/** An imported picture is a handle for the source of an image. */
+/** Importing an image file returns a value for the `source` of an `Image`. */
 declare module '*.png' {
   import type {ImageRequireSource} from 'react-native';
 

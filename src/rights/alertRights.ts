@@ -1,4 +1,4 @@
-/** What the signed-in account may do with alerts. */
+/** Checks what the signed-in account may do with alerts. */
 import {PermissionType} from '@/foundation/enums';
 import {needsRight} from './permissions';
 

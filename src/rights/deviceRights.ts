@@ -1,4 +1,6 @@
-/** What the signed-in account may do with devices. Their plants may allow less: see the rights on plants. */
+/**
+ * Checks what the signed-in account may do with devices. The plant of a device can restrict this: see `plantRights.ts`.
+ */
 import {BusinessCategory, PermissionType} from '@/foundation/enums';
 import {needsRight} from './permissions';
 
@@ -9,6 +11,6 @@ export const checkDeviceIsCanUpdateVersion = needsRight(PermissionType.GLOBAL_DE
 export const checkDeviceIsCanViewAlert = needsRight(PermissionType.GLOBAL_DEVICE_ALERT);
 export const checkDeviceIsCanViewConnect = needsRight(PermissionType.GLOBAL_DEVICE_LINK);
 
-/** Those who make or sell devices keep a library of them. */
+/** Only distributors and manufacturers have a device library. */
 export const checkIsCanViewDeviceLibraryData = (category: number | string | null | undefined): boolean =>
   [BusinessCategory.DISTRIBUTOR, BusinessCategory.MANUFACTURER].some(({key}) => key === Number(category));

@@ -1,11 +1,12 @@
-/** What the signed-in account may do with the record of its organisation, and with roles. Users have no organisation. */
+/** Checks what the signed-in account may do with the data of its organisation, and with roles. */
 import {ControlCode, PermissionType} from '@/foundation/enums';
 import {needsRight} from './permissions';
 
 const {FORBID, NONE} = ControlCode;
 
+// `FORBID`, because personal accounts have no organisation.
 export const checkIsCanEditBusinessInfo = needsRight(PermissionType.MANAGE_RELATION_BUSINESS_EDIT, FORBID);
 export const checkIsCanViewBusinessInfo = needsRight(PermissionType.MANAGE_RELATION_BUSINESS_DETAIL, FORBID);
 
-/** Whoever is let see a plant gets a role with it. Users choose between roles that everybody knows. */
+/** Whether the account may select the role with which others get access to a plant. Personal accounts always may. */
 export const checkIsCanChooseGrantedRole = needsRight(PermissionType.MANAGE_RELATION_ROLE_LIST, NONE);

@@ -10,6 +10,7 @@ import {
 const {NONE, FORBID, OUT_FORBID} = ControlCode;
 const {GLOBAL_PLANT_EDIT, GLOBAL_PLANT_SET, OWN_PLANT_EDIT, USER_PLANT_EDIT} = PermissionType;
 
+/** `isOn` is 0 for a permission that is not granted, 1 for a part of it, and 2 for all of it. */
 const grants = (...entries: [code: string, isOn: number][]) => entries.map(([code, isOn]) => ({code, isOn}));
 const editor = grants([GLOBAL_PLANT_EDIT, 2]);
 const own = {};
@@ -18,10 +19,10 @@ const fromUser = {id: 7, sourceEntityType: 2};
 
 describe('a member of an organisation', () => {
   test.each([
-    ['needs no right where none is asked for', NONE, [], NONE, [], own, true],
-    ['may do nothing before the role is loaded', GLOBAL_PLANT_EDIT, [], NONE, [], own, false],
+    ['may do what requires no permission', NONE, [], NONE, [], own, true],
+    ['may do nothing until the role is loaded', GLOBAL_PLANT_EDIT, [], NONE, [], own, false],
     [
-      'may do what the role grants in part',
+      'may do what the role grants only in part',
       GLOBAL_PLANT_EDIT,
       grants([GLOBAL_PLANT_EDIT, 1]),
       NONE,
@@ -30,7 +31,7 @@ describe('a member of an organisation', () => {
       true,
     ],
     [
-      'is judged by the first of two entries',
+      'may not do what the first of two entries with the same code forbids',
       GLOBAL_PLANT_EDIT,
       grants([GLOBAL_PLANT_EDIT, 0], [GLOBAL_PLANT_EDIT, 2]),
       NONE,
@@ -39,7 +40,7 @@ describe('a member of an organisation', () => {
       false,
     ],
     [
-      'is not stopped by what personal accounts may never do',
+      'may do what is forbidden only to personal accounts',
       GLOBAL_PLANT_EDIT,
       editor,
       FORBID,
@@ -48,7 +49,7 @@ describe('a member of an organisation', () => {
       true,
     ],
     [
-      'needs no grant on an own plant',
+      'needs only the permission in the role for an own plant',
       GLOBAL_PLANT_EDIT,
       editor,
       OWN_PLANT_EDIT,
@@ -57,7 +58,7 @@ describe('a member of an organisation', () => {
       true,
     ],
     [
-      'needs the grant of the other organisation',
+      'may not edit a plant of another organisation that does not grant this',
       GLOBAL_PLANT_EDIT,
       editor,
       OWN_PLANT_EDIT,
@@ -66,7 +67,7 @@ describe('a member of an organisation', () => {
       false,
     ],
     [
-      'has the grant of the other organisation',
+      'may edit a plant of another organisation that grants this',
       GLOBAL_PLANT_EDIT,
       editor,
       OWN_PLANT_EDIT,
@@ -75,7 +76,7 @@ describe('a member of an organisation', () => {
       true,
     ],
     [
-      'has the grant of a user, under its own code',
+      'may edit a plant of a user who grants this by the code for users',
       GLOBAL_PLANT_EDIT,
       editor,
       OWN_PLANT_EDIT,
@@ -84,7 +85,7 @@ describe('a member of an organisation', () => {
       true,
     ],
     [
-      'has no use for the grant of an organisation on the plant of a user',
+      'may not edit a plant of a user if only the code for organisations is granted',
       GLOBAL_PLANT_EDIT,
       editor,
       OWN_PLANT_EDIT,
@@ -93,7 +94,7 @@ describe('a member of an organisation', () => {
       false,
     ],
     [
-      'still needs the right in the role',
+      'may not edit a plant of another organisation without the permission in the role',
       GLOBAL_PLANT_EDIT,
       [],
       OWN_PLANT_EDIT,
@@ -102,7 +103,7 @@ describe('a member of an organisation', () => {
       false,
     ],
     [
-      'may not do to outside plants what is for own ones',
+      'may not do with plants of others what is allowed only for own plants',
       GLOBAL_PLANT_EDIT,
       editor,
       OUT_FORBID,
@@ -110,54 +111,60 @@ describe('a member of an organisation', () => {
       fromOrganisation,
       false,
     ],
-  ] as const)('%s', (_, innerCode, innerList, outerCode, outerList, object, verdict) => {
+  ] as const)('%s', (_, innerCode, innerList, outerCode, outerList, object, isAllowed) => {
     const {BUSINESS_MEMBER} = AccountType;
     expect(
       checkIsHasPermission4BOrC(BUSINESS_MEMBER, innerCode, innerList, outerCode, outerList, object),
-    ).toBe(verdict);
+    ).toBe(isAllowed);
   });
 });
 
 describe('a personal account', () => {
   test.each([
-    ['may do what needs no right', NONE, [], fromOrganisation, true],
-    ['may not do what is forbidden', FORBID, [], own, false],
-    ['may do everything with an own plant', OWN_PLANT_EDIT, grants([OWN_PLANT_EDIT, 0]), own, true],
-    ['is not limited by a relation without a list', OWN_PLANT_EDIT, [], fromOrganisation, true],
+    ['may do what requires no permission', NONE, [], fromOrganisation, true],
+    ['may not do what is forbidden to personal accounts', FORBID, [], own, false],
+    ['may edit an own plant without a permission', OWN_PLANT_EDIT, grants([OWN_PLANT_EDIT, 0]), own, true],
     [
-      'is limited by a relation with one',
+      'may edit a plant of others if its permission list is empty',
+      OWN_PLANT_EDIT,
+      [],
+      fromOrganisation,
+      true,
+    ],
+    [
+      'may not edit a plant of others if its permission list forbids this',
       OWN_PLANT_EDIT,
       grants([OWN_PLANT_EDIT, 0]),
       fromOrganisation,
       false,
     ],
     [
-      'needs the code itself, also from a user',
+      'may not edit a plant of a user if only the code for users is granted',
       OWN_PLANT_EDIT,
       grants([USER_PLANT_EDIT, 2]),
       fromUser,
       false,
     ],
-    ['may not do to outside plants what is for own ones', OUT_FORBID, [], fromUser, false],
-    ['may do it to own ones', OUT_FORBID, [], own, true],
-  ] as const)('%s', (_, outerCode, outerList, object, verdict) => {
-    // Before a sign-in there is no type, which counts the same.
+    ['may not do with plants of others what is allowed only for own plants', OUT_FORBID, [], fromUser, false],
+    ['may do with own plants what is not allowed for plants of others', OUT_FORBID, [], own, true],
+  ] as const)('%s', (_, outerCode, outerList, object, isAllowed) => {
+    // Without a type, as before a user signs in, the result is the same.
     for (const accountType of [AccountType.PERSONAL_USER, {}, undefined]) {
       expect(
         checkIsHasPermission4BOrC(accountType, GLOBAL_PLANT_EDIT, [], outerCode, outerList, object),
-      ).toBe(verdict);
+      ).toBe(isAllowed);
     }
   });
 });
 
-test('several rights at once', () => {
+test('a role with one of two permissions passes the check for any of them, but not the check for all of them', () => {
   const both = [GLOBAL_PLANT_EDIT, GLOBAL_PLANT_SET];
   expect(checkIsHasInnerAllPermission4B(both, editor)).toBe(false);
   expect(checkIsHasInnerOnePermission4B(both, editor)).toBe(true);
   expect(checkIsHasInnerAllPermission4B([], editor)).toBe(false);
 });
 
-test('a wider data scope does not stand in for a narrower one', () => {
+test('the data scope "all" does not match the scope "myself"', () => {
   const list = [{resourceType: DataResourceType.PLANT, scope: DataScopeType.ALL}];
   expect(checkObjectDataScope(list, DataResourceType.PLANT, DataScopeType.ALL)).toBe(true);
   expect(checkObjectDataScope(list, DataResourceType.PLANT, DataScopeType.MYSELF)).toBe(false);

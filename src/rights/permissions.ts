@@ -1,7 +1,7 @@
 /**
- * Whether the signed-in account may do something. A member of an organisation needs the right in the role,
- * the inner permissions; what reached the account from outside may be limited by what that relation grants,
- * the outer permissions. A personal account has only the latter.
+ * Checks what the signed-in account may do. A member of an organisation needs the permission in the role: the "inner"
+ * permissions. For a plant or a device of another owner, the account also needs a permission that came with the access
+ * to it: the "outer" permissions. Personal accounts have only these.
  */
 import {
   ControlCode,
@@ -22,10 +22,10 @@ export type RequiredCode = PermissionCode | typeof NONE | typeof FORBID | typeof
 
 type PermissionList = readonly PermissionEntry[] | null | undefined;
 type AccountTypeOf = Parameters<typeof checkAccountIsBusiness>[0];
-/** The relation record of a plant or a device. */
+/** The relation through which the account has access to a plant or a device. */
 type ObjectRelation = OuterRelation | null | undefined;
 
-/** Of several entries with the same code, the first counts. */
+/** If several entries have the same code, the first one counts. */
 function isGranted(code: string, list: PermissionList): boolean {
   const isOn = Number(list?.find(entry => entry.code === code)?.isOn);
   return isOn === PERMISSION_HALF || isOn === PERMISSION_ALL;
@@ -39,7 +39,10 @@ export const checkObjectIsFromBusiness = (object: ObjectRelation): boolean =>
 export const checkObjectIsFromUser = (object: ObjectRelation): boolean =>
   checkObjectIsFromOuter(object) && object?.sourceEntityType === 2;
 
-/** Rights on plants that a user has handed over have codes of their own, with matching names. */
+/**
+ * Maps the permissions on plants of organisations to those on plants of users, such as OWN_PLANT_EDIT to
+ * USER_PLANT_EDIT.
+ */
 const userCodes = new Map<string, string>(
   Object.entries(PermissionType)
     .filter(([name]) => name.startsWith('OWN_'))
@@ -57,7 +60,7 @@ export function checkIsHasInnerPermission4B(code: RequiredCode = NONE, innerList
   return code !== FORBID && isGranted(code, innerList);
 }
 
-/** A relation that lists no rights at all does not limit any. */
+/** Checks an outer permission. An empty `outerList` means that the account has all of them. */
 export function checkIsHasPermission4C(
   code: RequiredCode = NONE,
   outerList?: PermissionList,
@@ -91,7 +94,7 @@ export const checkIsHasInnerAndOuterPermission4B = (
   checkIsHasInnerPermission4B(innerCode, innerList) &&
   checkIsHasOuterPermission4B(outerCode, outerList, object);
 
-/** The question that most features ask. What is forbidden to personal accounts is up to a member's role. */
+/** The check that most features use. `FORBID` as `outerCode` applies to personal accounts only, not to members. */
 export function checkIsHasPermission4BOrC(
   accountType: AccountTypeOf,
   innerCode: RequiredCode | undefined,
@@ -106,7 +109,7 @@ export function checkIsHasPermission4BOrC(
     : checkIsHasInnerAndOuterPermission4B(innerCode, innerList, outerCode, outerList, object);
 }
 
-/** Callers that ask about no plant or device in particular leave the last two out. */
+/** `roleCode` and `entityRel` are fields of a plant or a device. Without one, they are left out. */
 export type RightCheck = (
   accountType: AccountTypeOf,
   codeList?: PermissionList,
@@ -114,7 +117,10 @@ export type RightCheck = (
   entityRel?: ObjectRelation,
 ) => boolean;
 
-/** A member needs the first right in the role, and everybody the second one in the relation of a foreign object. */
+/**
+ * Creates a check. Members of an organisation need the permission `inner` in their role. All accounts need the
+ * permission `outer` for plants and devices of other owners.
+ */
 export const needsRight =
   (inner: RequiredCode, outer: RequiredCode = NONE): RightCheck =>
   (accountType, codeList, roleCode, entityRel) =>
@@ -128,7 +134,7 @@ export const checkIsHasInnerAllPermission4B = (codes: CodeList, innerList: Permi
 export const checkIsHasInnerOnePermission4B = (codes: CodeList, innerList: PermissionList): boolean =>
   Boolean(codes?.some(code => checkIsHasInnerPermission4B(code, innerList)));
 
-/** Whether the organisation is in that kind of business. */
+/** Returns whether the organisation can use a part of the application. `type` is a key of `BusinessPlateType`. */
 export const checkIsShowBusinessPlateByType = (
   type: string | null | undefined,
   types: readonly string[] | null | undefined,
@@ -144,7 +150,7 @@ export function getObjectDataScope(
   return list?.find(entry => entry.resourceType === resourceType)?.scope ?? DataScopeType.NONE;
 }
 
-/** Scopes have no order: "everything" does not include "one's own". */
+/** Returns whether the scope is exactly the expected one. `ALL` does not include `MYSELF`. */
 export const checkObjectDataScope = (
   list: DataScopeList,
   resourceType: DataResource = DataResourceType.NONE,

@@ -8,47 +8,77 @@ const fromBusiness = {id: 1, sourceEntityType: 1};
 const fromUser = {id: 2, sourceEntityType: 2};
 
 const byName: Record<string, (...args: any[]) => boolean> = checks;
-type Case = [situation: string, check: keyof typeof checks, args: unknown[], expected: boolean];
+type Case = [title: string, check: keyof typeof checks, args: unknown[], expected: boolean];
 
 test.each<Case>([
-  ['a member without the right in the role', 'checkPlantIsCanEdit', [member, [], may('OP/A1')], false],
-  ['a member on a plant of the own organisation', 'checkPlantIsCanEdit', [member, may('A/B/A3')], true],
   [
-    'a member on a plant from a user who grants it',
+    'a member may not edit a plant without the permission in the role',
+    'checkPlantIsCanEdit',
+    [member, [], may('OP/A1')],
+    false,
+  ],
+  ['a member may edit a plant of the own organisation', 'checkPlantIsCanEdit', [member, may('A/B/A3')], true],
+  [
+    'a member may edit a plant of a user who grants this',
     'checkPlantIsCanEdit',
     [member, may('A/B/A3'), may('UP/A1'), fromUser],
     true,
   ],
   [
-    'a member on a plant from a business that grants something else',
+    'a member may not edit a plant of another organisation that does not grant this',
     'checkPlantIsCanEdit',
     [member, may('A/B/A3'), may('UP/A1'), fromBusiness],
     false,
   ],
-  ['a user on an own plant', 'checkPlantIsCanEdit', [user, [], mayNot('OP/A1'), {}], true],
-  ['a user on a plant from others', 'checkPlantIsCanEdit', [user, [], mayNot('OP/A1'), fromUser], false],
-  ['a user who adds members', 'checkPlantIsCanAddAuthMember', [user, may('A/B/A14')], false],
-  ['a user who adds businesses to an own plant', 'checkPlantIsCanAddAuthBusiness', [user], true],
+  ['a personal account may edit its own plant', 'checkPlantIsCanEdit', [user, [], mayNot('OP/A1'), {}], true],
   [
-    'a user who adds businesses to a foreign plant',
+    'a personal account may not edit a plant of a user who does not grant this',
+    'checkPlantIsCanEdit',
+    [user, [], mayNot('OP/A1'), fromUser],
+    false,
+  ],
+  [
+    'a personal account may not give members access to a plant',
+    'checkPlantIsCanAddAuthMember',
+    [user, may('A/B/A14')],
+    false,
+  ],
+  [
+    'a personal account may give organisations access to its own plant',
+    'checkPlantIsCanAddAuthBusiness',
+    [user],
+    true,
+  ],
+  [
+    'a personal account may not give organisations access to a plant of others',
     'checkPlantIsCanAddAuthBusiness',
     [user, [], [], fromUser],
     false,
   ],
   [
-    'a member who deletes a foreign plant',
+    'a member may not delete a plant of another organisation',
     'checkPlantIsCanDelete',
     [member, may('A/B/A5'), fromBusiness],
     false,
   ],
   [
-    'a member who may not delete, on an own plant',
+    'a member without the permission may neither delete nor release an own plant',
     'checkPlantIsCanDeleteAndRelease',
     [member, [], {}],
     false,
   ],
-  ['the same on a foreign plant', 'checkPlantIsCanDeleteAndRelease', [member, [], fromBusiness], true],
-  ['a user on any plant', 'checkPlantIsCanDeleteAndRelease', [user, [], fromUser], true],
-])('%s: %s', (_, check, args, expected) => {
+  [
+    'a member without the permission may release a plant of another organisation',
+    'checkPlantIsCanDeleteAndRelease',
+    [member, [], fromBusiness],
+    true,
+  ],
+  [
+    'a personal account may release a plant of another user',
+    'checkPlantIsCanDeleteAndRelease',
+    [user, [], fromUser],
+    true,
+  ],
+])('%s (%s)', (_, check, args, expected) => {
   expect(byName[check]!(...args)).toBe(expected);
 });

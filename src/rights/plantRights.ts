@@ -1,6 +1,6 @@
 /**
- * What the signed-in account may do with a plant. The rights of the role come first, then what the plant's record
- * says: the rights that its relation grants and the relation itself. Callers that know no plant ask without these.
+ * Checks what the signed-in account may do with a plant. Pass the account type, the permissions of the role, and the
+ * fields `roleCode` and `entityRel` of the plant. Without a plant, leave these two out.
  */
 import {ControlCode, DataResourceType, DataScopeType, PermissionType} from '@/foundation/enums';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
@@ -23,8 +23,11 @@ type EntityRel = OuterRelation | null | undefined;
 
 const {NONE, FORBID} = ControlCode;
 
-/** A member needs the right in the role; a user needs to own the plant. */
-const rightOrOwner =
+/**
+ * Creates a check. Members of an organisation need the permission in their role, personal accounts have to own the
+ * plant.
+ */
+const createRoleOrOwnerCheck =
   (inner: RequiredCode): RightCheck =>
   (accountType, codeList, _roleCode, entityRel) =>
     checkAccountIsBusiness(accountType)
@@ -79,15 +82,22 @@ export const checkPlantIsCanEditSubSystem = checkPlantIsCanEditDevice;
 export const checkPlantIsCanDeleteSubSystem = checkPlantIsCanDeleteDevice;
 export const checkPlantIsCanExportSubSystem = needsRight(NONE, NONE);
 
-// To whom else the plant is open. Users share their own plants with organisations alone.
+// The access of others to the plant. Personal accounts can give it only to organisations, and only for their own
+// plants.
 export const checkPlantIsCanAddAuthUser = needsRight(PermissionType.GLOBAL_PLANT_RELATE_USER, FORBID);
 export const checkPlantIsCanEditAuthUser = needsRight(PermissionType.MANAGE_RELATION_USER_EDIT, FORBID);
 export const checkPlantIsCanRemoveAuthUser = needsRight(PermissionType.GLOBAL_PLANT_REMOVE_USER, FORBID);
 export const checkPlantIsCanAddAuthMember = needsRight(PermissionType.GLOBAL_PLANT_RELATE_MEMBER, FORBID);
 export const checkPlantIsCanRemoveAuthMember = needsRight(PermissionType.GLOBAL_PLANT_REMOVE_MEMBER, FORBID);
-export const checkPlantIsCanAddAuthBusiness = rightOrOwner(PermissionType.GLOBAL_PLANT_RELATE_BUSINESS);
-export const checkPlantIsCanEditAuthBusiness = rightOrOwner(PermissionType.MANAGE_RELATION_BUSINESS_EDIT);
-export const checkPlantIsCanRemoveAuthBusiness = rightOrOwner(PermissionType.GLOBAL_PLANT_REMOVE_BUSINESS);
+export const checkPlantIsCanAddAuthBusiness = createRoleOrOwnerCheck(
+  PermissionType.GLOBAL_PLANT_RELATE_BUSINESS,
+);
+export const checkPlantIsCanEditAuthBusiness = createRoleOrOwnerCheck(
+  PermissionType.MANAGE_RELATION_BUSINESS_EDIT,
+);
+export const checkPlantIsCanRemoveAuthBusiness = createRoleOrOwnerCheck(
+  PermissionType.GLOBAL_PLANT_REMOVE_BUSINESS,
+);
 
 const mayDeletePlants = needsRight(PermissionType.GLOBAL_PLANT_DELETE, NONE);
 
@@ -96,7 +106,7 @@ type DeletionCheck = (accountType: AccountTypeOf, codeList?: CodeList, entityRel
 export const checkPlantIsCanDelete: DeletionCheck = (accountType, codeList, entityRel) =>
   mayDeletePlants(accountType, codeList) && !checkPlantIsFromOuter(entityRel);
 
-/** What one may not delete because it came from others, one may always give back. */
+/** Whether the plant can be deleted or released. A plant of another owner can always be released. */
 export const checkPlantIsCanDeleteAndRelease: DeletionCheck = (accountType, codeList, entityRel) =>
   mayDeletePlants(accountType, codeList) || checkPlantIsFromOuter(entityRel);
 

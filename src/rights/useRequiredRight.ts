@@ -1,9 +1,12 @@
-/** Asks for a right at the moment of a press. Whoever lacks it is told so, or that his rights could not be loaded. */
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {useAppSelector} from '@/store/hooks';
 import type {RightCheck} from './permissions';
 
+/**
+ * Returns a function that checks a permission when the user presses a control. Without the permission, it shows a
+ * message and returns false. The message is another one if the permissions could not be loaded.
+ */
 export function useRequiredRight(check: RightCheck): () => boolean {
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
   const isMissing = useAppSelector(state => state.mine.isMissing);

@@ -1,44 +1,49 @@
-/** The demonstration service without ports, and a navigator that remembers where it was sent. */
+/** Runs the demonstration service inside a test, and replaces the navigator. */
 import {isNavigationReadyRef, navigationRef} from '@/foundation/holders/navigation';
 import {createService} from '../../service/app';
 import type {ForcedAnswer} from '../../service/controls';
 import {Installation} from '../../service/installation';
 
-/** Every request of the client goes to the data centre whose address it has. */
+/** Sends all requests of the application to a new demonstration service. The port selects the data centre. */
 export function connectService() {
   const installation = new Installation();
   const china = createService(installation, 'CHINA');
   const international = createService(installation, 'FOREIGN_1');
-  // On a terminal it tells the codes that it would send.
+  // The service prints verification codes instead of sending them.
   jest.spyOn(console, 'log').mockImplementation(() => undefined);
-  let lostAnswers = 0;
-  let lostAnswer: {to: string; meanwhile?: () => void} | undefined;
+  let remainingLosses = 0;
+  let lossRule: {to: string; meanwhile?: () => void} | undefined;
 
   globalThis.fetch = (async (address: string, options: RequestInit) => {
     const {port, pathname, search} = new URL(address);
-    const answer = await (port === '4011' ? international : china).request(pathname + search, options);
-    const isLost = options.method !== 'GET' && lostAnswer && pathname.includes(lostAnswer.to);
+    const response = await (port === '4011' ? international : china).request(pathname + search, options);
+    const isLost = options.method !== 'GET' && lossRule && pathname.includes(lossRule.to);
     if (isLost) {
-      lostAnswer?.meanwhile?.();
-      lostAnswer = undefined;
+      lossRule?.meanwhile?.();
+      lossRule = undefined;
     }
-    if (isLost || lostAnswers-- > 0) throw new TypeError('Network request failed');
-    return answer;
+    if (isLost || remainingLosses-- > 0) throw new TypeError('Network request failed');
+    return response;
   }) as never;
 
   return {
     worlds: installation.worlds,
     force: (answer: ForcedAnswer) => installation.controls.force(answer),
-    /** The service does what the next requests want, but nobody hears of it. */
-    loseAnswers: (count: number) => void (lostAnswers = count),
-    /** The same for the next change whose path has this text. */
-    loseAnswerTo: (to: string, meanwhile?: () => void) => void (lostAnswer = {to, meanwhile}),
-    /** The paths of the requests so far. */
+    /**
+     * Executes the next `count` requests, but lets them fail with a network error instead of returning the responses.
+     */
+    loseAnswers: (count: number) => void (remainingLosses = count),
+    /**
+     * Does the same for the next request whose path contains `to`, unless its method is GET. `meanwhile` is called when
+     * the service has executed the request.
+     */
+    loseAnswerTo: (to: string, meanwhile?: () => void) => void (lossRule = {to, meanwhile}),
+    /** Returns the paths of all requests so far. */
     requests: () => installation.controls.requests.map(({path}) => path),
   };
 }
 
-/** Lists the screens, the top one last. */
+/** Replaces the navigator. Returns a function that returns the open screens, the top one last. */
 export function watchScreens(...names: string[]) {
   let routes = names.map(name => ({name}) as {name: string; params?: object});
   isNavigationReadyRef.current = true;

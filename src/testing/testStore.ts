@@ -1,4 +1,4 @@
-/** A store with some effect handlers, and a service that answers from a table. */
+/** Creates a store with effect handlers, and mocks the responses of the service. */
 import {applyMiddleware, combineReducers, legacy_createStore as createStore, type Store} from 'redux';
 import createSagaMiddleware from 'redux-saga';
 import {thunk} from 'redux-thunk';
@@ -6,7 +6,7 @@ import type {EffectBindings} from '@/store/effects/bindings';
 import {createRootEffects} from '@/store/effects/registry';
 import {rootReducer, type RootState} from '@/store/rootReducer';
 
-/** Tests also say what no screen would. */
+/** `dispatch` accepts any action, so that tests can dispatch invalid ones. */
 type TestStore = Omit<Store<RootState>, 'dispatch'> & {dispatch: any};
 
 export function startStore(...tables: EffectBindings[]) {
@@ -14,34 +14,35 @@ export function startStore(...tables: EffectBindings[]) {
   const store = createStore(combineReducers(rootReducer), applyMiddleware(effects, thunk)) as TestStore;
   effects.run(createRootEffects({tables}));
 
-  /** Dispatches an action and waits for the answer that its handler gives. */
-  const ask = (type: string, payload: object = {}, callback = 'goNextCallback') =>
+  /** Dispatches an action, and resolves to the arguments with which its handler calls `callback`. */
+  const dispatchAndWait = (type: string, payload: object = {}, callback = 'goNextCallback') =>
     new Promise<unknown[]>(resolve => {
-      store.dispatch({type, payload: {...payload, [callback]: (...answer: unknown[]) => resolve(answer)}});
+      store.dispatch({type, payload: {...payload, [callback]: (...result: unknown[]) => resolve(result)}});
     });
-  return {...store, ask};
+  return {...store, ask: dispatchAndWait};
 }
 
 /**
- * Answers each request by the first entry whose text is part of its address: a body, or a number for a
- * refusal with that status. Whatever is not listed is a lost network. Returns the requests as they come.
+ * Mocks the responses of the service. The keys of `responses` are parts of addresses, and the first one that the
+ * address of a request contains is used. The values are the JSON body, or a number for an error with that HTTP status.
+ * Other requests fail with a network error. Returns the list of the requests, which grows with each of them.
  */
-export function serve(answers: Record<string, unknown>) {
+export function serve(responses: Record<string, unknown>) {
   const requests: {address: string; options: RequestInit}[] = [];
   globalThis.fetch = (async (address: string, options: RequestInit) => {
     requests.push({address, options});
-    const known = Object.keys(answers).find(part => address.includes(part));
-    if (known === undefined) throw new TypeError('Network request failed');
-    const answer = answers[known];
-    const isRefusal = typeof answer === 'number';
+    const key = Object.keys(responses).find(part => address.includes(part));
+    if (key === undefined) throw new TypeError('Network request failed');
+    const response = responses[key];
+    const isError = typeof response === 'number';
     return {
-      status: isRefusal ? answer : 200,
+      status: isError ? response : 200,
       headers: new Map([['content-type', 'application/json']]),
-      text: async () => JSON.stringify(isRefusal ? {code: 'REFUSED'} : answer),
+      text: async () => JSON.stringify(isError ? {code: 'REFUSED'} : response),
     };
   }) as never;
   return requests;
 }
 
-/** Long enough for every request above to be answered. */
+/** Waits for 20 ms, in which handlers receive all mocked responses and continue. */
 export const settle = () => new Promise(resolve => setTimeout(resolve, 20));

@@ -1,13 +1,13 @@
-/** The area that the application was laid out in when it started. */
+/** The area that the application had when it started. All sizes of the layout are derived from it. */
 import {Dimensions} from 'react-native';
 import {columnWithin, type Size} from './column';
 
 const phoneWindow = Dimensions.get('window');
 
-/** Set where the application stands in a column of this size, in the middle of a wider window. */
+/** The size of the column in which the application is shown. Undefined if it fills the window. */
 export const appColumn = columnWithin(phoneWindow);
 
 export const appWindow: Size = appColumn ?? phoneWindow;
 
-/** The whole screen, system bars included. */
+/** The screen including the system bars. */
 export const appScreen: Size = appColumn ?? Dimensions.get('screen');

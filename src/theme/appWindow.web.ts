@@ -1,12 +1,13 @@
-/** The area that the application was laid out in when it started. The screen of a computer says nothing about it. */
+/** The area that the application had when it started. All sizes of the layout are derived from it. */
 import {Dimensions} from 'react-native';
 import {columnWithin, type Size} from './column';
 
 const browserWindow = Dimensions.get('window');
 
-/** Set where the application stands in a column of this size, in the middle of a wider window. */
+/** The size of the column in which the application is shown. Undefined if it fills the window. */
 export const appColumn = columnWithin(browserWindow);
 
 export const appWindow: Size = appColumn ?? browserWindow;
 
+/** The size of the window, because the screen of a computer is much larger than the application. */
 export const appScreen: Size = appWindow;

@@ -1,21 +1,34 @@
 import {columnWithin, stillFits} from './column';
 
 test.each([
-  ['a phone uses its whole window', {width: 412, height: 915}, undefined],
-  ['so does the widest one', {width: 440, height: 956}, undefined],
-  ['a large screen shows the largest phone', {width: 2560, height: 1440}, {width: 430, height: 932}],
-  ['an unfolded phone shows a lower one', {width: 673, height: 841}, {width: 430, height: 841}],
-  ['a low window keeps the shape of a phone', {width: 1280, height: 667}, {width: 375, height: 667}],
-  ['one that is enlarged twice', {width: 640, height: 400}, {width: 320, height: 400}],
-  ['one that is enlarged three times', {width: 427, height: 267}, {width: 320, height: 267}],
-])('%s', (_, window, column) => expect(columnWithin(window)).toEqual(column));
+  ['fills the window of a phone', {width: 412, height: 915}, undefined],
+  ['fills the window of a very large phone', {width: 440, height: 956}, undefined],
+  ['has the size of a large phone on a computer', {width: 2560, height: 1440}, {width: 430, height: 932}],
+  ['has the height of the window on an unfolded phone', {width: 673, height: 841}, {width: 430, height: 841}],
+  ['gets narrower in a low window', {width: 1280, height: 667}, {width: 375, height: 667}],
+  ['is 320 points wide in a browser at 200 % zoom', {width: 640, height: 400}, {width: 320, height: 400}],
+  ['is 320 points wide in a browser at 300 % zoom', {width: 427, height: 267}, {width: 320, height: 267}],
+])('the application %s', (_, window, column) => expect(columnWithin(window)).toEqual(column));
 
 test.each([
-  ['turning a phone sideways', {width: 412, height: 915}, {width: 915, height: 412}, true],
-  ['turning a browser upright', {width: 320, height: 412}, {width: 412, height: 915}, false],
-  ['turning a tablet', {width: 430, height: 800}, {width: 800, height: 1280}, true],
-  ['folding a phone', {width: 430, height: 841}, {width: 360, height: 800}, false],
-  ['opening the keyboard', {width: 375, height: 667}, {width: 375, height: 300}, true],
-])('after %s the sizes still fit: %#', (_, area, window, expected) =>
-  expect(stillFits(area, window)).toBe(expected),
-);
+  [
+    'stays usable when a phone is rotated to landscape',
+    {width: 412, height: 915},
+    {width: 915, height: 412},
+    true,
+  ],
+  [
+    'is too narrow when a browser started in landscape is rotated to portrait',
+    {width: 320, height: 412},
+    {width: 412, height: 915},
+    false,
+  ],
+  ['stays usable when a tablet is rotated', {width: 430, height: 800}, {width: 800, height: 1280}, true],
+  [
+    'is too wide when a foldable phone is folded',
+    {width: 430, height: 841},
+    {width: 360, height: 800},
+    false,
+  ],
+  ['stays usable when the keyboard opens', {width: 375, height: 667}, {width: 375, height: 300}, true],
+])('the layout %s', (_, area, window, expected) => expect(stillFits(area, window)).toBe(expected));

@@ -1,24 +1,31 @@
-/** The area of a window that the application is laid out in: all of a phone's, a column of a phone's size in a wider one. */
 export type Size = {width: number; height: number};
 
-const COLUMN: Size = {width: 430, height: 932};
-/** The shape of the smallest phone that the application is designed for. */
-const WIDEST_SHAPE = 375 / 667;
-/** A low window shows less of a page, not a smaller one: somebody may have enlarged it in a browser. */
-const LEAST_WIDTH = 320;
-/** No phone that is held upright is wider. Tablets, unfolded phones and browsers are. */
-const WIDEST_PHONE = 500;
+/** The size of a large phone. */
+const MAX_COLUMN: Size = {width: 430, height: 932};
+/** Width divided by height, as on the smallest phone that the application is designed for. */
+const MAX_COLUMN_RATIO = 375 / 667;
+/** A window may be low because the user has zoomed in. A narrower column would make the page small again. */
+const MIN_COLUMN_WIDTH = 320;
+/** Phones in portrait orientation are not wider than this, unlike tablets, unfolded phones and browser windows. */
+const MAX_PHONE_WIDTH = 500;
 
+/**
+ * In a window that is wider than a phone, the application is shown in a column of the size of a phone. Returns the size
+ * of that column, or undefined if the application fills the window.
+ */
 export function columnWithin(window: Size): Size | undefined {
-  if (window.width <= Math.min(WIDEST_PHONE, window.height)) return undefined;
-  const height = Math.min(window.height, COLUMN.height);
-  const width = Math.max(LEAST_WIDTH, Math.round(height * WIDEST_SHAPE));
-  return {width: Math.min(window.width, COLUMN.width, width), height};
+  if (window.width <= Math.min(MAX_PHONE_WIDTH, window.height)) return undefined;
+  const height = Math.min(window.height, MAX_COLUMN.height);
+  const width = Math.max(MIN_COLUMN_WIDTH, Math.round(height * MAX_COLUMN_RATIO));
+  return {width: Math.min(window.width, MAX_COLUMN.width, width), height};
 }
 
-/** Whether sizes that were taken for one area still do in this window: nothing is cut off or much too small. */
+/**
+ * Returns whether a layout for `area` can still be used after the size of the window has changed. Otherwise it would be
+ * cut off, or would be more than a fifth too narrow.
+ */
 export function stillFits(area: Size, window: Size): boolean {
   const {width} = columnWithin(window) ?? window;
-  // A browser rounds the width of one and the same window now up, now down.
+  // Browsers round the width of the same window up at one time and down at another.
   return window.width >= area.width - 1 && width <= 1.25 * area.width;
 }

@@ -1,8 +1,8 @@
-/** Styles that many screens and dialogs share: frames, the parts of a centred dialog, outer and inner space. */
 import {StyleSheet} from 'react-native';
 import {ColorPalette} from './palette';
 import {scaleSize} from './screen';
 
+/** Styles that many screens and dialogs use: containers, the parts of a centred dialog, margins and paddings. */
 export const CommonStyles = StyleSheet.create({
   container: {flex: 1, backgroundColor: ColorPalette.backgroundColor},
   containerWhite: {flex: 1, backgroundColor: ColorPalette.white},

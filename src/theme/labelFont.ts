@@ -1,14 +1,14 @@
-/** Text styles, named by their size on the design and, unless it is the usual one, their colour. */
 import {ColorPalette, ThemePalette} from './palette';
 import {setFontSize} from './screen';
 
 const font = (size: number, color: string) => ({
-  // The family of the platform, also inside a text that names another one.
+  // Replaces the font family of an earlier style in the same list by the font of the platform.
   fontFamily: undefined,
   fontSize: setFontSize(size),
   color,
 });
 
+/** Text styles. The names contain the font size in the design and the colour, unless that is the default one. */
 export const LabelFont = {
   font10: font(10, ColorPalette.f2B313D),
   font11: font(11, ColorPalette.f2B313D),

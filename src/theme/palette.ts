@@ -1,6 +1,6 @@
 /**
- * The colours of the application: the theme colour with its tints, and every other colour by its role.
- * A colour with an alpha part has it last: "#EA551466" is "#EA5514" at 40 %.
+ * The colours of the application: the theme colour with its tints, and all others, most of them named by their purpose.
+ * The last two of eight digits are the opacity: "#EA551466" is "#EA5514" with an opacity of 40 %.
  */
 
 export const ThemePalette = {
@@ -17,7 +17,7 @@ export const ThemePalette = {
 } as const;
 
 export const ColorPalette = {
-  // Plain colours, named by their value.
+  // Colours that are named by their value.
   fE2E2E2: '#E2E2E2',
   f00CE8C: '#00CE8C',
   f00b476: '#00b476',
@@ -88,7 +88,7 @@ export const ColorPalette = {
   fC9CACD: '#C9CACD',
   fEA5514_40: '#EA551466',
 
-  // Surfaces and lines.
+  // Backgrounds, lines and borders.
   backgroundColor: '#F6F6F8',
   windowBgColor: '#F6F6F8',
   divideLine: '#E6E8EC',
@@ -227,7 +227,7 @@ export const ColorPalette = {
   weatherBgDefaultColor: '#8092A666',
   weatherBgSunnyColor: '#004EEA14',
 
-  // Battery drawn as a wave, at rest and while it charges.
+  // The wave that shows the charge of a battery, when idle and when charging.
   wave_stroke_color: '#FF9354',
   wave_bg_color: '#FF93541A',
   wave_text_color: '#363C51',
@@ -242,7 +242,7 @@ export const ColorPalette = {
   wave_charge_flash_stroke_color: '#FFFFFF',
   wave_charge_flash_bg_color: '#FFB450',
 
-  // Slide verification, before and after a pass.
+  // The slider that verifies a human user, before and after it has succeeded.
   awscUncheckBgColor: '#F2F3F7',
   awscCheckedBgColor: '#00B05014',
   awscUncheckBorderColor: '#E2E4EA',
@@ -254,7 +254,7 @@ export const ColorPalette = {
   toastBgColor: '#1F252C99',
   toastTextColor: '#FFFFFFFF',
 
-  // Gradients of the user's own area.
+  // Gradients of the profile page.
   mine_account_info_bg_color_list: ['#399C9F', '#5DB5B4'],
   mine_bg_horizontal_color_list: ['#399C9F28', '#399C9F0D'],
   mine_bg_vertical_color_list: ['#F6F6F800', '#F6F6F8'],

@@ -1,6 +1,6 @@
 /**
- * Turns the sizes of the design, drawn for 375 x 667 points, into sizes on this screen.
- * The measures are taken once at start; turning the phone or resizing the window does not change them.
+ * Converts sizes of the design, which is made for 375 x 667 points, to sizes on this screen. The screen is measured
+ * once when the application starts. Rotating the phone or resizing the window does not change the values.
  */
 import {PixelRatio, Platform, StatusBar} from 'react-native';
 import {appColumn, appScreen, appWindow} from './appWindow';
@@ -16,33 +16,32 @@ export const SCREEN_WIDTH = appScreen.width;
 export const SCREEN_HEIGHT = appScreen.height;
 
 const pixelRatio = PixelRatio.get();
-/** The text size chosen in the system. */
+/** The text size that the user has selected in the system settings. 1 is the normal size. */
 export const fontScale = PixelRatio.getFontScale();
 const widthScale = deviceWidth / DESIGN_WIDTH;
-/** A column has the width that goes with its height. */
+/** The height is ignored for a column (see `column.ts`), since its width already depends on its height. */
 const designScale = appColumn ? widthScale : Math.min(deviceHeight / DESIGN_HEIGHT, widthScale);
 
-/** A length of the design in whole points of this screen. */
+/** Converts a length of the design to whole points on this screen. */
 export const scaleSize = (size: number): number => Math.round(size * designScale);
 
 /**
- * A font size of the design on this screen's pixel grid. Dividing by the font scale cancels the text size
- * chosen in the system, so that texts keep the proportions of the design. Line heights need it as well, because the
- * system stretches them by the same scale.
+ * Converts a font size or a line height of the design to this screen, rounded to whole pixels. The system multiplies
+ * both by `systemFontScale`, so they are divided by it here. Thus all texts keep the proportions of the design.
  */
 export const setFontSize = (size: number): number =>
   Math.round(((size * designScale + 0.5) * pixelRatio) / fontScale) / pixelRatio;
 
 export const isiOS = (): boolean => Platform.OS === 'ios';
 
-/** The browser counts as Android. */
+/** True on Android and in the browser. */
 export const isAndroid = (): boolean => !isiOS();
 
-/** Whether this is one of the iPhones with a notch and a home bar in place of the home button. */
+/** Returns whether this is one of the first iPhones with a notch, which have no home button. */
 export const isiPhoneX = (): boolean =>
   isiOS() && ((deviceWidth === 375 && deviceHeight === 812) || (deviceWidth === 414 && deviceHeight === 896));
 
-/** On tall Android phones the window leaves the status bar out; this height has it in. */
+/** Returns the height including the status bar, which tall Android phones do not count as a part of the window. */
 export const getDeviceRealHeight = (): number =>
   isAndroid() && deviceHeight / deviceWidth > 1.8
     ? deviceHeight + (StatusBar.currentHeight ?? 0)
@@ -50,7 +49,7 @@ export const getDeviceRealHeight = (): number =>
 
 export const System = {
   isIOS: isiOS(),
-  /** One device pixel in points. */
+  /** The size of one pixel in points. */
   onePixel: 1 / pixelRatio,
   screenWidth: deviceWidth,
   screenHeight: deviceHeight,

@@ -1,4 +1,4 @@
-/** Distances between things. They grow in steps of 4 on the design; the names say the design size. */
+/** Distances between elements. The names contain the size in the design, which is always a multiple of 4. */
 import {scaleSize} from './screen';
 
 export const spacing = {
@@ -19,5 +19,5 @@ export const radius = {
   sheet: scaleSize(10),
 } as const;
 
-/** The least width and height of anything that is pressed; a finger does not shrink with the screen. */
+/** The minimum width and height of buttons and other controls. It is not scaled down on small screens. */
 export const touchTarget = Math.max(44, scaleSize(44));

@@ -1,4 +1,4 @@
-/** Why a battery raised an alarm and what an electrician does about it, step by step. */
+/** The possible causes of each battery fault, and the instructions for an electrician to solve it. */
 export const batteryFaults = {
   fault_error_hx_1: 'Protection code',
   fault_error_hx_2: 'Possible reasons',

@@ -1,4 +1,4 @@
-/** The English tables. They are whole: what another language lacks shows in English. */
+/** The English message tables. They contain all keys. Texts that another language lacks are shown in English. */
 export {serviceErrors} from './serviceErrors';
 export {signInAndAccount} from './signInAndAccount';
 export {plantAndDevicePages} from './plantAndDevicePages';

@@ -1,4 +1,4 @@
-/** Names of the values and series that the plant charts draw. */
+/** The names of the values and series in the charts of plants. */
 export const plantChartSeries = {
   businessKey_121_0_0: 'PR of the day',
   businessKey_121_1_0: 'Daily production',

@@ -1,4 +1,4 @@
-/** Updating the firmware of devices, what can fail there, and notices of single countries. */
+/** Texts for firmware updates and their errors, and notices that concern single countries. */
 export const firmwareUpdate = {
   firmware_update_device: 'Actualització',
   firmware_update_history: 'Historial',

@@ -1,4 +1,4 @@
-/** The German table. What it lacks shows in English. */
+/** The German message tables. Texts that they lack are shown in English. */
 export {serviceErrors} from './serviceErrors';
 export {signInAndAccount} from './signInAndAccount';
 export {plantAndDevicePages} from './plantAndDevicePages';

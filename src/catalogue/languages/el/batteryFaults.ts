@@ -1,4 +1,4 @@
-/** Why a battery raised an alarm and what an electrician does about it, step by step. */
+/** The headings for the descriptions of battery faults. The descriptions themselves exist only in English. */
 export const batteryFaults = {
   fault_error_hx_1: 'Κωδικός βλάβης',
   fault_error_hx_2: 'Πιθανές αιτίες',

@@ -1,4 +1,4 @@
-/** The Greek table. What it lacks shows in English. */
+/** The Greek message tables. Texts that they lack are shown in English. */
 export {serviceErrors} from './serviceErrors';
 export {signInAndAccount} from './signInAndAccount';
 export {plantAndDevicePages} from './plantAndDevicePages';

@@ -1,4 +1,4 @@
-/** Creating and editing a plant, its alerts and devices, and closing an account. */
+/** Texts for creating and editing plants, for the alerts and devices of a plant, and for deleting an account. */
 export const plantFormAndAlerts = {
   creat_plant2: 'Aggiungi centrale',
   creat_plant3: 'Modifica centrale',

@@ -1,4 +1,4 @@
-/** What went wrong at the service or on the way to it, the age of readings, and a few words that every list uses. */
+/** Texts for errors of requests and for the age of data, and a few texts that all lists use. */
 export const serviceErrors = {
   app_name: 'Vantrelo',
   errorutils_0: 'Errore sconosciuto',

@@ -1,4 +1,4 @@
-/** Businesses, their members and roles, what the application may use of the phone, areas and data centres. */
+/** Texts for organisations, members, roles, permissions of the phone, regions and data centres. */
 export const organisationAndPermissions = {
   permission_write_storage: '저장 공간 쓰기',
   permission_write_storage_desc: '고객과 정보를 공유하기 위해 앱을 다운로드합니다.',

@@ -1,4 +1,4 @@
-/** Businesses, their members and roles, what the application may use of the phone, areas and data centres. */
+/** Texts for organisations, members, roles, permissions of the phone, regions and data centres. */
 export const organisationAndPermissions = {
   permission_write_storage: 'Gravar no armazenamento',
   permission_write_storage_desc: 'Baixar aplicativos para compartilhar informações com os clientes.',

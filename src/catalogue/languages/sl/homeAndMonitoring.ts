@@ -1,4 +1,4 @@
-/** The home page, the lists of monitored plants and devices, their filters and rankings. */
+/** Texts for the home page, and for the lists of plants and devices with their filters and rankings. */
 export const homeAndMonitoring = {
   effect_home_148_1_0: 'Proizvodnja',
   effect_home_148_1_1: 'Proizvodnja',

@@ -1,4 +1,4 @@
-/** Plant types, tags and photos, scanning and adding a device, kinds of devices, weather and dates. */
+/** Texts for plant types, plant tags and photos, for adding devices, and for device types, weather and dates. */
 export const plantAndDevicePages = {
   manage225: 'Superadministratör',
   manage73: 'Standardanvändare',

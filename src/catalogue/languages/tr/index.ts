@@ -1,4 +1,4 @@
-/** The Turkish table. What it lacks shows in English. */
+/** The Turkish message tables. Texts that they lack are shown in English. */
 export {serviceErrors} from './serviceErrors';
 export {signInAndAccount} from './signInAndAccount';
 export {plantAndDevicePages} from './plantAndDevicePages';

@@ -1,4 +1,4 @@
-/** Signing in, registration, a forgotten password, the tabs, the about page and application updates. */
+/** Texts for signing in, registration, forgotten passwords, the tabs, the about page and application updates. */
 export const signInAndAccount = {
   loginpage_1: 'E-posta',
   loginpage_2: 'Cep telefonu',

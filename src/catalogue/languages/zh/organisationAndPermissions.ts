@@ -1,4 +1,4 @@
-/** Businesses, their members and roles, what the application may use of the phone, areas and data centres. */
+/** Texts for organisations, members, roles, permissions of the phone, regions and data centres. */
 export const organisationAndPermissions = {
   permission_write_storage: '写入存储空间',
   permission_write_storage_desc: '下载应用，用于向客户分享信息。',
