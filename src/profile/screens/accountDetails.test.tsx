@@ -47,7 +47,7 @@ test.each([
   ['name', 'AccountInfoPage', 'Name', 'Elena Long', 'Elena Long'],
   ['username', 'AccountSecurityPage', 'Username', 'elena-long', 'elena-long'],
   ['e-mail address', 'AccountSecurityPage', 'Email', 'elena@marsh.test', 'elena@marsh.test'],
-  ['mobile number', 'AccountSecurityPage', 'Mobile', '15112345678', '+8615112345678'],
+  ['mobile number', 'AccountSecurityPage', 'Mobile', ' 15112345678', '+8615112345678'],
 ])('shows the new %s after it was saved', async (_, page, label, entry, shown) => {
   const {world} = await openPage(page);
   await press(label);

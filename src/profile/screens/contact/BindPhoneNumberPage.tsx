@@ -49,7 +49,7 @@ export function BindPhoneNumberPage({navigation, route}: ScreenProps<{post?: Pho
           country={country}
           isCodeAlone
           value={phone}
-          onChangeText={setPhone}
+          onChangeText={text => setPhone(text.trim())}
           navigation={navigation}
         />
       )}
