@@ -1,16 +1,15 @@
-/** What handlers and their screens say to one another. */
 import type {RequestResult} from '@/foundation/http/client';
 
-/** How a handler answers the screen that dispatched it. */
+/** Passes the result of an effect handler to the screen that dispatched the action. */
 export type GoNext<Data = unknown> = (ok: boolean, data?: Data) => void;
 
-/** What most screens add to their request. */
+/** Fields that most screens add to the payload of an action. */
 export type FromScreen<Data = unknown> = {
   goNextCallback?: GoNext<Data>;
-  /** The loading veil stands until the answer is there. */
+  /** Shows the loading overlay until the request has ended. */
   isShowLoading?: boolean;
 };
 
-/** The data of a request that succeeded; undefined for every kind of failure. */
+/** Returns the data of a successful request, or undefined if the request failed for any reason. */
 export const dataOf = <Data>(result: RequestResult<Data>): Data | undefined =>
   result.status === true ? result.data : undefined;

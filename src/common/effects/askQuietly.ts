@@ -1,21 +1,24 @@
-/** For questions that decide whether an order is sent, such as after one without an answer. The user hears nothing of them. */
 import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
 import {silently} from '@/foundation/http/silently';
 import {dataOf} from './answer';
 
-/** Refusals that say only how long it took and how often somebody has asked. */
-const PASSING = [408, 429];
+/** Timeout and too many requests. The same query can succeed later. */
+const TEMPORARY_ERRORS = [408, 429];
 
-/** The answer, or nothing when none came. A lasting refusal is one, too: then this is `whenRefused`. */
+/**
+ * Sends a query without showing error messages, for example to find out whether an earlier request was executed.
+ * Returns `resultIfRefused` if the service refuses the query, and undefined after any other failure, such as a lost
+ * connection or a server error.
+ */
 export async function askQuietly<Data>(
-  ask: (handlers: ErrorHandlers) => Promise<RequestResult<Data>>,
-  whenRefused: Data,
+  sendQuery: (handlers: ErrorHandlers) => Promise<RequestResult<Data>>,
+  resultIfRefused: Data,
 ): Promise<Data | undefined> {
   let isRefused = false;
   const errorHandler = (status: number) => {
-    isRefused = status < 500 && !PASSING.includes(status);
+    isRefused = status < 500 && !TEMPORARY_ERRORS.includes(status);
     return true;
   };
-  const answer = await ask({...silently, errorHandler});
-  return isRefused ? whenRefused : dataOf(answer);
+  const result = await sendQuery({...silently, errorHandler});
+  return isRefused ? resultIfRefused : dataOf(result);
 }

@@ -1,19 +1,21 @@
-/** For what an order without an answer has created: it gets what the form says by now. */
 import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
 import {silently} from '@/foundation/http/silently';
 
-/** It exists, but stays as it was, and the user has heard why. */
+/** The record exists, but the service has refused to update it, and the user has seen the error message. */
 export const REFUSED = Symbol('refused');
 
-/** Sends the change. Nothing when no answer came. */
+/**
+ * Updates a record that was created by an earlier request without a response, because the user may have changed the
+ * form since then. Returns undefined if this request gets no response either, or a server error.
+ */
 export async function bringUpToDate(
-  change: (handlers: ErrorHandlers) => Promise<RequestResult>,
+  sendUpdate: (handlers: ErrorHandlers) => Promise<RequestResult>,
 ): Promise<true | typeof REFUSED | undefined> {
   let isRefused = false;
   const errorHandler = (status: number) => {
     isRefused = status < 500;
     return !isRefused;
   };
-  const {status} = await change({...silently, errorHandler});
+  const {status} = await sendUpdate({...silently, errorHandler});
   return status || (isRefused ? REFUSED : undefined);
 }

@@ -1,10 +1,10 @@
-/** Keeps the plant that the user has opened last, for this run and for the next. */
 import {saveLastViewPlantId} from '@/foundation/storage/signedInUser';
 import type {Action} from '@/store/action';
 import {EFFECT_UPDATE_LAST_VIEW_PLANT_ID, UPDATE_LAST_VIEW_PLANT_ID} from '@/store/actionTypes';
 import {call, put} from '@/store/effects/saga';
 import type {GoNext} from './answer';
 
+/** Saves which plant the user opened last, because the plant list highlights it, also after a restart. */
 export function* updateLastViewPlantId({
   payload,
 }: Action<{plantId: number | string; goNextCallback?: GoNext}>) {

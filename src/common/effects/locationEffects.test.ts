@@ -5,7 +5,7 @@ import {REQUEST_LOCATION, REQUEST_LOCATION_ADDRESS, REQUEST_SEARCH_LOCATION} fro
 import {serve, startStore} from '@/testing/testStore';
 import {locationEffects} from './locationEffects';
 
-// Its timers would outlive the tests.
+// The timers of the loading overlay would outlive the tests.
 jest.mock('@/foundation/feedback/loadingManager');
 
 jest.mock('expo-location', () => ({
@@ -15,75 +15,81 @@ jest.mock('expo-location', () => ({
   getCurrentPositionAsync: jest.fn(),
 }));
 
-const phoneIsAt = (latitude: number, longitude: number, granted = true) => {
+const setPhonePosition = (latitude: number, longitude: number, granted = true) => {
   jest.mocked(positioning.getForegroundPermissionsAsync).mockResolvedValue({granted} as never);
   jest
     .mocked(positioning.getCurrentPositionAsync)
     .mockResolvedValue({coords: {latitude, longitude}} as never);
 };
-const areasIn = (code: string) => [
+const createAreas = (code: string) => [
   {id: 2, level: 2, parentId: 1},
   {id: 1, level: 1, parentId: 0, code},
 ];
 
-describe('a position fix', () => {
+describe('the position of the phone', () => {
   test.each([
-    ['in mainland China moves to where its maps have it', [39.9042, 116.4074], 'CN', [39.9056, 116.4136], 1],
-    ['abroad stays as it was measured', [48.8566, 2.3522], 'FR', [48.8566, 2.3522], 2],
-    ['in no known country follows the language', [39.9042, 116.4074], undefined, [39.9042, 116.4074], 2],
-    ['on the equator is a position', [0, 9.45], 'GA', [0, 9.45], 2],
+    ['is converted for Chinese maps in mainland China', [39.9042, 116.4074], 'CN', [39.9056, 116.4136], 1],
+    ['is not converted abroad', [48.8566, 2.3522], 'FR', [48.8566, 2.3522], 2],
+    [
+      'counts as abroad in an English interface if the country is unknown',
+      [39.9042, 116.4074],
+      undefined,
+      [39.9042, 116.4074],
+      2,
+    ],
+    ['is valid on the equator', [0, 9.45], 'GA', [0, 9.45], 2],
   ])('%s', async (_, [latitude = 0, longitude = 0], country, shown, local) => {
-    phoneIsAt(latitude, longitude);
-    const requests = serve(country ? {searchAreaDetailsByLatlon: areasIn(country)} : {});
+    setPhonePosition(latitude, longitude);
+    const requests = serve(country ? {searchAreaDetailsByLatlon: createAreas(country)} : {});
     const store = startStore(locationEffects);
 
-    const [ok, place] = await store.ask(REQUEST_LOCATION);
+    const [ok, location] = await store.ask(REQUEST_LOCATION);
 
     expect(requests[0]?.address).toContain(`latitude=${latitude}&longitude=${longitude}&lan=en`);
     expect(ok).toBe(true);
-    expect(place).toMatchObject({
+    expect(location).toMatchObject({
       local,
       latitude: expect.closeTo(shown[0] ?? NaN, 3),
       longitude: expect.closeTo(shown[1] ?? NaN, 3),
     });
     expect(store.getState().location).toMatchObject({
-      ...(place as object),
+      ...(location as object),
       locateStatus: 'LOCATE_SUCCESS',
       countryCode: country ?? null,
     });
   });
 
-  test('needs a permission that was given before, and takes the previous position away', async () => {
-    serve({searchAreaDetailsByLatlon: areasIn('FR')});
+  test('is deleted from the state if the user has revoked the permission', async () => {
+    serve({searchAreaDetailsByLatlon: createAreas('FR')});
     const store = startStore(locationEffects);
-    phoneIsAt(48.8566, 2.3522);
+    setPhonePosition(48.8566, 2.3522);
     await store.ask(REQUEST_LOCATION);
-    phoneIsAt(48.8566, 2.3522, false);
+    setPhonePosition(48.8566, 2.3522, false);
 
     expect(await store.ask(REQUEST_LOCATION)).toEqual([false, {local: 2}]);
     expect(store.getState().location).toMatchObject({locateStatus: 'LOCATE_IDLE', countryCode: null});
     expect(store.getState().location.latitude).toBeUndefined();
   });
 
-  test('brings the address of the place as it was measured', async () => {
-    phoneIsAt(39.9042, 116.4074);
+  test('is sent unconverted to find its address', async () => {
+    setPhonePosition(39.9042, 116.4074);
     const requests = serve({
-      searchAreaDetailsByLatlon: areasIn('CN'),
+      searchAreaDetailsByLatlon: createAreas('CN'),
       '/v3/geocode/regeo': {regeocode: {formatted_address: 'Dongcheng'}},
     });
-    const [, place] = await startStore(locationEffects).ask(REQUEST_LOCATION, {isNeedAddress: true});
-    expect(place).toMatchObject({address: 'Dongcheng'});
+    const [, location] = await startStore(locationEffects).ask(REQUEST_LOCATION, {isNeedAddress: true});
+    expect(location).toMatchObject({address: 'Dongcheng'});
     expect(requests[1]?.address).toContain('location=116.4074%2C39.9042');
   });
 });
 
-describe('the map', () => {
+describe('the place search', () => {
   const search = (payload: object) =>
     startStore(locationEffects).ask(REQUEST_SEARCH_LOCATION, {keywords: 'a/b?c&d', ...payload}, 'callback');
 
   test.each([
     [
-      'AMap, also when nobody knows where the user is',
+      'AMap if the country is unknown',
       {latitude: 31.2, longitude: 121.4},
       'amap/v3/place/text?key=demonstration&keywords=a%2Fb%3Fc%26d&location=121.4%2C31.2&',
       {
@@ -104,14 +110,14 @@ describe('the map', () => {
       {features: [{center: [2.3, 48.8], place_name: 'Paris', 'place_name_zh-Hans': '巴黎'}]},
       [{center: [2.3, 48.8], name: 'Paris', fullAddress: 'Paris'}],
     ],
-    ['a map that finds nothing', {}, '/v3/place/text', {status: '0'}, []],
-  ])('searches with %s', async (_, payload, address, answer, hits) => {
-    const requests = serve({'': answer});
-    expect(await search(payload)).toEqual([true, hits]);
+    ['AMap, and returns an empty list if there are no results', {}, '/v3/place/text', {status: '0'}, []],
+  ])('uses %s', async (_, payload, address, response, results) => {
+    const requests = serve({'': response});
+    expect(await search(payload)).toEqual([true, results]);
     expect(requests[0]?.address).toContain(address);
   });
 
-  test('is empty when its key is refused, and the user stays signed in', async () => {
+  test('finds nothing if the map service refuses the key, and the user stays signed in', async () => {
     await saveToken({token_type: 'Bearer', access_token: 'mine'});
     const requests = serve({'': 401});
     expect(await search({})).toEqual([true, []]);
@@ -119,7 +125,7 @@ describe('the map', () => {
     expect(await getWholeToken()).toBe('Bearer mine');
   });
 
-  test('reports any other failure', async () => {
+  test('fails if the map service does not respond, and so does the address search', async () => {
     serve({});
     expect(await search({})).toEqual([false, []]);
     const place = {latitude: 48.8, longitude: 2.3, isInChina: false};
@@ -127,7 +133,7 @@ describe('the map', () => {
     expect(await store.ask(REQUEST_LOCATION_ADDRESS, place, 'callback')).toEqual([false, undefined]);
   });
 
-  test('is not asked without a key', async () => {
+  test('finds nothing and sends no request without a key for the map service', async () => {
     const key = jest.replaceProperty(Constant.MAP.AMAP, 'SERACH_KEY', '');
     const requests = serve({});
     expect(await search({})).toEqual([true, []]);

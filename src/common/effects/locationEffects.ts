@@ -1,4 +1,4 @@
-/** Where this phone is, and whether that is in mainland China. */
+/** Determines the location of the phone, and whether it is in mainland China. */
 import {checkLocationPermission, requestPermission, type Permission} from '@/common/phone/permissions';
 import {isSystemPositioning, wrapperedLocation} from '@/common/phone/positionFix';
 import {getAreaInfoByLatLon} from '@/common/services/regionService';
@@ -30,7 +30,7 @@ import {isiOS} from '@/theme/screen';
 import type {FromScreen} from './answer';
 import {requestLocationAddress, requestLocationSearch, type FoundAddress} from './location/mapSearch';
 
-/** A fix, with the position as the maps of its country have it. */
+/** The location of the phone. In mainland China, its coordinates are those of Chinese maps (GCJ-02). */
 export type LocateResponse = NativeFix;
 
 type LocationRequest = ErrorHandlers & FromScreen<LocateResponse> & {isNeedAddress?: boolean};
@@ -44,19 +44,19 @@ export function* requestLocation(
 
   yield* put({type: RESET_LOCATION});
   yield* put({type: UPDATE_LOCATING_STATUS, payload: {locateStatus: LOCATING}});
-  const fix = yield* withLoading(isShowLoading, takeFix);
-  const locateStatus = fix ? LOCATE_SUCCESS : LOCATE_IDLE;
+  const position = yield* withLoading(isShowLoading, findPosition);
+  const locateStatus = position ? LOCATE_SUCCESS : LOCATE_IDLE;
   yield* put({type: UPDATE_LOCATING_STATUS, payload: {locateStatus}});
 
-  const locateResponse: LocateResponse = {...fix};
-  locateResponse.local = (fix && (yield* findLocality(fix, handlers))) || parseLocalByLanguage();
-  if (fix && isSystemPositioning() && locateResponse.local === Constant.LOCAL.MAINLAND.key) {
-    const shifted = transformLocation2AMap(fix.latitude, fix.longitude);
-    locateResponse.latitude = shifted.latitude || fix.latitude;
-    locateResponse.longitude = shifted.longitude || fix.longitude;
+  const locateResponse: LocateResponse = {...position};
+  locateResponse.local = (position && (yield* findLocality(position, handlers))) || parseLocalByLanguage();
+  if (position && isSystemPositioning() && locateResponse.local === Constant.LOCAL.MAINLAND.key) {
+    const shifted = transformLocation2AMap(position.latitude, position.longitude);
+    locateResponse.latitude = shifted.latitude || position.latitude;
+    locateResponse.longitude = shifted.longitude || position.longitude;
   }
-  if (fix && isNeedAddress && !fix.address) {
-    locateResponse.address = yield* findAddress(fix, locateResponse.local);
+  if (position && isNeedAddress && !position.address) {
+    locateResponse.address = yield* findAddress(position, locateResponse.local);
   }
 
   yield* put({type: UPDATE_LOCATION, payload: {...locateResponse}});
@@ -64,40 +64,40 @@ export function* requestLocation(
   return {locateResponse, locateStatus};
 }
 
-type Fix = NativeFix & Position;
+type PhonePosition = NativeFix & Position;
 
-/** Only with a permission that the user has given before: this never asks for one. */
-function* takeFix() {
+/** Returns undefined without the permission of the user, and never requests it. */
+function* findPosition() {
   try {
     const {status} = yield* call(checkLocationPermission);
     if (!status) return undefined;
-    const fix = yield* call(wrapperedLocation);
-    return hasPosition(fix) ? (fix as Fix) : undefined;
+    const position = yield* call(wrapperedLocation);
+    return hasPosition(position) ? (position as PhonePosition) : undefined;
   } catch (failure) {
-    console.warn('The position cannot be found.', failure);
+    console.warn('The position of the phone could not be determined.', failure);
     return undefined;
   }
 }
 
-/** In milliseconds. People wait for their position, and without an answer the language decides. */
-const LONGEST_SEARCH = 10_000;
+/** Milliseconds. The user is waiting, so after this time the language decides whether they are in mainland China. */
+const AREA_TIMEOUT = 10_000;
 
-/** Mainland or abroad, by the country around the position. */
-function* findLocality(fix: Fix, handlers: ErrorHandlers) {
-  if (fix.local && !isSystemPositioning()) return fix.local;
+/** Returns 1 in mainland China, 2 abroad, and undefined if the country of the position is unknown. */
+function* findLocality(position: PhonePosition, handlers: ErrorHandlers) {
+  if (position.local && !isSystemPositioning()) return position.local;
 
-  const {latitude, longitude} = fix;
-  const question = {...handlers, latitude, longitude, timeout: LONGEST_SEARCH};
-  const result = yield* call(getAreaInfoByLatLon, question);
-  if (result.status !== true || !result.data?.length) return fix.local;
+  const {latitude, longitude} = position;
+  const request = {...handlers, latitude, longitude, timeout: AREA_TIMEOUT};
+  const result = yield* call(getAreaInfoByLatLon, request);
+  if (result.status !== true || !result.data?.length) return position.local;
 
   const country = result.data.find(({level}) => level === 1);
   yield* put({type: UPDATE_LOCATION, payload: {locationRegion: result.data, countryCode: country?.code}});
-  return country ? parseLocalByCountryCode(country.code) : fix.local;
+  return country ? parseLocalByCountryCode(country.code) : position.local;
 }
 
-/** The map services take the position as it was measured. */
-function* findAddress({latitude, longitude, address}: Fix, local: number) {
+/** Requests the address of the measured position, before its conversion for Chinese maps. */
+function* findAddress({latitude, longitude, address}: PhonePosition, local: number) {
   let found = address;
   const isInChina = checkIsInChinaByLocationAndLanguage(local);
   const callback = (_ok: boolean, place?: FoundAddress) => {

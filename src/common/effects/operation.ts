@@ -1,30 +1,35 @@
-/** Makes the handler of what a screen asks for and waits for: one request, and its answer for the screen alone. */
+/** Creates handlers that send a request and pass the result to the screen, without storing it in the state. */
 import type {RequestResult} from '@/foundation/http/client';
 import {withLoading} from '@/store/effects/loading';
 import {call, type SagaGenerator} from '@/store/effects/saga';
 import type {FromScreen} from './answer';
 import type {Outcome} from './sendingOnce';
 
-/** One service function, or several steps that answer like one. */
-type Ask<Request, Data> = (request: Request) => Promise<RequestResult<Data>> | SagaGenerator<Outcome<Data>>;
+/** A service function, or a saga that sends several requests and returns one result. */
+type SendRequest<Request, Data> = (
+  request: Request,
+) => Promise<RequestResult<Data>> | SagaGenerator<Outcome<Data>>;
 
-/** Asks the service under the loading veil and tells the screen. What is not whole is not sent. */
+/**
+ * Creates a handler that shows the loading overlay by default. It does nothing if `isComplete` returns false for the
+ * payload.
+ */
 export const operation = <Request extends object, Data>(
-  ask: Ask<Request, Data>,
-  isWhole: (request: Request) => unknown = () => true,
+  sendRequest: SendRequest<Request, Data>,
+  isComplete: (request: Request) => unknown = () => true,
 ) =>
   function* ({payload}: {type: string; payload: Request & FromScreen<Data>}) {
-    if (!isWhole(payload)) return;
+    if (!isComplete(payload)) return;
     const {goNextCallback, isShowLoading = true} = payload;
     const {status = false, data} = yield* withLoading(isShowLoading, () =>
-      call(ask as (request: Request) => Promise<RequestResult<Data>>, payload),
+      call(sendRequest as (request: Request) => Promise<RequestResult<Data>>, payload),
     );
     goNextCallback?.(status, status ? data : undefined);
   };
 
-/** The same for pages that show by themselves that they load: the veil comes only when asked for. */
-export const question = <Request extends object, Data>(ask: Ask<Request, Data>) => {
-  const load = operation(ask);
+/** Like `createRequestHandler`, but shows no loading overlay by default, for screens with their own spinner. */
+export const question = <Request extends object, Data>(sendRequest: SendRequest<Request, Data>) => {
+  const handle = operation(sendRequest);
   return ({type, payload}: {type: string; payload: Request & FromScreen<Data>}) =>
-    load({type, payload: {isShowLoading: false, ...payload}});
+    handle({type, payload: {isShowLoading: false, ...payload}});
 };

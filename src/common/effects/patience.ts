@@ -1,25 +1,26 @@
-/** How long a screen waits for what it can do without. The request goes on, and a late answer still counts. */
+/** Limits how long the user waits for optional data. After the timeout, the request continues in the background. */
 import {call, spawn, type SagaGenerator} from '@/store/effects/saga';
 
+/** Milliseconds. */
 export const PATIENCE = 5000;
 
-/** The value, or nothing when it takes longer. */
+/** Resolves to undefined if the promise is still pending after the timeout. */
 export function inGoodTime<Value>(value: Promise<Value>): Promise<Value | undefined> {
-  const isLate = new Promise<undefined>(resolve => {
+  const timeout = new Promise<undefined>(resolve => {
     const timer = setTimeout(() => resolve(undefined), PATIENCE);
     void value.finally(() => clearTimeout(timer));
   });
-  return Promise.race([value, isLate]);
+  return Promise.race([value, timeout]);
 }
 
-/** Runs steps that the flow around them can do without. It goes on when they fail, and after a while, as they do. */
+/** Runs optional steps of a saga. The saga continues when they have ended or failed, or after the timeout. */
 export function* patiently(steps: () => SagaGenerator<unknown>): SagaGenerator<void> {
-  const running = yield* spawn(function* () {
+  const task = yield* spawn(function* () {
     try {
       yield* steps();
     } catch (failure) {
-      console.warn('Something that can wait has failed.', failure);
+      console.warn('An optional step failed.', failure);
     }
   });
-  yield* call(inGoodTime, running.toPromise());
+  yield* call(inGoodTime, task.toPromise());
 }

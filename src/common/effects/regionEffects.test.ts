@@ -13,12 +13,13 @@ import {countryOf, linkAreaChain} from './region/areaChain';
 import {regionEffects} from './regionEffects';
 import {StartAction} from './startAction';
 
-// Its timers would outlive the tests.
+// The timers of the loading overlay would outlive the tests.
 jest.mock('@/foundation/feedback/loadingManager');
 
 const china = {countryCode: 'CN', countryName: 'China', phonePrefix: '86'};
 const germany = {countryCode: 'DE', countryName: 'Germany', phonePrefix: '49'};
-const world = {
+/** The responses for a phone in Germany. */
+const responsesInGermany = {
   '4010/ip': {ip: '203.0.113.7'},
   searchCountryCode: 'DE',
   listPhonePrefix: [china, germany],
@@ -34,61 +35,71 @@ beforeEach(() => {
   toastHostRef.current = toast;
 });
 
-describe('the guess at start-up', () => {
-  const detect = async (answers: Record<string, unknown>, meanwhile = (_: AppStore) => {}) => {
-    serve(answers);
+describe('detecting the country at start-up', () => {
+  const detect = async (responses: Record<string, unknown>, doMeanwhile = (_: AppStore) => {}) => {
+    serve(responses);
     const store = startStore(regionEffects);
     store.dispatch({type: 'EFFECT/GET_COUNTRY_CODE', payload: silently});
-    meanwhile(store);
+    doMeanwhile(store);
     await settle();
     const {countryCodeInfo, regionInfo} = store.getState().start;
     return {prefix: countryCodeInfo.phonePrefix, region: regionInfo?.code};
   };
 
   test.each([
-    ['follows the public address', world, '49', 'DE'],
-    ['keeps the region when only the prefixes are missing', {...world, listPhonePrefix: 500}, '86', 'DE'],
+    ['uses the public IP address', responsesInGermany, '49', 'DE'],
     [
-      'is no region when the address has no known country',
-      {...world, searchCountryCode: 412},
+      'finds the country even if the calling codes cannot be loaded',
+      {...responsesInGermany, listPhonePrefix: 500},
+      '86',
+      'DE',
+    ],
+    [
+      'finds no country if that of the IP address is unknown',
+      {...responsesInGermany, searchCountryCode: 412},
       '86',
       undefined,
     ],
-    ['is no region when the countries are missing', {...world, searchAreaListByLevel: 500}, '49', undefined],
-    ['is no region without a network', {}, '86', undefined],
-  ])('%s, without a message', async (_, answers, prefix, region) => {
-    expect(await detect(answers)).toEqual({prefix, region});
+    [
+      'finds the calling code even if the list of countries cannot be loaded',
+      {...responsesInGermany, searchAreaListByLevel: 500},
+      '49',
+      undefined,
+    ],
+    ['finds no country without a connection', {}, '86', undefined],
+  ])('%s, and shows no error message', async (_, responses, prefix, region) => {
+    expect(await detect(responses)).toEqual({prefix, region});
     expect(toast.show).not.toHaveBeenCalled();
   });
 
-  test('shows no calling code of an earlier guess until it has ended', () => {
+  test('hides the calling code of an earlier detection until it has ended', () => {
     const store = startStore(regionEffects);
     store.dispatch({type: 'saveCountryCodeInfo', payload: china});
     store.dispatch({type: 'EFFECT/GET_COUNTRY_CODE', payload: silently});
     expect(store.getState().start.countryCodeInfo).toEqual({});
   });
 
-  test('leaves the calling code that somebody has picked meanwhile', async () => {
-    const pick = (store: AppStore) =>
+  test('keeps a calling code that the user selects in the meantime', async () => {
+    const selectChina = (store: AppStore) =>
       void store.dispatch(StartAction.saveCountryCodeInfo({...china, nationalFlagPath: ''}));
-    expect(await detect(world, pick)).toEqual({prefix: '86', region: 'DE'});
+    expect(await detect(responsesInGermany, selectChina)).toEqual({prefix: '86', region: 'DE'});
   });
 });
 
 test.each([
-  ['of the country that the phone is in', world, germany, true],
-  ['of China without a network', {}, china, false],
-])('a screen that waits for the phone prefix hears the one %s', async (_, answers, expected, isFound) => {
-  serve(answers);
-  const heard = new Promise(resolve => appEventEmitter.once(REQUEST_LOCATION_PHONEPREFIX, resolve));
+  ['the country in which the phone is', responsesInGermany, germany, true],
+  ['China if there is no connection', {}, china, false],
+])('emits the calling code of %s', async (_, responses, expected, isFound) => {
+  serve(responses);
+  const event = new Promise(resolve => appEventEmitter.once(REQUEST_LOCATION_PHONEPREFIX, resolve));
   startStore(regionEffects).dispatch({type: REQUEST_LOCATION_PHONEPREFIX, payload: silently});
-  expect(await heard).toEqual({phonePrefixBean: expect.objectContaining(expected), isFound});
+  expect(await event).toEqual({phonePrefixBean: expect.objectContaining(expected), isFound});
 });
 
-test('the region by address is China for nobody but who has chosen its data centre', async () => {
+test('the region defaults to China without a connection, but only for users of the Chinese data centre', async () => {
   const store = startStore(regionEffects);
 
-  serve({...world, searchAreaListByLevel: 500});
+  serve({...responsesInGermany, searchAreaListByLevel: 500});
   expect(await store.ask(REQUEST_LOCATION_REGION_4_IP)).toEqual([true, {code: 'DE'}]);
   expect(store.getState().start.local).toBe(2);
 
@@ -101,16 +112,20 @@ test('the region by address is China for nobody but who has chosen its data cent
 });
 
 test.each([
-  ['in any letter case', {code: 'cn'}, [true, {code: 'cn', isInChina: true}]],
-  ['abroad', {code: 'FR'}, [true, {code: 'FR', isInChina: false}]],
-  ['not at all, without a message', 400, [false]],
-])('the country of the request is known %s', async (_, answer, expected) => {
-  serve({getCountryCode: answer});
+  [
+    'is in China if the country code is "cn" in lower case',
+    {code: 'cn'},
+    [true, {code: 'cn', isInChina: true}],
+  ],
+  ['is abroad if the country code is another one', {code: 'FR'}, [true, {code: 'FR', isInChina: false}]],
+  ['has no known country after a refusal, and sees no error message', 400, [false]],
+])('the user %s', async (_, response, expected) => {
+  serve({getCountryCode: response});
   expect(await startStore(regionEffects).ask(REQUEST_CURRENT_REGION_INFO)).toEqual(expected);
   expect(toast.show).not.toHaveBeenCalled();
 });
 
-test('areas are linked from the country down, whatever their order and the type of their ids', () => {
+test('areas in any order, with numbers or texts as IDs, are linked from the country to the smallest area', () => {
   const area = (id: number | string, parentId: number | string, level: number) =>
     ({id, parentId, level, code: `A${id}`}) as AreaInfo;
   const areas = [area('900', '30', 3), area(30, 4, 2), area(4, 0, 1)];

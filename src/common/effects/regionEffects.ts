@@ -1,4 +1,4 @@
-/** Where the user is: country, phone prefix and region, for screens that start with a sensible guess. */
+/** Detects the country, region and calling code of the user, which screens preselect. */
 import {
   getAllAreaList,
   getAreaInfoByLatLon,
@@ -41,15 +41,15 @@ import {usualCountry} from './region/usualCountry';
 
 type RegionRequest = ErrorHandlers & {useIp?: boolean; isReLocateIp?: boolean};
 
-/** How this installation looks for the user: by address or by position, and whether anew. */
-const usualSearch = {
+/** The configured search: by IP address or by position, and whether to request a stored IP address again. */
+const configuredSearch = {
   useIp: Constant.LOCATION.USE_IP_GET_REGION,
   isReLocateIp: Constant.LOCATION.IS_RELOCATE_IP,
 };
 
-type CountryQuestion = ErrorHandlers & {goNextCallback?: GoNext<AreaInfo[]>};
+type CountryListRequest = ErrorHandlers & {goNextCallback?: GoNext<AreaInfo[]>};
 
-export function* getCountryList({payload = {}}: Action<CountryQuestion | undefined>) {
+export function* getCountryList({payload = {}}: Action<CountryListRequest | undefined>) {
   const {goNextCallback, ...handlers} = payload;
   const list = dataOf(yield* call(getAreaListByLevel, {...handlers, level: 1}));
   if (list) yield* put({type: 'saveCountryList', payload: list});
@@ -58,14 +58,17 @@ export function* getCountryList({payload = {}}: Action<CountryQuestion | undefin
 
 export function* getAllCountryList({
   payload = {},
-}: Action<(CountryQuestion & {keyword?: string}) | undefined>) {
+}: Action<(CountryListRequest & {keyword?: string}) | undefined>) {
   const {goNextCallback, ...search} = payload;
   const list = dataOf(yield* call(getAllAreaList, search));
   if (list) yield* put({type: 'saveCountryList', payload: list});
   goNextCallback?.(list !== undefined, list);
 }
 
-/** Answers what was found. */
+/**
+ * Stores the region of the phone. Returns the areas that contain its position, or the country of its IP address, or
+ * undefined if neither is found.
+ */
 export function* requestRegionInLocation({payload = {}}: Action<RegionRequest | undefined>) {
   const {useIp = false, isReLocateIp = true, ...handlers} = payload;
 
@@ -102,16 +105,16 @@ export function* requestLocationCountryLocal({
   payload = {},
 }: Action<(ErrorHandlers & {goNextCallback?: GoNext<number | string>}) | undefined>) {
   const {goNextCallback, ...handlers} = payload;
-  const search = {type: REQUEST_LOCATION_REGION, payload: {...handlers, ...usualSearch}};
+  const search = {type: REQUEST_LOCATION_REGION, payload: {...handlers, ...configuredSearch}};
   const found = yield* call(requestRegionInLocation, search);
 
   if (found) goNextCallback?.(true, parseLocalByCountryCode(countryOf(found)?.code));
   else goNextCallback?.(false, '');
 }
 
-/** The phone prefix of the country where the user is; China's when either is unknown. */
+/** Emits an event with the calling code of the user's country. The default is that of China. */
 export function* requestLocationPhonePrefix({payload}: Action<ErrorHandlers | undefined>) {
-  const search = {type: REQUEST_LOCATION_REGION, payload: {...payload, ...usualSearch}};
+  const search = {type: REQUEST_LOCATION_REGION, payload: {...payload, ...configuredSearch}};
   const {found, prefixes} = yield* all({
     found: call(requestRegionInLocation, search),
     prefixes: call(requestPhonePrefix, {type: REQUEST_PHONEPREFIXS, payload}),
@@ -124,13 +127,13 @@ export function* requestLocationPhonePrefix({payload}: Action<ErrorHandlers | un
   return {phonePrefixBean};
 }
 
-/** Whoever waits for the list hears of a failure too, as no list. */
+/** Loads the calling codes of all countries. Listeners and the callback receive undefined if that fails. */
 export function* requestPhonePrefix({
   payload = {},
 }: Action<(ErrorHandlers & {goNextCallback?: GoNext<PhonePrefixBean[]>}) | undefined>) {
   const {goNextCallback, ...handlers} = payload;
   const found = dataOf(yield* call(getPhoneAreaCodeList, handlers));
-  // An empty list must not take the place of one that is known.
+  // An empty list must not replace the stored one.
   const phonePrefixs = found?.length ? found : undefined;
   if (phonePrefixs) yield* put({type: UPDATE_COMMON, payload: {phonePrefixs}});
 
@@ -139,9 +142,9 @@ export function* requestPhonePrefix({
   return phonePrefixs;
 }
 
-type RegionQuestion = Parameters<typeof getAreaInfoByLatLon>[0] & FromScreen<AreaInfo[]>;
+type AreaRequest = Parameters<typeof getAreaInfoByLatLon>[0] & FromScreen<AreaInfo[]>;
 
-export function* requestRegionByLatLng({payload}: Action<RegionQuestion>) {
+export function* requestRegionByLatLng({payload}: Action<AreaRequest>) {
   const {goNextCallback, isShowLoading, ...position} = payload;
   const areas = yield* withLoading(isShowLoading, function* () {
     return dataOf(yield* call(getAreaInfoByLatLon, position));
@@ -154,7 +157,7 @@ export function* requestCurrentRegionInfo({
 }: Action<FromScreen<{code: string; isInChina: boolean}> | undefined>) {
   const {goNextCallback, isShowLoading} = payload;
   const country = yield* withLoading(isShowLoading, function* () {
-    // Without the country the caller goes on; only a lost network is worth a message.
+    // The caller can continue without the country, so only a lost connection causes a message.
     return dataOf(yield* call(getCountryCode, {errorHandler: () => true}));
   });
 

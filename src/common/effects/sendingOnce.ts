@@ -1,4 +1,3 @@
-/** For what the service must not do twice, although a phone on a roof loses answers. */
 import {showToast} from '@/foundation/feedback/toast';
 import type {ErrorHandler, ErrorHandlers, RequestResult} from '@/foundation/http/client';
 import {parseErrorCode} from '@/foundation/http/errorCodes';
@@ -7,107 +6,128 @@ import {getWholeToken, getWholeTokenTemp} from '@/foundation/storage/tokens';
 import {call, delay, race, type SagaGenerator} from '@/store/effects/saga';
 import {REFUSED} from './bringUpToDate';
 
-/** Nobody waits longer for one order, whatever is asked and sent for it. */
-const LONGEST_WAIT = 40_000;
+/** Milliseconds for one call, including the queries that check whether a command was executed. */
+const TOTAL_TIMEOUT = 40_000;
 
-type Done<Data> = {status: true; data?: Data};
+type Success<Data> = {status: true; data?: Data};
 export type Outcome<Data> =
-  | Done<Data>
-  /** `mayBeDone`: no answer came, and it could not be found out. Whoever shows what it is about loads that anew. */
+  | Success<Data>
+  /** `mayHaveSucceeded` is true if the service may have executed the command. The caller then reloads its data. */
   | {status: false; data?: unknown; mayBeDone: boolean};
 
-const explainNoAnswer = () => showToast(i18nt('net_connect_failed_tips'));
+const showConnectionError = () => showToast(i18nt('net_connect_failed_tips'));
 
 /**
- * Sends an order. When no answer comes, `findOut` asks the service by another request whether it was done: at once, and
- * again before the same order is sent a second time. It answers true or what the order would have brought, false when
- * it was not done, and nothing when that cannot be found out.
+ * Creates a function that sends a command, such as "add this device", and prevents a retry from executing it twice. If
+ * there is no response, `checkExecution` queries the service to find out whether the command was executed: immediately,
+ * and again before the same command is sent the next time. It returns the missing data of the response, or true if
+ * there are none. It returns false if the command was not executed, and undefined if that is unknown.
  *
- * Another order is a new one, and is sent. Only what creates something says by `subjectOf` what it is about: as long as
- * nobody knows whether that exists, nothing more is sent of it, also when the form says something else by now. `findOut`
- * then gets the order that went out and, as `next`, the one that is to follow, and brings what it finds up to date.
+ * Commands that create a record also need `getSubject`, which returns what identifies the record, such as the key of
+ * the form. While it is unknown whether the record exists, no second one is created, even if the user has changed the
+ * form since then. `checkExecution` receives the new command as `next`, and updates the record if it finds it.
  */
-export function sendingOnce<Order extends object, Data>(
-  send: (order: Order, handlers: ErrorHandlers) => Promise<RequestResult<Data>>,
-  findOut: (sent: Order, next?: Order) => SagaGenerator<Data | boolean | typeof REFUSED | undefined>,
-  subjectOf?: (order: Order) => unknown,
+export function sendingOnce<Command extends object, Data>(
+  send: (command: Command, handlers: ErrorHandlers) => Promise<RequestResult<Data>>,
+  checkExecution: (
+    sent: Command,
+    next?: Command,
+  ) => SagaGenerator<Data | boolean | typeof REFUSED | undefined>,
+  getSubject?: (command: Command) => unknown,
 ) {
-  /** The orders without an answer, each with the sign-in that gave it. */
-  const doubtful = new Map<string, Order>();
+  /** Commands that may have been executed although they got no response. The keys come from `createKey`. */
+  const unconfirmedCommands = new Map<string, Command>();
 
-  function* nameOf(order: Order): SagaGenerator<string> {
-    const signIn = (yield* call(getWholeToken)) ?? (yield* call(getWholeTokenTemp));
-    return JSON.stringify([signIn, subjectOf ? subjectOf(order) : order]);
+  function* createKey(command: Command): SagaGenerator<string> {
+    const token = (yield* call(getWholeToken)) ?? (yield* call(getWholeTokenTemp));
+    return JSON.stringify([token, getSubject ? getSubject(command) : command]);
   }
 
-  function* find(name: string, sent: Order, next?: Order): SagaGenerator<Outcome<Data> | false | undefined> {
-    const found = yield* findOut(sent, next);
+  function* checkSentCommand(
+    key: string,
+    sent: Command,
+    next?: Command,
+  ): SagaGenerator<Outcome<Data> | false | undefined> {
+    const found = yield* checkExecution(sent, next);
     if (found === undefined) return undefined;
     if (found === false) return false;
     if (found === REFUSED) return {status: false, mayBeDone: true};
-    doubtful.delete(name);
+    unconfirmedCommands.delete(key);
     return found === true ? {status: true} : {status: true, data: found};
   }
 
-  function* findEarlier(order: Order): SagaGenerator<Done<Data> | undefined> {
-    const name = yield* nameOf(order);
-    const earlier = doubtful.get(name);
-    const found = earlier && (yield* find(name, earlier, order));
+  function* findEarlier(command: Command): SagaGenerator<Success<Data> | undefined> {
+    const key = yield* createKey(command);
+    const earlier = unconfirmedCommands.get(key);
+    const found = earlier && (yield* checkSentCommand(key, earlier, command));
     return found && found.status ? found : undefined;
   }
 
-  function* attempt(order: Order, own: ErrorHandlers): SagaGenerator<Outcome<Data>> {
-    const name = yield* nameOf(order);
-    const earlier = doubtful.get(name);
+  function* sendAndCheck(command: Command, handlers: ErrorHandlers): SagaGenerator<Outcome<Data>> {
+    const key = yield* createKey(command);
+    const earlier = unconfirmedCommands.get(key);
     if (earlier) {
-      const found = yield* find(name, earlier, order);
+      const found = yield* checkSentCommand(key, earlier, command);
       if (found) return found;
-      if (found === undefined && subjectOf) {
-        explainNoAnswer();
+      if (found === undefined && getSubject) {
+        showConnectionError();
         return {status: false, mayBeDone: true};
       }
     }
 
-    /** Says why it failed, once it is certain that the order was not carried out. */
-    let explain: (() => void) | undefined = explainNoAnswer;
-    let isRefused = false;
+    /** Called if the check finds that the command was not executed. Undefined if the error is already handled. */
+    let showError: (() => void) | undefined = showConnectionError;
+    let mayBeDuplicate = false;
     const errorHandler: ErrorHandler = (status, code) => {
-      // The service may have been at work when it was asked before, and refuses what is done by now.
-      isRefused = earlier !== undefined && [400, 412].includes(status);
-      if (status >= 500) explain = () => showToast(i18nt('servicesutils_5'));
-      else if (isRefused) {
-        explain = () => own.errorHandler?.(status, code) === true || showToast(parseErrorCode(code));
-      } else explain = undefined;
-      return explain !== undefined || own.errorHandler?.(status, code);
+      // The earlier command may have been executed after the check, so that the service refuses this one as a
+      // duplicate.
+      mayBeDuplicate = earlier !== undefined && [400, 412].includes(status);
+      if (status >= 500) showError = () => showToast(i18nt('servicesutils_5'));
+      else if (mayBeDuplicate) {
+        showError = () => handlers.errorHandler?.(status, code) === true || showToast(parseErrorCode(code));
+      } else showError = undefined;
+      return showError !== undefined || handlers.errorHandler?.(status, code);
     };
-    doubtful.set(name, order);
-    const {status, data} = yield* call(send, order, {...own, errorHandler, fetchErrorHandler: () => true});
+    unconfirmedCommands.set(key, command);
+    const {status, data} = yield* call(send, command, {
+      ...handlers,
+      errorHandler,
+      fetchErrorHandler: () => true,
+    });
     if (status) {
-      doubtful.delete(name);
+      unconfirmedCommands.delete(key);
       return {status, data};
     }
-    // A refusal is about this order alone. The one before may still be at work.
-    if (isRefused || !explain) {
-      if (earlier) doubtful.set(name, earlier);
-      else doubtful.delete(name);
+    // The service has refused only this command. The earlier one may still be executed.
+    if (mayBeDuplicate || !showError) {
+      if (earlier) unconfirmedCommands.set(key, earlier);
+      else unconfirmedCommands.delete(key);
     }
-    if (!explain) return {status: false, data, mayBeDone: false};
+    if (!showError) return {status: false, data, mayBeDone: false};
 
-    const done = yield* isRefused ? find(name, earlier!, order) : find(name, order);
-    if (done) return done;
-    explain();
-    return {status: false, data, mayBeDone: !isRefused};
+    const result = yield* mayBeDuplicate
+      ? checkSentCommand(key, earlier!, command)
+      : checkSentCommand(key, command);
+    if (result) return result;
+    showError();
+    return {status: false, data, mayBeDone: !mayBeDuplicate};
   }
 
-  function* sendOnce(order: Order, own: ErrorHandlers = {}): SagaGenerator<Outcome<Data>> {
-    const {outcome} = yield* race({outcome: call(attempt, order, own), isLate: delay(LONGEST_WAIT)});
+  function* sendOnce(command: Command, handlers: ErrorHandlers = {}): SagaGenerator<Outcome<Data>> {
+    const {outcome} = yield* race({
+      outcome: call(sendAndCheck, command, handlers),
+      timeout: delay(TOTAL_TIMEOUT),
+    });
     if (outcome) return outcome;
-    explainNoAnswer();
+    showConnectionError();
     return {status: false, mayBeDone: true};
   }
 
   return Object.assign(sendOnce, {
-    /** What came of the same order, if it was sent without an answer: for those who would refuse to send it again. */
+    /**
+     * Returns the result of an earlier call with the same command, if it got no response but was executed. Call this
+     * before you refuse a command because its result exists already.
+     */
     findEarlier,
   });
 }

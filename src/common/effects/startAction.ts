@@ -1,14 +1,14 @@
-/** What screens dispatch to find the user's country. */
 import type {ErrorHandlers} from '@/foundation/http/client';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import type {AppAction, AppDispatch} from '@/store/rootReducer';
 
-const dispatching = (action: AppAction) => (dispatch: AppDispatch) => dispatch(action);
+const createThunk = (action: AppAction) => (dispatch: AppDispatch) => dispatch(action);
 
+/** Thunks that screens dispatch to detect the country of the user, or to save the selected one. */
 export const StartAction = {
   getCountryCodeInfo: (handlers?: ErrorHandlers) =>
-    dispatching({type: 'EFFECT/GET_COUNTRY_CODE', payload: handlers}),
+    createThunk({type: 'EFFECT/GET_COUNTRY_CODE', payload: handlers}),
 
-  /** The user has picked it. */
-  saveCountryCodeInfo: (bean: PhonePrefixBean) => dispatching({type: 'pickCountryCodeInfo', payload: bean}),
+  /** Saves the calling code that the user has selected. From then on, the detection does not change it. */
+  saveCountryCodeInfo: (bean: PhonePrefixBean) => createThunk({type: 'pickCountryCodeInfo', payload: bean}),
 };

@@ -10,12 +10,12 @@ beforeEach(() => {
 });
 
 test.each([
-  ['arrive', {}, false, true, 0],
-  ['fail in silence', 400, false, false, 0],
-  ['fail with a message where the user waits for them', 400, true, false, 1],
-])('records of the Wi-Fi configuration %s', async (_, answer, isShowError, ok, messages) => {
+  ['succeeds', {}, false, true, 0],
+  ['fails without a message by default', 400, false, false, 0],
+  ['fails with a message if `isShowError` is true', 400, true, false, 1],
+])('uploading the log of Wi-Fi configurations %s', async (_, response, isShowError, ok, messages) => {
   const logs = [{id: 1, step: 'connect'}];
-  const requests = serve({'/backyard-s/wifi/config/add-log': answer});
+  const requests = serve({'/backyard-s/wifi/config/add-log': response});
   expect(await startStore(uploadEffects).ask(UPLOAD_GATEWAY_CONFIG_LOG, {logs, isShowError})).toEqual([ok]);
   expect(requests[0]?.options.body).toBe(JSON.stringify(logs));
   expect(show).toHaveBeenCalledTimes(messages);

@@ -1,4 +1,4 @@
-/** Hands pictures and records of this phone to the service. */
+/** Uploads images and the log of Wi-Fi configurations. */
 import {
   uploadImage,
   uploadWifiConfigLog,
@@ -16,7 +16,7 @@ import type {FromScreen, GoNext} from './answer';
 type ImageUpload = PictureFile & FromScreen<StoredPicture>;
 type LogUpload = {logs: WifiConfigLog[]; isShowError?: boolean; goNextCallback?: GoNext};
 
-/** The screen says when it has failed, but for a sign-in that has ended. Two messages at once would hide one another. */
+/** Shows no error messages, because the screen shows its own. Status 401 still ends the session. */
 export function* requestUploadImage({payload}: Action<ImageUpload>) {
   const {isShowLoading, goNextCallback, ...picture} = payload;
   const {status = false, data} = yield* withLoading(isShowLoading, () =>
@@ -25,7 +25,7 @@ export function* requestUploadImage({payload}: Action<ImageUpload>) {
   goNextCallback?.(status, data);
 }
 
-/** The caller deletes the records from the phone only when they have arrived. */
+/** The caller deletes the records from the phone if the callback receives `true`. */
 export function* saveWifiConfigLog({payload}: Action<LogUpload>) {
   const {logs, isShowError = false, goNextCallback} = payload;
   const handlers = isShowError ? {fetchErrorHandler: silently.fetchErrorHandler} : silently;

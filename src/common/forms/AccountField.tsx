@@ -1,4 +1,3 @@
-/** The account to type in: an e-mail address, or a mobile number behind its country. */
 import type {Navigation} from '@/common/navigation/rootStack';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import type {RefusedField} from '@/ui/useRefusal';
@@ -13,12 +12,13 @@ type AccountFieldProps = RefusedField & {
   isCodeAlone?: boolean;
   onChangeEmail: (email: string) => void;
   onChangePhone: (phone: string) => void;
-  /** Leads to the choice of the country. */
+  /** Opens the list of countries. */
   navigation: Navigation;
   placeholder?: string;
   mustInput?: boolean;
 };
 
+/** A form field for the user's account: an e-mail address or a mobile number. */
 export const AccountField = ({
   account: {isEmailInput, email, phone},
   emailTitle,

@@ -1,4 +1,3 @@
-/** The two kinds of account to register: by e-mail address, or by mobile number. */
 import {StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -9,6 +8,7 @@ import {QuickTouchable} from '@/ui/widgets/quickTouch';
 
 type AccountTabsProps = {isEmailInput: boolean; onChange: (isEmailInput: boolean) => void};
 
+/** The tabs that select whether the user registers with an e-mail address or a mobile number. */
 export function AccountTabs({isEmailInput, onChange}: AccountTabsProps) {
   const tab = (title: MessageKey, isEmail: boolean) => {
     const isChosen = isEmail === isEmailInput;
@@ -16,7 +16,7 @@ export function AccountTabs({isEmailInput, onChange}: AccountTabsProps) {
       <QuickTouchable
         accessibilityRole="tab"
         aria-selected={isChosen}
-        // Another choice empties what was typed.
+        // A press on the selected tab must do nothing, because `onChange` clears the text field of that tab.
         onPress={() => isChosen || onChange(isEmail)}
         style={styles.tab}
       >
@@ -35,7 +35,7 @@ export function AccountTabs({isEmailInput, onChange}: AccountTabsProps) {
 }
 
 const styles = StyleSheet.create({
-  // The touch areas are higher than the texts.
+  // The negative margin compensates for the touch areas, which are higher than the texts.
   tabs: {flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.s24, marginVertical: -spacing.s8},
   tab: {justifyContent: 'center', minHeight: touchTarget},
 });

@@ -1,4 +1,3 @@
-/** An e-mail address to type in. */
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {RefusedField} from '@/ui/useRefusal';
 import {formField, TitleInputField} from '@/ui/widgets/TitleInputField';

@@ -1,4 +1,3 @@
-/** The happy end of something that took several steps, and the way on from it. */
 import {ScrollView, StatusBar, StyleSheet, type ImageSourcePropType} from 'react-native';
 import {CommonStyles} from '@/theme/commonStyles';
 import {ColorPalette} from '@/theme/palette';
@@ -16,7 +15,8 @@ type FinishedPageProps = {
   onPress: () => void;
 };
 
-export function FinishedPage({buttonTitle, onPress, ...news}: FinishedPageProps) {
+/** The last page of a flow such as the registration: a success message, and a button that leaves the flow. */
+export function FinishedPage({buttonTitle, onPress, ...heading}: FinishedPageProps) {
   const {top, bottom} = useInsets();
   return (
     <ScrollView
@@ -27,7 +27,7 @@ export function FinishedPage({buttonTitle, onPress, ...news}: FinishedPageProps)
       ]}
     >
       <StatusBar backgroundColor={ColorPalette.white} barStyle="dark-content" />
-      <PictureHeading {...news} />
+      <PictureHeading {...heading} />
       <ActiveButton title={buttonTitle} onPress={onPress} />
     </ScrollView>
   );

@@ -1,4 +1,3 @@
-/** The fields of a form below one another, on white. */
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {KeyboardAwareScroll} from '@/common/screens/KeyboardAwareScroll';
@@ -9,10 +8,11 @@ import {FrozenArea} from '@/ui/widgets/FrozenArea';
 
 type FormPageProps = {
   children: ReactNode;
-  /** The service is being told what stands in the fields. */
+  /** True while the form is being saved. */
   isFrozen?: boolean;
 };
 
+/** A page with form fields below one another. The focused field stays visible above the keyboard. */
 export const FormPage = ({children, isFrozen = false}: FormPageProps) => (
   <KeyboardAwareScroll style={CommonStyles.containerWhite} contentContainerStyle={styles.content}>
     <LightStatusBar />

@@ -1,4 +1,3 @@
-/** A new password to type in. The empty field says what it must be like; who hears the screen is always told. */
 import {Constant} from '@/foundation/config/constant';
 import {interpolate} from '@/foundation/i18n/i18n';
 import type {RefusedField} from '@/ui/useRefusal';
@@ -6,13 +5,14 @@ import {formField, TitleInputField} from '@/ui/widgets/TitleInputField';
 
 type NewPasswordFieldProps = RefusedField & {
   title: string;
-  /** With a place for the shortest length. */
+  /** The password rules, with "XX" for the minimum length. */
   rule: string;
   mustInput?: boolean;
   value: string;
   onChangeText: (password: string) => void;
 };
 
+/** A form field for a new password. Its placeholder explains the password rules, and screen readers read them. */
 export const NewPasswordField = ({rule, ...field}: NewPasswordFieldProps) => (
   <TitleInputField
     {...formField}

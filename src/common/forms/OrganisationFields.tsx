@@ -1,4 +1,3 @@
-/** The names, the region and the category of an organisation. Each is chosen on a page of its own. */
 import type {MessageKey} from '@/catalogue';
 import {PostType, usePostBack, type PostBack, type PostTypeValue} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -18,13 +17,13 @@ export type OrganisationChoices = {
 };
 type Field = keyof OrganisationChoices;
 
-/** As far as it is known. */
-type Known = Partial<Omit<OrganisationChoices, 'area'>> & {area?: Partial<AreaInfo> | null};
+/** Values that have not been loaded or selected yet are missing. */
+type CurrentValues = Partial<Omit<OrganisationChoices, 'area'>> & {area?: Partial<AreaInfo> | null};
 
 type FieldRow = {
   name: Field;
   title: MessageKey;
-  valueOf: (organisation: Known) => string | undefined;
+  getValue: (organisation: CurrentValues) => string | undefined;
   hint: MessageKey;
   page: 'BusinessNameEditPage' | 'CountryListPage' | 'SingleSelectionListPage';
   pageTitle: MessageKey;
@@ -35,7 +34,7 @@ const fields: FieldRow[] = [
   {
     name: 'nameList',
     title: 'plant170',
-    valueOf: ({nameList: [first, ...others] = []}) =>
+    getValue: ({nameList: [first, ...others] = []}) =>
       first && firstAndCount('regbusinessinputpage_11', first.name, others.length + 1),
     hint: 'regbusinessinputpage_5',
     page: 'BusinessNameEditPage',
@@ -45,7 +44,7 @@ const fields: FieldRow[] = [
   {
     name: 'area',
     title: 'manage128',
-    valueOf: ({area}) => area?.name,
+    getValue: ({area}) => area?.name,
     hint: 'regbusinessinputpage_7',
     page: 'CountryListPage',
     pageTitle: 'regbusinessinputpage_14',
@@ -54,7 +53,7 @@ const fields: FieldRow[] = [
   {
     name: 'category',
     title: 'manage121',
-    valueOf: ({category}) => category && i18nt(category.title),
+    getValue: ({category}) => category && i18nt(category.title),
     hint: 'regbusinessinputpage_9',
     page: 'SingleSelectionListPage',
     pageTitle: 'regbusinessinputpage_15',
@@ -62,22 +61,29 @@ const fields: FieldRow[] = [
   },
 ];
 
-/** What a picker was opened for. The type has a picker as well, but no page leads there yet. */
-const fieldOf = ({type}: PostBack) =>
+/**
+ * Returns the field whose picker has sent a value. There is also a picker for the type of an organisation, but no page
+ * opens it yet.
+ */
+const getFieldName = ({type}: PostBack) =>
   type === PostType.MODIFY_BUSINESS_TYPE ? 'type' : fields.find(({post}) => post === type)?.name;
 
 type OrganisationFieldsProps = Pick<ScreenProps<{post?: object} | undefined>, 'navigation' | 'route'> & {
-  organisation: Known;
+  organisation: CurrentValues;
   onChoose: (choice: Partial<OrganisationChoices>) => void;
   categoryTitle?: MessageKey;
-  /** Stands in place of a missing value. Without it the field asks for one. */
+  /** Shown instead of a missing value. By default, the field shows what to select. */
   emptyText?: string;
-  /** The fields with a star. */
+  /** The fields that are marked as required. */
   mandatory?: readonly Field[];
-  /** Marks those of them that have no value. */
+  /** True after the user has tried to save: marks required fields without a value as invalid. */
   isChecked?: boolean;
 };
 
+/**
+ * The form fields for the names, the region and the category of an organisation. Each value is selected on its own
+ * page.
+ */
 export function OrganisationFields({
   navigation,
   route,
@@ -90,12 +96,12 @@ export function OrganisationFields({
 }: OrganisationFieldsProps) {
   useRegionNotice(organisation.area, 'create_business_area_tips');
   usePostBack(route as {params?: {post?: PostBack}}, post => {
-    const name = fieldOf(post);
+    const name = getFieldName(post);
     if (name && post.curParams) onChoose({[name]: post.curParams});
   });
 
-  return fields.map(({name, title, valueOf, hint, page, pageTitle, post}) => {
-    const value = valueOf(organisation);
+  return fields.map(({name, title, getValue, hint, page, pageTitle, post}) => {
+    const value = getValue(organisation);
     const isMandatory = mandatory.includes(name);
     return (
       <PickerField

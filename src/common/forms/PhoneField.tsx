@@ -1,4 +1,3 @@
-/** A mobile number to type in, behind its country. */
 import type {Navigation} from '@/common/navigation/rootStack';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
@@ -9,15 +8,16 @@ import {formField, TitleInputField} from '@/ui/widgets/TitleInputField';
 type PhoneFieldProps = Partial<RefusedField> & {
   placeholder?: string;
   mustInput?: boolean;
-  /** Empty until it is known. */
+  /** An empty object until the country has been detected or selected. */
   country: Partial<PhonePrefixBean>;
   isCodeAlone?: boolean;
   value: string;
   onChangeText: (phone: string) => void;
-  /** Leads to the choice of the country. */
+  /** Opens the list of countries. */
   navigation: Navigation;
 };
 
+/** A form field for a mobile number, with its country in front. */
 export const PhoneField = ({
   placeholder = i18nt('registry_8'),
   country,

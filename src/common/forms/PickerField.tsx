@@ -1,4 +1,3 @@
-/** A line of a form that is chosen on a page of its own. Looks like the lines to type in around it. */
 import type {Ref} from 'react';
 import {ActivityIndicator, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -16,14 +15,15 @@ export type PickerFieldProps = FieldLook & {
   value?: string;
   /** Shown while there is no value. */
   placeholder?: string;
-  /** The value is missing or wrong. */
+  /** True if the value is missing or invalid. */
   isRefused?: boolean;
-  /** The value is on its way. Until it comes another one can be chosen. */
+  /** True while the value is loading. The user can select another one in the meantime. */
   isBusy?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress: () => void;
 };
 
+/** A form field whose value the user selects on another page or in a dialog. Looks like a `TitleInputField`. */
 export function PickerField({
   ref,
   value,
@@ -77,13 +77,13 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     columnGap: spacing.s8,
     minHeight: touchTarget,
-    // A value of several lines keeps off the title and the line below.
+    // Separates a value with several lines from the title above and the line below.
     paddingVertical: spacing.s8,
     borderBottomWidth: 1,
     borderBottomColor: ColorPalette.divideLine,
   },
   withoutLine: {borderBottomColor: ColorPalette.transparent},
   refused: {borderBottomColor: ColorPalette.textAlertColor},
-  // A browser breaks a word that is longer than its line only when the line may be narrower than the word.
+  // Without `minWidth`, a browser does not break a word that is longer than the line.
   value: {flex: 1, minWidth: 0},
 });

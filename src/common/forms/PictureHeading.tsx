@@ -1,4 +1,3 @@
-/** What a page tells first: a picture, the news in a few words, and what they mean. */
 import {Image, StyleSheet, View, type ImageSourcePropType} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize, setFontSize} from '@/theme/screen';
@@ -7,6 +6,7 @@ import {SubText} from '@/ui/text/SubText';
 
 type PictureHeadingProps = {picture: ImageSourcePropType; title: string; text?: string};
 
+/** An image with a title and an explanation, at the top of a page. */
 export const PictureHeading = ({picture, title, text}: PictureHeadingProps) => (
   <View style={styles.heading}>
     <Image source={picture} style={styles.picture} />

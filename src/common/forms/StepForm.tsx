@@ -1,4 +1,3 @@
-/** The fields of one step, and the button that leads to the next. */
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {spacing} from '@/theme/spacing';
@@ -9,11 +8,12 @@ export type StepFormProps = {
   children: ReactNode;
   nextTitle: string;
   isNextActive?: boolean;
-  /** The service is being told what stands in the fields. */
+  /** True while the entered values are being sent. The user cannot change them during that time. */
   isSaving?: boolean;
   onNext: () => void;
 };
 
+/** One step of a flow with several pages: form fields, and a button that continues with the next step. */
 export const StepForm = ({children, nextTitle, isNextActive, isSaving = false, onNext}: StepFormProps) => (
   <FormPage isFrozen={isSaving}>
     {children}

@@ -1,4 +1,3 @@
-/** The verification code to type in, and the button that sends it to the account above. */
 import type {ComponentProps} from 'react';
 import {VerifyCodeButton} from '@/common/verification/VerifyCodeButton';
 import {Constant} from '@/foundation/config/constant';
@@ -15,9 +14,14 @@ type VerifyCodeFieldProps = Partial<RefusedField> &
     onChange: (code: string) => void;
   };
 
-/** A code is often copied with the blanks around it, which must not take the place of its last digits. */
-const codeIn = (text: string) => text.replace(/\s/g, '').slice(0, Constant.INPUT.TEXT_VER_CODE_LENGTH_MAX);
+/**
+ * A copied code often contains spaces. They must not count towards the maximum length, or the last digits would be cut
+ * off.
+ */
+const extractCode = (text: string) =>
+  text.replace(/\s/g, '').slice(0, Constant.INPUT.TEXT_VER_CODE_LENGTH_MAX);
 
+/** A form field for a verification code, with the button that sends the code. */
 export const VerifyCodeField = ({
   ref,
   fault,
@@ -38,8 +42,8 @@ export const VerifyCodeField = ({
     keyboardType="number-pad"
     autoComplete="one-time-code"
     value={value}
-    onChangeText={text => onChange(codeIn(text))}
-    // Another id means another countdown.
+    onChangeText={text => onChange(extractCode(text))}
+    // The button loads the countdown of its `id` only when it is mounted, so another `id` needs a new button.
     rightItem={<VerifyCodeButton key={button.id} {...button} onCodeKnown={onChange} />}
   />
 );

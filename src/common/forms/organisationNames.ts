@@ -1,13 +1,12 @@
-/** The names of an organisation, one for each language that the application speaks. */
 import {changeLanguageCode4API, getSupportedLanguageListByLocal, i18nt} from '@/foundation/i18n/i18n';
 import type {OrganizationName} from '@/store/slices/mine';
 
 export type NameRow = OrganizationName & {
-  /** Says in which language it is. */
+  /** The title of the text field, such as "Business name (Deutsch)". */
   title: string;
 };
 
-/** The current language comes first. A name that is missing is empty. */
+/** Returns one text field for each supported language, the current language first. A missing name is an empty text. */
 export const nameRows = (names: readonly OrganizationName[] = []): NameRow[] =>
   getSupportedLanguageListByLocal().map(({code, desc}) => {
     const language = changeLanguageCode4API(code);
@@ -15,6 +14,6 @@ export const nameRows = (names: readonly OrganizationName[] = []): NameRow[] =>
     return {language, title: `${i18nt('businessnameeditpage_4')} (${desc})`, name};
   });
 
-/** Without the empty ones, as the service knows them. */
+/** Returns the names as the service expects them: without empty ones. */
 export const namesIn = (rows: readonly NameRow[]): OrganizationName[] =>
   rows.filter(({name}) => name.trim() !== '').map(({language, name}) => ({language, name}));

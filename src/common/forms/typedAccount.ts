@@ -1,17 +1,18 @@
-/** An account as people type it, by e-mail address or by mobile number, and as the service knows it. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 
+/** The account as the user enters it. */
 export type TypedAccount = {
-  /** Otherwise the account is the mobile number. */
+  /** True if the account is an e-mail address, false if it is a mobile number. */
   isEmailInput: boolean;
   email: string;
   phone: string;
-  /** The calling code of the number, digits only; empty until the country is known. */
+  /** The country calling code, such as "49". Empty until the country is known. */
   phonePrefix: string;
 };
 
 const {IDENTITY_TYPE_EMAIL, IDENTITY_TYPE_PHONE} = ApiConfig.OAUTH;
 
+/** Returns the account as the service expects it. */
 export const identifyAccount = ({isEmailInput, email, phone, phonePrefix}: TypedAccount) =>
   isEmailInput
     ? {identifier: email, identityType: IDENTITY_TYPE_EMAIL}

@@ -1,4 +1,3 @@
-/** Where the service may not take plants or organisations yet, the user hears it at once; it refuses them later. */
 import {useEffect} from 'react';
 import type {MessageKey} from '@/catalogue';
 import {showToastLong} from '@/foundation/feedback/toast';
@@ -9,6 +8,10 @@ import {useAppSelector} from '@/store/hooks';
 
 type Area = Partial<AreaInfo>;
 
+/**
+ * Shows a message immediately if the data centre does not support the selected region. The service itself would refuse
+ * it only when the user saves the form.
+ */
 export function useRegionNotice(region: Area | readonly Area[] | null | undefined, notice: MessageKey) {
   const dataCentre = useAppSelector(state => state.dataCenter.key);
   useEffect(() => {

@@ -1,4 +1,3 @@
-/** Screens side by side, with a bar at the foot that leads from one to the other. */
 import {createBottomTabNavigator} from '@react-navigation/bottom-tabs';
 import {useIsFocused, type ParamListBase} from '@react-navigation/native';
 import type {ReactNode} from 'react';
@@ -22,12 +21,13 @@ export type BottomTab = {
 
 type BottomTabsProps = {
   tabs: readonly (BottomTab & {name: string})[];
-  /** The first, unless another is named. */
+  /** The default is the first tab. */
   initialRouteName?: string;
 };
 
+/** A navigator with a tab bar at the bottom of the screen. */
 export function BottomTabs({tabs, initialRouteName}: BottomTabsProps) {
-  // There is nothing to choose from a single tab.
+  // A single tab needs no tab bar.
   const hasBar = tabs.length > 1;
   return (
     <Tab.Navigator
@@ -49,15 +49,15 @@ export function BottomTabs({tabs, initialRouteName}: BottomTabsProps) {
   );
 }
 
-/** What lies behind the tab in front takes neither the keys nor the screen reader. */
+/** Makes the content of inactive tabs unreachable for the keyboard and for screen readers. */
 function TabArea({children}: {children: ReactNode}) {
-  const isInFront = useIsFocused();
-  const area = useAreaFocus(!isInFront, false);
+  const isActive = useIsFocused();
+  const area = useAreaFocus(!isActive, false);
   return (
     <View ref={area} style={styles.area}>
       {children}
-      {/* Over the tab alone: the next one may be chosen at once. */}
-      {isInFront && <TapShield />}
+      {/* Does not cover the tab bar, so that the user can switch to another tab immediately. */}
+      {isActive && <TapShield />}
     </View>
   );
 }

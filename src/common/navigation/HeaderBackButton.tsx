@@ -1,4 +1,3 @@
-/** The way back in a screen's header: an arrow, or a word such as "Cancel". */
 import {useNavigation, useRoute, type RouteProp} from '@react-navigation/native';
 import {StyleSheet} from 'react-native';
 import {spoken} from '@/foundation/i18n/spoken';
@@ -16,10 +15,14 @@ type Props = {
   title?: string;
   backButtonColor?: string;
   onBack?: () => void;
-  /** Of a screen whose `backTo` hears a result and is not where the user came from. */
+  /**
+   * Returns to the previous screen instead of the `backTo` screen of the route. For screens that use `backTo` only to
+   * pass their result to it.
+   */
   isOneStep?: boolean;
 };
 
+/** The button in the header that returns to the previous screen. Shows an arrow, or `title`, such as "Cancel". */
 export function HeaderBackButton({
   title,
   backButtonColor = ColorPalette.backButtonColor,

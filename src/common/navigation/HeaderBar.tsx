@@ -1,4 +1,3 @@
-/** The header of a screen that draws its own: as high and coloured as the navigator's, with room for more than a title. */
 import {getDefaultHeaderHeight} from '@react-navigation/elements';
 import type {ReactNode} from 'react';
 import {StatusBar, StyleSheet, View} from 'react-native';
@@ -14,20 +13,21 @@ type HeaderBarProps = {
   title?: string;
   /** Dark on white instead of white on the theme colour. */
   isWhite?: boolean;
-  /** For the first page of a tab. */
+  /** False for the first page of a tab. */
   hasBackButton?: boolean;
-  /** Runs before the way back is taken. */
+  /** Called before the screen closes. */
   onBack?: () => void;
   /** See `HeaderBackButton`. */
   isOneStep?: boolean;
   right?: ReactNode;
-  /** Stands in the place of the title, such as a search bar. Who hears the screen has the title, too. */
+  /** Replaces the visible title, for example by a search bar. Screen readers still read out `title`. */
   children?: ReactNode;
 };
 
-/** Phones are held upright. */
-const upright = {width: 1, height: 2};
+/** Any size in portrait format, because the default height of the header depends only on the orientation. */
+const portraitSize = {width: 1, height: 2};
 
+/** A header that looks like that of the navigator, for screens that need more than a title and buttons in it. */
 export function HeaderBar({
   title,
   isWhite = false,
@@ -45,7 +45,7 @@ export function HeaderBar({
       style={[
         styles.bar,
         {
-          minHeight: getDefaultHeaderHeight(upright, false, top),
+          minHeight: getDefaultHeaderHeight(portraitSize, false, top),
           paddingTop: top,
           backgroundColor: background,
         },
@@ -82,7 +82,7 @@ export function HeaderBar({
 
 const styles = StyleSheet.create({
   bar: {flexDirection: 'row', alignItems: 'center'},
-  // Two sides of equal width keep the title in the middle, as long as both have room.
+  // Both sides have the same width, so that the title is centred if there is enough space.
   side: {flexGrow: 1, flexShrink: 0, flexBasis: 0, minWidth: spacing.s16 + 50},
   middle: {flex: 1},
   title: {flexShrink: 1, textAlign: 'center'},

@@ -1,4 +1,3 @@
-/** What can be done on a page, as a drawing at the right of its header. */
 import {StyleSheet} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -8,6 +7,7 @@ import {IconButton} from '@/ui/widgets/IconButton';
 
 type HeaderIconProps = {icon: IconName; label: string; onPress: () => void};
 
+/** An icon button on the right side of the header. */
 export const HeaderIcon = (button: HeaderIconProps) => (
   <IconButton
     {...button}

@@ -2,7 +2,7 @@ import {fireEvent, render, screen} from '@testing-library/react-native';
 import {Text} from 'react-native';
 import {ScreenBoundary} from './ScreenBoundary';
 
-test('a screen that cannot be drawn leaves the way back, and is there again when its record is whole', () => {
+test('a screen that throws an error shows a back button, and renders again after a retry', () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   let record: {name: string} | null = null;
   const Page = () => <Text>{record!.name}</Text>;

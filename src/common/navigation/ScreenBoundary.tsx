@@ -1,4 +1,3 @@
-/** Round every screen: one that cannot be drawn says so, and leaves the way back and another try. */
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -13,6 +12,7 @@ import {usePageFocus} from './usePageFocus';
 
 type ScreenBoundaryProps = {navigation: {canGoBack(): boolean; goBack(): void}; children: ReactNode};
 
+/** Wraps each screen. Shows a back button and a retry button if the screen throws an error while rendering. */
 export function ScreenBoundary({navigation, children}: ScreenBoundaryProps) {
   usePageFocus();
   return (

@@ -1,4 +1,3 @@
-/** Stands in the place of a screen whose code is still on its way, with its header where the screen draws its own. */
 import {HeaderShownContext} from '@react-navigation/elements';
 import {useContext, useEffect, useState} from 'react';
 import {ActivityIndicator, StyleSheet, View} from 'react-native';
@@ -8,17 +7,21 @@ import {ThemePalette} from '@/theme/palette';
 import {EmptyView} from '@/ui/lists/EmptyView';
 import {HeaderBar} from './HeaderBar';
 
-/** Most code is there sooner, and a spinner that only flashes up disturbs. */
-const QUIET_TIME = 300;
+/** Milliseconds. Most screens load faster, and a spinner that appears only briefly would be distracting. */
+const SPINNER_DELAY = 300;
 
 type ScreenOnItsWayProps = {hasWayBack: boolean; hasFailed: boolean; onTryAgain: () => void};
 
+/**
+ * Shown while the code of a screen is loading, or if it could not be loaded. Includes a header with a back button for
+ * screens that have their own header instead of that of the navigator.
+ */
 export function ScreenOnItsWay({hasWayBack, hasFailed, onTryAgain}: ScreenOnItsWayProps) {
   const isHeaderShown = useContext(HeaderShownContext);
-  const [isLate, setLate] = useState(false);
+  const [isSlow, setSlow] = useState(false);
 
   useEffect(() => {
-    const timer = setTimeout(() => setLate(true), QUIET_TIME);
+    const timer = setTimeout(() => setSlow(true), SPINNER_DELAY);
     return () => clearTimeout(timer);
   }, []);
 
@@ -28,7 +31,7 @@ export function ScreenOnItsWay({hasWayBack, hasFailed, onTryAgain}: ScreenOnItsW
       {hasFailed ? (
         <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={onTryAgain} />
       ) : (
-        <View style={styles.middle}>{isLate && <ActivityIndicator color={ThemePalette.themeColor} />}</View>
+        <View style={styles.middle}>{isSlow && <ActivityIndicator color={ThemePalette.themeColor} />}</View>
       )}
     </View>
   );

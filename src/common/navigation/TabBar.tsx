@@ -1,4 +1,3 @@
-/** The bar that leads from one screen to the other: an icon and a title for each. */
 import type {BottomTabBarProps} from '@react-navigation/bottom-tabs';
 import {CommonActions} from '@react-navigation/native';
 import {StyleSheet, View} from 'react-native';
@@ -25,7 +24,7 @@ export function TabBar({tabs, state, navigation}: TabBarProps) {
         return (
           <QuickPressable
             key={name}
-            // An iPhone does not read a tab out as something to press.
+            // The screen reader of an iPhone does not announce a tab as something that can be pressed.
             role={isiOS() ? 'button' : 'tab'}
             aria-selected={isChosen}
             android_ripple={{borderless: true}}
@@ -43,7 +42,7 @@ export function TabBar({tabs, state, navigation}: TabBarProps) {
   );
 }
 
-/** The usual height has no room for a title that grows with the screen; the icons do not shrink with it. */
+/** Titles grow with the width of the screen, so the default height would be too low. Icons keep their size. */
 const BAR_HEIGHT = Math.max(54, scaleSize(54));
 const ICON_SIZE = 25;
 
@@ -56,6 +55,6 @@ const styles = StyleSheet.create({
   },
   tab: {flex: 1, alignItems: 'center', padding: 5},
   icon: {marginVertical: 1.5},
-  // A long title takes the padding of its tab, too.
+  // Long titles also use the padding of the tab.
   title: {marginHorizontal: -spacing.s4, fontSize: setFontSize(10), fontWeight: '500', textAlign: 'center'},
 });

@@ -17,10 +17,10 @@ function Form({navigation, route}: ScreenProps) {
 const Other = () => null;
 
 test.each([
-  ['in front', [], ['Home', 'Settings']],
-  ['behind another one', ['Countries'], ['Home', 'Settings', 'Countries']],
-  ['that the user has left', 'back', ['Home', 'Settings']],
-] as const)('a page %s closes, and no other', (_, then, left) => {
+  ['closes the top page', [], ['Home', 'Settings']],
+  ['closes a page below another one', ['Countries'], ['Home', 'Settings', 'Countries']],
+  ['closes no other page if the user has left already', 'back', ['Home', 'Settings']],
+] as const)('closePage %s', (_, nextStep, expected) => {
   const container = createNavigationContainerRef<ParamListBase>();
   render(
     <NavigationContainer ref={container}>
@@ -33,9 +33,9 @@ test.each([
     </NavigationContainer>,
   );
   for (const name of ['Settings', 'Form']) act(() => container.navigate(name));
-  if (then === 'back') act(() => container.goBack());
-  else for (const name of then) act(() => container.navigate(name));
+  if (nextStep === 'back') act(() => container.goBack());
+  else for (const name of nextStep) act(() => container.navigate(name));
 
   act(close);
-  expect(container.getRootState()?.routes.map(({name}) => name)).toEqual(left);
+  expect(container.getRootState()?.routes.map(({name}) => name)).toEqual(expected);
 });

@@ -4,7 +4,7 @@ import {fetched} from './fetched';
 
 const Plant = ({name}: {name: string}) => <Text>{name}</Text>;
 
-test('a page that could not be fetched comes by itself later, and draws at once the next time', async () => {
+test('a screen that could not be loaded is loaded automatically later, and not again when it reopens', async () => {
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation();
   const load = jest.fn(async () => Plant).mockRejectedValueOnce(new Error('no network'));

@@ -1,50 +1,50 @@
-/**
- * For route tables: a screen whose code is fetched when somebody opens it for the first time, as in
- * `screen: fetched(() => import('./PlantDetailPage').then(m => m.PlantDetailPage))`.
- */
 import {useEffect, useEffectEvent, useState, type ComponentType} from 'react';
 import {ScreenOnItsWay} from './ScreenOnItsWay';
 
-const TRY_AGAIN_AFTER = 3000;
+/** Milliseconds. */
+const RETRY_INTERVAL = 3000;
 
-type StackPlace = {navigation?: {getState?(): {type?: string; index: number}}};
+type LazyScreenProps = {navigation?: {getState?(): {type?: string; index: number}}};
 
 /**
- * The result has the parameters of the page, so that whoever opens it has to bring them. `NoInfer` keeps a table
- * with a type of its own from replacing them.
+ * Loads the code of a screen when the user opens it for the first time. For route tables: `screen: lazyScreen(() =>
+ * import('./PlantDetailPage').then(m => m.PlantDetailPage))`.
+ *
+ * The result has the type of the page, from which the compiler derives the parameters of the route. Without `NoInfer`,
+ * the type of the table could replace it.
  */
 export function fetched<Page extends (props: any) => any>(
   load: () => Promise<Page>,
 ): (() => NoInfer<Page>) & {ahead: () => void} {
   let page: Page | undefined;
 
-  function FetchedScreen(props: StackPlace) {
-    const [there, setThere] = useState(() => page);
+  function LazyScreen(props: LazyScreenProps) {
+    const [loadedPage, setLoadedPage] = useState(() => page);
     const [hasFailed, setFailed] = useState(false);
 
-    const fetchPage = () =>
+    const startLoading = () =>
       load().then(
         loaded => {
           page = loaded;
-          setThere(() => loaded);
+          setLoadedPage(() => loaded);
         },
         (failure: unknown) => {
-          console.warn('A screen could not be fetched.', failure);
+          console.warn('The code of a screen could not be loaded.', failure);
           setFailed(true);
         },
       );
 
-    const attempt = useEffectEvent(fetchPage);
+    const loadPage = useEffectEvent(startLoading);
     useEffect(() => {
-      if (there) return;
-      if (!hasFailed) void attempt();
-      const timer = hasFailed && setInterval(() => void attempt(), TRY_AGAIN_AFTER);
+      if (loadedPage) return;
+      if (!hasFailed) void loadPage();
+      const timer = hasFailed && setInterval(() => void loadPage(), RETRY_INTERVAL);
       return () => clearInterval(timer || undefined);
-    }, [there, hasFailed]);
+    }, [loadedPage, hasFailed]);
 
-    if (there) {
-      const Shown = there as ComponentType<object>;
-      return <Shown {...props} />;
+    if (loadedPage) {
+      const Component = loadedPage as ComponentType<object>;
+      return <Component {...props} />;
     }
     const {type, index = 0} = props.navigation?.getState?.() ?? {};
     return (
@@ -56,7 +56,7 @@ export function fetched<Page extends (props: any) => any>(
     );
   }
 
-  /** For screens that are likely to be opened next. One that cannot be fetched yet is fetched when it opens. */
+  /** Preloads the screen. If that fails, it is loaded when the user opens it. */
   const ahead = () =>
     void load().then(
       loaded => {
@@ -65,6 +65,6 @@ export function fetched<Page extends (props: any) => any>(
       () => {},
     );
 
-  // The navigator asks for the component at each drawing, and a new one would start the screen anew.
-  return Object.assign(() => FetchedScreen as unknown as NoInfer<Page>, {ahead});
+  // Always returns the same component. The navigator calls this at each render, and would remount a new component.
+  return Object.assign(() => LazyScreen as unknown as NoInfer<Page>, {ahead});
 }

@@ -1,4 +1,4 @@
-/** How the headers of the root stack look. */
+/** Options for the headers of `RootStack`. */
 import {HeaderBackground, HeaderTitle} from '@react-navigation/elements';
 import {Header, type StackHeaderProps, type StackNavigationOptions} from '@react-navigation/stack';
 import {StyleSheet} from 'react-native';
@@ -11,23 +11,22 @@ import {HeaderBackButton} from './HeaderBackButton';
 
 const titleStyle = {fontSize: LabelFont.font17.fontSize, fontWeight: 'bold', textAlign: 'center'} as const;
 
-/** The navigator's own header. A title with nothing at its right goes on up to the edge. */
+/** The header of React Navigation. Without buttons on the right, the title can use the space up to the edge. */
 const PageHeader = ({options, ...header}: StackHeaderProps) => (
   <Header {...header} options={options.headerRight ? options : {...options, ...roomAtRight(spacing.s16)}} />
 );
 
-/** The title white on the theme colour, the way back at its left. */
+/** A white title on the theme colour, with a back button. */
 export const themedHeader: StackNavigationOptions = {
   title: '',
   header: header => <PageHeader {...header} />,
-  // As without a `header`: on iPhones one stays in its place while the pages move.
+  // The default. It has to be set here because, with a custom `header`, React Navigation always uses `screen`.
   headerMode: isiOS() ? 'float' : 'screen',
-  // A long title goes on in a second line.
   headerTitle: title => <HeaderTitle {...title} numberOfLines={2} />,
   headerTitleAlign: 'center',
   headerTitleAllowFontScaling: true,
   headerTitleStyle: {...titleStyle, color: ColorPalette.white},
-  // The title has all the room between its neighbours, and stands in the middle as long as that is wide enough.
+  // The title can use all space between the buttons, and is centred if there is enough.
   headerTitleContainerStyle: {flexShrink: 1, maxWidth: '100%', marginHorizontal: 0},
   headerLeft: () => <HeaderBackButton backButtonColor={ColorPalette.white} />,
   ...roomAtLeft(spacing.s16 + touchTarget),
@@ -37,15 +36,15 @@ export const themedHeader: StackNavigationOptions = {
   animation: isiOS() ? 'default' : 'none',
 };
 
-/** The same, set off from a page of the background colour. */
+/** Adds a light bottom border to `themedHeader`. */
 export const borderedHeader: StackNavigationOptions = {
   headerStyle: bar(ThemePalette.themeColor, ColorPalette.backgroundColor),
 };
 
-/** Without a header. Only on iPhones such a page can be swiped away. */
+/** For screens without a header. Only on iPhones, the user can close them with a swipe. */
 export const headless: StackNavigationOptions = {headerShown: false, gestureEnabled: isiOS()};
 
-/** For a screen that tells its `backTo` a result, but was opened by another one: the way back leads there. */
+/** The back button returns to the previous screen, even if the route has a `backTo` screen for the result. */
 export const oneStepBack: StackNavigationOptions = {
   headerLeft: () => <HeaderBackButton isOneStep backButtonColor={ColorPalette.white} />,
 };
@@ -62,7 +61,7 @@ export const whiteHeader: StackNavigationOptions = {
   headerLeft: () => <HeaderBackButton />,
 };
 
-/** What stands at the left of the title is this wide, with its margins. */
+/** Reserves space on the left of the title for a button of this width, including its margins. */
 export function roomAtLeft(width: number): StackNavigationOptions {
   return {headerLeftContainerStyle: {flexShrink: 0, minWidth: width}};
 }

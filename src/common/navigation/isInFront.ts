@@ -1,9 +1,9 @@
-/**
- * Whether a page may still open another one when an answer comes: the user has gone nowhere else, and has opened no
- * dialog or menu, beneath which that page would appear.
- */
 import {overlayHostRef} from '@/foundation/holders/overlayHost';
 import type {Navigation} from './rootStack';
 
+/**
+ * Returns true if no other screen, dialog or menu covers this screen. Check this before you open another screen after a
+ * request, because the user may have continued elsewhere in the meantime.
+ */
 export const isInFront = (navigation: Pick<Navigation, 'isFocused'>): boolean =>
   navigation.isFocused() && !overlayHostRef.current?.hasDialog();

@@ -10,12 +10,12 @@ import {getRootStateByRoot, navigateByRoot} from '@/foundation/platform/navigati
 import {RootStack, type ScreenProps} from './rootStack';
 import {postBack, usePostBack} from './postBack';
 
-/** The compiler knows only the application's own screens. */
-const go = navigateByRoot as (name: string, params?: object) => void;
+/** Accepts names that are not in the route tables. */
+const navigate = navigateByRoot as (name: string, params?: object) => void;
 
 const Tabs = createBottomTabNavigator<ParamListBase>();
 const receive = jest.fn();
-let choose: (choice: string) => void;
+let select: (selection: string) => void;
 
 function Opener({route}: any) {
   usePostBack(route, post => receive(route.name, post));
@@ -23,7 +23,7 @@ function Opener({route}: any) {
 }
 
 function Picker({navigation}: ScreenProps) {
-  choose = choice => postBack(navigation, {choice});
+  select = selection => postBack(navigation, {selection});
   return null;
 }
 
@@ -34,8 +34,8 @@ const Home = () => (
   </Tabs.Navigator>
 );
 
-/** Opens the screens one above the other; the last is in front. */
-function open(first: string, ...others: string[]) {
+/** Renders the first screen, and opens the others above it. */
+function renderScreens(first: string, ...others: string[]) {
   const container = createNavigationContainerRef<ParamListBase>();
   render(
     <NavigationContainer ref={container} navigationInChildEnabled>
@@ -48,60 +48,60 @@ function open(first: string, ...others: string[]) {
   );
   navigationRef.current = container.current;
   isNavigationReadyRef.current = true;
-  for (const name of others) act(() => go(name));
+  for (const name of others) act(() => navigate(name));
 }
 
 const openNames = () => getRootStateByRoot()?.routes.map(({name}) => name);
 
 beforeEach(() => {
   receive.mockClear();
-  // What the holder says when the screen under the picker has changed meanwhile.
+  // A wrong name, because the screen below the picker may have changed after the picker opened.
   previousRouteNameRef.current = 'Picker';
 });
 
-test('the opener keeps its parameters and hears each choice once, also the same one again', () => {
-  open('Home', 'Form', 'Picker');
-  act(() => choose('PRC'));
-  act(() => go('Picker'));
-  act(() => choose('PRC'));
+test('the screen below a picker receives each selection once, also if the same value is selected again', () => {
+  renderScreens('Home', 'Form', 'Picker');
+  act(() => select('PRC'));
+  act(() => navigate('Picker'));
+  act(() => select('PRC'));
 
   expect(openNames()).toEqual(['Home', 'Form']);
-  expect(getRootStateByRoot()?.routes[1]?.params).toEqual({plant: 5, post: {choice: 'PRC'}});
+  expect(getRootStateByRoot()?.routes[1]?.params).toEqual({plant: 5, post: {selection: 'PRC'}});
   expect(receive.mock.calls).toEqual([
-    ['Form', {choice: 'PRC'}],
-    ['Form', {choice: 'PRC'}],
+    ['Form', {selection: 'PRC'}],
+    ['Form', {selection: 'PRC'}],
   ]);
 });
 
-test('a tab that opened the picker hears the choice, also when nobody has changed tabs before', () => {
-  open('Form', 'Home', 'Picker');
-  act(() => choose('PRC'));
+test('a tab receives the selection from its picker, even if the user has not switched tabs yet', () => {
+  renderScreens('Form', 'Home', 'Picker');
+  act(() => select('PRC'));
   expect(openNames()).toEqual(['Form', 'Home']);
-  expect(receive.mock.calls).toEqual([['Monitor', {choice: 'PRC'}]]);
+  expect(receive.mock.calls).toEqual([['Monitor', {selection: 'PRC'}]]);
 });
 
-test('a choice that arrives as payload is heard beside the earlier post', () => {
-  open('Home', 'Form', 'Picker');
-  act(() => choose('PRC'));
-  act(() => go('Form', {payload: {choice: 'UTC'}}));
+test('a screen receives data from the parameter `payload` after an earlier `post`', () => {
+  renderScreens('Home', 'Form', 'Picker');
+  act(() => select('PRC'));
+  act(() => navigate('Form', {payload: {selection: 'UTC'}}));
   expect(receive.mock.calls).toEqual([
-    ['Form', {choice: 'PRC'}],
-    ['Form', {choice: 'UTC'}],
+    ['Form', {selection: 'PRC'}],
+    ['Form', {selection: 'UTC'}],
   ]);
 });
 
-test('a second tap does not leave the opener too', () => {
-  open('Home', 'Form', 'Picker');
+test('a double tap in a picker closes only the picker', () => {
+  renderScreens('Home', 'Form', 'Picker');
   act(() => {
-    choose('PRC');
-    choose('PRC');
+    select('PRC');
+    select('PRC');
   });
   expect(openNames()).toEqual(['Home', 'Form']);
 });
 
-test('a picker that nobody opened stays', () => {
+test('a picker without a screen below it stays open', () => {
   previousRouteNameRef.current = undefined;
-  open('Picker');
-  act(() => choose('PRC'));
+  renderScreens('Picker');
+  act(() => select('PRC'));
   expect(openNames()).toEqual(['Picker']);
 });

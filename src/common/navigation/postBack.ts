@@ -1,4 +1,4 @@
-/** How a picker hands its choice to the screen that opened it, and how that screen takes it. */
+/** Passes the selection in a picker screen to the screen that opened the picker. */
 import {CommonActions, type NavigationState, type PartialState} from '@react-navigation/native';
 import {useEffect, useEffectEvent} from 'react';
 import {previousRouteNameRef} from '@/foundation/holders/navigation';
@@ -6,7 +6,7 @@ import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import {getRootStateByRoot, returnTo} from '@/foundation/platform/navigation';
 import type {Navigation} from './rootStack';
 
-/** What a choice is for. The opener passes one as `type`, and the picker sends it back with the choice. */
+/** Identifies what is selected. The opener passes a `type` to the picker, which returns it with the selection. */
 export const PostType = {
   MODIFY_BUSINESS_TYPE: 1,
   MODIFY_BUSINESS_CATEGORY: 2,
@@ -32,34 +32,34 @@ export const PostType = {
 
 export type PostTypeValue = (typeof PostType)[keyof typeof PostType];
 
-/** The plant form names its fields instead of a `PostType`. */
-export type PostBack<Choice = unknown> = {type: PostTypeValue | string; curParams: Choice};
+/** For the plant form, `type` is the name of the field instead of a `PostType`. */
+export type PostBack<Selection = unknown> = {type: PostTypeValue | string; curParams: Selection};
 
 export type PhonePrefixPost = {pageName: 'PhoneAreaCodeListPage'; phonePrefix: PhonePrefixBean};
 
-/** What most pickers are opened with: the purpose, the present value and the title. */
+/** The parameters of most pickers: what is selected, the current value, and the title. */
 export type PickerParams<Value> = {type: PostTypeValue | string; curParams?: Value; name?: string};
 
 type PickerNavigation = Pick<Navigation, 'isFocused' | 'navigate'>;
 type Route = (NavigationState | PartialState<NavigationState>)['routes'][number];
 
 /**
- * Closes the picker and gives the screen that opened it the parameter `post`. Without such a screen the picker
- * stays open.
+ * Closes the picker, and passes the selection to the screen that opened it, as the parameter `post`. If there is no
+ * such screen, the picker stays open.
  */
 export function postBack(navigation: PickerNavigation, post: object): void {
-  // A second tap while the picker closes would go back one screen too far.
+  // A second tap while the picker closes would also close the screen that opened it.
   if (!navigation.isFocused()) return;
-  // The screen's own `getState` leaves out the tabs of a tab set in which nobody has moved yet.
+  // `navigation.getState` lacks the tabs of a tab navigator until the user has switched tabs.
   const state = getRootStateByRoot();
   const below = state?.routes[state.index - 1];
-  const opener = below ? shownRouteName(below) : previousRouteNameRef.current;
+  const opener = below ? getActiveRouteName(below) : previousRouteNameRef.current;
   if (opener) returnTo(navigation, opener, {post});
 }
 
 /**
- * Gives it to the screen below while the picker stays open. A choice that grows step by step is safe then, by
- * whichever way the user leaves.
+ * Passes the selection to the screen below the picker, which stays open. A picker with multiple selection calls this
+ * after each change, so that nothing is lost however the user leaves it.
  */
 export function postBelow(
   navigation: Pick<Navigation, 'dispatch'>,
@@ -71,26 +71,26 @@ export function postBelow(
   if (below) navigation.dispatch({...CommonActions.setParams({post}), source: below.key});
 }
 
-/** Inside a tab set the opener is the tab that is shown. */
-function shownRouteName({name, state}: Route): string {
-  const shown = state?.routes[state.index ?? 0];
-  return shown ? shownRouteName(shown) : name;
+/** Returns the name of the active tab if the route is a tab navigator. */
+function getActiveRouteName({name, state}: Route): string {
+  const active = state?.routes[state.index ?? 0];
+  return active ? getActiveRouteName(active) : name;
 }
 
 /**
- * Runs the handler once for each post, also when the same choice is made again. What a page hands to one that did
- * not open it, such as a tab of the home screen, arrives as `payload`.
+ * Calls the handler for each selection in a picker, also if the same value is selected again. Other screens that pass
+ * data to this one, such as a tab of the home screen, use the parameter `payload`.
  */
 export function usePostBack<Post extends object>(
   {params}: {params?: {post?: Post; payload?: Post}},
   handler: (post: Post) => void,
 ): void {
   const {post, payload} = params ?? {};
-  const receive = useEffectEvent(handler);
+  const handlePost = useEffectEvent(handler);
   useEffect(() => {
-    if (post) receive(post);
+    if (post) handlePost(post);
   }, [post]);
   useEffect(() => {
-    if (payload) receive(payload);
+    if (payload) handlePost(payload);
   }, [payload]);
 }

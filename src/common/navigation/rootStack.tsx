@@ -1,4 +1,4 @@
-/** The one stack that holds every screen. Features describe their screens in tables, which the navigator adds up. */
+/** The stack navigator for all screens of the application, and the types of screens and route tables. */
 import {createStackNavigator, type StackNavigationOptions} from '@react-navigation/stack';
 import type {ParamListBase} from '@react-navigation/native';
 import type {ReactNode} from 'react';
@@ -7,16 +7,16 @@ import type {Opening, RouteName} from '@/foundation/platform/routes';
 
 export const RootStack = createStackNavigator<ParamListBase>();
 
-/** As much of the stack as screens use. */
+/** The part of React Navigation's `navigation` object that the screens use. */
 export type Navigation = {
-  /** Puts a screen on top, also when one of that name is open already. */
+  /** Opens a screen, even if one of that name is already open. */
   push<Name extends RouteName>(name: Name, ...params: Opening<Name>): void;
-  /** For `navigateByMerge`, which says more about what a screen is opened with. */
+  /** Only for `navigateByMerge`, which checks the types of the parameters. */
   navigate(name: RouteName, params?: object, options?: {merge?: boolean; pop?: boolean}): void;
   goBack(): void;
   canGoBack(): boolean;
   isFocused(): boolean;
-  /** Every screen that is open, the lowest first. */
+  /** The open screens, the lowest first. */
   getState(): {key: string; routes: readonly {key: string; name: string}[]};
   setParams(params: object): void;
   setOptions(options: StackNavigationOptions): void;
@@ -24,7 +24,7 @@ export type Navigation = {
   dispatch(action: object): void;
 };
 
-/** What a screen is given. Whoever opens it has to bring the parameters. */
+/** The props of a screen. `Params` are the parameters with which other screens open it. */
 export type ScreenProps<Params extends object | undefined = undefined> = {
   navigation: Navigation;
   route: {key: string; name: string; params: Params};
@@ -33,13 +33,13 @@ export type ScreenProps<Params extends object | undefined = undefined> = {
 type Screen = (props: any) => ReactNode;
 type Options = StackNavigationOptions | ((screen: {route: any; navigation: any}) => StackNavigationOptions);
 
-/** `screen` is read when somebody opens it for the first time, and with it whatever it imports. */
+/** The screens of a feature by route name. `screen` is called when the screen opens, and returns its component. */
 export type RouteTable = Record<string, KnownScreen & {screen: () => Screen; options?: Options}>;
 
-/** What each screen of a table is opened with. */
+/** The parameters of each route in a table. */
 export type ParamsOf<Table> = {
-  [Name in keyof Table]: Table[Name] extends {screen: () => infer Shown}
-    ? Shown extends (props: infer Props) => any
+  [Name in keyof Table]: Table[Name] extends {screen: () => infer Component}
+    ? Component extends (props: infer Props) => any
       ? Props extends {route: {params: infer Params}}
         ? Params
         : undefined

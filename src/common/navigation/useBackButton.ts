@@ -1,12 +1,12 @@
-/** Decides what the phone's back button does on a screen, while that screen is the one in front. */
 import {useEffect, useEffectEvent} from 'react';
 import {addBackListener} from '@/foundation/platform/backButton';
 
+/** Replaces the action of the phone's back button while this screen is focused. */
 export function useBackButton(navigation: {isFocused(): boolean}, goBack: () => void) {
-  const takePress = useEffectEvent(() => {
+  const handlePress = useEffectEvent(() => {
     if (!navigation.isFocused()) return false;
     goBack();
     return true;
   });
-  useEffect(() => addBackListener(() => takePress()), []);
+  useEffect(() => addBackListener(() => handlePress()), []);
 }

@@ -1,21 +1,27 @@
-/** Does something when the user comes back to a screen, from another one or from outside the application. */
 import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useEffectEvent} from 'react';
 import {AppState} from 'react-native';
 
-/** After that, what was today's may be yesterday's. */
-const FRESH_FOR = 10 * 60_000;
+/** Milliseconds. */
+const MAX_AGE = 10 * 60_000;
 
-/** The clock may have been set back since. */
-export const isOld = (loadedAt: number) => Math.abs(Date.now() - loadedAt) > FRESH_FOR;
+/** Returns true after 10 minutes, and also if the clock of the phone has been set back by more than that. */
+export const isOld = (loadedAt: number) => Math.abs(Date.now() - loadedAt) > MAX_AGE;
 
+/**
+ * Calls the handler when the screen opens, when the user returns to it, and when the application returns to the
+ * foreground with this screen. `isFromOutside` is true only in the last case.
+ */
 export function useComingBack(handler: (isFromOutside: boolean) => void) {
-  const isInFront = useIsFocused();
-  const comeBack = useEffectEvent(handler);
+  const isFocused = useIsFocused();
+  const handleReturn = useEffectEvent(handler);
   useEffect(() => {
-    if (!isInFront) return;
-    comeBack(false);
-    const listening = AppState.addEventListener('change', state => state === 'active' && comeBack(true));
-    return () => listening.remove();
-  }, [isInFront]);
+    if (!isFocused) return;
+    handleReturn(false);
+    const subscription = AppState.addEventListener(
+      'change',
+      state => state === 'active' && handleReturn(true),
+    );
+    return () => subscription.remove();
+  }, [isFocused]);
 }

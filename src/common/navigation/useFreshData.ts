@@ -1,18 +1,18 @@
-/**
- * Loads what a page shows whenever somebody gets to it, and when he comes back to the application after so long that
- * today's may be yesterday's. Returns the same for whoever wants it anew.
- */
 import {useRef} from 'react';
 import {isOld, useComingBack} from './useComingBack';
 
+/**
+ * Loads the data of a screen when it opens, when the user returns to it, and when the application returns to the
+ * foreground with data older than 10 minutes. Returns a function that reloads them.
+ */
 export function useFreshData(load: () => void): () => void {
   const loadedAt = useRef(0);
-  const renew = () => {
+  const reload = () => {
     loadedAt.current = Date.now();
     load();
   };
   useComingBack(isFromOutside => {
-    if (!isFromOutside || isOld(loadedAt.current)) renew();
+    if (!isFromOutside || isOld(loadedAt.current)) reload();
   });
-  return renew;
+  return reload;
 }

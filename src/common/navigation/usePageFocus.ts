@@ -1,2 +1,2 @@
-/** Phones name the page that opens by themselves. */
+/** Does nothing on phones, where screen readers read out a new page automatically. */
 export function usePageFocus(): void {}

@@ -1,46 +1,47 @@
-/**
- * Who uses the keys or hears the screen goes on at the heading of a page that opens, and where they were on one that
- * comes back. The document is named after the page in front.
- */
 import {useIsFocused} from '@react-navigation/native';
 import {useLayoutEffect, useRef} from 'react';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {DIALOG, lastPlace} from '@/ui/dialogs/lastPlace.web';
 
-/** The page is drawn first, and its heading may be on its way. */
-const LOOK_EVERY = 100;
+/** Milliseconds between two searches for the heading, which may still be loading. */
+const SEARCH_INTERVAL = 100;
 
+/**
+ * Moves the focus of the keyboard and of screen readers to the heading of a page that opens, or back to the last
+ * focused element when the user returns to the page. Also shows the heading as the title of the browser's tab.
+ */
 export function usePageFocus(): void {
-  const isInFront = useIsFocused();
-  const place = useRef<HTMLElement>(undefined);
+  const isFocused = useIsFocused();
+  const lastFocused = useRef<HTMLElement>(undefined);
 
-  // Before the next page is drawn, whose own choice of a field is none of this page's.
+  // A layout effect, so that the clean-up saves the focused element before the next page focuses a field of its own.
   useLayoutEffect(() => {
-    if (!isInFront) return;
-    const before = lastPlace();
-    const arrive = () => {
-      const heading = shownHeading();
-      // A dialog gives the focus back when it closes.
+    if (!isFocused) return;
+    const previouslyFocused = lastPlace();
+    const focusPage = () => {
+      const heading = findVisibleHeading();
+      // Wait until the dialog has closed, because it then restores the focus.
       if (!heading || document.querySelector(DIALOG)) return;
       clearInterval(timer);
-      document.title = documentTitle(heading);
-      // A page may have chosen a field by itself, and quick keys have been at work on it already.
-      if (document.activeElement !== document.body || lastPlace() !== before) return;
-      if (place.current && !opensKeyboard(place.current)) place.current.focus({preventScroll: true});
+      document.title = createDocumentTitle(heading);
+      // Keep the focus if the page has focused a field itself, or if the user has already moved it with the keyboard.
+      if (document.activeElement !== document.body || lastPlace() !== previouslyFocused) return;
+      if (lastFocused.current && !opensKeyboard(lastFocused.current))
+        lastFocused.current.focus({preventScroll: true});
       if (document.activeElement !== document.body) return;
       heading.tabIndex = -1;
       heading.focus({preventScroll: true});
     };
-    const timer = setInterval(arrive, LOOK_EVERY);
+    const timer = setInterval(focusPage, SEARCH_INTERVAL);
     return () => {
       clearInterval(timer);
-      place.current = lastPlace();
+      lastFocused.current = lastPlace();
     };
-  }, [isInFront]);
+  }, [isFocused]);
 }
 
-/** Pages behind the one in front are still there, but hidden. */
-const shownHeading = () =>
+/** Skips the headings of pages below the current one, which are hidden but still in the document. */
+const findVisibleHeading = () =>
   Array.from(document.querySelectorAll<HTMLElement>('[role=heading]')).find(
     heading =>
       heading.textContent &&
@@ -48,10 +49,11 @@ const shownHeading = () =>
       getComputedStyle(heading).visibility === 'visible',
   );
 
-function documentTitle({textContent}: HTMLElement) {
+function createDocumentTitle({textContent}: HTMLElement) {
   const name = i18nt('app_name');
   return textContent.includes(name) ? textContent : `${textContent} - ${name}`;
 }
 
+/** Touch devices open their keyboard when a text field is focused. */
 const opensKeyboard = (element: HTMLElement) =>
   element.matches('input, textarea') && matchMedia('(pointer: coarse)').matches;

@@ -1,4 +1,4 @@
-/** A short list of choices that rises from the bottom edge. The last one cancels. */
+/** A menu at the bottom of the screen. Its last option cancels. */
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
@@ -10,7 +10,7 @@ import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
-/** Callers add fields of their own, such as `type`. */
+/** Callers can add fields, such as `type`, to identify the selected option. */
 export type ActionSheetOption = {desc: string; color?: string};
 
 type ActionSheetProps<Option extends ActionSheetOption> = {
@@ -29,17 +29,17 @@ export const ChoosePhotoActionSheetEntity = () =>
 export type PhotoSourceOption = ReturnType<typeof ChoosePhotoActionSheetEntity>[number];
 
 type SheetRequest<Option> = {
-  /** The sources of a photo, unless others are given. */
+  /** The default is the camera and the photo library. */
   options?: readonly Option[];
   onItemClicked?: (index: number, option: Option, otherInfo: unknown) => void;
-  /** Handed back with the choice. */
+  /** Passed to `onItemClicked`. */
   otherInfo?: unknown;
   title?: string;
   onDismiss?: () => void;
 };
 
-/** An iPhone opens nothing new while the sheet is still leaving. */
-const LEAVING_TIME = 500;
+/** Milliseconds. On an iPhone, nothing else can open while the menu is closing. */
+const CLOSING_TIME = 500;
 
 export function showActionSheet<Option extends ActionSheetOption = PhotoSourceOption>({
   options = ChoosePhotoActionSheetEntity() as readonly ActionSheetOption[] as readonly Option[],
@@ -48,15 +48,15 @@ export function showActionSheet<Option extends ActionSheetOption = PhotoSourceOp
   title,
   onDismiss,
 }: SheetRequest<Option>) {
-  const choose = (index: number) => {
+  const select = (index: number) => {
     closeDialog();
     onDismiss?.();
     const option = options[index];
-    const report = () => option && onItemClicked?.(index, option, otherInfo);
-    if (isiOS()) setTimeout(report, LEAVING_TIME);
-    else report();
+    const notifyCaller = () => option && onItemClicked?.(index, option, otherInfo);
+    if (isiOS()) setTimeout(notifyCaller, CLOSING_TIME);
+    else notifyCaller();
   };
-  showOverlay(<ActionSheet title={title} options={options} onPress={choose} />);
+  showOverlay(<ActionSheet title={title} options={options} onPress={select} />);
 }
 
 export function ActionSheet<Option extends ActionSheetOption>({
@@ -71,7 +71,7 @@ export function ActionSheet<Option extends ActionSheetOption>({
   const row = ({desc, color}: Option, index: number) => (
     <SubTouchableOpacity
       key={index}
-      // Above the first one the sheet ends, with round corners.
+      // The first option has no line above it, unless there is a title.
       style={[styles.row, (index > 0 || !!title) && styles.line]}
       onPress={() => onPress(index)}
     >

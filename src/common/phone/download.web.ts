@@ -1,7 +1,7 @@
-/** Puts what an address holds among the browser's downloads. */
-export function download(address: string, fileName: string) {
+/** Saves the content of a URL in the download folder of the browser. */
+export function download(url: string, fileName: string) {
   const link = document.createElement('a');
-  link.href = address;
+  link.href = url;
   link.download = fileName;
   link.click();
 }

@@ -1,23 +1,24 @@
-/**
- * Cuts a picture to the shape that is wanted, from its middle, and makes it small enough to be sent. Where the
- * platform lets people cut it themselves, it has that shape already.
- */
 type Size = {width: number; height: number};
 export type Picture = Size & {path: string; mime: string};
 
 const QUALITY = 0.9;
 
-export async function fitPicture(uri: string, mimeType: string | undefined, wanted: Size): Promise<Picture> {
+/** Crops a picture around its centre to the aspect ratio of `targetSize`, and reduces larger pictures to that size. */
+export async function fitPicture(
+  uri: string,
+  mimeType: string | undefined,
+  targetSize: Size,
+): Promise<Picture> {
   const {ImageManipulator, SaveFormat} = await import('expo-image-manipulator');
-  // Drawn once, because the sizes that cameras write into a file are those before it is turned upright.
+  // Rendered first to get the real size: a photo may be stored sideways, with its width and height swapped.
   const original = await ImageManipulator.manipulate(uri).renderAsync();
-  const area = middleOf(original, wanted);
-  const cut = ImageManipulator.manipulate(original).crop(area);
-  if (area.width > wanted.width) cut.resize(wanted);
+  const area = middleOf(original, targetSize);
+  const cropped = ImageManipulator.manipulate(original).crop(area);
+  if (area.width > targetSize.width) cropped.resize(targetSize);
 
-  // Only this format keeps what is transparent in a logo.
+  // JPEG would lose the transparent background of a logo.
   const isPng = mimeType === 'image/png';
-  const fitted = await cut.renderAsync();
+  const fitted = await cropped.renderAsync();
   const saved = await fitted.saveAsync({
     compress: QUALITY,
     format: isPng ? SaveFormat.PNG : SaveFormat.JPEG,
@@ -30,11 +31,11 @@ export async function fitPicture(uri: string, mimeType: string | undefined, want
   };
 }
 
-/** The largest part in the middle that has the wanted shape. */
-export function middleOf(picture: Size, wanted: Size) {
-  const scale = Math.min(picture.width / wanted.width, picture.height / wanted.height);
-  const width = Math.max(1, Math.round(wanted.width * scale));
-  const height = Math.max(1, Math.round(wanted.height * scale));
+/** Returns the largest area with the aspect ratio of `targetSize` in the centre of the picture. */
+export function middleOf(picture: Size, targetSize: Size) {
+  const scale = Math.min(picture.width / targetSize.width, picture.height / targetSize.height);
+  const width = Math.max(1, Math.round(targetSize.width * scale));
+  const height = Math.max(1, Math.round(targetSize.height * scale));
   return {
     originX: Math.floor((picture.width - width) / 2),
     originY: Math.floor((picture.height - height) / 2),

@@ -1,9 +1,8 @@
-/** What the application may ask the phone for, as far as the system tells whether it may. */
 import {checkIsAndroid12, checkIsAndroid13} from '@/foundation/platform/deviceInfo';
 import {isiOS} from '@/theme/screen';
 import type {AndroidPermission, IosPermission, Permission} from './permissions';
 
-const onIphone: IosPermission[] = [
+const iosPermissions: IosPermission[] = [
   'LOCATION_WHEN_IN_USE',
   'CAMERA',
   'PHOTO_LIBRARY',
@@ -11,8 +10,8 @@ const onIphone: IosPermission[] = [
   'BLUETOOTH_PERIPHERAL',
 ];
 
-/** Android has given up the storage as a whole, and has divided up what is nearby. */
-const onAndroid = (): AndroidPermission[] => [
+/** Android 13 has no storage permissions any more. Bluetooth needs one since Android 12, and nearby Wi-Fi since 13. */
+const getAndroidPermissions = (): AndroidPermission[] => [
   'ACCESS_FINE_LOCATION',
   'CAMERA',
   ...(checkIsAndroid13() ? [] : (['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'] as const)),
@@ -21,5 +20,5 @@ const onAndroid = (): AndroidPermission[] => [
   ...(checkIsAndroid13() ? (['NEARBY_WIFI_DEVICES'] as const) : []),
 ];
 
-/** Those that this system knows. */
-export const knownPermissions = (): Permission[] => (isiOS() ? onIphone : onAndroid());
+/** Returns the permissions that the application can have on this phone. They depend on the version of the system. */
+export const knownPermissions = (): Permission[] => (isiOS() ? iosPermissions : getAndroidPermissions());

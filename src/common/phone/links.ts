@@ -1,4 +1,3 @@
-/** Opens links of the service, in the browser of the phone or on the application's own page. */
 import {Linking} from 'react-native';
 import {deployment} from '@/foundation/config/deployment';
 import {showToast} from '@/foundation/feedback/toast';
@@ -9,26 +8,26 @@ type Navigator = {push(name: string, params: object): void};
 
 export type Link = {
   url: string;
-  /** With it the link opens inside the application. */
+  /** If set, the link opens in the application instead of the browser. */
   navigation?: Navigator;
   title?: string;
   statusBarColor?: string;
 };
 
-/** The document-sharing service works only in a real browser. */
+/** The pages of the document-sharing service work only in a browser. */
 const isSharedDocument = (url: string) => url.startsWith(`${deployment.documents.shared}/docs/share/`);
 
-/** Answers whether the link has been opened. */
+/** Opens a link in the browser or in the application. Returns false, and shows a message, if neither is possible. */
 export async function openLink({url, navigation, title, statusBarColor}: Link): Promise<boolean> {
-  if ((!navigation || isSharedDocument(url)) && (await openInSystem(url))) return true;
+  if ((!navigation || isSharedDocument(url)) && (await openInBrowser(url))) return true;
 
   if (navigation) navigation.push('WebviewPage', {url, title, statusBarColor});
   else showToast(i18nt('upgrade_app_4'));
   return navigation !== undefined;
 }
 
-async function openInSystem(url: string) {
-  // Links come from the service as well.
+async function openInBrowser(url: string) {
+  // The service also sends links, and other schemes could start an application.
   if (!hasWebScheme(url)) return false;
   try {
     await Linking.openURL(url);

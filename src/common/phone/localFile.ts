@@ -1,8 +1,8 @@
-/** A file of this phone as the part of a form. The request reads its bytes when it is sent. */
 import {File} from 'expo-file-system';
 
+/** Creates the part of a form that contains a file on the phone. The file is read when the request is sent. */
 export const localFile = async (path: string, name: string, type: string): Promise<Blob> => {
   const file = new File(path);
-  // A file takes its name from its path, and the service wants another one.
+  // `File` itself cannot be used, because its name is always the one in the path.
   return {name, type, bytes: () => file.bytes()} as unknown as Blob;
 };

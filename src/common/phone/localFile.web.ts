@@ -1,4 +1,4 @@
-/** A picture that the user chose in the browser, as the part of a form. */
+/** Creates the part of a form that contains a picture. In browsers, `path` is a `blob:` or `data:` URL. */
 export const localFile = async (path: string, name: string, type: string): Promise<Blob> => {
   const picture = await fetch(path);
   return new File([await picture.blob()], name, {type});

@@ -14,8 +14,8 @@ const start = jest.spyOn(NativeNavigateModule, 'startNavigate');
 const show = jest.fn();
 
 const here = {latitude: 48.1, longitude: 11.5, address: 'Here'};
-/** Asks the way to a plant; the position is found at once, unless there is none. */
-async function navigate(applications: number[], position: object | undefined = here) {
+/** Requests directions to a plant. `applications` are the keys of the installed map applications. */
+async function startNavigation(applications: number[], position: object | undefined = here) {
   installed.mockResolvedValue(applications);
   const dispatch = jest.fn(({payload}) => payload.goNextCallback(position === here, position));
   await act(() => startNavigateByLocal(dispatch as never, {lat: 0, lon: '9.4', address: 'Plant'}));
@@ -30,30 +30,30 @@ beforeEach(() => {
   render(<OverlayHost>{null}</OverlayHost>);
 });
 
-test('the only map application starts at once', async () => {
-  await navigate([3]);
+test('directions open immediately in the only map application', async () => {
+  await startNavigation([3]);
   expect(start.mock.calls).toEqual([[3, 'Here', '48.1', '11.5', 'Plant', '0', '9.4']]);
 });
 
-test('several are offered by name, and cancelling starts none', async () => {
-  await navigate([3, 4, 2]);
+test('directions open in the map application that the user selects, and not if the user cancels', async () => {
+  await startNavigation([3, 4, 2]);
   expect(screen.getAllByRole('button')).toHaveLength(3);
   fireEvent.press(screen.getByText('Cancel'));
   expect(screen.queryByText('Amap')).toBeNull();
   expect(start).not.toHaveBeenCalled();
 
-  await navigate([3, 4, 2]);
+  await startNavigation([3, 4, 2]);
   fireEvent.press(screen.getByText('Amap'));
   expect(start.mock.lastCall?.[0]).toBe(2);
 });
 
-test('whoever cannot be shown the way is told why, and is asked for nothing in vain', async () => {
+test('a message replaces the directions without a map application, a position or the location service', async () => {
   const toasts = () => show.mock.calls.map(([{text}]) => text);
-  await navigate([]);
-  await navigate([3], {});
+  await startNavigation([]);
+  await startNavigation([3], {});
   isLocationOn.mockResolvedValue(false);
   jest.mocked(checkAndRequestPermissionForLocation).mockClear();
-  await navigate([3]);
+  await startNavigation([3]);
 
   expect(toasts()).toEqual([
     expect.stringContaining('No suitable navigation software'),

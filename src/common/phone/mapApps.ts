@@ -1,4 +1,4 @@
-/** Driving directions to a plant, in a map application of this phone. */
+/** Opens driving directions to a plant in a map application. */
 import type {MessageKey} from '@/catalogue';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -12,7 +12,7 @@ import {checkAndRequestPermissionForLocation} from './permissions';
 
 type MapTypeItem = {key: number; title: MessageKey};
 
-/** The native part knows the applications by these keys. */
+/** The native modules identify the map applications by `key`. */
 export const MapType = {
   BAIDU: {key: 1, title: 'map_type_1'},
   AMAP: {key: 2, title: 'map_type_2'},
@@ -21,7 +21,7 @@ export const MapType = {
   IOS: {key: 5, title: 'map_type_5'},
 } as const satisfies Record<string, MapTypeItem>;
 
-/** Those that the application offers, in this order. */
+/** Returns the map applications that the menu can contain, in this order. */
 export const getNavigationMapTypeList = (): MapTypeItem[] => [
   ...(isiOS() ? [MapType.IOS] : []),
   MapType.BAIDU,
@@ -44,34 +44,35 @@ export async function startNavigateByLocal(dispatch: AppDispatch, {lat, lon, add
 
   const goNextCallback = (ok: boolean, position?: NativeFix) => {
     if (!ok || !position || !hasPosition(position)) return showToast(i18nt('plant_about_tips_1'));
-    chooseMap(position, plant).catch(reportFailure);
+    selectMapApp(position, plant).catch(logFailure);
   };
   dispatch({type: REQUEST_LOCATION, payload: {isShowLoading: true, goNextCallback}});
 }
 
-const reportFailure = (failure: unknown) => console.warn('The way to the plant cannot be shown.', failure);
+const logFailure = (failure: unknown) =>
+  console.warn('The directions to the plant could not be opened.', failure);
 
-async function chooseMap(from: Place, to: Place) {
+async function selectMapApp(from: Place, to: Place) {
   const installed =
     (await (isiOS() ? DeviceManager.getUsableMapApp() : NativeNavigateModule.getNavigationList())) ?? [];
   const [first] = installed;
   if (first === undefined) return showToast(i18nt('plant_about_tips_2'));
-  if (installed.length === 1) return startMap(first, from, to);
+  if (installed.length === 1) return openMapApp(first, from, to);
 
-  const offered = getNavigationMapTypeList().filter(({key}) => installed.includes(key));
+  const selectable = getNavigationMapTypeList().filter(({key}) => installed.includes(key));
   showActionSheet({
     options: [
-      ...offered.map(({key, title}) => ({type: key, desc: i18nt(title)})),
+      ...selectable.map(({key, title}) => ({type: key, desc: i18nt(title)})),
       {type: 0, desc: i18nt('all13')},
     ],
     onItemClicked: (_index, {type}) => {
-      if (type > 0) startMap(type, from, to).catch(reportFailure);
+      if (type > 0) openMapApp(type, from, to).catch(logFailure);
     },
   });
 }
 
-/** The native part takes texts only. */
-async function startMap(map: number, from: Place, to: Place) {
+/** The native modules accept coordinates only as text. */
+async function openMapApp(map: number, from: Place, to: Place) {
   const address = to.address ?? '';
   const [ownLatitude, ownLongitude] = [String(from.latitude), String(from.longitude)];
   const [latitude, longitude] = [String(to.latitude), String(to.longitude)];

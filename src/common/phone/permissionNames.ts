@@ -1,4 +1,4 @@
-/** The permissions that the application asks for, by the names of their systems, and what a system answers. */
+/** The permissions that the application requests, with the names of Android and iOS, and their possible statuses. */
 export type AndroidPermission =
   | 'CAMERA'
   | 'READ_EXTERNAL_STORAGE'
@@ -17,11 +17,11 @@ export type Permission = AndroidPermission | IosPermission;
 
 export const PermissionResult = {
   GRANTED: 'granted',
-  /** Refused, or not asked yet: the system may be asked. */
+  /** Refused, or not yet requested. The application can request it again. */
   DENIED: 'denied',
-  /** Granted in part: the approximate position instead of the exact one, some pictures instead of all. */
+  /** Partly granted: only the approximate position, or only selected pictures. */
   LIMITED: 'limited',
-  /** Refused for good: only the user can change it, in the system's settings. */
+  /** Permanently refused. Only the user can change this, in the system settings. */
   BLOCKED: 'blocked',
   UNAVAILABLE: 'unavailable',
 } as const;

@@ -7,14 +7,14 @@ const EXACT = PermissionsAndroid.PERMISSIONS.ACCESS_FINE_LOCATION;
 const APPROXIMATE = PermissionsAndroid.PERMISSIONS.ACCESS_COARSE_LOCATION;
 
 test.each([
-  ['exact', 'granted', 'granted', 'granted'],
-  ['approximate', 'denied', 'granted', 'limited'],
-  ['refused', 'denied', 'denied', 'denied'],
-  ['refused for good', 'never_ask_again', 'never_ask_again', 'blocked'],
+  ['granted for the exact position', 'granted', 'granted', 'granted'],
+  ['limited for the approximate position', 'denied', 'granted', 'limited'],
+  ['denied after a refusal', 'denied', 'denied', 'denied'],
+  ['blocked after a permanent refusal', 'never_ask_again', 'never_ask_again', 'blocked'],
 ] as const)(
-  'Android is asked for both positions at once; the answer is %s',
-  async (_, exact, approximate, answer) => {
-    // Since Android 12 the system passes over a question for the exact position alone.
+  'the status of the position permission on Android is %s',
+  async (_, exact, approximate, status) => {
+    // Since Android 12, the system ignores a request for only the exact position.
     jest
       .spyOn(PermissionsAndroid, 'requestMultiple')
       .mockImplementation(
@@ -23,11 +23,11 @@ test.each([
             ? {[EXACT]: exact, [APPROXIMATE]: approximate}
             : {[EXACT]: 'denied'}) as never,
       );
-    const given = {[EXACT]: exact, [APPROXIMATE]: approximate} as Record<string, string>;
-    jest.spyOn(PermissionsAndroid, 'check').mockImplementation(async name => given[name] === 'granted');
+    const statuses = {[EXACT]: exact, [APPROXIMATE]: approximate} as Record<string, string>;
+    jest.spyOn(PermissionsAndroid, 'check').mockImplementation(async name => statuses[name] === 'granted');
 
-    expect(await requestFromSystem('ACCESS_FINE_LOCATION')).toBe(answer);
-    // Later on the system only says what is given.
-    expect(await checkWithSystem('ACCESS_FINE_LOCATION')).toBe(answer === 'blocked' ? 'denied' : answer);
+    expect(await requestFromSystem('ACCESS_FINE_LOCATION')).toBe(status);
+    // Without a request, the system does not report that a refusal is permanent.
+    expect(await checkWithSystem('ACCESS_FINE_LOCATION')).toBe(status === 'blocked' ? 'denied' : status);
   },
 );

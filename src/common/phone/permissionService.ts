@@ -1,4 +1,4 @@
-/** The phone's own questions about permissions. */
+/** Checks and requests permissions with the functions of the system. */
 import type {PermissionResponse} from 'expo';
 import {Linking, PermissionsAndroid} from 'react-native';
 import {isiOS} from '@/theme/screen';
@@ -12,22 +12,23 @@ import {
 
 const {GRANTED, DENIED, LIMITED, BLOCKED} = PermissionResult;
 
-/** Reads what the system has noted; the user sees nothing. */
+/** Returns the status of a permission without a prompt. */
 export const checkWithSystem = (permission: Permission): Promise<PermissionAnswer> =>
-  isiOS() ? askIos(permission as IosPermission, 'check') : checkAndroid(permission as AndroidPermission);
+  isiOS() ? callIos(permission as IosPermission, 'check') : checkAndroid(permission as AndroidPermission);
 
-/** Asks the user, unless the system already knows the answer. */
+/** Requests a permission. The system prompts the user, unless they have already granted or permanently refused it. */
 export const requestFromSystem = (permission: Permission): Promise<PermissionAnswer> =>
-  isiOS() ? askIos(permission as IosPermission, 'request') : requestAndroid(permission as AndroidPermission);
+  isiOS() ? callIos(permission as IosPermission, 'request') : requestAndroid(permission as AndroidPermission);
 
-/** Those of the permissions that the system has granted whole. Nobody is asked. */
+/** Returns the permissions that are fully granted, without a prompt. */
 export async function findGranted<Name extends Permission>(permissions: readonly Name[]): Promise<Name[]> {
-  const answers = await Promise.all(permissions.map(checkWithSystem));
-  return permissions.filter((_, index) => answers[index] === GRANTED);
+  const statuses = await Promise.all(permissions.map(checkWithSystem));
+  return permissions.filter((_, index) => statuses[index] === GRANTED);
 }
 
-/** The application's own page in the system's settings. */
+/** Opens the page of the application in the system settings. */
 export const openSettings = (): Promise<void> => Linking.openSettings();
+/** False in browsers, which have no such page. */
 export const hasSettings = true;
 
 const {PERMISSIONS, RESULTS} = PermissionsAndroid;
@@ -35,31 +36,36 @@ const {PERMISSIONS, RESULTS} = PermissionsAndroid;
 async function checkAndroid(permission: AndroidPermission): Promise<PermissionAnswer> {
   if (await PermissionsAndroid.check(PERMISSIONS[permission])) return GRANTED;
   const isPosition = permission === 'ACCESS_FINE_LOCATION';
-  const isPart = isPosition && (await PermissionsAndroid.check(PERMISSIONS.ACCESS_COARSE_LOCATION));
-  return isPart ? LIMITED : DENIED;
+  const isApproximate = isPosition && (await PermissionsAndroid.check(PERMISSIONS.ACCESS_COARSE_LOCATION));
+  return isApproximate ? LIMITED : DENIED;
 }
 
 async function requestAndroid(permission: AndroidPermission): Promise<PermissionAnswer> {
-  const wanted = PERMISSIONS[permission];
-  // Since Android 12 people choose between their exact and their approximate position, and a question for the exact
-  // one alone is not even shown.
-  const part = permission === 'ACCESS_FINE_LOCATION' ? PERMISSIONS.ACCESS_COARSE_LOCATION : undefined;
-  const answers = await PermissionsAndroid.requestMultiple(part ? [wanted, part] : [wanted]);
-  if (answers[wanted] === RESULTS.GRANTED) return GRANTED;
-  if (part && answers[part] === RESULTS.GRANTED) return LIMITED;
-  return answers[wanted] === RESULTS.NEVER_ASK_AGAIN ? BLOCKED : DENIED;
+  const requested = PERMISSIONS[permission];
+  // Since Android 12, the user selects the exact or the approximate position in the prompt. Without a request for both,
+  // the prompt does not appear.
+  const approximate = permission === 'ACCESS_FINE_LOCATION' ? PERMISSIONS.ACCESS_COARSE_LOCATION : undefined;
+  const results = await PermissionsAndroid.requestMultiple(
+    approximate ? [requested, approximate] : [requested],
+  );
+  if (results[requested] === RESULTS.GRANTED) return GRANTED;
+  if (approximate && results[approximate] === RESULTS.GRANTED) return LIMITED;
+  return results[requested] === RESULTS.NEVER_ASK_AGAIN ? BLOCKED : DENIED;
 }
 
-type IosAnswer = PermissionResponse & {accessPrivileges?: 'all' | 'limited' | 'none'};
-type Question = Record<'check' | 'request', () => Promise<IosAnswer>>;
+type IosResponse = PermissionResponse & {accessPrivileges?: 'all' | 'limited' | 'none'};
+type PermissionFunctions = Record<'check' | 'request', () => Promise<IosResponse>>;
 
-const iosQuestions: Record<Exclude<IosPermission, 'BLUETOOTH_PERIPHERAL'>, () => Promise<Question>> = {
+const iosFunctions: Record<
+  Exclude<IosPermission, 'BLUETOOTH_PERIPHERAL'>,
+  () => Promise<PermissionFunctions>
+> = {
   CAMERA: async () => {
     const picker = await import('expo-image-picker');
     return {check: picker.getCameraPermissionsAsync, request: picker.requestCameraPermissionsAsync};
   },
-  PHOTO_LIBRARY: () => photoLibrary(false),
-  PHOTO_LIBRARY_ADD_ONLY: () => photoLibrary(true),
+  PHOTO_LIBRARY: () => loadPhotoLibraryFunctions(false),
+  PHOTO_LIBRARY_ADD_ONLY: () => loadPhotoLibraryFunctions(true),
   LOCATION_WHEN_IN_USE: async () => {
     const location = await import('expo-location');
     return {
@@ -69,7 +75,7 @@ const iosQuestions: Record<Exclude<IosPermission, 'BLUETOOTH_PERIPHERAL'>, () =>
   },
 };
 
-async function photoLibrary(isWriteOnly: boolean): Promise<Question> {
+async function loadPhotoLibraryFunctions(isWriteOnly: boolean): Promise<PermissionFunctions> {
   const picker = await import('expo-image-picker');
   return {
     check: () => picker.getMediaLibraryPermissionsAsync(isWriteOnly),
@@ -77,12 +83,15 @@ async function photoLibrary(isWriteOnly: boolean): Promise<Question> {
   };
 }
 
-async function askIos(permission: IosPermission, how: keyof Question): Promise<PermissionAnswer> {
-  // An iPhone puts this question by itself, when Bluetooth is first used.
-  if (permission === 'BLUETOOTH_PERIPHERAL') return how === 'request' ? GRANTED : DENIED;
+async function callIos(
+  permission: IosPermission,
+  action: keyof PermissionFunctions,
+): Promise<PermissionAnswer> {
+  // An iPhone shows the prompt automatically when Bluetooth is first used.
+  if (permission === 'BLUETOOTH_PERIPHERAL') return action === 'request' ? GRANTED : DENIED;
 
-  const question = await iosQuestions[permission]();
-  const {granted, canAskAgain, accessPrivileges} = await question[how]();
+  const functions = await iosFunctions[permission]();
+  const {granted, canAskAgain, accessPrivileges} = await functions[action]();
   if (granted) return accessPrivileges === 'limited' ? LIMITED : GRANTED;
   return canAskAgain ? DENIED : BLOCKED;
 }

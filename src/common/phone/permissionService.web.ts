@@ -1,20 +1,20 @@
 /**
- * A browser asks its user by itself when a function is first used, and has no settings page to open. Only
- * the position is asked for in advance, so that the time of a fix does not run while the user is deciding.
+ * Browsers prompt the user automatically when a function is first used, and have no settings page that could be opened.
+ * Only the position is requested in advance, because its timeout would otherwise start before the user has decided.
  */
 import {PermissionResult, type Permission, type PermissionAnswer} from './permissionNames';
 
 const {GRANTED, DENIED} = PermissionResult;
 
-/** Nobody has to answer the question of a browser, and no browser says that it is still waiting. */
-const PATIENCE = 5000;
+/** Milliseconds. Users can ignore the prompt, and the browser does not report that it is still open. */
+const PROMPT_TIMEOUT = 5000;
 
-let isPositionAsked = false;
+let hasRequestedPosition = false;
 
 export const checkWithSystem = async (permission: Permission): Promise<PermissionAnswer> =>
-  permission === 'ACCESS_FINE_LOCATION' && !isPositionAsked ? DENIED : GRANTED;
+  permission === 'ACCESS_FINE_LOCATION' && !hasRequestedPosition ? DENIED : GRANTED;
 
-/** Somebody who refuses learns of it from the fix that fails. */
+/** Returns `granted` even after a refusal. The user then sees the message that the position was not found. */
 export async function requestFromSystem(permission: Permission): Promise<PermissionAnswer> {
   if (permission === 'ACCESS_FINE_LOCATION') {
     await new Promise<void>(resolve => {
@@ -22,16 +22,16 @@ export async function requestFromSystem(permission: Permission): Promise<Permiss
       navigator.geolocation.getCurrentPosition(
         () => resolve(),
         () => resolve(),
-        {timeout: PATIENCE},
+        {timeout: PROMPT_TIMEOUT},
       );
-      setTimeout(resolve, PATIENCE);
+      setTimeout(resolve, PROMPT_TIMEOUT);
     });
-    isPositionAsked = true;
+    hasRequestedPosition = true;
   }
   return GRANTED;
 }
 
-/** A browser keeps the list by itself, and does not show it. */
+/** Browsers show the granted permissions in their own settings. */
 export const findGranted = async (): Promise<Permission[]> => [];
 
 export const openSettings = async (): Promise<void> => undefined;

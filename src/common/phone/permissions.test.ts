@@ -11,18 +11,18 @@ jest.mock('@/ui/dialogs/PermissionTip');
 jest.mock('@/theme/screen', () => ({...jest.requireActual('@/theme/screen'), isiOS: jest.fn()}));
 jest.mock('@/foundation/platform/deviceInfo');
 
-const asked = () => jest.mocked(requestFromSystem).mock.calls.map(([permission]) => permission);
+const getRequested = () => jest.mocked(requestFromSystem).mock.calls.map(([permission]) => permission);
 
-/** A phone that answers the named permissions as given, and grants all others when asked. */
+/** Simulates an iPhone or a version of Android. It grants all requested permissions that are not in `results`. */
 function startPhone(
   system: 'ios' | number,
-  answers: Partial<Record<string, permissions.PermissionAnswer>> = {},
+  results: Partial<Record<string, permissions.PermissionAnswer>> = {},
 ) {
   jest.mocked(screen.isiOS).mockReturnValue(system === 'ios');
   jest.mocked(deviceInfo.checkIsAndroid12).mockReturnValue(Number(system) >= 12);
   jest.mocked(deviceInfo.checkIsAndroid13).mockReturnValue(Number(system) >= 13);
   jest.mocked(checkWithSystem).mockResolvedValue('denied');
-  jest.mocked(requestFromSystem).mockImplementation(async permission => answers[permission] ?? 'granted');
+  jest.mocked(requestFromSystem).mockImplementation(async permission => results[permission] ?? 'granted');
 }
 beforeEach(() => jest.clearAllMocks());
 
@@ -37,61 +37,64 @@ test.each([
   [permissions.checkAndRequestPermissionForBluetooth, 11, []],
   [permissions.checkAndRequestPermissionForBluetooth, 12, ['BLUETOOTH_SCAN', 'BLUETOOTH_CONNECT']],
   [permissions.checkAndRequestPermissionForCall, 'ios', []],
-] as const)('%p on system %s asks for %j', async (checkAndRequest, system, expected) => {
-  startPhone(system);
-  expect(await checkAndRequest()).toBe(true);
-  expect(asked()).toEqual(expected);
-});
+] as const)(
+  '%p on system %s (ios or a version of Android) requests %j',
+  async (checkAndRequest, system, expected) => {
+    startPhone(system);
+    expect(await checkAndRequest()).toBe(true);
+    expect(getRequested()).toEqual(expected);
+  },
+);
 
-test('notifications need a permission from Android 13 on', async () => {
+test('the permission for notifications is requested only since Android 13', async () => {
   for (const system of ['ios', 12, 13] as const) {
     startPhone(system);
     await permissions.checkAndRequestPermissionNotifications();
   }
-  expect(asked()).toEqual(['POST_NOTIFICATIONS']);
+  expect(getRequested()).toEqual(['POST_NOTIFICATIONS']);
 });
 
 test.each([
   ['denied', 0],
   ['blocked', 1],
 ] as const)(
-  'a permission that is %s ends the questions; the way to the settings shows %i times',
-  async (answer, shown) => {
-    startPhone(13, {ACCESS_FINE_LOCATION: answer});
+  'after a permission is %s, the dialog with a link to the system settings opens %i times',
+  async (result, dialogCount) => {
+    startPhone(13, {ACCESS_FINE_LOCATION: result});
     expect(await permissions.checkAndRequestPermissionForLocation()).toBe(false);
-    expect(asked()).toEqual(['ACCESS_FINE_LOCATION']);
-    expect(showPermissionDisableTip).toHaveBeenCalledTimes(shown);
+    expect(getRequested()).toEqual(['ACCESS_FINE_LOCATION']);
+    expect(showPermissionDisableTip).toHaveBeenCalledTimes(dialogCount);
 
     jest.mocked(showPermissionDisableTip).mock.lastCall?.[0].onSetting?.();
-    expect(openSettings).toHaveBeenCalledTimes(shown);
+    expect(openSettings).toHaveBeenCalledTimes(dialogCount);
   },
 );
 
-test('the approximate position is enough for a map, but not for finding networks', async () => {
+test('the approximate position is enough for a map, but not for finding Wi-Fi networks', async () => {
   startPhone(12, {ACCESS_FINE_LOCATION: 'limited'});
   expect(await permissions.checkAndRequestPermissionForLocation()).toBe(true);
   expect(await permissions.checkAndRequestPermissionForWifi()).toBe(false);
   expect(showPermissionDisableTip).toHaveBeenCalledTimes(1);
 });
 
-test('the explanation is drawn before the question comes, and stands beside it until the answer', async () => {
+test('the reason for a permission appears before the prompt of Android, and closes after the decision', async () => {
   jest.useFakeTimers();
   const closeTip = jest.fn();
   jest.mocked(showPermissionTip).mockReturnValue(closeTip);
   startPhone(13);
   permissions.initTips([{permission: 'CAMERA', title: 'Why', desc: 'To scan codes'}]);
-  let answer = (_: 'granted') => {};
-  jest.mocked(requestFromSystem).mockReturnValue(new Promise(resolve => (answer = resolve)));
+  let decide = (_: 'granted') => {};
+  jest.mocked(requestFromSystem).mockReturnValue(new Promise(resolve => (decide = resolve)));
 
   const request = permissions.checkAndRequestPermissionForCamera();
   await jest.advanceTimersByTimeAsync(250);
   expect(showPermissionTip).toHaveBeenCalledWith({title: 'Why', content: 'To scan codes'});
-  expect(asked()).toEqual([]);
+  expect(getRequested()).toEqual([]);
 
   await jest.advanceTimersByTimeAsync(1000);
-  expect(asked()).toEqual(['CAMERA']);
+  expect(getRequested()).toEqual(['CAMERA']);
   expect(closeTip).not.toHaveBeenCalled();
-  answer('granted');
+  decide('granted');
   await request;
   expect(closeTip).toHaveBeenCalled();
   jest.useRealTimers();

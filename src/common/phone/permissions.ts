@@ -1,4 +1,4 @@
-/** Asks the system for what a feature needs, one question after the other, up to the first refusal. */
+/** Checks and requests the permissions that a feature needs. */
 import type {MessageKey} from '@/catalogue';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {checkIsAndroid12, checkIsAndroid13} from '@/foundation/platform/deviceInfo';
@@ -25,22 +25,24 @@ export type {AndroidPermission, IosPermission, Permission, PermissionAnswer};
 
 export type PermissionEntry = {
   permission: Permission;
-  /** Heads the dialog of a permission that only the system's settings can give back. */
+  /** The title of the dialog that appears if only the system settings can grant the permission. */
   disableTitle: string;
+  /** Also accepts the approximate position, or access to selected pictures. */
   isPartEnough?: boolean;
 };
 
 const {GRANTED, LIMITED, BLOCKED} = PermissionResult;
 
-const isGiven = (answer: PermissionAnswer, isPartEnough = false) =>
-  answer === GRANTED || (isPartEnough && answer === LIMITED);
+const isGranted = (status: PermissionAnswer, isPartEnough = false) =>
+  status === GRANTED || (isPartEnough && status === LIMITED);
 
+/** Requests the missing permissions one after the other. Returns false as soon as one is not granted. */
 export async function checkAndRequestPermissions(entries: PermissionEntry[] = []): Promise<boolean> {
   for (const {permission, disableTitle, isPartEnough} of entries) {
-    if (isGiven(await checkWithSystem(permission), isPartEnough)) continue;
-    const answer = await requestPermission(permission);
-    if (isGiven(answer, isPartEnough)) continue;
-    if (answer === BLOCKED || answer === LIMITED) {
+    if (isGranted(await checkWithSystem(permission), isPartEnough)) continue;
+    const status = await requestPermission(permission);
+    if (isGranted(status, isPartEnough)) continue;
+    if (status === BLOCKED || status === LIMITED) {
       showPermissionDisableTip({title: disableTitle, onSetting: () => void openSettings()});
     }
     return false;
@@ -52,88 +54,94 @@ export type PermissionTip = {permission: string; title: string; desc: string};
 
 let explanations: readonly PermissionTip[] = [];
 
-/** Why the application needs each permission of Android, in the language of this run. */
+/** Sets the texts that explain to Android users why the application needs each permission. */
 export function initTips(tips: readonly PermissionTip[]) {
   explanations = tips;
 }
 
-/** The system's question stops the application, and with it whatever has not been drawn by then. */
-const DRAWING_TIME = 300;
+/** Milliseconds. The prompt of the system pauses the application, so the explanation has to be visible before. */
+const RENDER_TIME = 300;
 
-/** An iPhone shows the purpose in its question. Android does not, so there it stands beside the question. */
+/** On Android, also shows why the permission is needed. The prompt of an iPhone already contains the reason. */
 export async function requestPermission(permission: Permission): Promise<PermissionAnswer> {
   const tip = isiOS() ? undefined : explanations.find(candidate => candidate.permission === permission);
   if (!tip) return requestFromSystem(permission);
 
   const closeTip = showPermissionTip({title: tip.title, content: tip.desc});
   try {
-    await new Promise(resolve => setTimeout(resolve, DRAWING_TIME));
+    await new Promise(resolve => setTimeout(resolve, RENDER_TIME));
     return await requestFromSystem(permission);
   } finally {
     closeTip();
   }
 }
 
-const entry = (permission: Permission, disableTitle: MessageKey): PermissionEntry => ({
+const createEntry = (permission: Permission, disableTitle: MessageKey): PermissionEntry => ({
   permission,
   disableTitle: i18nt(disableTitle),
 });
 
 export const checkAndRequestPermissionForCamera = () =>
-  checkAndRequestPermissions([entry('CAMERA', 'system_permission7')]);
+  checkAndRequestPermissions([createEntry('CAMERA', 'system_permission7')]);
 
 export const checkAndRequestPermissionForTakePhoto = () =>
   checkAndRequestPermissions([
-    entry('CAMERA', 'system_permission7'),
-    ...(isiOS() || checkIsAndroid13() ? [] : [entry('WRITE_EXTERNAL_STORAGE', 'system_permission15')]),
+    createEntry('CAMERA', 'system_permission7'),
+    ...(isiOS() || checkIsAndroid13() ? [] : [createEntry('WRITE_EXTERNAL_STORAGE', 'system_permission15')]),
   ]);
 
 export function checkAndRequestPermissionForWrite() {
-  if (isiOS()) return checkAndRequestPermissions([entry('PHOTO_LIBRARY_ADD_ONLY', 'system_permission15')]);
+  if (isiOS())
+    return checkAndRequestPermissions([createEntry('PHOTO_LIBRARY_ADD_ONLY', 'system_permission15')]);
   if (checkIsAndroid13()) return checkAndRequestPermissions();
-  return checkAndRequestPermissions([entry('WRITE_EXTERNAL_STORAGE', 'system_permission15')]);
+  return checkAndRequestPermissions([createEntry('WRITE_EXTERNAL_STORAGE', 'system_permission15')]);
 }
 
-/** Where only some pictures may be seen, the picker shows those. */
+/** Access to selected pictures is enough, because the picker then shows only these. */
 export const checkAndRequestPermissionForGallery = () =>
   checkAndRequestPermissions(
-    isiOS() ? [{...entry('PHOTO_LIBRARY', 'system_permission26'), isPartEnough: true}] : [],
+    isiOS() ? [{...createEntry('PHOTO_LIBRARY', 'system_permission26'), isPartEnough: true}] : [],
   );
 
-const position = (): PermissionEntry =>
-  entry(isiOS() ? 'LOCATION_WHEN_IN_USE' : 'ACCESS_FINE_LOCATION', 'system_permission3');
+const createPositionEntry = (): PermissionEntry =>
+  createEntry(isiOS() ? 'LOCATION_WHEN_IN_USE' : 'ACCESS_FINE_LOCATION', 'system_permission3');
 
 export const checkAndRequestPermissionForLocation = () =>
-  checkAndRequestPermissions([{...position(), isPartEnough: true}]);
+  checkAndRequestPermissions([{...createPositionEntry(), isPartEnough: true}]);
 
-/** The systems give away the networks around a phone only together with its exact position. */
+/** The system lists nearby Wi-Fi networks only if the application may also access the exact position. */
 export const checkAndRequestPermissionForWifi = () =>
   checkAndRequestPermissions([
-    position(),
-    ...(checkIsAndroid13() ? [entry('NEARBY_WIFI_DEVICES', 'permission_nearly_device_disable_tips')] : []),
+    createPositionEntry(),
+    ...(checkIsAndroid13()
+      ? [createEntry('NEARBY_WIFI_DEVICES', 'permission_nearly_device_disable_tips')]
+      : []),
   ]);
 
 export function checkAndRequestPermissionForBluetooth() {
-  if (isiOS()) return checkAndRequestPermissions([entry('BLUETOOTH_PERIPHERAL', 'system_permission18')]);
+  if (isiOS())
+    return checkAndRequestPermissions([createEntry('BLUETOOTH_PERIPHERAL', 'system_permission18')]);
   if (!checkIsAndroid12()) return checkAndRequestPermissions();
   return checkAndRequestPermissions([
-    entry('BLUETOOTH_SCAN', 'system_permission18'),
-    entry('BLUETOOTH_CONNECT', 'system_permission18'),
+    createEntry('BLUETOOTH_SCAN', 'system_permission18'),
+    createEntry('BLUETOOTH_CONNECT', 'system_permission18'),
   ]);
 }
 
 export const checkAndRequestPermissionForCall = () =>
-  checkAndRequestPermissions(isiOS() ? [] : [entry('CALL_PHONE', 'system_permission21')]);
+  checkAndRequestPermissions(isiOS() ? [] : [createEntry('CALL_PHONE', 'system_permission21')]);
 
 export const checkAndRequestPermissionNotifications = () =>
   checkAndRequestPermissions(
-    checkIsAndroid13() ? [entry('POST_NOTIFICATIONS', 'permission_post_notifications_disable_tips')] : [],
+    checkIsAndroid13()
+      ? [createEntry('POST_NOTIFICATIONS', 'permission_post_notifications_disable_tips')]
+      : [],
   );
 
 export type CheckResult = {status: boolean; result: PermissionAnswer};
 type PermissionCallback = (isGranted: boolean, result: PermissionAnswer) => void;
 
-/** Checks without asking. A platform for which no permission is named needs none. */
+/** Checks a permission without a prompt. If none is given for the platform, the result is `granted`. */
 export async function checkPermission({
   ios,
   android,
@@ -147,7 +155,7 @@ export async function checkPermission({
 }): Promise<CheckResult> {
   const permission = isiOS() ? ios : android;
   const result = permission ? await checkWithSystem(permission) : GRANTED;
-  const status = isGiven(result, isPartEnough);
+  const status = isGranted(result, isPartEnough);
   goNextCallback?.(status, result);
   return {status, result};
 }

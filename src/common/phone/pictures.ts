@@ -1,41 +1,41 @@
-/** Takes or chooses a picture, cut to a shape and small enough to be sent. */
+/** Lets the user take or select a picture, and reduces its size for an upload. */
 import type {PictureFile} from '@/common/services/uploadService';
 import {isiOS} from '@/theme/screen';
 import {showActionSheet, type PhotoSourceOption} from './actionSheet';
 import {fitPicture, type Picture} from './fitPicture';
 import {checkAndRequestPermissionForGallery, checkAndRequestPermissionForTakePhoto} from './permissions';
 
-/** The greatest size; the picture has the same shape. */
+/** The maximum size, which also determines the aspect ratio. */
 export type PictureSize = {width?: number; height?: number};
 
-const pick =
+const createPicker =
   (from: 'launchCameraAsync' | 'launchImageLibraryAsync') =>
   async ({width = 800, height = 800}: PictureSize = {}): Promise<Picture> => {
     const picker = await import('expo-image-picker');
     const {assets} = await picker[from]({
       mediaTypes: ['images'],
-      // An iPhone only cuts squares; of other shapes it would show people a part that they do not get.
+      // The editor of an iPhone crops only squares. For other shapes, the user would select a wrong area.
       allowsEditing: !isiOS() || width === height,
       aspect: [width, height],
       shape: 'rectangle',
     });
-    const chosen = assets?.[0];
-    if (!chosen) throw new Error('No picture was chosen.');
-    return fitPicture(chosen.uri, chosen.mimeType, {width, height});
+    const selected = assets?.[0];
+    if (!selected) throw new Error('The user has not selected a picture.');
+    return fitPicture(selected.uri, selected.mimeType, {width, height});
   };
 
-/** Both fail when the user goes back without a picture. */
-export const openCamera = pick('launchCameraAsync');
-export const openImagePicker = pick('launchImageLibraryAsync');
+/** Both reject if the user cancels. */
+export const openCamera = createPicker('launchCameraAsync');
+export const openImagePicker = createPicker('launchImageLibraryAsync');
 
-/** The whole way from the question where the picture lies to a file for an upload; undefined without one. */
+/** Shows a menu with the camera and the photo library, and returns the picture, or undefined if there is none. */
 export const choosePicture = (size?: PictureSize): Promise<PictureFile | undefined> =>
   new Promise(resolve => {
-    showActionSheet({onItemClicked: (_index, {type}) => resolve(pictureFrom(type, size))});
+    showActionSheet({onItemClicked: (_index, {type}) => resolve(getPictureFrom(type, size))});
   });
 
-/** Whoever refuses the permission or goes back knows why there is no picture. */
-async function pictureFrom(
+/** Shows no message if the user refuses the permission or cancels. */
+async function getPictureFrom(
   source: PhotoSourceOption['type'],
   size?: PictureSize,
 ): Promise<PictureFile | undefined> {

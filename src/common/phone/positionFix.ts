@@ -1,35 +1,35 @@
-/** One position of this phone, from its native part. */
+/** Determines the position of the phone with its native module. */
 import {Constant} from '@/foundation/config/constant';
 import {DeviceManager, NativeLocationModule, type NativeFix} from '@/foundation/platform/nativeModules';
 import {isiOS} from '@/theme/screen';
 
 const {IS_USE_AMAP, TIME_OUT, MIN_TIME, MIN_DISTANCE_M, IS_AUTO_CONVERT_SYSTEM} = Constant.LOCATION;
 
-/** Whether positions come as satellites give them, not yet shifted to where Chinese maps have them. */
+/** Returns true if positions are satellite coordinates (WGS-84), which have to be converted for Chinese maps. */
 export const isSystemPositioning = () => isiOS() || !IS_USE_AMAP;
 
-/** Fails when there is no position. */
+/** Rejects if the phone finds no position. */
 export async function wrapperedLocation(): Promise<NativeFix> {
-  const fix = await (isiOS() ? fixOfIphone() : fixOfAndroid());
-  if (!fix) throw new Error('The phone knows no position.');
-  // Only AMap itself knows whether a point lies in the mainland.
-  return {...fix, local: IS_USE_AMAP ? fix.local : undefined};
+  const position = await (isiOS() ? getIphonePosition() : getAndroidPosition());
+  if (!position) throw new Error('The phone has found no position.');
+  // Only AMap detects whether the position is in mainland China.
+  return {...position, local: IS_USE_AMAP ? position.local : undefined};
 }
 
-async function fixOfIphone(): Promise<NativeFix | undefined> {
-  const fix = await new Promise<[number, number, string, string] | undefined>(
+async function getIphonePosition(): Promise<NativeFix | undefined> {
+  const position = await new Promise<[number, number, string, string] | undefined>(
     resolve => void DeviceManager.callbackEvent(resolve),
   );
-  if (!fix) return undefined;
-  const [latitude, longitude, address, local] = fix;
+  if (!position) return undefined;
+  const [latitude, longitude, address, local] = position;
   return {latitude, longitude, address, local: Number(local)};
 }
 
-async function fixOfAndroid(): Promise<NativeFix | undefined> {
-  const nextFix = new Promise<NativeFix | undefined>(resolve => {
-    // The native part calls back once and returns nothing, unlike its stand-in.
-    const subscription: {remove(): void} | undefined = NativeLocationModule.addEventListener(fix => {
-      resolve(fix);
+async function getAndroidPosition(): Promise<NativeFix | undefined> {
+  const nextPosition = new Promise<NativeFix | undefined>(resolve => {
+    // The native module calls the listener only once and returns nothing. Only its fallback returns a subscription.
+    const subscription: {remove(): void} | undefined = NativeLocationModule.addEventListener(position => {
+      resolve(position);
       subscription?.remove();
     });
   });
@@ -42,7 +42,7 @@ async function fixOfAndroid(): Promise<NativeFix | undefined> {
       needDetail: false,
     });
   }
-  const fix = await nextFix;
-  if (!fix || IS_USE_AMAP) return fix;
-  return {...fix, latitude: fix.gpsLatitude, longitude: fix.gpsLongitude};
+  const position = await nextPosition;
+  if (!position || IS_USE_AMAP) return position;
+  return {...position, latitude: position.gpsLatitude, longitude: position.gpsLongitude};
 }

@@ -1,4 +1,3 @@
-/** Puts a picture of what a view shows into the photo library, all of it, also what is scrolled out of sight. */
 import {Asset} from 'expo-media-library';
 import type {RefObject} from 'react';
 import type {View} from 'react-native';
@@ -6,8 +5,9 @@ import {captureView} from './captureView';
 import {checkAndRequestPermissionForWrite} from './permissions';
 
 /**
- * False when the user does not allow it. `name` is for where files have one that people see. The view needs
- * `collapsable={false}` and a background.
+ * Saves a screenshot of a whole view in the photo library, including content that is scrolled out of sight. Returns
+ * false if the user refuses the permission. The view needs `collapsable={false}` and a background. `_name` is used in
+ * browsers.
  */
 export async function saveView(view: RefObject<View | null>, _name: string): Promise<boolean> {
   if (!(await checkAndRequestPermissionForWrite())) return false;

@@ -1,9 +1,9 @@
-/** Saves a picture of what an element shows among the browser's downloads. */
 import type {RefObject} from 'react';
 import type {View} from 'react-native';
 import {captureView} from './captureView';
 import {download} from './download.web';
 
+/** Saves a screenshot of an element in the download folder of the browser. */
 export async function saveView(view: RefObject<View | null>, name: string): Promise<boolean> {
   download(await captureView(view), `${name}.jpg`);
   return true;

@@ -1,14 +1,14 @@
-/** Hands on a picture of what an element shows. A browser that cannot do that saves it instead. */
 import type {RefObject} from 'react';
 import type {View} from 'react-native';
 import {captureView} from './captureView';
 import {download} from './download.web';
 import {localFile} from './localFile';
 
+/** Opens the share dialog with a screenshot of an element. Browsers without such a dialog download the file instead. */
 export async function shareView(view: RefObject<View | null>, name: string): Promise<void> {
-  const address = await captureView(view);
+  const url = await captureView(view);
   const fileName = `${name}.jpg`;
-  const files = [(await localFile(address, fileName, 'image/jpeg')) as File];
+  const files = [(await localFile(url, fileName, 'image/jpeg')) as File];
   if (navigator.canShare?.({files})) await navigator.share({files});
-  else download(address, fileName);
+  else download(url, fileName);
 }

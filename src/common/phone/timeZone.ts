@@ -1,8 +1,7 @@
-/** The time zone that the phone is set to. */
 import {DeviceManager, NativeNavigateModule} from '@/foundation/platform/nativeModules';
 import {isiOS} from '@/theme/screen';
 
-/** Calls back once, with the empty text when the phone has no time zone. */
+/** Passes the time zone of the phone, such as `Europe/Berlin`, to the callback, or an empty text if it is unknown. */
 export async function getCurrentTimezoneCode(callback: (timeZone: string) => void) {
   const timeZone = await (isiOS() ? DeviceManager : NativeNavigateModule).getCurrentTimezoneCode();
   callback(timeZone || '');

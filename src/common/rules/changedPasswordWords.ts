@@ -1,6 +1,6 @@
-/** The words for what is wrong with a password that takes the place of another. */
 import type {NewPasswordWords} from './newPassword';
 
+/** Error messages for a password that replaces the previous one. */
 export const changedPasswordWords: NewPasswordWords = {
   NULL: 'forgot_pwd_tips_6',
   LESS_THEN_MIN_CHAR: 'forgot_pwd_tips_7',

@@ -1,6 +1,6 @@
-/** The words for what is wrong with the password of an account that is being made. */
 import type {NewPasswordWords} from './newPassword';
 
+/** Error messages for the password of a new account. */
 export const firstPasswordWords: NewPasswordWords = {
   NULL: 'register_tips_12',
   LESS_THEN_MIN_CHAR: 'register_tips_11',

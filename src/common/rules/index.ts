@@ -1,4 +1,4 @@
-/** The rules for everything that people type about accounts and plants. */
+/** Validation rules for the text fields of accounts and plants. */
 export {checkNumber, checkUserName, RegRule} from './regRule';
 export {findPasswordFault, type NewPasswordWords} from './newPassword';
 export {firstPasswordWords} from './firstPasswordWords';

@@ -1,4 +1,3 @@
-/** What is wrong with a new password and its repetition, in the words of the screen that asks for them. */
 import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt, interpolate} from '@/foundation/i18n/i18n';
@@ -11,17 +10,20 @@ export type NewPasswordWords = Record<
 
 type PasswordFault = {field: 'password' | 'repeated'; message: string};
 
-/** Outer blanks do not make a password stronger, but they belong to it: both entries must have them. */
+/**
+ * Returns the first error in a new password or its repetition, or undefined if both are valid. Spaces at the beginning
+ * and end belong to the password, so both must contain them, but the rules for its length and characters ignore them.
+ */
 export function findPasswordFault(
   password: string,
   repeated: string,
-  words: NewPasswordWords,
+  messages: NewPasswordWords,
 ): PasswordFault | undefined {
   for (const [field, text] of Object.entries({password, repeated}) as [PasswordFault['field'], string][]) {
-    const verdict = passwordRule(text.trim());
-    if (verdict !== passwordErrorType.OK) {
-      return {field, message: interpolate(i18nt(words[verdict]), Constant.PASSWROD.LENGTH_MIN_NEW)};
+    const result = passwordRule(text.trim());
+    if (result !== passwordErrorType.OK) {
+      return {field, message: interpolate(i18nt(messages[result]), Constant.PASSWROD.LENGTH_MIN_NEW)};
     }
   }
-  return password === repeated ? undefined : {field: 'repeated', message: i18nt(words.different)};
+  return password === repeated ? undefined : {field: 'repeated', message: i18nt(messages.different)};
 }

@@ -1,4 +1,4 @@
-/** What a new password must be like. Each screen has its own words for what is wrong. */
+/** Validates new passwords. */
 import {Constant} from '@/foundation/config/constant';
 import {RegRule} from './regRule';
 
@@ -14,15 +14,15 @@ export const passwordErrorType = {
 
 export type PasswordErrorType = (typeof passwordErrorType)[keyof typeof passwordErrorType];
 
-/** Despite the name of its result, five equal characters in a row are too many. */
-const LONG_RUN = /([^])\1{4}/;
+/** Five equal characters in a row are invalid, although the result is called `Six_Consecutive`. */
+const REPEATED_CHARACTERS = /([^])\1{4}/;
 
-/** Outer blanks count; screens that do not want them trim the text first. */
+/** Returns the first error of a new password, or `ok`. Spaces at the beginning and end count as characters. */
 export function passwordRule(text?: string | null): PasswordErrorType {
   if (!text || RegRule.allEmptyOrEnter.test(text)) return passwordErrorType.NULL;
   if (text.length < Constant.PASSWROD.LENGTH_MIN_NEW) return passwordErrorType.LESS_THEN_MIN_CHAR;
   if (RegRule.allNumber.test(text)) return passwordErrorType.ALL_NUMBER;
   if (RegRule.allLetter.test(text)) return passwordErrorType.ALL_LETTER;
-  if (LONG_RUN.test(text)) return passwordErrorType.Six_Consecutive;
+  if (REPEATED_CHARACTERS.test(text)) return passwordErrorType.Six_Consecutive;
   return passwordErrorType.OK;
 }

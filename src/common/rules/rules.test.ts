@@ -7,8 +7,8 @@ test.each([
   ['ALL_LETTER', ['abcdEFGH']],
   ['Six_Consecutive', ['aaaaa123', '12aaaaa3', '123aaaaa', 'ab     12']],
   ['ok', ['aaaa1234', 'abcd 1234', 'éàüöäßñç']],
-])('new passwords are judged %s', (verdict, passwords) => {
-  expect(passwords.map(passwordRule)).toEqual(passwords.map(() => verdict));
+])('new passwords are classified as "%s"', (result, passwords) => {
+  expect(passwords.map(passwordRule)).toEqual(passwords.map(() => result));
 });
 
 test.each<[keyof typeof RegRule, string[], string[]]>([
@@ -22,13 +22,13 @@ test.each<[keyof typeof RegRule, string[], string[]]>([
     ['see https://a.example/x?y=1 now', 'http://127.0.0.1:4010'],
     ['www.a.example', 'http://localhost'],
   ],
-])('%s', (name, accepted, refused) => {
-  const passes = (text: string) => RegRule[name].test(text);
-  expect(accepted.filter(text => !passes(text))).toEqual([]);
-  expect(refused.filter(passes)).toEqual([]);
+])('RegRule.%s accepts valid texts and rejects others', (name, accepted, rejected) => {
+  const isAccepted = (text: string) => RegRule[name].test(text);
+  expect(accepted.filter(text => !isAccepted(text))).toEqual([]);
+  expect(rejected.filter(isAccepted)).toEqual([]);
 });
 
-test('one odd character may stand between digits', () => {
+test('checkNumber accepts one character of any kind after the first digits', () => {
   expect(['123', '1.5', '1x5', '1.'].every(checkNumber)).toBe(true);
   expect(['', '.5', '1xx5', '1x5x'].some(checkNumber)).toBe(false);
 });

@@ -1,4 +1,3 @@
-/** Edits the name of an organisation in every language that the application speaks. */
 import {useLayoutEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {nameRows, namesIn} from '@/common/forms/organisationNames';
@@ -16,6 +15,7 @@ import {HeaderTextButton} from './HeaderTextButton';
 import {KeyboardAwareScroll} from './KeyboardAwareScroll';
 import {LightStatusBar} from './LightStatusBar';
 
+/** Edits the names of an organisation, one for each language of the application. */
 export function BusinessNameEditPage({navigation, route}: ScreenProps<PickerParams<OrganizationName[]>>) {
   const {type, curParams, name: title} = route.params;
   const [rows, setRows] = useState(() => nameRows(curParams));

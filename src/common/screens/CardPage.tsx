@@ -1,4 +1,3 @@
-/** A page of cards below one another, which scrolls when they need more room than there is. */
 import type {ReactNode} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {CommonStyles} from '@/theme/commonStyles';
@@ -6,6 +5,7 @@ import {spacing} from '@/theme/spacing';
 import {PageEnd} from '@/ui/lists/PageEnd';
 import {LightStatusBar} from './LightStatusBar';
 
+/** A page with cards below one another. Scrolls if they do not fit. */
 export const CardPage = ({children}: {children: ReactNode}) => (
   <ScrollView style={CommonStyles.container} contentContainerStyle={styles.content}>
     <LightStatusBar />

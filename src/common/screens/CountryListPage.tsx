@@ -1,4 +1,3 @@
-/** Chooses a country: of an organisation from a plain list, of a personal account with a search field above it. */
 import {useState} from 'react';
 import {View} from 'react-native';
 import {postBack, PostType, type PickerParams} from '@/common/navigation/postBack';
@@ -22,24 +21,25 @@ import {TextWithMatch} from './search/TextWithMatch';
 import {useSettled} from './search/useSettled';
 import {TickRow} from './TickRow';
 
+/** Lets the user select a country. For a personal account, the list has a search field. */
 export function CountryListPage({navigation, route}: ScreenProps<PickerParams<Pick<AreaInfo, 'code'>>>) {
   const {type, curParams} = route.params;
   const isSearchable = type === PostType.MODIFY_PERSONAL_COUNTRY;
   const countries = useAppSelector(state => state.start.countryList);
-  const [chosen, setChosen] = useState(curParams);
+  const [selected, setSelected] = useState(curParams);
   const [keyword, setKeyword] = useState('');
   const settledKeyword = useSettled(keyword);
   const {bottom} = useInsets();
-  const openAtChoice = useOpenAt(countries, ({code}) => code === curParams?.code);
+  const initialScrollProps = useOpenAt(countries, ({code}) => code === curParams?.code);
 
-  const found = useAnswer(
+  const searchQuery = useAnswer(
     'EFFECT/GET_ALL_COUNTRY_LIST',
     isSearchable ? {keyword: settledKeyword || undefined} : undefined,
   );
-  const listed = useAnswer('EFFECT/GET_COUNTRY_LIST', isSearchable ? undefined : {});
+  const listQuery = useAnswer('EFFECT/GET_COUNTRY_LIST', isSearchable ? undefined : {});
 
-  const choose = (country: AreaInfo) => {
-    setChosen(country);
+  const select = (country: AreaInfo) => {
+    setSelected(country);
     postBack(navigation, {type, curParams: country});
   };
 
@@ -51,8 +51,8 @@ export function CountryListPage({navigation, route}: ScreenProps<PickerParams<Pi
       )}
       <KeyboardRoom>
         <RefreshListView
-          {...openAtChoice}
-          {...offerState(isSearchable ? found : listed)}
+          {...initialScrollProps}
+          {...offerState(isSearchable ? searchQuery : listQuery)}
           question={settledKeyword}
           data={countries}
           emptyDataComponent={<EmptyView />}
@@ -63,7 +63,7 @@ export function CountryListPage({navigation, route}: ScreenProps<PickerParams<Pi
           contentContainerStyle={{paddingBottom: bottom}}
           renderItem={({item}) => (
             <>
-              <TickRow isChosen={item.code === chosen?.code} onPress={() => choose(item)}>
+              <TickRow isChosen={item.code === selected?.code} onPress={() => select(item)}>
                 <TextWithMatch t14 color={ColorPalette.f515561} text={item.name} keyword={keyword} />
               </TickRow>
               <HorizontalSeparator />

@@ -1,4 +1,3 @@
-/** Chooses a time zone or a currency from the list of the service. */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
 import {postBack, type PickerParams} from '@/common/navigation/postBack';
@@ -15,41 +14,43 @@ import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {LightStatusBar} from './LightStatusBar';
 import {TickRow} from './TickRow';
 
-/** The present value is a code; the whole entry comes back. */
+/** The page is opened with the code of the current entry, and returns the whole selected entry. */
 export type DictionaryPickerScreen = ScreenProps<PickerParams<string>>;
 
 type DictionaryPickerProps = DictionaryPickerScreen & {
   list: 'timezoneList' | 'currencyList';
   /** The action that loads the list into the store. */
   requestType: typeof REQUEST_TIMEZONE_LIST | typeof REQUEST_CURRENCY_LIST;
-  hasClosingLine?: boolean;
+  /** Draws a line below the last entry. */
+  hasLastSeparator?: boolean;
 };
 
+/** A list of entries from the service, such as time zones, from which the user selects one. */
 export function DictionaryPicker({
   navigation,
   route,
   list,
   requestType,
-  hasClosingLine = false,
+  hasLastSeparator = false,
 }: DictionaryPickerProps) {
   const {type, curParams} = route.params;
   const dispatch = useAppDispatch();
   const entries = useAppSelector(state => state.common[list]);
   const {bottom} = useInsets();
-  const openAtChoice = useOpenAt(entries, ({code}) => code === curParams);
+  const initialScrollProps = useOpenAt(entries, ({code}) => code === curParams);
 
   const [state, setState] = useState<RefreshStateValue>(
     entries?.length ? RefreshState.EmptyData : RefreshState.HeaderRefreshing,
   );
   const load = () => {
-    const hasFailed = () => setState(RefreshState.Failure);
+    const showFailure = () => setState(RefreshState.Failure);
     dispatch({
       type: requestType,
       payload: {
         lifecycleFunc: {
           onRight: () => setState(RefreshState.EmptyData),
-          onWrong: hasFailed,
-          onError: hasFailed,
+          onWrong: showFailure,
+          onError: showFailure,
         },
       },
     });
@@ -67,7 +68,7 @@ export function DictionaryPicker({
     <View style={CommonStyles.container}>
       <LightStatusBar />
       <RefreshListView
-        {...openAtChoice}
+        {...initialScrollProps}
         refreshState={state}
         onHeaderRefresh={reload}
         data={entries}
@@ -75,7 +76,7 @@ export function DictionaryPicker({
         keyExtractor={({code}) => code}
         contentContainerStyle={{paddingBottom: bottom}}
         ItemSeparatorComponent={HorizontalSeparator}
-        ListFooterComponent={hasClosingLine ? HorizontalSeparator : undefined}
+        ListFooterComponent={hasLastSeparator ? HorizontalSeparator : undefined}
         renderItem={({item}) => (
           <TickRow
             isChosen={item.code === curParams}

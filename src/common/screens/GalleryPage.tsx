@@ -1,4 +1,3 @@
-/** Shows the pictures of something, such as a plant, one at a time, and lets them be edited and removed. */
 import {useEffect, useLayoutEffect, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -19,7 +18,7 @@ import {LightStatusBar} from './LightStatusBar';
 export type GalleryPicture = {id?: number | string; url: string; name?: string; description?: string};
 
 export type GalleryPageParams = {
-  /** Finds the pictures in the store, so that a change made there shows at once. */
+  /** Selects the images from the store, so that the page shows changes immediately. */
   imagesSelectFunc: (state: RootState) => {data?: readonly GalleryPicture[]} | undefined;
   selectIndex?: number;
   plantId?: number | string;
@@ -33,14 +32,18 @@ export type GalleryPageParams = {
   handleRemoveFunc?: (id: number | string) => void;
 };
 
-/** A press waits so long for a second one, which would otherwise fall on the screen below. */
-const DOUBLE_TAP_TIME = 250;
+/**
+ * Milliseconds. If the page closed immediately, the second tap of a double tap would press a control of the previous
+ * screen.
+ */
+const CLOSE_DELAY = 250;
 
-const NONE: readonly GalleryPicture[] = [];
+const NO_PICTURES: readonly GalleryPicture[] = [];
 
+/** Shows images, such as those of a plant, one at a time. The user can edit and delete them. */
 export function GalleryPage({navigation, route}: ScreenProps<GalleryPageParams>) {
   const {imagesSelectFunc, selectIndex = 0, plantId, handleEditFunc, handleRemoveFunc} = route.params;
-  const pictures = useAppSelector(state => imagesSelectFunc(state)?.data) ?? NONE;
+  const pictures = useAppSelector(state => imagesSelectFunc(state)?.data) ?? NO_PICTURES;
   const [index, setIndex] = useState(selectIndex);
   const picture = pictures[index];
   const {bottom} = useInsets();
@@ -62,12 +65,12 @@ export function GalleryPage({navigation, route}: ScreenProps<GalleryPageParams>)
       onItemClicked: ({item}) => item.action(),
     });
 
-  const [isLeaving, setLeaving] = useState(false);
+  const [isClosing, setClosing] = useState(false);
   useEffect(() => {
-    if (!isLeaving) return;
-    const timer = setTimeout(() => navigation.goBack(), DOUBLE_TAP_TIME);
+    if (!isClosing) return;
+    const timer = setTimeout(() => navigation.goBack(), CLOSE_DELAY);
     return () => clearTimeout(timer);
-  }, [isLeaving, navigation]);
+  }, [isClosing, navigation]);
 
   useLayoutEffect(() => {
     navigation.setOptions({
@@ -84,7 +87,7 @@ export function GalleryPage({navigation, route}: ScreenProps<GalleryPageParams>)
         pictures={pictures}
         index={index}
         onIndexChange={setIndex}
-        onPress={() => setLeaving(true)}
+        onPress={() => setClosing(true)}
         onLongPress={openMenu}
         style={styles.viewer}
       />

@@ -1,4 +1,3 @@
-/** A word in the header of a page, such as "Save". */
 import {useNavigation} from '@react-navigation/native';
 import {ActivityIndicator, StyleSheet, View} from 'react-native';
 import {roomAtLeft, roomAtRight} from '@/common/navigation/headerStyles';
@@ -10,15 +9,19 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 type HeaderTextButtonProps = {
   title: string;
   color?: string;
-  /** Stands in the place of the way back. */
+  /** True for a button that replaces the back button. */
   isLeft?: boolean;
-  /** Pale and without effect where it is not. */
+  /** If false, the button is disabled. */
   isActive?: boolean;
-  /** What it does is being done. It keeps the focus, which a browser takes from buttons that are off. */
+  /**
+   * True while the action is running. Presses then have no effect, but the button is not disabled, because a browser
+   * would remove the focus from it.
+   */
   isBusy?: boolean;
   onPress: () => void;
 };
 
+/** A button with a text in the header of a page, such as "Save". */
 export function HeaderTextButton({
   title,
   color = ColorPalette.white,
@@ -32,7 +35,7 @@ export function HeaderTextButton({
     <SubTouchableOpacity
       isReadySoon
       disabled={!isActive}
-      // Or Android would call it only "busy", also afterwards.
+      // Without this label, Android reads the button only as "busy", even after the action has ended.
       accessibilityLabel={title}
       aria-busy={isBusy}
       onPress={isBusy ? undefined : onPress}
@@ -56,7 +59,7 @@ export function HeaderTextButton({
 const styles = StyleSheet.create({
   button: {minHeight: touchTarget, justifyContent: 'center', paddingHorizontal: spacing.s16},
   pale: {opacity: 0.5},
-  // The word keeps its place, and the heading beside it.
+  // The hidden text keeps the width of the button, so that the title of the page does not move.
   hidden: {opacity: 0},
   spinner: {...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center'},
 });

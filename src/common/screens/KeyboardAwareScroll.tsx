@@ -1,4 +1,3 @@
-/** A form that can be scrolled, with the field that is typed in kept above the keyboard. */
 import type {Ref} from 'react';
 import {ScrollView, type ScrollViewProps} from 'react-native';
 import {useInsets} from '@/ui/useInsets';
@@ -6,6 +5,7 @@ import {KeyboardRoom} from './KeyboardRoom';
 
 type KeyboardAwareScrollProps = ScrollViewProps & {ref?: Ref<ScrollView>};
 
+/** A scroll view for forms. Keeps the focused field visible above the keyboard. */
 export function KeyboardAwareScroll({contentContainerStyle, ...scroll}: KeyboardAwareScrollProps) {
   const {bottom} = useInsets();
   return (

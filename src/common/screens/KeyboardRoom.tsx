@@ -1,25 +1,25 @@
-/**
- * Ends above the keyboard. Android lets the keyboard cover the page; an iPhone does too, but a scroll view makes room
- * there by itself when it has `automaticallyAdjustKeyboardInsets`.
- */
 import {useRef, useState, type ReactNode} from 'react';
 import {KeyboardAvoidingView, StyleSheet, View} from 'react-native';
 import {isiOS} from '@/theme/screen';
 
+/**
+ * On Android, ends above the keyboard, which would otherwise cover the content. On iOS, a scroll view inside has to set
+ * `automaticallyAdjustKeyboardInsets` instead.
+ */
 export function KeyboardRoom({children}: {children: ReactNode}) {
-  const room = useRef<View>(null);
+  const container = useRef<View>(null);
   const [top, setTop] = useState(0);
   return (
     <View
-      ref={room}
-      style={styles.room}
-      onLayout={() => room.current?.measureInWindow((_left, distance) => setTop(distance))}
+      ref={container}
+      style={styles.fill}
+      onLayout={() => container.current?.measureInWindow((_left, distance) => setTop(distance))}
     >
       <KeyboardAvoidingView
         enabled={!isiOS()}
         behavior="padding"
         keyboardVerticalOffset={top}
-        style={styles.room}
+        style={styles.fill}
       >
         {children}
       </KeyboardAvoidingView>
@@ -27,4 +27,4 @@ export function KeyboardRoom({children}: {children: ReactNode}) {
   );
 }
 
-const styles = StyleSheet.create({room: {flex: 1}});
+const styles = StyleSheet.create({fill: {flex: 1}});

@@ -1,4 +1,3 @@
-/** Chooses the language of the application, which then starts anew in it. */
 import {StyleSheet, View} from 'react-native';
 import {getCurrentLanguageCode, getSupportedLanguage} from '@/foundation/i18n/i18n';
 import {handleLanguageChange} from '@/foundation/platform/application';
@@ -10,6 +9,7 @@ import {useInsets} from '@/ui/useInsets';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 import {LightStatusBar} from './LightStatusBar';
 
+/** Lets the user select the language of the application, which then restarts. */
 export function LanguagePage() {
   const languages = getSupportedLanguage();
   const current = languages.findIndex(({code}) => code === getCurrentLanguageCode());
@@ -33,7 +33,7 @@ export function LanguagePage() {
         onSelection={change}
         optionStyle={styles.row}
         itemTextStyle={styles.text}
-        highlightStyle={styles.chosenRow}
+        highlightStyle={styles.selectedRow}
         renderSeparator={Line}
       />
     </View>
@@ -49,5 +49,5 @@ const Line = () => (
 const styles = StyleSheet.create({
   row: {backgroundColor: ColorPalette.white},
   text: {paddingVertical: scaleSize(10)},
-  chosenRow: {backgroundColor: ThemePalette.themeColor10},
+  selectedRow: {backgroundColor: ThemePalette.themeColor10},
 });

@@ -1,7 +1,7 @@
-/** The phone's status bar above a header: its signs are light, but for those on white. */
 import {StatusBar} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 
+/** Sets the colours of the status bar: white icons, or dark ones on a white background. */
 export const LightStatusBar = ({color = ThemePalette.themeColor}: {color?: string}) => (
   <StatusBar
     hidden={false}

@@ -1,4 +1,3 @@
-/** Chooses the international prefix of a mobile number. */
 import {View} from 'react-native';
 import {postBack, type PhonePrefixPost} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -12,16 +11,16 @@ import {EmptyView} from '@/ui/lists/EmptyView';
 import {LightStatusBar} from './LightStatusBar';
 import {offerState} from './offerState';
 
-/** Opened with the prefix that is chosen at present. */
+/** Lets the user select the country calling code of a mobile number. The route parameter is the current one. */
 export function PhoneAreaCodeListPage({
   navigation,
   route,
 }: ScreenProps<Partial<PhonePrefixBean> | undefined>) {
   const prefixes = useAppSelector(state => state.common.phonePrefixs);
-  const offer = useAnswer(REQUEST_PHONEPREFIXS, {});
-  const chosen = findPhonePrefixIndex(prefixes, route.params?.phonePrefix);
+  const query = useAnswer(REQUEST_PHONEPREFIXS, {});
+  const selectedIndex = findPhonePrefixIndex(prefixes, route.params?.phonePrefix);
 
-  const choose = ([index]: number[]) => {
+  const select = ([index]: number[]) => {
     const phonePrefix = index === undefined ? undefined : prefixes[index];
     if (!phonePrefix) return;
     const post: PhonePrefixPost = {pageName: 'PhoneAreaCodeListPage', phonePrefix};
@@ -32,12 +31,12 @@ export function PhoneAreaCodeListPage({
     <View style={CommonStyles.containerWhite}>
       <LightStatusBar />
       <ChoiceList
-        {...offerState(offer)}
+        {...offerState(query)}
         emptyDataComponent={<EmptyView />}
         options={prefixes}
         onEntityToShow={({countryName, phonePrefix}) => `${countryName} + ${phonePrefix}`}
-        selectedOptions={chosen < 0 ? [] : [chosen]}
-        onSelection={choose}
+        selectedOptions={selectedIndex < 0 ? [] : [selectedIndex]}
+        onSelection={select}
       />
     </View>
   );

@@ -1,4 +1,3 @@
-/** Chooses the type or the category of an organisation. */
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {postBack, PostType, type PickerParams} from '@/common/navigation/postBack';
@@ -23,16 +22,17 @@ import {LightStatusBar} from './LightStatusBar';
 
 type Option = BusinessTypeEntry | BusinessCategoryEntry;
 
+/** Lets the user select the type or the category of an organisation. */
 export function SingleSelectionListPage({navigation, route}: ScreenProps<PickerParams<Pick<Option, 'key'>>>) {
   const {type, curParams} = route.params;
-  const [chosen, setChosen] = useState(curParams);
+  const [selected, setSelected] = useState(curParams);
   const {bottom} = useInsets();
   const isCategory = type === PostType.MODIFY_BUSINESS_CATEGORY;
   const options: Option[] = isCategory ? getBusinessCategoryList() : getBusinessTypeList();
   const OptionView = isCategory ? CategoryCard : TypeRow;
 
-  const choose = (option: Option) => {
-    setChosen(option);
+  const select = (option: Option) => {
+    setSelected(option);
     postBack(navigation, {type, curParams: option});
   };
 
@@ -44,22 +44,22 @@ export function SingleSelectionListPage({navigation, route}: ScreenProps<PickerP
           key={option.key}
           text={i18nt(option.title)}
           isFirst={index === 0}
-          isChosen={option.key === chosen?.key}
-          onPress={() => choose(option)}
+          isSelected={option.key === selected?.key}
+          onPress={() => select(option)}
         />
       ))}
     </ScrollView>
   );
 }
 
-type OptionViewProps = {text: string; isFirst: boolean; isChosen: boolean; onPress: () => void};
+type OptionViewProps = {text: string; isFirst: boolean; isSelected: boolean; onPress: () => void};
 
-const TypeRow = ({text, isFirst, isChosen, onPress}: OptionViewProps) => (
+const TypeRow = ({text, isFirst, isSelected, onPress}: OptionViewProps) => (
   <>
     <HorizontalSeparator style={!isFirst && styles.indented} />
     <SubTouchableHighlight
       accessibilityRole="radio"
-      aria-checked={isChosen}
+      aria-checked={isSelected}
       onPress={onPress}
       style={styles.row}
     >
@@ -67,25 +67,25 @@ const TypeRow = ({text, isFirst, isChosen, onPress}: OptionViewProps) => (
         <SubText t14 color={ColorPalette.f515561} style={styles.text}>
           {text}
         </SubText>
-        {isChosen && <Icon name="option-draw" size={scaleSize(16)} color={ThemePalette.themeColor} />}
+        {isSelected && <Icon name="option-draw" size={scaleSize(16)} color={ThemePalette.themeColor} />}
       </View>
     </SubTouchableHighlight>
   </>
 );
 
-const CategoryCard = ({text, isFirst, isChosen, onPress}: OptionViewProps) => (
+const CategoryCard = ({text, isFirst, isSelected, onPress}: OptionViewProps) => (
   <SubTouchableHighlight
     accessibilityRole="radio"
-    aria-checked={isChosen}
-    underlayColor={isChosen ? ThemePalette.darkThemeColor : ColorPalette.selectColor}
+    aria-checked={isSelected}
+    underlayColor={isSelected ? ThemePalette.darkThemeColor : ColorPalette.selectColor}
     onPress={onPress}
-    style={[styles.card, isFirst && styles.firstCard, isChosen && styles.chosenCard]}
+    style={[styles.card, isFirst && styles.firstCard, isSelected && styles.selectedCard]}
   >
     <View style={styles.content}>
-      <SubText t14 color={isChosen ? ColorPalette.white : ColorPalette.f515561} style={styles.text}>
+      <SubText t14 color={isSelected ? ColorPalette.white : ColorPalette.f515561} style={styles.text}>
         {text}
       </SubText>
-      {isChosen && <Icon name="xiaoyan_check2-02" size={scaleSize(20)} color={ColorPalette.white} />}
+      {isSelected && <Icon name="xiaoyan_check2-02" size={scaleSize(20)} color={ColorPalette.white} />}
     </View>
   </SubTouchableHighlight>
 );
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     backgroundColor: ColorPalette.white,
   },
   firstCard: {marginTop: spacing.s16},
-  chosenCard: {backgroundColor: ThemePalette.themeColor},
+  selectedCard: {backgroundColor: ThemePalette.themeColor},
   content: {
     flexDirection: 'row',
     alignItems: 'center',

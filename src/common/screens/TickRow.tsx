@@ -1,4 +1,3 @@
-/** A row of a list of which one is chosen; that one has a tick at its end. */
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -10,6 +9,7 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type TickRowProps = {children: ReactNode; isChosen: boolean; onPress: () => void};
 
+/** A row of a list from which the user selects one entry. The selected row has a tick at its end. */
 export const TickRow = ({children, isChosen, onPress}: TickRowProps) => (
   <SubTouchableOpacity accessibilityRole="radio" aria-checked={isChosen} onPress={onPress} style={styles.row}>
     <SubText t14 color={ColorPalette.f515561} style={styles.text}>

@@ -15,12 +15,12 @@ const fail = () => frame.onError?.('status 502');
 const end = () => frame.onLoadEnd?.();
 
 test.each([
-  ['has not come yet', [], true],
-  ['has failed', [fail, end], true],
-  ['has come', [end], false],
-  ['has come after a failure', [fail, end, end], false],
-])('a page that brings its own header and %s', (_, events, hasHeader) => {
-  render(<WebPage url="https://a.test" header={<Text>way back</Text>} />);
-  for (const happen of events) act(() => happen());
-  expect(!!screen.queryByText('way back')).toBe(hasHeader);
+  ['visible while the web page is loading', [], true],
+  ['visible if the web page could not be loaded', [fail, end], true],
+  ['hidden after the web page has loaded', [end], false],
+  ['hidden after the web page has loaded at the second attempt', [fail, end, end], false],
+])('the header of the screen is %s', (_, events, hasHeader) => {
+  render(<WebPage url="https://a.test" header={<Text>header</Text>} />);
+  for (const event of events) act(() => event());
+  expect(!!screen.queryByText('header')).toBe(hasHeader);
 });

@@ -1,4 +1,3 @@
-/** A page of the web inside a screen. While it loads, the screen says so. */
 import {useRef, useState, type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -9,18 +8,21 @@ import {WebFrame} from '@/ui/web/WebFrame';
 import type {WebFrameProps} from '@/ui/web/webFrameProps';
 
 type WebPageProps = Omit<WebFrameProps, 'onLoadStart' | 'onLoadEnd' | 'onError'> & {
-  /** Stands above a page that has a header of its own, until that is there. A page that fails never brings it. */
+  /**
+   * For a web page that has its own header: shown until the web page has loaded, so that the user can always go back.
+   */
   header?: ReactNode;
 };
 
+/** A web page inside a screen, with a text while it is loading. */
 export function WebPage({url, header, ...frame}: WebPageProps) {
   const [isLoading, setLoading] = useState(false);
-  const [isThere, setThere] = useState(false);
+  const [hasLoaded, setLoaded] = useState(false);
   const hasFailed = useRef(false);
 
   const endLoad = () => {
     setLoading(false);
-    setThere(!hasFailed.current);
+    setLoaded(!hasFailed.current);
     hasFailed.current = false;
   };
 
@@ -33,7 +35,7 @@ export function WebPage({url, header, ...frame}: WebPageProps) {
         onLoadEnd={endLoad}
         onError={() => void (hasFailed.current = true)}
       />
-      {header && !isThere && <View style={styles.header}>{header}</View>}
+      {header && !hasLoaded && <View style={styles.header}>{header}</View>}
       {isLoading && (
         <View style={styles.loading}>
           <SubText t16 color={ColorPalette.f515561}>

@@ -1,4 +1,3 @@
-/** Shows a page of the web, or a page text, inside the application. */
 import {useEffect, useEffectEvent} from 'react';
 import {View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
@@ -19,21 +18,25 @@ export type WebviewPageParams = {
   html?: string;
   title?: string;
   headerShown?: boolean;
-  /** The address tells the page who is signed in. */
+  /**
+   * True if the URL contains the token of the user. Cookies and storage of the web page are then not available to the
+   * next user.
+   */
   isPrivate?: boolean;
-  /** A script that runs in the page after each load. */
+  /** A script that runs in the web page after each load. */
   javaScriptInvocatedAfterLoadEnd?: string;
-  /** The referring address that WeChat Pay asks for on Android. */
+  /** The `Referer` header that WeChat Pay requires on Android. */
   weixinPayHttpReferer?: string;
   statusBarColor?: string;
 };
 
+/** Shows a web page or an HTML text inside the application. */
 export function WebviewPage({navigation, route}: ScreenProps<WebviewPageParams | undefined>) {
   const {url, html, title, headerShown = true, statusBarColor, ...page} = route.params ?? {};
   const {top, bottom} = useInsets();
 
-  const reportEnd = useEffectEvent(() => appEventEmitter.emit('WebviewPageUnmount', {route}));
-  useEffect(() => () => reportEnd(), []);
+  const emitUnmount = useEffectEvent(() => appEventEmitter.emit('WebviewPageUnmount', {route}));
+  useEffect(() => () => emitUnmount(), []);
 
   const receive = (message: string) => {
     if (message === 'close' && navigation.isFocused()) navigation.goBack();

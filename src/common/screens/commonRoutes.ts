@@ -1,4 +1,3 @@
-/** Pages that several features open: pickers, the language, the web, pictures, and the testers' pages. */
 import {fetched} from '@/common/navigation/fetched';
 import {themedHeader} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -16,8 +15,7 @@ import {WebviewPage} from './WebviewPage';
 
 type Route<Params> = {route: {params?: Readonly<Params | undefined>}};
 
-/** The opener says what is chosen. */
-const titledByOpener = ({route}: Route<{name?: string}>) => ({title: route.params?.name ?? ''});
+const titleFromParams = ({route}: Route<{name?: string}>) => ({title: route.params?.name ?? ''});
 
 const headerWithLine = [themedHeader.headerStyle, {borderBottomColor: ColorPalette.divideLine}];
 const {galleryBgColor} = ColorPalette;
@@ -27,6 +25,7 @@ const galleryHeader = [
 ];
 const galleryTitle = {fontSize: setFontSize(18), color: ColorPalette.white};
 
+/** The routes of pages that several features open. */
 export const commonRoutes = {
   PhoneAreaCodeListPage: {
     screen: () => PhoneAreaCodeListPage,
@@ -45,11 +44,11 @@ export const commonRoutes = {
   },
   CountryListPage: {
     screen: () => CountryListPage,
-    options: titledByOpener,
+    options: titleFromParams,
   },
   SingleSelectionListPage: {
     screen: () => SingleSelectionListPage,
-    options: titledByOpener,
+    options: titleFromParams,
   },
   BusinessNameEditPage: {
     screen: () => BusinessNameEditPage,
@@ -60,11 +59,11 @@ export const commonRoutes = {
   },
   TimezoneListPage: {
     screen: () => TimezoneListPage,
-    options: titledByOpener,
+    options: titleFromParams,
   },
   CurrencyListPage: {
     screen: () => CurrencyListPage,
-    options: titledByOpener,
+    options: titleFromParams,
   },
   DeveloperPage: {
     screen: fetched(() => import('./developer/DeveloperPage').then(m => m.DeveloperPage)),

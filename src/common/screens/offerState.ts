@@ -1,12 +1,15 @@
-/** Lets a list say of what a picker offers whether it is on its way, has failed to come, or does not exist. */
 import {RefreshState} from '@/foundation/enums';
 
-type Asked = {isLoading: boolean; hasFailed: boolean; reload: () => void};
+type PickerQuery = {isLoading: boolean; hasFailed: boolean; reload: () => void};
 
-export function offerState({isLoading, hasFailed, reload}: Asked) {
-  const rest = hasFailed ? RefreshState.Failure : RefreshState.EmptyData;
+/**
+ * Returns the props with which the list of a picker shows that its options are loading, could not be loaded, or do not
+ * exist.
+ */
+export function offerState({isLoading, hasFailed, reload}: PickerQuery) {
+  const loadedState = hasFailed ? RefreshState.Failure : RefreshState.EmptyData;
   return {
-    refreshState: isLoading ? RefreshState.HeaderRefreshing : rest,
+    refreshState: isLoading ? RefreshState.HeaderRefreshing : loadedState,
     onHeaderRefresh: reload,
     onFooterRefresh: reload,
   };

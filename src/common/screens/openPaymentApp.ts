@@ -1,4 +1,3 @@
-/** A web page that takes money hands over to the payment application on the phone. */
 import {Linking} from 'react-native';
 import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -8,7 +7,7 @@ const paymentApps = [
   {scheme: /^weixin:/i, missingText: 'webviewpage_3'},
 ] as const;
 
-/** Links to any other application lead nowhere. */
+/** Opens the payment application for a link on a web page. Ignores links to all other applications. */
 export async function openPaymentApp(url: string): Promise<void> {
   const app = paymentApps.find(({scheme}) => scheme.test(url));
   if (!app) return;

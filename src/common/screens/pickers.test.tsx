@@ -15,22 +15,22 @@ import {rootReducer} from '@/store/rootReducer';
 import {commonRoutes} from './commonRoutes';
 import {splitAtMatch} from './search/splitAtMatch';
 
-/** The compiler knows only the application's own screens. */
+/** `navigateByRoot` without type checks, because the tests pass names and parameters of screens as variables. */
 const go = navigateByRoot as (name: string, params?: object) => void;
 
 const Opener = () => null;
 
 type DispatchedAction = {type: string; payload?: any};
 
-/** Opens a picker above the screen "Opener". Returns what is dispatched from then on. */
-function openPicker(name: string, params: object, ...earlier: DispatchedAction[]) {
+/** Opens a picker above the screen "Opener". Returns the list of actions that are dispatched afterwards. */
+function openPicker(name: string, params: object, ...initialActions: DispatchedAction[]) {
   const dispatched: DispatchedAction[] = [];
   const record = () => (next: (action: unknown) => unknown) => (action: unknown) => {
     dispatched.push(action as DispatchedAction);
     return next(action);
   };
   const store = createStore(combineReducers(rootReducer), applyMiddleware(thunk, record) as never);
-  earlier.forEach(action => store.dispatch(action));
+  initialActions.forEach(action => store.dispatch(action));
   dispatched.length = 0;
 
   const container = createNavigationContainerRef<ParamListBase>();
@@ -50,8 +50,8 @@ function openPicker(name: string, params: object, ...earlier: DispatchedAction[]
   return dispatched;
 }
 
-/** The screen in front, and the post that it has received. */
-const inFront = () => {
+/** Returns the name of the visible screen, and the result that a picker has sent to it. */
+const getTopScreen = () => {
   const route = navigationRef.current?.getCurrentRoute();
   return [route?.name, (route?.params as {post?: unknown} | undefined)?.post];
 };
@@ -59,7 +59,7 @@ const inFront = () => {
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a country is searched once the typing has paused, and comes back with the purpose', () => {
+test('CountryListPage searches 500 ms after the last change of the keyword, and returns the selected country', () => {
   const france = {id: 1, code: 'FR', name: 'France'};
   const params = {type: PostType.MODIFY_PERSONAL_COUNTRY};
   const dispatched = openPicker('CountryListPage', params, {type: 'saveCountryList', payload: [france]});
@@ -75,47 +75,45 @@ test('a country is searched once the typing has paused, and comes back with the 
   expect(keywords()).toEqual([undefined, 'fr']);
 
   fireEvent.press(screen.getByRole('radio', {name: 'France'}));
-  expect(inFront()).toEqual(['Opener', {type: 20, curParams: france}]);
+  expect(getTopScreen()).toEqual(['Opener', {type: 20, curParams: france}]);
 });
 
-/** How the service answers a picker: with nothing that can be used, or with no entries. */
-const answerBack = ({payload}: DispatchedAction) => ({
+/** End the request of a picker with an error or with an empty list. */
+const endWithCallback = ({payload}: DispatchedAction) => ({
   failed: () => payload.goNextCallback(false),
   empty: () => payload.goNextCallback(true, []),
 });
-const answerRequest = ({payload: {lifecycleFunc}}: DispatchedAction) => ({
+const endWithLifecycle = ({payload: {lifecycleFunc}}: DispatchedAction) => ({
   failed: () => lifecycleFunc.onWrong({status: false}),
   empty: () => lifecycleFunc.onRight({}),
 });
 
 test.each([
-  ['CountryListPage', {type: PostType.MODIFY_BUSINESS_AREA}, answerBack],
-  ['PhoneAreaCodeListPage', {}, answerBack],
-  ['CurrencyListPage', {type: 'currency'}, answerRequest],
-])('%s tells apart what is on its way, what has failed and what is empty', (name, params, answers) => {
+  ['CountryListPage', {type: PostType.MODIFY_BUSINESS_AREA}, endWithCallback],
+  ['PhoneAreaCodeListPage', {}, endWithCallback],
+  ['CurrencyListPage', {type: 'currency'}, endWithLifecycle],
+])('%s shows "Try again" after an error and "No data" for an empty list', (name, params, endRequest) => {
   const dispatched = openPicker(name, params);
-  const failure = () => screen.queryByRole('button', {name: /try again/i});
-  const emptiness = () => screen.queryByText('No data at present');
-  expect([failure(), emptiness()]).toEqual([null, null]);
+  const findRetryButton = () => screen.queryByRole('button', {name: /try again/i});
+  const findEmptyText = () => screen.queryByText('No data at present');
+  expect([findRetryButton(), findEmptyText()]).toEqual([null, null]);
 
-  act(() => answers(dispatched[0]!).failed());
-  expect(emptiness()).toBeNull();
-  fireEvent.press(failure()!);
-  expect([failure(), emptiness()]).toEqual([null, null]);
-  act(() => answers(dispatched[1]!).empty());
-  expect(emptiness()).toBeTruthy();
+  act(() => endRequest(dispatched[0]!).failed());
+  expect(findEmptyText()).toBeNull();
+  fireEvent.press(findRetryButton()!);
+  expect([findRetryButton(), findEmptyText()]).toEqual([null, null]);
+  act(() => endRequest(dispatched[1]!).empty());
+  expect(findEmptyText()).toBeTruthy();
 });
 
 test.each([
-  ['in capitals or not', 'France', 'fr', ['', 'Fr', 'ance']],
-  ['the first of several', 'Canada', 'a', ['C', 'a', 'nada']],
-  ['signs stand for themselves', 'China (Taipei)', '(', ['China ', '(', 'Taipei)']],
-  ['a capital that is longer when small', 'İSPANYA', 'span', ['İ', 'SPAN', 'YA']],
-  ['no keyword', 'France', '', ['France', '', '']],
-  ['no match', 'France', 'x', ['France', '', '']],
-])('the typed letters are found: %s', (_, name, keyword, parts) =>
-  expect(splitAtMatch(name, keyword)).toEqual(parts),
-);
+  ['ignores upper and lower case', 'France', 'fr', ['', 'Fr', 'ance']],
+  ['finds the first of several matches', 'Canada', 'a', ['C', 'a', 'nada']],
+  ['treats special characters literally', 'China (Taipei)', '(', ['China ', '(', 'Taipei)']],
+  ['finds a match after a letter that is longer in lower case', 'İSPANYA', 'span', ['İ', 'SPAN', 'YA']],
+  ['returns the whole text without a keyword', 'France', '', ['France', '', '']],
+  ['returns the whole text without a match', 'France', 'x', ['France', '', '']],
+])('splitAtMatch %s', (_, name, keyword, parts) => expect(splitAtMatch(name, keyword)).toEqual(parts));
 
 describe('the names of an organisation', () => {
   const names = [
@@ -125,7 +123,7 @@ describe('the names of an organisation', () => {
   const open = () =>
     openPicker('BusinessNameEditPage', {type: PostType.MODIFY_BUSINESS_NAME_LIST, curParams: names});
 
-  test('are saved as typed, with the language codes of the service and without empty ones', () => {
+  test('are saved as entered, with the language codes of the service and without empty names', () => {
     open();
     fireEvent.changeText(screen.getByLabelText(/English/), '');
     fireEvent.changeText(screen.getByLabelText(/Deutsch/), ' Sonne ');
@@ -134,18 +132,18 @@ describe('the names of an organisation', () => {
       {language: 'de', name: ' Sonne '},
       {language: 'sw', name: 'Soliga tak'},
     ];
-    expect(inFront()).toEqual(['Opener', {type: 3, curParams: saved}]);
+    expect(getTopScreen()).toEqual(['Opener', {type: 3, curParams: saved}]);
   });
 
-  test('stay as they were after "Cancel"', () => {
+  test('do not change after a press on "Cancel"', () => {
     open();
     fireEvent.changeText(screen.getByLabelText(/English/), 'Other');
     fireEvent.press(screen.getByText('Cancel'));
-    expect(inFront()).toEqual(['Opener', undefined]);
+    expect(getTopScreen()).toEqual(['Opener', undefined]);
   });
 });
 
-test('time zones are asked for only while there are none', () => {
+test('TimezoneListPage requests the time zones only if the store contains none', () => {
   const params = {type: 'timezone', curParams: 'PRC'};
   expect(openPicker('TimezoneListPage', params)).toHaveLength(1);
 

@@ -1,12 +1,12 @@
-/** Places by keyword and addresses by position, from three outside map services. */
+/** Finds places by keyword and addresses by position, with three external map services. */
 import {Constant} from '@/foundation/config/constant';
 import {get, type ErrorHandlers} from '@/foundation/http/client';
 import {recordOf, recordWithLists, type Expectation} from '@/foundation/http/expectations';
 import {path} from '@/foundation/http/path';
 import {checkCurrentLanguageIsChinese, getLanguageCode4API} from '@/foundation/i18n/i18n';
 
-/** Positions go out as the service writes them: Google wants the latitude first, the others the longitude. */
-type Search = ErrorHandlers & {keywords: string; location?: string};
+/** `location` begins with the latitude for Google, and with the longitude for the others. */
+type SearchRequest = ErrorHandlers & {keywords: string; location?: string};
 type AddressRequest = ErrorHandlers & {location: string};
 
 export type AmapPlaces = {pois?: {location?: string; name: string; address: string}[]};
@@ -24,20 +24,20 @@ export type MapboxPlaces = {features?: MapboxPlace[]};
 
 const {AMAP, GOOGLE_MAP, MAPBOX} = Constant.MAP;
 
-/** These services know nothing of our sign-in. */
-const ask = <Answer>(
+/** Sends no token, because these services are external. */
+const getFromMapService = <Body>(
   hostKey: 'amap' | 'googleMap' | 'mapbox',
   address: string,
   params: Record<string, unknown>,
-  expect: Expectation<Answer>,
+  expect: Expectation<Body>,
   handlers: ErrorHandlers,
 ) => get(address, params, {...handlers, isAuth: false, hostKey, expect});
 
-const amapLanguage = () => (checkCurrentLanguageIsChinese() ? 'zh' : 'en');
-const mapboxLanguage = () => (checkCurrentLanguageIsChinese() ? 'zh-Hans' : 'en');
+const getAmapLanguage = () => (checkCurrentLanguageIsChinese() ? 'zh' : 'en');
+const getMapboxLanguage = () => (checkCurrentLanguageIsChinese() ? 'zh-Hans' : 'en');
 
-export const searchAmapLocation = ({keywords, location, ...handlers}: Search) =>
-  ask(
+export const searchAmapLocation = ({keywords, location, ...handlers}: SearchRequest) =>
+  getFromMapService(
     'amap',
     '/v3/place/text',
     {
@@ -48,14 +48,14 @@ export const searchAmapLocation = ({keywords, location, ...handlers}: Search) =>
       offset: '0',
       page: '1',
       extensions: 'all',
-      language: amapLanguage(),
+      language: getAmapLanguage(),
     },
     recordWithLists<AmapPlaces>('pois'),
     handlers,
   );
 
-export const searchGoogleLocation = ({keywords, location, ...handlers}: Search) =>
-  ask(
+export const searchGoogleLocation = ({keywords, location, ...handlers}: SearchRequest) =>
+  getFromMapService(
     'googleMap',
     '/place/textsearch/json',
     {key: GOOGLE_MAP.SERACH_KEY, query: keywords, location, language: getLanguageCode4API()},
@@ -63,17 +63,17 @@ export const searchGoogleLocation = ({keywords, location, ...handlers}: Search) 
     handlers,
   );
 
-export const searchMapboxLocation = ({keywords, location, ...handlers}: Search) =>
-  ask(
+export const searchMapboxLocation = ({keywords, location, ...handlers}: SearchRequest) =>
+  getFromMapService(
     'mapbox',
     path`/v5/mapbox.places/${keywords}.json`,
-    {access_token: MAPBOX.SERACH_KEY, proximity: location, language: mapboxLanguage(), limit: 10},
+    {access_token: MAPBOX.SERACH_KEY, proximity: location, language: getMapboxLanguage(), limit: 10},
     recordWithLists<MapboxPlaces>('features'),
     handlers,
   );
 
 export const requestAmapAddress = ({location, ...handlers}: AddressRequest) =>
-  ask(
+  getFromMapService(
     'amap',
     '/v3/geocode/regeo',
     {
@@ -83,14 +83,14 @@ export const requestAmapAddress = ({location, ...handlers}: AddressRequest) =>
       offset: '0',
       page: '1',
       extensions: 'base',
-      language: amapLanguage(),
+      language: getAmapLanguage(),
     },
     recordOf<AmapAddress>,
     handlers,
   );
 
 export const requestGoogleAddress = ({location, ...handlers}: AddressRequest) =>
-  ask(
+  getFromMapService(
     'googleMap',
     '/geocode/json',
     {key: GOOGLE_MAP.SERACH_KEY, latlng: location, language: getLanguageCode4API()},
@@ -99,10 +99,10 @@ export const requestGoogleAddress = ({location, ...handlers}: AddressRequest) =>
   );
 
 export const requestMapboxAddress = ({location, ...handlers}: AddressRequest) =>
-  ask(
+  getFromMapService(
     'mapbox',
     path`/v5/mapbox.places/${location}.json`,
-    {access_token: MAPBOX.SERACH_KEY, language: mapboxLanguage(), limit: 1},
+    {access_token: MAPBOX.SERACH_KEY, language: getMapboxLanguage(), limit: 1},
     recordWithLists<MapboxPlaces>('features'),
     handlers,
   );

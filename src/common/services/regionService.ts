@@ -1,4 +1,7 @@
-/** Countries, their areas, telephone prefixes, time zones and currencies, and where a network address lies. */
+/**
+ * Loads countries, administrative areas, calling codes, time zones and currencies, and finds the country of IP
+ * addresses.
+ */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, type ErrorHandlers} from '@/foundation/http/client';
 import {listOf, listWith, recordOf, text, type Expectation} from '@/foundation/http/expectations';
@@ -9,86 +12,93 @@ import type {PhonePrefixBean} from '@/foundation/location/phonePrefix';
 import type {DictionaryEntry} from '@/store/slices/common';
 
 type Localised = {lan?: string};
-type InLanguage = ErrorHandlers & Localised;
-/** In milliseconds. */
-type Patience = {timeout?: number};
+type LocalisedRequest = ErrorHandlers & Localised;
+type WithTimeout = {
+  /** Milliseconds. */
+  timeout?: number;
+};
 
 const {REGION} = ApiConfig.NGINX;
 
-/** The region service answers everybody, so no request carries the sign-in. */
-const ask = <Answer>(
+/** Sends no token, because the region service does not require one. */
+const getFromRegionService = <Body>(
   address: string,
   params: Record<string, unknown> | undefined,
-  expect: Expectation<Answer>,
-  handlers: ErrorHandlers & Patience,
+  expect: Expectation<Body>,
+  handlers: ErrorHandlers & WithTimeout,
 ) => get(REGION + address, params, {...handlers, isAuth: false, expect});
 
-const dictionary = listWith<DictionaryEntry>('code', 'displayName');
+const expectDictionary = listWith<DictionaryEntry>('code', 'displayName');
 
-export const getPhoneAreaCodeList = ({lan = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
-  ask('/dict/listPhonePrefix', {lan}, listWith<PhonePrefixBean>('countryName', 'phonePrefix'), handlers);
+export const getPhoneAreaCodeList = ({lan = getLanguageCode4API(), ...handlers}: LocalisedRequest = {}) =>
+  getFromRegionService(
+    '/dict/listPhonePrefix',
+    {lan},
+    listWith<PhonePrefixBean>('countryName', 'phonePrefix'),
+    handlers,
+  );
 
-export const getTimeZoneList = ({lan = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
-  ask('/dict/listTimezone', {lan}, dictionary, handlers);
+export const getTimeZoneList = ({lan = getLanguageCode4API(), ...handlers}: LocalisedRequest = {}) =>
+  getFromRegionService('/dict/listTimezone', {lan}, expectDictionary, handlers);
 
-export const getCurrencyList = ({lan = getLanguageCode4API(), ...handlers}: InLanguage = {}) =>
-  ask('/dict/listCurrency', {lan}, dictionary, handlers);
+export const getCurrencyList = ({lan = getLanguageCode4API(), ...handlers}: LocalisedRequest = {}) =>
+  getFromRegionService('/dict/listCurrency', {lan}, expectDictionary, handlers);
 
-/** All areas of one level; without a level, the countries. */
+/** Loads all administrative areas on a level. Countries are on level 1. */
 export const getAreaListByLevel = ({
   level = 1,
   lan = getLanguageCode4API(),
   ...handlers
-}: InLanguage & {level?: number} = {}) =>
-  ask(path`/area/searchAreaListByLevel/${level}`, {lan}, listOf<AreaInfo>, handlers);
+}: LocalisedRequest & {level?: number} = {}) =>
+  getFromRegionService(path`/area/searchAreaListByLevel/${level}`, {lan}, listOf<AreaInfo>, handlers);
 
-/** The areas directly below one; below 0 lie the countries. */
+/** Loads the areas directly below another one, or the countries for the ID 0. */
 export const getAreaListByParentId = ({
   parenId,
   lan = getLanguageCode4API(),
   ...handlers
-}: InLanguage & {parenId: number | string}) =>
-  ask(path`/area/searchAreaListByPid/${parenId}`, {lan}, listOf<AreaInfo>, handlers);
+}: LocalisedRequest & {parenId: number | string}) =>
+  getFromRegionService(path`/area/searchAreaListByPid/${parenId}`, {lan}, listOf<AreaInfo>, handlers);
 
 export const getAreaInfoByAreaId = ({
   areaId,
   lan = getLanguageCode4API(),
   ...handlers
-}: InLanguage & {areaId: number | string}) =>
-  ask(path`/area/searchAreaById/${areaId}`, {lan}, recordOf<AreaInfo>, handlers);
+}: LocalisedRequest & {areaId: number | string}) =>
+  getFromRegionService(path`/area/searchAreaById/${areaId}`, {lan}, recordOf<AreaInfo>, handlers);
 
-/** The country and the areas that contain a position, in no fixed order. */
+/** Loads the country and the smaller areas that contain a position, in any order. */
 export const getAreaInfoByLatLon = ({
   latitude,
   longitude,
   lan = getLanguageCode4API(),
   ...handlers
-}: InLanguage & Patience & {latitude: number | string; longitude: number | string}) =>
-  // As texts, because the client leaves a 0 out of the query, and the equator is a place.
-  ask(
+}: LocalisedRequest & WithTimeout & {latitude: number | string; longitude: number | string}) =>
+  // Converted to text, because `get` omits the number 0, which is a valid coordinate.
+  getFromRegionService(
     '/area/searchAreaDetailsByLatlon',
     {latitude: String(latitude), longitude: String(longitude), lan},
     listWith<AreaInfo>('id'),
     handlers,
   );
 
-/** The countries that match a keyword; all without one. */
+/** Finds countries by keyword, or loads all countries without one. */
 export const getAllAreaList = ({
   keyword,
   lan = getLanguageCode4API(),
   ...handlers
-}: InLanguage & {keyword?: string} = {}) =>
-  ask('/area/searchAreaCountryList', {lan, keyword}, listOf<AreaInfo>, handlers);
+}: LocalisedRequest & {keyword?: string} = {}) =>
+  getFromRegionService('/area/searchAreaCountryList', {lan, keyword}, listOf<AreaInfo>, handlers);
 
-/** The two letters of the country of a network address. */
+/** Loads the two-letter code of the country of an IP address. */
 export const getCountryCodeByIp = ({ip, ...handlers}: ErrorHandlers & {ip: string}) =>
-  ask('/ip/searchCountryCode', {ip}, text, handlers);
+  getFromRegionService('/ip/searchCountryCode', {ip}, text, handlers);
 
-/** The country of the address that the request comes from. */
+/** Loads the code of the country from which the request is sent. */
 export const getCountryCode = (handlers: ErrorHandlers = {}) =>
-  ask('/ip/getCountryCode', undefined, recordOf<{code: string}>, handlers);
+  getFromRegionService('/ip/getCountryCode', undefined, recordOf<{code: string}>, handlers);
 
-/** The public address of this phone, from an outside service that must not hold up the start. */
+/** Loads the public IP address of the phone from an external service. The short timeout avoids a delay at start-up. */
 export const queryDeviceIp = (handlers: ErrorHandlers = {}) =>
   get('', undefined, {
     ...handlers,

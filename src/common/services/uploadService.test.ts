@@ -4,23 +4,38 @@ import {uploadImage} from './uploadService';
 jest.mock('expo-file-system', () => ({
   File: jest.fn(path => ({bytes: async () => new TextEncoder().encode(`content of ${path}`)})),
 }));
-/** The form of a phone, and what the phone's own `fetch` makes of it. */
+/** The `FormData` of phones, and the function that encodes it for `fetch`. */
 const {default: PhoneForm} = jest.requireActual('react-native/Libraries/Network/FormData');
 globalThis.FormData = jest.requireActual('expo/src/winter/FormData').installFormDataPatch(PhoneForm);
 const {convertFormDataAsync} = jest.requireActual('expo/src/winter/fetch/convertFormData');
 
 test.each([
   [
-    'takes name and type from the path',
+    'has the name and type from its path',
     {path: 'file:///a/IMG_1.PNG', fileName: 'cover'},
     'IMG_1.PNG',
     'image/png',
   ],
-  ['prefers a whole file name', {path: 'file:///a/b', fileName: 'roof.gif'}, 'roof.gif', 'image/gif'],
-  ['believes the given type', {path: 'blob:http://host/5f1c', fileType: 'image/png'}, '5f1c', 'image/png'],
-  ['calls an unknown picture a photo', {path: 'file:///a/roof.webp'}, 'roof.webp', 'image/jpeg'],
-  ['finds a name when the path has none', {path: 'file:///a/'}, '1700000000000.jpg', 'image/jpeg'],
-])('the uploaded file %s', async (_, picture, name, type) => {
+  [
+    'has the name from the request if that includes an extension',
+    {path: 'file:///a/b', fileName: 'roof.gif'},
+    'roof.gif',
+    'image/gif',
+  ],
+  [
+    'has the type from the request',
+    {path: 'blob:http://host/5f1c', fileType: 'image/png'},
+    '5f1c',
+    'image/png',
+  ],
+  ['has the type JPEG if the extension is unknown', {path: 'file:///a/roof.webp'}, 'roof.webp', 'image/jpeg'],
+  [
+    'is named after the current time if the path has no file name',
+    {path: 'file:///a/'},
+    '1700000000000.jpg',
+    'image/jpeg',
+  ],
+])('an uploaded image %s', async (_, picture, name, type) => {
   jest.spyOn(Date, 'now').mockReturnValue(1_700_000_000_000);
   const requests = serve({'/store-s/v2/uploadObject': {url: 'https://pictures/1'}});
 

@@ -1,14 +1,14 @@
-/** Files and records that the phone hands to the service. */
+/** Uploads images and log records. */
 import {localFile} from '@/common/phone/localFile';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {post, postFile, type ErrorHandlers} from '@/foundation/http/client';
 import {recordOf} from '@/foundation/http/expectations';
 
-/** A picture on this phone. The browser's addresses have no file name, so there the type must come along. */
+/** An image on the phone. In browsers, `path` is a URL without an extension, so `fileType` is required. */
 export type PictureFile = {path: string; fileName?: string; fileType?: string};
 export type StoredPicture = {url: string};
 
-/** A record of the native log of Wi-Fi configurations. It goes to the service as it is. */
+/** A record from the native log of Wi-Fi configurations. It is sent unchanged. */
 export type WifiConfigLog = {id: number | string; [field: string]: unknown};
 
 const pictureTypes: Record<string, string> = {
@@ -19,18 +19,18 @@ const pictureTypes: Record<string, string> = {
   bmp: 'image/bmp',
 };
 
-/** What follows the last dot; empty for a name without one, or with one only in front. */
-const extensionOf = (name: string) => /^.+\.([^.]*)$/s.exec(name)?.[1]?.toLowerCase() ?? '';
+/** Returns the extension in lower case, or an empty text for a name such as `photo` or `.photo`. */
+const getExtension = (name: string) => /^.+\.([^.]*)$/s.exec(name)?.[1]?.toLowerCase() ?? '';
 
-function nameOf({path, fileName}: PictureFile) {
+function getFileName({path, fileName}: PictureFile) {
   if (fileName && fileName.indexOf('.', 1) > 0) return fileName;
   const slash = path.lastIndexOf('/');
   return slash > 0 && slash < path.length - 1 ? path.slice(slash + 1) : `${Date.now()}.jpg`;
 }
 
 export async function uploadImage(picture: PictureFile, handlers?: ErrorHandlers) {
-  const name = nameOf(picture);
-  const type = picture.fileType || pictureTypes[extensionOf(name)] || 'image/jpeg';
+  const name = getFileName(picture);
+  const type = picture.fileType || pictureTypes[getExtension(name)] || 'image/jpeg';
   const form = new FormData();
   form.append('file', await localFile(picture.path, name, type));
 

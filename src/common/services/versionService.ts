@@ -1,11 +1,11 @@
-/** The versions of the application: which one is installed here, and which one has been published. */
+/** Registers the installed version of the application, and loads the latest published one. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {post, type ErrorHandlers} from '@/foundation/http/client';
 import {recordOf, type Expectation} from '@/foundation/http/expectations';
 import {getVersionName, getVersionNumber} from '@/foundation/platform/deviceInfo';
 import type {AppVersionRecord} from '@/store/slices/common';
 
-/** An installed version, as it is registered and compared. */
+/** The default of each field is the value of this installation. */
 type InstalledVersion = {
   channel?: string;
   platform?: string;
@@ -18,7 +18,7 @@ type InstalledVersion = {
 
 const {CHANNEL_TYPE, PLATFORM_CODE, PLATFORM_NAME, APP_VERSION_UPGRADE_TYPE} = ApiConfig.SYSTEM;
 
-const installedVersion = ({
+const createVersionBody = ({
   channel = CHANNEL_TYPE,
   platform = PLATFORM_NAME,
   platformCode = PLATFORM_CODE,
@@ -27,15 +27,18 @@ const installedVersion = ({
   type = APP_VERSION_UPGRADE_TYPE,
 }: InstalledVersion) => ({channel, platform, platformCode, innerVersion, version, type});
 
-const sendVersion =
-  <Answer>(address: string, expect?: Expectation<Answer>) =>
+const createVersionRequest =
+  <Body>(address: string, expect?: Expectation<Body>) =>
   ({errorHandler, fetchErrorHandler, ...version}: ErrorHandlers & InstalledVersion = {}) =>
-    post(ApiConfig.NGINX.ANNOUNCEMENT + address, installedVersion(version), {
+    post(ApiConfig.NGINX.ANNOUNCEMENT + address, createVersionBody(version), {
       errorHandler,
       fetchErrorHandler,
       isAuth: false,
       expect,
     });
 
-export const postAppVersionInfo = sendVersion('/app/upgrade/add-version');
-export const checkAppVersionUpgrade = sendVersion('/app/upgrade/latest-version', recordOf<AppVersionRecord>);
+export const postAppVersionInfo = createVersionRequest('/app/upgrade/add-version');
+export const checkAppVersionUpgrade = createVersionRequest(
+  '/app/upgrade/latest-version',
+  recordOf<AppVersionRecord>,
+);

@@ -15,7 +15,7 @@ const plant = {
   region: {nationId: 81, level1: 5, level2: 9, timezone: 'Europe/Berlin'},
 };
 
-/** Opens the plant as an installer, who can see the weather in its charts. */
+/** Opens the plant in an organisation view, in which the charts include the weather. */
 function openPlant(responses: object) {
   const store = startStore(plantEffects);
   publishStore(store);

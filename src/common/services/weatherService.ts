@@ -1,4 +1,4 @@
-/** The weather of a plant's region: the forecast of the coming days and the records of past ones. */
+/** Loads the weather forecast of a region, and the recorded weather of past days and months. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, type ErrorHandlers} from '@/foundation/http/client';
 import {listOf, recordWithLists} from '@/foundation/http/expectations';

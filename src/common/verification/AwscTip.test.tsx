@@ -3,10 +3,10 @@ import {overlayHostRef} from '@/foundation/holders/overlayHost';
 import {OverlayHost} from '@/ui/dialogs/OverlayHost';
 import {AwscTip} from './AwscTip';
 
-let tell: (text: string) => void;
+let sendMessage: (text: string) => void;
 jest.mock('@/ui/web/WebFrame', () => ({
-  WebFrame: (props: {onMessage: typeof tell}) => {
-    tell = props.onMessage;
+  WebFrame: (props: {onMessage: typeof sendMessage}) => {
+    sendMessage = props.onMessage;
     return null;
   },
 }));
@@ -17,7 +17,7 @@ let events: unknown[][];
 beforeEach(() => {
   jest.useFakeTimers();
   events = [];
-  const note =
+  const record =
     (name: string) =>
     (...details: unknown[]) =>
       void events.push([name, ...details]);
@@ -28,18 +28,18 @@ beforeEach(() => {
         appKey="key"
         scene="scene"
         language="en"
-        onSuccess={note('success')}
-        onError={note('error')}
-        onClose={note('close')}
-        onCancel={note('cancel')}
+        onSuccess={record('success')}
+        onError={record('error')}
+        onClose={record('close')}
+        onCancel={record('cancel')}
       />
     </OverlayHost>,
   );
 });
 
-const receive = (text: string) => act(() => tell(text));
+const receive = (text: string) => act(() => sendMessage(text));
 
-test('who fails may try again, and who passes is heard once the dialog is gone', () => {
+test('the slider dialog stays open after failed attempts, and reports a success 200 ms after it has closed', () => {
   receive('');
   receive('{"status":false,"failCode":7}');
   receive('no message of the page');
@@ -59,11 +59,11 @@ test('who fails may try again, and who passes is heard once the dialog is gone',
 
 test.each([
   ['the close button', () => fireEvent.press(screen.getByRole('button', {name: 'Close'}))],
-  ['the back key', () => act(() => void overlayHostRef.current?.pressBack())],
-])('%s gives up', (_, leave) => {
+  ['the back button', () => act(() => void overlayHostRef.current?.pressBack())],
+])('%s closes the slider dialog and cancels the verification', (_, cancel) => {
   receive('{"status":false,"errorCode":"E"}');
   events = [];
-  leave();
+  cancel();
   act(() => void jest.runAllTimers());
   expect(events).toEqual([['close'], ['cancel']]);
 });

@@ -1,4 +1,3 @@
-/** The dialog with the slider of the outside verification service. It stays until the person passes or gives up. */
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -15,13 +14,17 @@ import {WebFrame} from '@/ui/web/WebFrame';
 import {IconButton} from '@/ui/widgets/IconButton';
 import {createSliderPage, isPassed, readSliderMessage, type SliderMessage} from './sliderPage';
 
-/** The caller may show the next dialog, so this one has to be gone before. */
-const CLOSING_TIME = 200;
+/** Milliseconds. `onSuccess` may open another dialog, so call it after this one has closed. */
+const CLOSE_DELAY = 200;
 
-const MIDDLE = WINDOW_HEIGHT / 2 - 2 * scaleSize(60);
+const DEFAULT_TOP = WINDOW_HEIGHT / 2 - 2 * scaleSize(60);
 
+/**
+ * The dialog with the slider of the external verification service. Stays open until the user passes or cancels the
+ * verification.
+ */
 export function AwscTip({
-  contenTop = MIDDLE,
+  contenTop = DEFAULT_TOP,
   visible,
   onSuccess,
   onError,
@@ -30,15 +33,15 @@ export function AwscTip({
   ...verification
 }: AwscTipProps) {
   const [isShown, hide] = useShown(visible);
-  const [last, setLast] = useState<SliderMessage>();
+  const [lastMessage, setLastMessage] = useState<SliderMessage>();
 
   const close = () => {
     hide();
     onClose?.();
   };
-  const succeed = (record: AwscInfo) => {
+  const succeed = (result: AwscInfo) => {
     close();
-    setTimeout(() => onSuccess?.(record), CLOSING_TIME);
+    setTimeout(() => onSuccess?.(result), CLOSE_DELAY);
   };
   const cancel = () => {
     close();
@@ -47,7 +50,7 @@ export function AwscTip({
   const receive = (text: string) => {
     if (!text) return;
     const message = readSliderMessage(text);
-    setLast(message);
+    setLastMessage(message);
     if (isPassed(message)) succeed(message);
     else onError?.(message.errorCode, message.failCode);
   };
@@ -70,14 +73,14 @@ export function AwscTip({
         label={spoken('close')}
         size={scaleSize(24)}
         iconProps={{color: ColorPalette.white}}
-        onPress={() => (isPassed(last) ? succeed(last) : cancel())}
+        onPress={() => (isPassed(lastMessage) ? succeed(lastMessage) : cancel())}
         containerStyle={[styles.close, {top: contenTop + scaleSize(150)}]}
       />
     </ModalFrame>
   );
 }
 
-/** Each verification gets a fresh page with a fresh slider. */
+/** Opens a new dialog, and so a new slider, for each verification. */
 export const showAwscTip = (verification: AwscTipProps) =>
   showOverlay(<AwscTip visible onClose={closeDialog} {...verification} />);
 setShowAwscTip(showAwscTip);

@@ -1,4 +1,3 @@
-/** Starts the slide verification, and shows when it has been passed. */
 import {useRef} from 'react';
 import {StyleSheet, type StyleProp, type TextStyle, type View, type ViewStyle} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -20,12 +19,16 @@ type SlideVerifyButtonProps = {
   iconProps?: Partial<IconProps>;
   containerStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
-  /** Told how far from the top of the screen a card above the button can begin, where there is room for one. */
-  onPress?: (room?: number) => void;
+  /**
+   * Receives the `contenTop` with which the card of the slider dialog appears at the button, or undefined if the button
+   * is too close to the top of the screen.
+   */
+  onPress?: (contenTop?: number) => void;
 };
 
-const CARD_ROOM = scaleSize(48);
+const CARD_OFFSET = scaleSize(48);
 
+/** Starts the slider verification, and shows whether the user has passed it. */
 export function SlideVerifyButton({
   checked = false,
   uncheckTitle = i18nt('awsc_button_1'),
@@ -43,7 +46,7 @@ export function SlideVerifyButton({
 
   const press = async () => {
     const {top} = await placeInApp(button.current);
-    onPress?.(top > CARD_ROOM ? top - CARD_ROOM : undefined);
+    onPress?.(top > CARD_OFFSET ? top - CARD_OFFSET : undefined);
   };
 
   return (

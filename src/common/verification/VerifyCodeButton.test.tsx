@@ -7,14 +7,14 @@ import {showSlideVerify4Captcha} from './slideVerify';
 import {VerifyCodeButton} from './VerifyCodeButton';
 
 jest.mock('./slideVerify', () => ({showSlideVerify4Captcha: jest.fn()}));
-const verify = jest.mocked(showSlideVerify4Captcha);
+const showSlider = jest.mocked(showSlideVerify4Captcha);
 
-const proof = {status: true, awscToken: 't'} as const;
-const tooMany = (answer: CodeAnswer) => {
-  answer(false, '', 429);
-  answer(false);
+const verificationResult = {status: true, awscToken: 't'} as const;
+const refuseTooMany = (callback: CodeAnswer) => {
+  callback(false, '', 429);
+  callback(false);
 };
-const sent = (answer: CodeAnswer) => answer(true, '');
+const confirmSent = (callback: CodeAnswer) => callback(true, '');
 
 const show = jest.fn();
 beforeEach(() => {
@@ -23,9 +23,11 @@ beforeEach(() => {
   toastHostRef.current = {show};
 });
 
-/** Presses the button, whose requests the service answers one after the other. Returns their proofs. */
-async function press(...answers: ((answer: CodeAnswer) => void)[]) {
-  const request = jest.fn<void, [CodeAnswer, object?]>(answer => answers.shift()?.(answer));
+/**
+ * Presses the button. Its requests receive these responses in order. Returns the verification result in each request.
+ */
+async function press(...responses: ((callback: CodeAnswer) => void)[]) {
+  const request = jest.fn<void, [CodeAnswer, object?]>(callback => responses.shift()?.(callback));
   render(
     <Provider store={startStore()}>
       <VerifyCodeButton id="test" reusable={false} beginText="Send" endText="Again" request={request} />
@@ -37,16 +39,16 @@ async function press(...answers: ((answer: CodeAnswer) => void)[]) {
   return request.mock.calls.map(([, awscInfo]) => awscInfo);
 }
 
-test('a code that comes too often is sent again for who passes the slider', async () => {
-  verify.mockResolvedValue(proof);
-  expect(await press(tooMany, sent)).toEqual([undefined, proof]);
+test('after too many requests for a code, the user passes the slider and the code is requested again', async () => {
+  showSlider.mockResolvedValue(verificationResult);
+  expect(await press(refuseTooMany, confirmSent)).toEqual([undefined, verificationResult]);
   expect(screen.getByText('60s')).toBeTruthy();
   expect(show).not.toHaveBeenCalled();
 });
 
-test('further presses do nothing until the answer is there', async () => {
-  let answerLate = () => {};
-  const request = jest.fn((answer: CodeAnswer) => void (answerLate = () => answer(false)));
+test('ignores further presses while the verification code is being requested', async () => {
+  let respond = () => {};
+  const request = jest.fn((callback: CodeAnswer) => void (respond = () => callback(false)));
   render(
     <Provider store={startStore()}>
       <VerifyCodeButton id="test" reusable={false} beginText="Send" endText="Again" request={request} />
@@ -58,32 +60,32 @@ test('further presses do nothing until the answer is there', async () => {
   };
   pressTwice();
   expect(request).toHaveBeenCalledTimes(1);
-  act(answerLate);
+  act(respond);
   act(() => void jest.advanceTimersByTime(1000));
   pressTwice();
   expect(request).toHaveBeenCalledTimes(2);
 });
 
-test('the second refusal is the last', async () => {
-  verify.mockResolvedValue(proof);
-  expect(await press(tooMany, tooMany)).toHaveLength(2);
-  expect(verify).toHaveBeenCalledTimes(1);
+test('shows a message instead of a second slider if the request after the slider is refused as well', async () => {
+  showSlider.mockResolvedValue(verificationResult);
+  expect(await press(refuseTooMany, refuseTooMany)).toHaveLength(2);
+  expect(showSlider).toHaveBeenCalledTimes(1);
   expect(show.mock.calls).toEqual([
     [expect.objectContaining({text: 'The operation is too frequent. Please try again later.'})],
   ]);
   expect(screen.getByText('Send')).toBeTruthy();
 });
 
-test('no slider comes up once the screen has been left', async () => {
-  let answerLate = () => {};
-  await press(answer => (answerLate = () => tooMany(answer)));
+test('opens no slider if the request for a code is refused after the screen has closed', async () => {
+  let respond = () => {};
+  await press(callback => (respond = () => refuseTooMany(callback)));
   screen.unmount();
-  answerLate();
-  expect(verify).not.toHaveBeenCalled();
+  respond();
+  expect(showSlider).not.toHaveBeenCalled();
 });
 
-test('who gives up on the slider gets no code', async () => {
-  verify.mockRejectedValue(undefined);
-  expect(await press(tooMany)).toHaveLength(1);
+test('does not request the code again if the user cancels the slider', async () => {
+  showSlider.mockRejectedValue(undefined);
+  expect(await press(refuseTooMany)).toHaveLength(1);
   expect(show).not.toHaveBeenCalled();
 });

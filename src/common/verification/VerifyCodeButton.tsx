@@ -1,4 +1,3 @@
-/** Sends a verification code, asks for the slider where the service wants it, and waits a minute after each code. */
 import {useRef} from 'react';
 import {StyleSheet} from 'react-native';
 import {ThemePalette} from '@/theme/palette';
@@ -9,15 +8,19 @@ import {besideInput} from '@/ui/widgets/TitleInputField';
 import {useVerifyCodeSender, type VerifyCodeSender} from './useVerifyCodeSender';
 
 type VerifyCodeButtonProps = Omit<VerifyCodeSender, 'onSent'> & {
-  /** A countdown goes on under this id when the screen is closed and opened again. */
+  /** Identifies the countdown, which continues while the screen is closed. */
   id: string;
-  /** False forgets the countdown together with the screen. */
+  /** If false, the countdown ends when the screen is closed. */
   reusable?: boolean;
   beginText: string;
   endText: string;
   isPressEnable?: boolean;
 };
 
+/**
+ * A button that sends a verification code, and is disabled for 60 seconds after each code. Opens the slider
+ * verification if there have been too many requests.
+ */
 export function VerifyCodeButton({
   request,
   onCodeKnown,

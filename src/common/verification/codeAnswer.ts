@@ -1,18 +1,23 @@
-/** What a screen hears about a verification code that it has asked for, and the refusal that leads to the slider. */
 import type {ErrorHandler} from '@/foundation/http/client';
 
 export const TOO_MANY_REQUESTS = 429;
 
 /**
- * A refusal because of too many requests comes with its status, and then once more as a plain failure, which
- * means nothing new. After a success `data` is the code where the service tells it, as it does for tests.
+ * Receives the result of a request for a verification code. After too many requests, it is called with the status 429,
+ * and then a second time without a status, which callers can ignore. After a success, `data` is the code itself in test
+ * environments.
  */
 export type CodeAnswer = (ok: boolean, data?: unknown, status?: number) => void;
 
-/** Whether a request for a code that comes too often may be repeated by a person who passes the slider. */
+/**
+ * Whether the user can pass the slider verification and request the code again after too many requests. Always true.
+ */
 export const checkIsShowSlideVerify4Captcha = () => true;
 
-/** For every request for a code: the screen offers the slider where the client would show a message. */
+/**
+ * Returns the error handler for all requests for a verification code. After too many requests, it passes the status 429
+ * to the screen, which opens the slider, instead of showing an error message.
+ */
 export const offerSlider =
   (goNextCallback?: CodeAnswer): ErrorHandler =>
   status => {

@@ -12,22 +12,22 @@ deployment.recaptcha.siteKeyIos = 'key';
 
 beforeEach(() => jest.useFakeTimers());
 
-const broken = () => Promise.reject(new Error('broken'));
+const fail = () => Promise.reject(new Error('broken'));
 
 test.each([
   [
-    'a token',
+    'reCAPTCHA returns a valid token',
     async () => '',
     async () => 'ok-1',
     {googleResponse: 'ok-1', googleExpectedAction: 'LOGIN', googleSiteKey: 'key'},
   ],
-  ['what is no token', async () => '', async () => 'none', -3],
-  ['a client that does not start', broken, async () => 'ok-1', -1],
-  ['a client that does not answer', async () => '', broken, -2],
-])('%s has one outcome', async (_, start, run, expected) => {
+  ['reCAPTCHA returns an invalid token', async () => '', async () => 'none', -3],
+  ['the client cannot be initialised', fail, async () => 'ok-1', -1],
+  ['the client cannot execute the action', async () => '', fail, -2],
+])('reports exactly one result if %s', async (_, start, run, expected) => {
   jest.mocked(initClient).mockImplementation(start);
   jest.mocked(execute).mockImplementation(run);
-  const hear = jest.fn();
-  await initAndVerifyGoogleRecaptcha({onSuccess: hear, onError: hear});
-  expect(hear.mock.calls.map(([first]) => first)).toEqual([expected]);
+  const onResult = jest.fn();
+  await initAndVerifyGoogleRecaptcha({onSuccess: onResult, onError: onResult});
+  expect(onResult.mock.calls.map(([first]) => first)).toEqual([expected]);
 });

@@ -1,27 +1,28 @@
-/**
- * Lets reCAPTCHA judge, without a question, whether a person uses the application. It works on phones only;
- * in a browser every attempt fails.
- */
 import {execute, initClient, RecaptchaAction} from '@google-cloud/recaptcha-enterprise-react-native';
 import {deployment} from '@/foundation/config/deployment';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {isiOS} from '@/theme/screen';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 
-const EXECUTION_TIME = 10_000;
+/** Milliseconds. */
+const EXECUTION_TIMEOUT = 10_000;
 
-const Failure = {NOT_STARTED: -1, NOT_EXECUTED: -2, NO_TOKEN: -3} as const;
+const FailureCode = {NOT_STARTED: -1, NOT_EXECUTED: -2, NO_TOKEN: -3} as const;
 
 type RecaptchaRequest = {
-  onSuccess: (record: AwscInfo) => void;
+  onSuccess: (result: AwscInfo) => void;
   onError: (code: number, reason: unknown) => void;
-  /** The action under which the service's owner finds the request. */
+  /** The name of the action in the reCAPTCHA console. */
   scene?: string;
-  /** Milliseconds to get ready in. */
+  /** Milliseconds for the initialisation of the client. */
   timeout?: number;
   isShowLoading?: boolean;
 };
 
+/**
+ * Checks with reCAPTCHA whether the user is human, without any input from the user. Works only on phones: in a browser,
+ * every attempt fails.
+ */
 export async function initAndVerifyGoogleRecaptcha({
   onSuccess,
   onError,
@@ -33,21 +34,21 @@ export async function initAndVerifyGoogleRecaptcha({
   const googleSiteKey = isiOS() ? siteKeyIos : siteKeyAndroid;
   const showLoading = () => isShowLoading && LoadingManager.showLoading();
 
-  let failure: number = Failure.NOT_STARTED;
+  let failureCode: number = FailureCode.NOT_STARTED;
   try {
     showLoading();
     await initClient(googleSiteKey, timeout);
 
-    failure = Failure.NOT_EXECUTED;
+    failureCode = FailureCode.NOT_EXECUTED;
     showLoading();
-    const token = await execute(RecaptchaAction.custom(scene), EXECUTION_TIME);
+    const token = await execute(RecaptchaAction.custom(scene), EXECUTION_TIMEOUT);
     if (token?.startsWith(tokenPrefix)) {
       onSuccess({googleSiteKey, googleExpectedAction: scene, googleResponse: token});
     } else {
-      onError(Failure.NO_TOKEN, token);
+      onError(FailureCode.NO_TOKEN, token);
     }
   } catch (reason) {
-    onError(failure, reason);
+    onError(failureCode, reason);
   } finally {
     if (isShowLoading) LoadingManager.dismissLoading();
   }

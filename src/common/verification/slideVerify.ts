@@ -1,4 +1,3 @@
-/** Asks the person in front of the phone to prove that they are one, before a sign-in or a verification code. */
 import {deployment} from '@/foundation/config/deployment';
 import {showToast} from '@/foundation/feedback/toast';
 import {getCurrentLanguage, i18nt} from '@/foundation/i18n/i18n';
@@ -6,12 +5,12 @@ import type {AwscInfo} from '@/ui/dialogs/awscTip';
 import {showAwscTip} from './AwscTip';
 import {initAndVerifyGoogleRecaptcha} from './recaptcha';
 
-/** Off: the slider serves everywhere. On: people outside China are judged by reCAPTCHA. */
+/** If false, all users get the slider. If true, users outside China are checked by reCAPTCHA instead. */
 export const IS_USE_GOOGLE_VERIFY: boolean = false;
 
 const AWSC_APP_KEY = deployment.slider.appKey;
 
-/** What the slider is for, as the verification service knows it. */
+/** The purposes of a verification, as configured at the verification service. */
 export const SlideVerifyScene = {
   CAPTCHA: 'nc_message_h5',
   LOGIN: 'nc_login_h5',
@@ -33,9 +32,12 @@ const sliderLanguages: Record<string, string> = {
 
 export const getAwscLanguage = () => sliderLanguages[getCurrentLanguage()] ?? 'en';
 
-const verify =
+/**
+ * Returns a function that verifies that the user is human. Its promise resolves with the result, and rejects without a
+ * reason if the user cancels.
+ */
+const createVerification =
   (scene: string) =>
-  /** Resolves when the person has passed, and rejects with nothing when they give up. */
   (foreign = false, isUseGoogle = false): Promise<AwscInfo> =>
     new Promise((resolve, reject) => {
       const showFailure = () => void showToast(i18nt('awsc_button_3'));
@@ -55,5 +57,5 @@ const verify =
       });
     });
 
-export const showSlideVerify4Captcha = verify(SlideVerifyScene.CAPTCHA);
-export const showSlideVerify4Login = verify(SlideVerifyScene.LOGIN);
+export const showSlideVerify4Captcha = createVerification(SlideVerifyScene.CAPTCHA);
+export const showSlideVerify4Login = createVerification(SlideVerifyScene.LOGIN);

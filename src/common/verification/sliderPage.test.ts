@@ -2,7 +2,7 @@ import {createSliderPage, readSliderMessage} from './sliderPage';
 
 type Slider = Record<'success' | 'fail' | 'error', (result: unknown) => void> & Record<string, unknown>;
 
-/** Runs the scripts of the page as a browser would, beside a slider that only notes what it is given. */
+/** Runs the scripts of the page like a browser, with a slider that only keeps its options. */
 function openPage(verification: Parameters<typeof createSliderPage>[0]) {
   const html = createSliderPage(verification);
   const scripts = [...html.matchAll(/<script>([^]*?)<\/script>/g)].map(([, text]) => text).join('\n');
@@ -24,13 +24,13 @@ const verification = {appKey: 'key', scene: 'nc_login_h5', language: 'de_DE'};
 test.each([
   [false, 'http://127.0.0.1:4010/slider/nc.js'],
   [true, 'http://127.0.0.1:4011/slider/nc.js'],
-])('abroad or not (%s) decides which service draws the slider', (foreign, address) => {
+])('with `foreign` = %s, the page loads the slider script from %s', (foreign, address) => {
   const page = openPage({...verification, foreign});
   expect(page.address).toBe(address);
   expect(page.slider).toMatchObject({appkey: 'key', scene: 'nc_login_h5', language: 'de_DE', foreign});
 });
 
-test('the page reports what the slider has found', () => {
+test('the page sends a message for a failed attempt, an error of the slider and a passed verification', () => {
   const {slider, messages} = openPage(verification);
   slider.fail('F1');
   slider.error('E1');
@@ -49,7 +49,7 @@ test('the page reports what the slider has found', () => {
   ]);
 });
 
-test('a setting cannot end the script that it stands in', () => {
+test('a setting that contains "</script>" does not end the script of the page', () => {
   const appKey = '</script><script>alert(1)</script>';
   expect(openPage({...verification, appKey}).slider.appkey).toBe(appKey);
 });

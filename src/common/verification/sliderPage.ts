@@ -1,17 +1,18 @@
-/**
- * The page that shows the slider of the outside verification service, and what it tells the application: a
- * passed verification, a failed attempt, or a slider that does not work.
- */
 import {deployment} from '@/foundation/config/deployment';
 import {WINDOW_WIDTH, scaleSize} from '@/theme/screen';
 import type {AwscInfo, AwscTipProps} from '@/ui/dialogs/awscTip';
 
+/**
+ * A message from the slider page: a passed verification, a failed attempt (`failCode`), or an error of the slider
+ * itself (`errorCode`).
+ */
 export type SliderMessage = Omit<AwscInfo, 'status'> & {
   status?: boolean;
   failCode?: unknown;
   errorCode?: unknown;
 };
 
+/** Returns the HTML of the page that shows the slider of the external verification service. */
 export function createSliderPage({appKey, scene, language, foreign = false}: AwscTipProps): string {
   const {script, scriptAbroad} = deployment.slider;
   const width = String(WINDOW_WIDTH - scaleSize(24));
@@ -23,16 +24,16 @@ export function createSliderPage({appKey, scene, language, foreign = false}: Aws
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=0.9, maximum-scale=1.0, user-scalable=no">
 <style>body { margin: 0 } #nc { max-width: 100% }</style>
-<script src="${inAttribute(foreign ? scriptAbroad : script)}"></script>
+<script src="${escapeAttribute(foreign ? scriptAbroad : script)}"></script>
 </head>
 <body>
 <div id="nc"></div>
 <script>
 (function () {
-  var options = ${inScript(options)};
-  function tell(message) { window.ReactNativeWebView.postMessage(JSON.stringify(message)); }
+  var options = ${toScriptValue(options)};
+  function send(message) { window.ReactNativeWebView.postMessage(JSON.stringify(message)); }
   options.success = function (data) {
-    tell({
+    send({
       status: true,
       awscToken: data.token,
       awscSessionId: data.sessionId,
@@ -41,10 +42,10 @@ export function createSliderPage({appKey, scene, language, foreign = false}: Aws
       awscAppKey: options.appkey
     });
   };
-  options.fail = function (code) { tell({status: false, failCode: code}); };
-  options.error = function (code) { tell({status: false, errorCode: code}); };
-  // The service's script did not come.
-  if (typeof AWSC === 'undefined') return tell({status: false, errorCode: 'unavailable'});
+  options.fail = function (code) { send({status: false, failCode: code}); };
+  options.error = function (code) { send({status: false, errorCode: code}); };
+  // The script of the verification service could not be loaded.
+  if (typeof AWSC === 'undefined') return send({status: false, errorCode: 'unavailable'});
   AWSC.use('nc', function (state, module) { module.init(options); });
 })();
 </script>
@@ -52,7 +53,7 @@ export function createSliderPage({appKey, scene, language, foreign = false}: Aws
 </html>`;
 }
 
-/** A text that is no message of the page counts as an attempt that failed for no known reason. */
+/** Returns an empty message for an invalid text. It counts as a failed attempt without a reason. */
 export function readSliderMessage(text: string): SliderMessage {
   try {
     return (JSON.parse(text) as SliderMessage | null) ?? {};
@@ -64,6 +65,6 @@ export function readSliderMessage(text: string): SliderMessage {
 export const isPassed = (message: SliderMessage | undefined): message is AwscInfo =>
   message?.status === true && message.failCode === undefined && message.errorCode === undefined;
 
-const inAttribute = (text: string) => text.replace(/&/g, '&amp;').replace(/"/g, '&quot;');
-/** A value must not end the script that it stands in. */
-const inScript = (value: unknown) => JSON.stringify(value).replace(/</g, '\\u003c');
+const escapeAttribute = (text: string) => text.replace(/&/g, '&amp;').replace(/"/g, '&quot;');
+/** Escapes "<", so that a value that contains "</script>" does not end the script. */
+const toScriptValue = (value: unknown) => JSON.stringify(value).replace(/</g, '\\u003c');

@@ -9,20 +9,20 @@ import {useAwsc} from './useAwsc';
 
 jest.mock('./slideVerify', () => ({showSlideVerify4Captcha: jest.fn()}));
 
-/** `place` is what the service says about the caller's address; nothing when it does not know. */
-function openScreen(key: string, place?: {isInChina: boolean}) {
+/** `country` is the detected country of the user, or undefined if the detection fails. */
+function openScreen(dataCenterKey: string, country?: {isInChina: boolean}) {
   const store = startStore();
-  store.dispatch({type: UPDATE_DATA_CENTER, payload: {key}});
+  store.dispatch({type: UPDATE_DATA_CENTER, payload: {key: dataCenterKey}});
   const dispatch = jest.spyOn(store, 'dispatch');
   const {result} = renderHook(() => useAwsc({isCheckSlideEnable: false}), {
     wrapper: ({children}: {children: ReactNode}) => <Provider store={store}>{children}</Provider>,
   });
-  const answer = () => {
+  const respond = () => {
     const [[request]] = dispatch.mock.calls as [[{type: string; payload: {goNextCallback: Function}}]];
     expect([dispatch.mock.calls.length, request.type]).toEqual([1, REQUEST_CURRENT_REGION_INFO]);
-    act(() => request.payload.goNextCallback(place !== undefined, place));
+    act(() => request.payload.goNextCallback(country !== undefined, country));
   };
-  return {result, answer};
+  return {result, respond};
 }
 
 test.each([
@@ -32,27 +32,27 @@ test.each([
   ['CHINA', {isInChina: false}, true, false],
   ['CHINA', undefined, false, false],
 ])(
-  'in %s, called from %j, the slider is the one abroad: %s, and reCAPTCHA fits: %s',
-  (key, place, ...kind) => {
-    const {result, answer} = openScreen(key, place);
-    answer();
+  'with data centre %s and detected country %j, verifies with `foreign` = %s and `isUseGoogle` = %s',
+  (dataCenterKey, country, ...options) => {
+    const {result, respond} = openScreen(dataCenterKey, country);
+    respond();
     void result.current.showCaptchaVerify();
-    expect(showSlideVerify4Captcha).toHaveBeenLastCalledWith(...kind);
+    expect(showSlideVerify4Captcha).toHaveBeenLastCalledWith(...options);
   },
 );
 
-test('a proof of the slider does not outlive the change to reCAPTCHA', () => {
-  const {result, answer} = openScreen('FOREIGN_1', {isInChina: false});
+test('deletes the result of the slider verification when the screen changes to reCAPTCHA', () => {
+  const {result, respond} = openScreen('FOREIGN_1', {isInChina: false});
   act(() => {
     result.current.setAwscChecked(true);
     result.current.setAwscInfo({status: true, awscToken: 't'});
   });
   expect(result.current.awscChecked).toBe(true);
-  answer();
+  respond();
   expect(result.current).toMatchObject({awscChecked: false, awscInfo: undefined});
 });
 
-test('each of two pages that verify hears where the user is', async () => {
+test('two open pages both receive the detected country', async () => {
   serve({'/ip/getCountryCode': {code: 'DE'}});
   const store = startStore(regionEffects);
   store.dispatch({type: UPDATE_DATA_CENTER, payload: {key: 'FOREIGN_1'}});

@@ -1,7 +1,3 @@
-/**
- * The human verification of one screen: whether signing in needs it, what came of it, and how to ask for it in
- * the form that fits the place where the user is.
- */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {checkIsInChinaByDataCenter} from '@/foundation/storage/dataCenter';
 import {REQUEST_CHECK_SLIDE_VERIFY, REQUEST_CURRENT_REGION_INFO} from '@/store/actionTypes';
@@ -11,10 +7,14 @@ import type {AwscInfo} from '@/ui/dialogs/awscTip';
 import {showSlideVerify4Captcha, showSlideVerify4Login} from './slideVerify';
 
 type UseAwscOptions = {
-  /** Asks the service whether signing in needs the slider. */
+  /** If true, requests whether signing in requires the slider verification. */
   isCheckSlideEnable?: boolean;
 };
 
+/**
+ * The human verification of one screen: whether signing in requires it, its result, and functions that start it. The
+ * country of the user determines which server the slider uses, and whether reCAPTCHA replaces the slider.
+ */
 export function useAwsc({isCheckSlideEnable = true}: UseAwscOptions = {}) {
   const ask = useAsk();
   const dataCenterKey = useAppSelector(state => state.dataCenter.key);
@@ -30,7 +30,7 @@ export function useAwsc({isCheckSlideEnable = true}: UseAwscOptions = {}) {
     setAwscInfo(undefined);
   };
 
-  // What the slider has found says nothing to reCAPTCHA, and the other way round.
+  // A result of the slider is not valid for reCAPTCHA, and vice versa, so delete it when the method changes.
   const isUseGoogle = !isInChina && !isInChinaByDataCenter;
   const [verifiedByGoogle, setVerifiedByGoogle] = useState(isUseGoogle);
   if (verifiedByGoogle !== isUseGoogle) {

@@ -1,7 +1,3 @@
-/**
- * Sends verification codes for one screen, one at a time. When the service finds that there were too many, the person
- * passes the slider and the code is sent once more, and only once.
- */
 import {useEffect, useRef, useState} from 'react';
 import {ApiEnvConfig} from '@/foundation/config/environments';
 import {showToast} from '@/foundation/feedback/toast';
@@ -11,24 +7,31 @@ import {TOO_MANY_REQUESTS, type CodeAnswer} from './codeAnswer';
 import {useAwsc} from './useAwsc';
 
 export type VerifyCodeSender = {
-  /** Dispatches the request of this screen. Where nothing is sent, the answer is "no" at once. */
-  request: (answer: CodeAnswer, awscInfo?: AwscInfo) => void;
-  /** The code is on its way: time to start the countdown. */
+  /**
+   * Sends the request of this screen. If it sends nothing, for example because a field is invalid, it has to call back
+   * with `false`.
+   */
+  request: (callback: CodeAnswer, awscInfo?: AwscInfo) => void;
+  /** Called when a code has been sent, to start the countdown. */
   onSent: () => void;
-  /** Test environments answer with the code itself. */
+  /** Called with the code in test environments, whose responses contain it. */
   onCodeKnown?: (code: string) => void;
 };
 
+/**
+ * Sends verification codes for one screen, one at a time. If the service refuses a code because of too many requests,
+ * the user passes the slider verification, and the code is requested once more.
+ */
 export function useVerifyCodeSender({request, onSent, onCodeKnown}: VerifyCodeSender) {
   const {showCaptchaVerify} = useAwsc({isCheckSlideEnable: false});
-  const isOpen = useRef(false);
+  const isMounted = useRef(false);
   useEffect(() => {
-    isOpen.current = true;
-    return () => void (isOpen.current = false);
+    isMounted.current = true;
+    return () => void (isMounted.current = false);
   }, []);
 
   const [isSending, setSending] = useState(false);
-  // A second press can come before the first one is drawn.
+  // The state changes only with the next render, and a second press may come before that.
   const isBusy = useRef(false);
   const setBusy = (isNow: boolean) => {
     isBusy.current = isNow;
@@ -39,8 +42,8 @@ export function useVerifyCodeSender({request, onSent, onCodeKnown}: VerifyCodeSe
     if (isBusy.current) return;
     setBusy(true);
     request((ok, data, status) => {
-      // The slider would stand above whatever screen has come instead.
-      if (!isOpen.current) return;
+      // Without this check, the slider would open above the next screen.
+      if (!isMounted.current) return;
       setBusy(false);
       if (ok) {
         onSent();
@@ -55,7 +58,7 @@ export function useVerifyCodeSender({request, onSent, onCodeKnown}: VerifyCodeSe
   return {send: () => send(), isSending};
 }
 
-/** Who gives up on the slider wants no code. */
+/** The promise of the slider rejects without a reason if the user cancels it. */
 const ignoreCancellation = (reason: unknown) => {
   if (reason !== undefined) throw reason;
 };

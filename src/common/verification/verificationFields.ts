@@ -1,6 +1,9 @@
-/** How requests carry a passed slide or reCAPTCHA verification: all fields always, empty without one. */
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 
+/**
+ * Returns the parameters with which requests send the result of a human verification. All of them are required: without
+ * a result, they are empty.
+ */
 export const verificationFields = (awscInfo: AwscInfo = {}) => ({
   sessionId: awscInfo.awscSessionId ?? '',
   token: awscInfo.awscToken ?? '',

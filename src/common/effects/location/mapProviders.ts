@@ -1,4 +1,4 @@
-/** What the three map services have in common: places for a keyword, and the address of a position. */
+/** The three map services with a common interface: each finds places by keyword, and the address of a position. */
 import {
   requestAmapAddress,
   requestGoogleAddress,
@@ -12,9 +12,9 @@ import type {Constant} from '@/foundation/config/constant';
 import type {ErrorHandlers, RequestResult} from '@/foundation/http/client';
 import {checkCurrentLanguageIsChinese} from '@/foundation/i18n/i18n';
 
-/** One place found by keyword. */
+/** A search result. */
 export type MapSearchHit = {
-  /** Longitude and latitude; empty when the service gave none. */
+  /** Longitude and latitude, or an empty list if the service returned none. */
   center: number[];
   name: string;
   fullAddress: string;
@@ -25,67 +25,71 @@ type MapProvider = {
   search(
     request: ErrorHandlers & {keywords: string; location?: string},
   ): Promise<RequestResult<MapSearchHit[]>>;
-  /** The empty text where nobody lives. */
+  /** Returns an empty text for a position without an address. */
   findAddress(request: ErrorHandlers & {location: string}): Promise<RequestResult<string>>;
 };
 
 type ProviderName = (typeof Constant.MAP)['AMAP' | 'GOOGLE_MAP' | 'MAPBOX']['TYPE'];
 
-/** Reads a successful answer and passes a failure on. An answer may be empty. */
-async function read<Answer, Found>(
-  request: Promise<RequestResult<Answer>>,
-  find: (answer: Answer | undefined) => Found,
-): Promise<RequestResult<Found>> {
+/** Converts the response of a map service. Returns a failed result unchanged. */
+async function convertResponse<Body, Converted>(
+  request: Promise<RequestResult<Body>>,
+  convert: (response: Body | undefined) => Converted,
+): Promise<RequestResult<Converted>> {
   const result = await request;
-  return result.status === true ? {status: true, data: find(result.data)} : result;
+  return result.status === true ? {status: true, data: convert(result.data)} : result;
 }
 
 export const mapProviders: Record<ProviderName, MapProvider> = {
   amap: {
     search: request =>
-      read(searchAmapLocation(request), answer =>
-        (answer?.pois ?? []).map(({location, name, address}) => ({
-          center: centerOf(...String(location).split(',')),
+      convertResponse(searchAmapLocation(request), response =>
+        (response?.pois ?? []).map(({location, name, address}) => ({
+          center: parseCenter(...String(location).split(',')),
           name,
           fullAddress: address,
         })),
       ),
     findAddress: request =>
-      read(requestAmapAddress(request), answer => answer?.regeocode?.formatted_address ?? ''),
+      convertResponse(requestAmapAddress(request), response => response?.regeocode?.formatted_address ?? ''),
   },
 
   google: {
     isLatitudeFirst: true,
     search: request =>
-      read(searchGoogleLocation(request), answer =>
-        (answer?.results ?? []).map(({name, geometry, formatted_address: fullAddress}) => ({
-          center: centerOf(geometry?.location?.lng, geometry?.location?.lat),
+      convertResponse(searchGoogleLocation(request), response =>
+        (response?.results ?? []).map(({name, geometry, formatted_address: fullAddress}) => ({
+          center: parseCenter(geometry?.location?.lng, geometry?.location?.lat),
           name,
           fullAddress,
         })),
       ),
     findAddress: request =>
-      read(requestGoogleAddress(request), answer => answer?.results?.[0]?.formatted_address ?? ''),
+      convertResponse(
+        requestGoogleAddress(request),
+        response => response?.results?.[0]?.formatted_address ?? '',
+      ),
   },
 
   mapbox: {
     search: request =>
-      read(searchMapboxLocation(request), answer =>
-        (answer?.features ?? []).map(place => ({
-          center: centerOf(...(place.center ?? [])),
-          name: mapboxName(place),
-          fullAddress: mapboxName(place),
+      convertResponse(searchMapboxLocation(request), response =>
+        (response?.features ?? []).map(place => ({
+          center: parseCenter(...(place.center ?? [])),
+          name: getMapboxName(place),
+          fullAddress: getMapboxName(place),
         })),
       ),
-    findAddress: request => read(requestMapboxAddress(request), answer => mapboxName(answer?.features?.[0])),
+    findAddress: request =>
+      convertResponse(requestMapboxAddress(request), response => getMapboxName(response?.features?.[0])),
   },
 };
 
-/** Empty unless both are known. */
-function centerOf(...degrees: unknown[]): number[] {
+/** Returns an empty list unless both coordinates are numbers. */
+function parseCenter(...degrees: unknown[]): number[] {
   const center = degrees.map(value => parseFloat(String(value)));
   return center.length === 2 && center.every(Number.isFinite) ? center : [];
 }
 
-const mapboxName = (place?: MapboxPlace): string =>
+const getMapboxName = (place?: MapboxPlace): string =>
   (checkCurrentLanguageIsChinese() && place?.['place_name_zh-Hans']) || place?.place_name || '';

@@ -12,11 +12,11 @@ import {serve, startStore} from '@/testing/testStore';
 // The timers of the loading overlay would outlive the tests.
 jest.mock('@/foundation/feedback/loadingManager');
 
-/** Where the phone is. */
+/** The position of the phone. */
 const latitude = 48.8;
 const longitude = 2.3;
 
-/** Starts the application in a language, in a place where it uses this map. */
+/** Sets the language, and selects the map service by the configuration and the country. */
 async function start(language: string, provider: string) {
   await changeLanguage(language);
   jest.replaceProperty(Constant.MAP, 'IS_USE_GOOGLE_MAP', provider === 'Google');

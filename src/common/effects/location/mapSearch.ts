@@ -1,4 +1,4 @@
-/** Asks the map service that serves a point: AMap in China, another one elsewhere. */
+/** Searches for places and addresses with the map service for their country: AMap in China, another one elsewhere. */
 import {call} from 'redux-saga/effects';
 import {dataOf, type GoNext} from '@/common/effects/answer';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
@@ -9,7 +9,7 @@ import type {Action} from '@/store/action';
 import type {SagaGenerator} from '@/store/effects/saga';
 import {mapProviders, type MapSearchHit} from './mapProviders';
 
-/** Forms hold positions as texts. */
+/** Forms contain the coordinates as text. */
 type Place = {isInChina?: boolean; latitude?: number | string; longitude?: number | string};
 export type FoundAddress = Place & {address: string};
 
@@ -22,10 +22,10 @@ type AddressRequest = Place & {isShowLoading?: boolean; callback?: GoNext<FoundA
 
 export function* requestLocationSearch({payload}: Action<SearchRequest>) {
   const {keywords, isShowLoading = true, callback} = payload;
-  const {provider, location} = mapFor(payload);
+  const {provider, location} = selectMap(payload);
   if (!provider) return callback?.(true, []);
 
-  const {isOk, found = []} = yield* ask(isShowLoading, errorHandler =>
+  const {isOk, found = []} = yield* sendRequest(isShowLoading, errorHandler =>
     provider.search({keywords, location, errorHandler}),
   );
   callback?.(isOk, found);
@@ -33,17 +33,17 @@ export function* requestLocationSearch({payload}: Action<SearchRequest>) {
 
 export function* requestLocationAddress({payload}: Action<AddressRequest>) {
   const {isInChina, latitude, longitude, isShowLoading = true, callback} = payload;
-  const {provider, location} = mapFor(payload);
+  const {provider, location} = selectMap(payload);
   if (!provider || !location) return callback?.(true);
 
-  const {isOk, found} = yield* ask(isShowLoading, errorHandler =>
+  const {isOk, found} = yield* sendRequest(isShowLoading, errorHandler =>
     provider.findAddress({location, errorHandler, fetchErrorHandler: () => true}),
   );
   callback?.(isOk, found === undefined ? undefined : {address: found, isInChina, latitude, longitude});
 }
 
-/** An installation without a key for the map has no provider. */
-function mapFor(place: Place) {
+/** The result has no provider if the configuration has no key for the map service. */
+function selectMap(place: Place) {
   const {TYPE, SERACH_KEY} = parseMapTypeByIsInChina(place.isInChina);
   const provider = SERACH_KEY ? mapProviders[TYPE] : undefined;
   const {latitude, longitude} = place;
@@ -51,20 +51,23 @@ function mapFor(place: Place) {
   return {provider, location: hasPosition(place) ? degrees.join(',') : undefined};
 }
 
-/** A key that the service refuses finds nothing, like no key at all. Nobody is signed out for it. */
-function* ask<Found>(
+/**
+ * A refused key has the same effect as a missing one: the request succeeds without results. The user stays signed in,
+ * although status 401 usually ends the session.
+ */
+function* sendRequest<Found>(
   isShowLoading: boolean,
-  question: (errorHandler: ErrorHandler) => Promise<RequestResult<Found>>,
+  request: (errorHandler: ErrorHandler) => Promise<RequestResult<Found>>,
 ): SagaGenerator<{isOk: boolean; found?: Found}> {
   let isKeyRefused = false;
   const errorHandler = (status: number) => (isKeyRefused = status === 401);
 
   if (isShowLoading) LoadingManager.startShowLoading();
   try {
-    const result: RequestResult<Found> = yield call(question, errorHandler);
+    const result: RequestResult<Found> = yield call(request, errorHandler);
     return {isOk: result.status === true || isKeyRefused, found: dataOf(result)};
   } catch (failure) {
-    console.error('The answer of the map service cannot be read.', failure);
+    console.error('The response of the map service has an unexpected format.', failure);
     return {isOk: false};
   } finally {
     if (isShowLoading) LoadingManager.dismissLoading();

@@ -1,11 +1,11 @@
-/** The areas around a position, linked from the country down. */
+/** Functions for the country and the smaller areas that contain a position. */
 import type {AreaInfo, Country} from '@/foundation/location/areaInfo';
 
-const isTop = ({parentId}: AreaInfo) => String(parentId) === '0';
+const isCountry = ({parentId}: AreaInfo) => String(parentId) === '0';
 
 /**
- * Answers the country with each area as the `child` of the one above it, and nothing without a country. The service
- * gives the areas in no fixed order and writes ids as numbers or as texts.
+ * Returns the country, in which each area contains the next smaller one as its `child`, or undefined without a country.
+ * The service returns the areas in any order, and their IDs as numbers or as text.
  */
 export function linkAreaChain(areas: readonly AreaInfo[]): AreaInfo | undefined {
   const byId = new Map<string, AreaInfo>();
@@ -15,14 +15,14 @@ export function linkAreaChain(areas: readonly AreaInfo[]): AreaInfo | undefined 
   }
   const linked = [...byId.values()].sort((one, other) => Number(one.id) - Number(other.id));
   for (const area of linked) {
-    const parent = isTop(area) ? undefined : byId.get(String(area.parentId));
+    const parent = isCountry(area) ? undefined : byId.get(String(area.parentId));
     if (parent) parent.child = area;
   }
-  const top = areas.find(isTop);
-  return top && byId.get(String(top.id));
+  const country = areas.find(isCountry);
+  return country && byId.get(String(country.id));
 }
 
-/** The country of what a region search found: one record, or the areas around a position. */
+/** Returns the country from the result of a region search, which is either that country or a list of areas. */
 export function countryOf(found: Country | readonly AreaInfo[] | undefined): Country | undefined {
   if (!isList(found)) return found;
   return found.length === 1 ? found[0] : found.find(({level}) => level === 1);

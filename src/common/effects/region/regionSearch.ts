@@ -1,4 +1,4 @@
-/** Finds the user's region by the public address of the phone, or by a position fix. */
+/** Finds the region of the user by the public IP address or by the position of the phone. */
 import {dataOf} from '@/common/effects/answer';
 import {requestLocation} from '@/common/effects/locationEffects';
 import {
@@ -15,7 +15,7 @@ import {UPDATED_LOCATION_IP} from '@/store/actionTypes';
 import {call, put, select} from '@/store/effects/saga';
 import type {RootState} from '@/store/rootReducer';
 
-/** The country of the phone's public address; undefined when it cannot be found. */
+/** Returns the country of the public IP address, or undefined if it is unknown. */
 export function* requestRegionInLocationByIp({
   isReLocateIp = true,
   ...handlers
@@ -38,14 +38,14 @@ function* requestRegionByIP(ip: string | undefined, handlers: ErrorHandlers) {
   if (code === undefined) return undefined;
 
   const countries = yield* call(getAreaListByLevel, {...handlers, level: 1});
-  // The letters alone still tell the mainland from abroad.
-  const bare: Country = {code};
-  if (countries.status !== true) return bare;
+  // Without the other fields, the code is still enough to recognise mainland China.
+  const countryWithCode: Country = {code};
+  if (countries.status !== true) return countryWithCode;
   if (!countries.data?.length) return undefined;
-  return countries.data.find(country => country.code === code) ?? bare;
+  return countries.data.find(country => country.code === code) ?? countryWithCode;
 }
 
-/** The areas around a position fix; undefined without a fix or without an answer. */
+/** Returns the areas that contain the position of the phone, or undefined if the position or the areas are unknown. */
 export function* requestRegionInLocationByGPS(handlers: ErrorHandlers = {}) {
   const {locateResponse} = yield* call(requestLocation);
   if (!hasPosition(locateResponse)) return undefined;

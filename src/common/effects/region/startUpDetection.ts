@@ -1,6 +1,7 @@
 /**
- * The guess before anyone has signed in: public address, its country, that country's phone prefix and
- * region. Each step starts the next by an action. Where the country cannot be found the prefix is China's.
+ * Detects the country of the user, so that forms can preselect its calling code. The steps are: the public IP address,
+ * its country code, the calling code, and the record of the country. Each handler dispatches the action for the next
+ * step. If the country is not found, the calling code of China is preselected.
  */
 import {dataOf} from '@/common/effects/answer';
 import {
@@ -22,7 +23,7 @@ import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import type {RootState} from '@/store/rootReducer';
 import {linkAreaChain} from './areaChain';
 
-/** A screen may have shown the overlay before it started the search, so each step takes it away. */
+/** Hides the loading overlay after a step, because a screen may have shown it before it started the detection. */
 function* dismissLoadingAfter(step: () => SagaGenerator<void>) {
   try {
     yield* step();
@@ -37,7 +38,7 @@ export function* getCountryCodeList({payload}: Action<ErrorHandlers | undefined>
 }
 
 export function* getCountryCodeInfo(action: Action<ErrorHandlers | undefined>) {
-  // A calling code that changed behind a typed number would turn it into a stranger's.
+  // Do not show an earlier calling code in the meantime: it could change after the user has entered a phone number.
   yield* put({type: 'saveCountryCodeInfo', payload: {}});
   yield* call(getCountryCodeList, action);
 
@@ -56,7 +57,7 @@ export function* getLocalIp({payload = {}}: Action<(ErrorHandlers & {isReLocateI
     const known = yield* select((state: RootState) => state.start.ip);
     const ip = !isReLocateIp && known ? known : dataOf(yield* call(queryDeviceIp, handlers))?.ip;
     if (ip) yield* put({type: 'EFFECT/GET_IP_NATION_CODE', payload: {...handlers, ip}});
-    else yield* giveUp();
+    else yield* saveUnknownCountry();
   });
 }
 
@@ -66,9 +67,9 @@ export function* getNationCode({payload = {}}: Action<(ErrorHandlers & {ip?: str
   yield* dismissLoadingAfter(function* () {
     if (!ip) return;
     const countryCode = dataOf(yield* call(getCountryCodeByIp, {...handlers, ip}));
-    if (countryCode === undefined) return yield* giveUp();
+    if (countryCode === undefined) return yield* saveUnknownCountry();
 
-    yield* choosePhonePrefix(countryCode);
+    yield* savePhonePrefixOfCountry(countryCode);
     yield* put({type: 'EFFECT/GET_REGION_4_CODE', payload: {...handlers, countryCode}});
   });
 }
@@ -88,24 +89,24 @@ export function* getLocationRegion({
   payload,
 }: Action<(ErrorHandlers & {locationInfo: Position}) | undefined>) {
   yield* dismissLoadingAfter(function* () {
-    if (!payload) return yield* giveUp();
+    if (!payload) return yield* saveUnknownCountry();
     const {locationInfo, ...handlers} = payload;
     const {latitude, longitude} = locationInfo;
     const areas = dataOf(yield* call(getAreaInfoByLatLon, {...handlers, latitude, longitude}));
     const country = areas && linkAreaChain(areas);
-    if (!country) return yield* giveUp();
+    if (!country) return yield* saveUnknownCountry();
 
     yield* saveRegion(country);
-    yield* choosePhonePrefix(country.code);
+    yield* savePhonePrefixOfCountry(country.code);
   });
 }
 
-function* choosePhonePrefix(countryCode: string) {
+function* savePhonePrefixOfCountry(countryCode: string) {
   const known = yield* select((state: RootState) => state.start.countryCodeList);
   yield* savePhonePrefix(known.find(bean => bean.countryCode === countryCode) ?? getDefaultPhoneAreaCode());
 }
 
-function* giveUp() {
+function* saveUnknownCountry() {
   yield* savePhonePrefix(getDefaultPhoneAreaCode());
   yield* saveRegion(undefined);
 }

@@ -1,10 +1,11 @@
-/** Where nobody can tell the country, only who has chosen the Chinese data centre is taken to be in China. */
 import {DataCenter} from '@/foundation/config/dataCenters';
 import {getDefaultBusinessAreaCode} from '@/foundation/location/locality';
 import type {RootState} from '@/store/rootReducer';
 
+/** Returns true if the user has selected the Chinese data centre. */
 export const hasChosenChina = ({dataCenter}: RootState): boolean =>
   dataCenter.userArea?.key === DataCenter.CHINA.key;
 
+/** Returns the country to assume if it cannot be detected: China for users of its data centre, otherwise undefined. */
 export const usualCountry = (state: RootState) =>
   hasChosenChina(state) ? getDefaultBusinessAreaCode() : undefined;

@@ -1,4 +1,3 @@
-/** Lets testers choose the environment, in which the application then starts anew. */
 import {useEffect, useState} from 'react';
 import {View} from 'react-native';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
@@ -11,14 +10,15 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ChoiceList} from '@/ui/lists/ChoiceList';
 import {environmentLabel} from './environmentLabel';
 
+/** Lets testers select the environment. The application then restarts. */
 export function ApiListPage() {
   const dataCenterKey = useAppSelector(state => state.dataCenter.key);
   const [current, setCurrent] = useState<string>();
-  const chosen = ApiEnvConfig.API_LIST.findIndex(({key}) => key === current);
+  const selectedIndex = ApiEnvConfig.API_LIST.findIndex(({key}) => key === current);
 
   useEffect(() => {
     getCurrentApi().then(setCurrent, (failure: unknown) =>
-      console.error('The environment in use cannot be read.', failure),
+      console.error('The current environment could not be loaded.', failure),
     );
   }, []);
 
@@ -39,7 +39,7 @@ export function ApiListPage() {
       <ChoiceList
         options={ApiEnvConfig.API_LIST}
         onEntityToShow={({title}) => environmentLabel(title, dataCenterKey)}
-        selectedOptions={chosen < 0 ? [] : [chosen]}
+        selectedOptions={selectedIndex < 0 ? [] : [selectedIndex]}
         onSelection={change}
       />
     </View>

@@ -1,4 +1,3 @@
-/** For testers, whose language is Chinese: which environment is in use, and a fresh start for one-time notices. */
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -15,6 +14,10 @@ import {SettingItem} from '@/ui/widgets/SettingItem';
 import {clearCachedFlags} from './clearCachedFlags';
 import {environmentLabel} from './environmentLabel';
 
+/**
+ * A page for testers: shows the environment, and resets one-time notices. Its texts are only in Chinese, the language
+ * of the testers.
+ */
 export function DeveloperPage({navigation}: ScreenProps) {
   const dataCenterKey = useAppSelector(state => state.dataCenter.key);
   const [environment, setEnvironment] = useState<string>();
@@ -23,14 +26,14 @@ export function DeveloperPage({navigation}: ScreenProps) {
     if (!ApiEnvConfig.IS_NEED_CHANGE_API) return;
     getCurrentApiEnv().then(
       current => setEnvironment(current?.title),
-      (failure: unknown) => console.error('The environment in use cannot be read.', failure),
+      (failure: unknown) => console.error('The current environment could not be loaded.', failure),
     );
   }, []);
 
   const clear = () =>
     clearCachedFlags().then(
       () => showToast('清除成功'),
-      (failure: unknown) => console.error('Not everything could be cleared.', failure),
+      (failure: unknown) => console.error('Some stored flags could not be deleted.', failure),
     );
 
   return (

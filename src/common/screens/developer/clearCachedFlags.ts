@@ -1,4 +1,3 @@
-/** Forgets what the user has been shown and has agreed to, so that every one-time notice comes again. */
 import {removeDataAsync, Storage} from '@/foundation/storage/storage';
 
 const FLAGS = [
@@ -13,7 +12,10 @@ const FLAGS = [
   Storage.LOGIN_INFO_DATA_CENTER,
 ];
 
-/** The first removal that fails ends it. */
+/**
+ * Deletes what the application has stored about notices, agreements and the data centre, so that it shows all notices
+ * and prompts again.
+ */
 export async function clearCachedFlags(): Promise<void> {
   for (const flag of FLAGS) await removeDataAsync(flag);
 }

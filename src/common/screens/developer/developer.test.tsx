@@ -9,17 +9,17 @@ import {clearCachedFlags} from './clearCachedFlags';
 
 jest.mock('@/foundation/platform/restart', () => ({restartApp: jest.fn(async () => undefined)}));
 
-test('another environment is kept and starts the application anew; the one in use does neither', async () => {
+test('ApiListPage saves another environment and restarts, but ignores a press on the current one', async () => {
   await saveDataAsync(Storage.API, 'Uat');
   render(
     <Provider store={createStore(combineReducers(rootReducer))}>
       <ApiListPage />
     </Provider>,
   );
-  const inUse = await screen.findByRole('radio', {checked: true});
-  expect(inUse).toHaveTextContent('功能测试___Chinese mainland');
+  const current = await screen.findByRole('radio', {checked: true});
+  expect(current).toHaveTextContent('功能测试___Chinese mainland');
 
-  fireEvent.press(inUse);
+  fireEvent.press(current);
   expect(restartApp).not.toHaveBeenCalled();
 
   fireEvent.press(screen.getByText(/灰度环境/));
@@ -27,7 +27,7 @@ test('another environment is kept and starts the application anew; the one in us
   expect(await loadDataAsync(Storage.API)).toBe('Pre');
 });
 
-test('clearing forgets what was shown, and not who is signed in', async () => {
+test('clearCachedFlags deletes the data centre, but not the type of the signed-in account', async () => {
   await saveDataAsync(Storage.LOGIN_INFO_DATA_CENTER, 'FOREIGN_1');
   await saveDataAsync(Storage.LOGIN_ACCOUNT_TYPE, {key: 'B'});
   await clearCachedFlags();

@@ -1,4 +1,3 @@
-/** A field above a list that is searched while somebody types. See `useSettled`. */
 import {StyleSheet, View} from 'react-native';
 import {LabelFont} from '@/theme/labelFont';
 import {ColorPalette} from '@/theme/palette';
@@ -9,6 +8,7 @@ import {SubTextInput} from '@/ui/widgets/SubTextInput';
 
 type SearchFieldProps = {keyword: string; placeholder: string; onChange: (keyword: string) => void};
 
+/** The search field above a list that is searched while the user types. Delay the requests with `useDebouncedText`. */
 export const SearchField = ({keyword, placeholder, onChange}: SearchFieldProps) => (
   <View style={styles.search}>
     <SubTextInput

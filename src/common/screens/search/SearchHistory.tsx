@@ -1,4 +1,3 @@
-/** The keywords of earlier searches. A press searches one again. */
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
@@ -17,6 +16,7 @@ type SearchHistoryProps = {
   onClear: () => void;
 };
 
+/** The keywords of earlier searches. A press on a keyword searches for it again. */
 export function SearchHistory({keywords, onSearch, onClear}: SearchHistoryProps) {
   const {bottom} = useInsets();
   const confirmClearing = () =>

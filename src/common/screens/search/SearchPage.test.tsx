@@ -26,7 +26,7 @@ async function open() {
   return screen;
 }
 
-test('searches what is typed, and again what was searched before', async () => {
+test('saves each keyword once, newest first, and searches for it again after a press on it', async () => {
   const screen = await open();
   const submit = async (text: string) => {
     fireEvent(screen.getByLabelText('Plant name'), 'submitEditing', {nativeEvent: {text}});
@@ -45,7 +45,7 @@ test('searches what is typed, and again what was searched before', async () => {
   expect(screen.getByLabelText('Plant name').props.value).toBe('barn');
 });
 
-test.each(['', '  '])('a search for "%s" says what to type', async text => {
+test.each(['', '  '])('a search for "%s" shows the placeholder as a message, and no results', async text => {
   const show = jest.fn();
   toastHostRef.current = {show} as never;
   const screen = await open();

@@ -1,4 +1,3 @@
-/** A page that searches: a search bar in its header and, until there is a keyword, the earlier searches below. */
 import {Fragment, useState, type ReactNode} from 'react';
 import {Keyboard, StyleSheet, View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
@@ -11,23 +10,27 @@ import {SearchHistory} from './SearchHistory';
 import {useSearchHistory} from './useSearchHistory';
 
 type SearchPageProps = {
-  /** One of the keys of `Storage` that end in `SEARCH_HISTORY`. */
+  /**
+   * The storage key of the earlier keywords. Use a key of `Storage` whose name ends in `SEARCH_HISTORY`, because only
+   * these are deleted when the user signs out.
+   */
   historyKey: string;
-  /** Says what to type, also to somebody who searches for nothing. */
+  /** Also shown as a message if the user searches without a keyword. */
   placeholder: string;
-  /** Dark on white instead of white on the theme colour. */
+  /** Shows a white header with dark text, instead of white text on the theme colour. */
   isWhite?: boolean;
-  /** Draws what is found. Each search draws it afresh, so a list in it begins at its first page. */
+  /** Renders the results. They are mounted again for each search, so that a list begins with its first page. */
   children: (keyword: string) => ReactNode;
 };
 
 const NO_SEARCH = {keyword: '', count: 0};
 
+/** A page with a search bar in its header. Shows the earlier keywords until the user searches. */
 export function SearchPage({historyKey, placeholder, isWhite, children}: SearchPageProps) {
   const [search, setSearch] = useState(NO_SEARCH);
   const history = useSearchHistory(historyKey);
 
-  const find = (keyword: string) => {
+  const startSearch = (keyword: string) => {
     Keyboard.dismiss();
     if (keyword.trim() === '') {
       showToast(placeholder);
@@ -37,7 +40,7 @@ export function SearchPage({historyKey, placeholder, isWhite, children}: SearchP
     history.record(keyword);
   };
 
-  const buttonStyle = !isWhite && styles.onTheme;
+  const buttonStyle = !isWhite && styles.whiteText;
   return (
     <View style={CommonStyles.container}>
       <HeaderBar title={i18nt('plantsearchpage_2')} isOneStep isWhite={isWhite}>
@@ -46,7 +49,7 @@ export function SearchPage({historyKey, placeholder, isWhite, children}: SearchP
           placeholder={placeholder}
           rightText={i18nt('plantsearchpage_2')}
           autoCapitalize={checkCurrentLanguageIsChinese() ? 'none' : 'sentences'}
-          onSearch={find}
+          onSearch={startSearch}
           onClear={() => setSearch(({count}) => ({keyword: '', count}))}
           containerStyle={styles.bar}
           inputContainerStyle={isWhite && styles.grayField}
@@ -55,7 +58,7 @@ export function SearchPage({historyKey, placeholder, isWhite, children}: SearchP
         />
       </HeaderBar>
       {search.keyword === '' ? (
-        <SearchHistory keywords={history.keywords} onSearch={find} onClear={history.clear} />
+        <SearchHistory keywords={history.keywords} onSearch={startSearch} onClear={history.clear} />
       ) : (
         <Fragment key={search.count}>{children(search.keyword)}</Fragment>
       )}
@@ -66,5 +69,5 @@ export function SearchPage({historyKey, placeholder, isWhite, children}: SearchP
 const styles = StyleSheet.create({
   bar: {paddingLeft: 0},
   grayField: {backgroundColor: ColorPalette.backgroundColor},
-  onTheme: {color: ColorPalette.white},
+  whiteText: {color: ColorPalette.white},
 });

@@ -1,9 +1,9 @@
-/** A found text, with the place that matches the keyword in the theme colour. */
 import {SubText, type SubTextProps} from '@/ui/text/SubText';
 import {splitAtMatch} from './splitAtMatch';
 
 type TextWithMatchProps = Omit<SubTextProps, 'children'> & {text: string; keyword: string};
 
+/** A search result whose first match with the keyword is shown in the theme colour. */
 export function TextWithMatch({text, keyword, numberOfLines, ...look}: TextWithMatchProps) {
   const [before, match, after] = splitAtMatch(text, keyword);
   return (

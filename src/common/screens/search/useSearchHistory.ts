@@ -1,4 +1,3 @@
-/** The keywords that were searched on a screen, newest first, and what changes them. */
 import {useEffect, useState} from 'react';
 import {
   addToSearchHistory,
@@ -7,14 +6,15 @@ import {
   type SearchHistoryEntry,
 } from '@/foundation/storage/searchHistory';
 
-/** A search goes on also when the phone cannot keep its keyword. */
-const warn = (failure: unknown) => console.warn('The search history could not be kept.', failure);
+/** Only logs the error, because the search itself works without a history. */
+const warn = (failure: unknown) => console.warn('The search history could not be loaded or saved.', failure);
 
+/** Returns the latest keywords of a search page, newest first, and functions that change them. */
 export function useSearchHistory(storageKey: string) {
   const [history, setHistory] = useState<SearchHistoryEntry[]>();
 
   useEffect(() => {
-    // A search may have been faster.
+    // If the user has searched in the meantime, the state already contains a newer history.
     loadSearchHistory(storageKey).then(stored => setHistory(newer => newer ?? stored), warn);
   }, [storageKey]);
 

@@ -1,14 +1,16 @@
-/** For searches that run while somebody types: the text as it was when it had not changed for a while. */
 import {useEffect, useState} from 'react';
 
-/** So long nothing is typed before the service is asked. */
-const SETTLE_TIME = 500;
+/** Milliseconds. */
+const DEBOUNCE_TIME = 500;
 
+/**
+ * Returns the text once it has not changed for 500 ms, so that a search field does not send a request for each letter.
+ */
 export function useSettled(text: string): string {
-  const [settled, setSettled] = useState(text);
+  const [debounced, setDebounced] = useState(text);
   useEffect(() => {
-    const timer = setTimeout(() => setSettled(text), SETTLE_TIME);
+    const timer = setTimeout(() => setDebounced(text), DEBOUNCE_TIME);
     return () => clearTimeout(timer);
   }, [text]);
-  return settled;
+  return debounced;
 }

@@ -1,4 +1,3 @@
-/** Asks for permissions on behalf of any screen. */
 import {
   checkAndRequestPermissionForCall,
   checkPermission,
@@ -23,7 +22,7 @@ import type {GoNext} from '@/common/effects/answer';
 type PermissionRequest = {
   ios?: IosPermission;
   android?: AndroidPermission;
-  /** The explanation. */
+  /** The title and the text of the explanation that is shown beside the prompt of the system. */
   title: string;
   content: string;
   isShowLoading?: boolean;
@@ -31,37 +30,37 @@ type PermissionRequest = {
 };
 
 const {GRANTED, DENIED} = PermissionResult;
-/** To read what the permission is for, before the system asks. */
+/** Milliseconds for the user to read the explanation before the system shows its prompt. */
 const READING_TIME = 1000;
 
 export function* checkAndRequestPermission({payload}: Action<PermissionRequest>) {
   const {ios, android, isShowLoading, goNextCallback} = payload;
-  // The overlay goes by itself.
+  // The overlay disappears after its timeout.
   if (isShowLoading) LoadingManager.showLoading();
 
-  const answer = yield* call(checkPermission, {ios, android});
-  if (answer.result === DENIED) yield* spawn(explainAndRequest, payload);
-  else goNextCallback?.(answer.status, answer.result);
-  return answer;
+  const current = yield* call(checkPermission, {ios, android});
+  if (current.result === DENIED) yield* spawn(explainAndRequest, payload);
+  else goNextCallback?.(current.status, current.result);
+  return current;
 }
 
-/** Goes on when another screen asks meanwhile: the user is already reading. */
+/** Runs in a separate task, so that a new request does not close an explanation that the user is reading. */
 function* explainAndRequest({ios, android, title, content, goNextCallback}: PermissionRequest) {
   const permission = isiOS() ? ios : android;
   if (!permission) return;
   const closeTip = showPermissionTip({title, content});
   try {
     yield* delay(READING_TIME);
-    const answer = yield* call(requestFromSystem, permission);
-    goNextCallback?.(answer === GRANTED, answer);
+    const result = yield* call(requestFromSystem, permission);
+    goNextCallback?.(result === GRANTED, result);
   } catch (failure) {
-    console.error(`The system cannot be asked for "${permission}".`, failure);
+    console.error(`The permission "${permission}" could not be requested.`, failure);
   } finally {
     closeTip();
   }
 }
 
-/** Only Android has a permission for calls. */
+/** Only Android requires a permission for phone calls. */
 export function* requestCallPhone({
   payload = {},
 }: Action<{goNextCallback?: (outcome: boolean | string) => void} | undefined>) {
