@@ -5,7 +5,7 @@ import {UPDATE_COMMON} from '@/store/actionTypes';
 import {startStore} from '@/testing/testStore';
 import {AppDialogs} from './AppDialogs';
 
-test('an agreement counts also where the phone cannot keep it', async () => {
+test('the agreement dialog closes after "Agree", even if the agreement cannot be stored', async () => {
   jest.spyOn(console, 'warn').mockImplementation(() => undefined);
   jest.spyOn(AsyncStorage, 'setItem').mockRejectedValue(new Error('The storage is full.'));
   const store = startStore();

@@ -1,4 +1,3 @@
-/** The notices that the start-up dialog chain raises, above every screen. One flag each. */
 import {ModalNotice} from '@/account/screens/ModalNotice';
 import {ModalProtocol} from '@/account/screens/ModalProtocol';
 import {createUpgradeDialogProps, saveShownUpgradeIds} from '@/account/upgrade';
@@ -19,13 +18,19 @@ import {useSave} from '@/store/useSave';
 import {ConfirmDialog} from '@/ui/dialogs/ConfirmDialog';
 import {ErrorBoundary} from '@/ui/feedback/ErrorBoundary';
 
-/** An answer that the phone cannot keep is asked for again another time. Now it still counts. */
-const kept = (saving: Promise<void>) =>
-  saving.catch(failure => console.warn('An answer could not be kept.', failure));
+/**
+ * Logs the error if a choice of the user cannot be stored. The choice is valid until the next start, when the dialog
+ * may appear again.
+ */
+const storeSafely = (saving: Promise<void>) =>
+  saving.catch(failure => console.warn('A choice of the user could not be stored.', failure));
 
-/** One that the service has filled oddly costs nothing but itself. */
+/**
+ * The dialogs that appear one after another when the application has started. Each has its own error boundary, so that
+ * unexpected data from the service affects only one of them.
+ */
 export const AppDialogs = () =>
-  [ConsentDialog, AnnouncementDialog, UpgradeDialog, SafetyTip].map((Notice, index) => (
+  [ConsentDialog, AnnouncementDialog, UpgradeDialog, PasswordWarningDialog].map((Notice, index) => (
     <ErrorBoundary key={index}>
       <Notice />
     </ErrorBoundary>
@@ -34,20 +39,20 @@ export const AppDialogs = () =>
 function ConsentDialog() {
   const dispatch = useAppDispatch();
   const isVisible = useAppSelector(state => state.common.canShowPrivacyPolicy);
-  const {save: deliver, isSaving: isDelivering} = useSave(REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES);
+  const {save: sendAgreement, isSaving: isSending} = useSave(REQUEST_READ_PRIVACY_AND_PUBLIC_SERVICES);
 
   const agree = async () => {
     if (await getWholeToken()) {
-      await kept(saveIsNeedShowProtocol4Local(false));
-      return deliver({});
+      await storeSafely(saveIsNeedShowProtocol4Local(false));
+      return sendAgreement({});
     }
-    await kept(saveHasAgreeProtocolWhenNotLogin(true));
+    await storeSafely(saveHasAgreeProtocolWhenNotLogin(true));
     dispatch({type: UPDATE_COMMON, payload: {canShowPrivacyPolicy: false}});
-    await kept(saveIsNeedShowProtocol4Local(false));
+    await storeSafely(saveIsNeedShowProtocol4Local(false));
     dispatch({type: REQUEST_PUBLIC_SERVICES, payload: {isNeedCheckArea: true}});
   };
 
-  return <ModalProtocol isVisible={isVisible} isBusy={isDelivering} onAgree={agree} />;
+  return <ModalProtocol isVisible={isVisible} isBusy={isSending} onAgree={agree} />;
 }
 
 function AnnouncementDialog() {
@@ -55,28 +60,28 @@ function AnnouncementDialog() {
   const isVisible = useAppSelector(state => state.common.canNoticeDialogShow);
   const announcement = useAppSelector(state => state.common.announcement);
 
-  /** Not shown again today, and the next notice in line may follow. */
-  const finish = async () => {
-    await kept(saveShownNoticesIds(announcement.announcementId));
+  /** Marks the announcement as shown today, and requests the next dialog. */
+  const showNextDialog = async () => {
+    await storeSafely(saveShownNoticesIds(announcement.announcementId));
     dispatch({type: REQUEST_PUBLIC_SERVICES});
   };
   const close = () => {
     dispatch({type: UPDATE_COMMON, payload: {canNoticeDialogShow: false}});
-    void finish();
+    void showNextDialog();
   };
-  const follow = async (link: string | undefined) => {
+  const openLinkAndClose = async (link: string | undefined) => {
     dispatch({type: UPDATE_COMMON, payload: {canNoticeDialogShow: false}});
-    // Without a browser nobody has read it: it may come again.
+    // If the link cannot be opened, the user has not read the announcement, so it may appear again.
     const isOpened = !link || (await openLink({url: withSecureScheme(link), title: announcement.title}));
-    if (isOpened) await finish();
+    if (isOpened) await showNextDialog();
   };
 
   return (
     <ModalNotice
       visible={isVisible}
       {...announcement}
-      onClickAction={() => follow(announcement.buttonLink)}
-      onSubClickAction={() => follow(announcement.subButtonLink)}
+      onClickAction={() => openLinkAndClose(announcement.buttonLink)}
+      onSubClickAction={() => openLinkAndClose(announcement.subButtonLink)}
       onClose={close}
     />
   );
@@ -96,10 +101,10 @@ function UpgradeDialog() {
   );
 }
 
-/** Where the tip leads, and where nobody is signed in who could follow it. */
-const PAGES_WITHOUT_SAFETY_TIP = ['ChangePasswordPage', 'LoginPage'];
+/** On these pages, the user is already changing the password, or is not signed in. */
+const PAGES_WITHOUT_PASSWORD_WARNING = ['ChangePasswordPage', 'LoginPage'];
 
-function SafetyTip() {
+function PasswordWarningDialog() {
   const dispatch = useAppDispatch();
   const isDue = useAppSelector(state => state.common.canShowSafetyRiskTips);
   const page = useAppSelector(state => state.navigation.currentName);
@@ -107,7 +112,7 @@ function SafetyTip() {
   const close = () => dispatch({type: UPDATE_COMMON, payload: {canShowSafetyRiskTips: false}});
   return (
     <ConfirmDialog
-      visible={isDue && !PAGES_WITHOUT_SAFETY_TIP.includes(page)}
+      visible={isDue && !PAGES_WITHOUT_PASSWORD_WARNING.includes(page)}
       title={i18nt('saftey_tips_1')}
       content={i18nt('saftey_tips_2')}
       negativeClickStr={i18nt('saftey_tips_3')}

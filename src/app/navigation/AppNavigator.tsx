@@ -1,4 +1,3 @@
-/** The root of all screens: the one stack, and the notices of the start above it. */
 import {DefaultTheme, NavigationContainer, type NavigationState, type Theme} from '@react-navigation/native';
 import {LogBox} from 'react-native';
 import {themedHeader} from '@/common/navigation/headerStyles';
@@ -14,10 +13,10 @@ import {routes} from './routes';
 import {trackRoute} from './routeTracking';
 import {useBackButtonRules} from './useBackButtonRules';
 
-// Screens hand functions on in their parameters. That would only matter if the state were stored.
+// Some route parameters are functions. That is only a problem for applications that store the navigation state.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
 
-/** Headers and tabs speak in the same letters as the pages. */
+/** Headers and tabs have the same font as the pages. */
 const systemFont = {fontFamily: 'System', fontWeight: 'normal'} as const;
 const theme: Theme = {
   ...DefaultTheme,
@@ -34,9 +33,10 @@ const theme: Theme = {
   },
 };
 
-/** The start-up page lies under whatever is opened later. */
-const consentInFront = {index: 1, routes: [{name: 'Root'}, {name: 'PrivacyServiceAgreementPage'}]};
+/** Opens the agreement above the start-up page, which is always the first page of the stack. */
+const agreementState = {index: 1, routes: [{name: 'Root'}, {name: 'PrivacyServiceAgreementPage'}]};
 
+/** The navigator with all screens, and the dialogs above it. */
 export function AppNavigator({needsConsent}: {needsConsent?: boolean}) {
   const dispatch = useAppDispatch();
   useBackButtonRules();
@@ -53,8 +53,8 @@ export function AppNavigator({needsConsent}: {needsConsent?: boolean}) {
       <NavigationContainer
         ref={navigationRef}
         theme={theme}
-        initialState={needsConsent ? consentInFront : undefined}
-        // Pickers hand their choice to tabs inside other screens by name.
+        initialState={needsConsent ? agreementState : undefined}
+        // Pickers send their result to tabs, which are nested in another screen, by the name of the tab.
         navigationInChildEnabled
         documentTitle={{enabled: false}}
         onReady={() => {
@@ -65,12 +65,12 @@ export function AppNavigator({needsConsent}: {needsConsent?: boolean}) {
       >
         <RootStack.Navigator
           initialRouteName="Root"
-          // In a browser a page would otherwise grow with its content instead of scrolling.
+          // In a browser, a page would otherwise grow with its content instead of scrolling.
           screenOptions={{cardStyle: {flex: 1}}}
           screenLayout={({navigation, children}) => (
             <ScreenBoundary navigation={navigation}>{children}</ScreenBoundary>
           )}
-          // Also over the headers, and also when a page comes back into sight.
+          // The new `key` blocks taps whenever another page becomes visible. Here, the shield also covers the headers.
           layout={({state, children}) => (
             <>
               {children}

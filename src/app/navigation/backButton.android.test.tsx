@@ -1,4 +1,4 @@
-/** The whole application, since its navigator hears the phone's back button as well. */
+/** Renders the whole application, because its navigator also listens to the back button. */
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {BackHandler, DeviceEventEmitter} from 'react-native';
 import {AppRoot} from '@/app/startup/AppRoot';
@@ -11,49 +11,50 @@ import {saveToken} from '@/foundation/storage/tokens';
 import {connectService} from '@/testing/testService';
 import {Dialog} from '@/ui/dialogs/Dialog';
 import {openSession} from '../../../service/world/identity';
-// Read ahead: on a machine that has never seen the code this takes longer than a test waits for a page.
+// The application imports this file later. If the code has not been compiled yet, that takes longer than the timeout of
+// a test.
 import './AppNavigator';
 
-const leave = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => undefined);
+const exitApp = jest.spyOn(BackHandler, 'exitApp').mockImplementation(() => undefined);
 
 let service: ReturnType<typeof connectService>;
 
 beforeEach(() => {
-  leave.mockClear();
-  // Every action is logged while the application is developed.
+  exitApp.mockClear();
+  // In development, every action is logged.
   jest.spyOn(console, 'debug').mockImplementation(() => undefined);
   service = connectService();
 });
 
 const pressBack = () => act(async () => void DeviceEventEmitter.emit('hardwareBackPress', {}));
-const open = (name: string) => act(async () => navigationRef.current?.navigate(name));
-const pages = () => navigationRef.current?.getRootState()?.routes.map(({name}) => name);
+const openScreen = (name: string) => act(async () => navigationRef.current?.navigate(name));
+const getScreenNames = () => navigationRef.current?.getRootState()?.routes.map(({name}) => name);
 const findButton = (name: string | RegExp) => screen.findByRole('button', {name, disabled: false});
 const press = async (name: string) => fireEvent.press(await findButton(name));
 
-test('nobody gets past the agreement, back to it, or back into a registration that is done', async () => {
+test('the back button exits on the agreement and the login page, and does nothing after a registration', async () => {
   render(<AppRoot />);
   await findButton('Agree and continue');
   await pressBack();
-  expect(leave).toHaveBeenCalledTimes(1);
-  expect(pages()).toEqual(['Root', 'PrivacyServiceAgreementPage']);
+  expect(exitApp).toHaveBeenCalledTimes(1);
+  expect(getScreenNames()).toEqual(['Root', 'PrivacyServiceAgreementPage']);
 
   await press('Agree and continue');
   fireEvent.press(await screen.findByText('International'));
   await press('OK');
-  const entrance = ['Root', 'PrivacyServiceAgreementPage', 'LoginPage'];
-  await waitFor(() => expect(pages()).toEqual(entrance));
+  const loginStack = ['Root', 'PrivacyServiceAgreementPage', 'LoginPage'];
+  await waitFor(() => expect(getScreenNames()).toEqual(loginStack));
   await pressBack();
-  expect(leave).toHaveBeenCalledTimes(2);
-  expect(pages()).toEqual(entrance);
+  expect(exitApp).toHaveBeenCalledTimes(2);
+  expect(getScreenNames()).toEqual(loginStack);
 
-  await open('RegisterTypePage');
-  await open('RegisterSuccessPage');
+  await openScreen('RegisterTypePage');
+  await openScreen('RegisterSuccessPage');
   await pressBack();
-  expect(pages()).toEqual([...entrance, 'RegisterTypePage', 'RegisterSuccessPage']);
+  expect(getScreenNames()).toEqual([...loginStack, 'RegisterTypePage', 'RegisterSuccessPage']);
 });
 
-test('a question takes the press, a page goes back to home, and home asks before it ends', async () => {
+test('the back button closes a dialog, then the page, and on the home screen prompts before it exits', async () => {
   await saveIsNeedShowProtocol4Local(false);
   await saveLoginDataCenterKey('FOREIGN_1');
   await saveToken(openSession(service.worlds.FOREIGN_1, {accountId: 1001}));
@@ -61,18 +62,18 @@ test('a question takes the press, a page goes back to home, and home asks before
   render(<AppRoot />);
   await findButton(/^Marsh family home/);
 
-  await open('AccountSecurityPage');
+  await openScreen('AccountSecurityPage');
   act(() => Dialog.showConfirmDialogOrigin({title: 'Sure?', positiveClick: () => undefined}));
   await pressBack();
   expect(screen.queryByText('Sure?')).toBeNull();
-  expect(pages()).toEqual(['Root', 'HomeCard', 'AccountSecurityPage']);
+  expect(getScreenNames()).toEqual(['Root', 'HomeCard', 'AccountSecurityPage']);
   await pressBack();
-  expect(pages()).toEqual(['Root', 'HomeCard']);
+  expect(getScreenNames()).toEqual(['Root', 'HomeCard']);
 
   await pressBack();
   await pressBack();
-  expect(pages()).toEqual(['Root', 'HomeCard']);
-  expect(leave).not.toHaveBeenCalled();
+  expect(getScreenNames()).toEqual(['Root', 'HomeCard']);
+  expect(exitApp).not.toHaveBeenCalled();
   await press('OK');
-  expect(leave).toHaveBeenCalledTimes(1);
+  expect(exitApp).toHaveBeenCalledTimes(1);
 });

@@ -9,7 +9,7 @@ beforeEach(() => {
   previousRouteNameRef.current = undefined;
 });
 
-test('names the tab that is shown, not the screen that holds it', () => {
+test('trackRoute stores the name of the visible tab instead of the screen that contains it', () => {
   trackRoute({
     index: 0,
     routes: [{name: 'HomeCard', state: {index: 1, routes: [{name: 'Monitor'}, {name: 'Mine'}]}}],
@@ -17,17 +17,17 @@ test('names the tab that is shown, not the screen that holds it', () => {
   expect(currentRouteNameRef.current).toBe('Mine');
 });
 
-test('reports a change of route, and none of mere parameters', () => {
+test('trackRoute returns the name of a new route, and undefined if the route is still the same', () => {
   expect(trackRoute(stack('Root', 'LoginPage'))).toBe('LoginPage');
   expect(trackRoute(stack('Root', 'LoginPage'))).toBeUndefined();
   expect(previousRouteNameRef.current).toBe('LoginPage');
 });
 
-test('tells the sign-in page when the user comes back from the choice of organisations, and only then', () => {
-  const hear = jest.fn();
-  appEventEmitter.addListener('ACTION/BACK', hear);
+test('trackRoute emits "ACTION/BACK" only when the user returns from the list of organisations to the login page', () => {
+  const listener = jest.fn();
+  appEventEmitter.addListener('ACTION/BACK', listener);
   for (const top of ['LoginPage', 'LoginChooseBusinessPage', 'LoginPage', 'LanguagePage', 'LoginPage']) {
     trackRoute(stack('Root', top));
   }
-  expect(hear.mock.calls).toEqual([[{page: 'LoginChooseBusinessPage'}]]);
+  expect(listener.mock.calls).toEqual([[{page: 'LoginChooseBusinessPage'}]]);
 });

@@ -1,19 +1,21 @@
-/** Keeps the names of the route on screen and of the one before it, for code outside the screens. */
 import type {NavigationState, PartialState} from '@react-navigation/native';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {currentRouteNameRef, previousRouteNameRef} from '@/foundation/holders/navigation';
 
 type AnyState = NavigationState | PartialState<NavigationState>;
 
-/** The name of the route that the user sees: inside a tab set it is the tab's. */
-function focusedRouteName(state: AnyState | undefined): string | undefined {
+/** Returns the name of the visible tab if the route contains tabs. */
+function getVisibleRouteName(state: AnyState | undefined): string | undefined {
   const route = state?.routes[state.index ?? 0];
-  return route?.state ? focusedRouteName(route.state) : route?.name;
+  return route?.state ? getVisibleRouteName(route.state) : route?.name;
 }
 
-/** Returns the new name when the user has come to another route, and nothing otherwise. */
+/**
+ * Stores the names of the visible route and the previous one, for code outside the screens. Returns the new name, or
+ * undefined if the route is still the same.
+ */
 export function trackRoute(state: AnyState | undefined): string | undefined {
-  const name = focusedRouteName(state);
+  const name = getVisibleRouteName(state);
   if (!name) return undefined;
   const previous = currentRouteNameRef.current;
   previousRouteNameRef.current = previous;

@@ -1,4 +1,3 @@
-/** Every screen. A feature joins by adding its table here. */
 import {PrivacyServiceAgreementPage} from '@/account/screens/PrivacyServiceAgreementPage';
 import {forgotPasswordRoutes} from '@/account/screens/forgotPasswordRoutes';
 import {loginRoutes} from '@/account/screens/loginRoutes';
@@ -22,6 +21,7 @@ import {profileRoutes} from '@/profile/screens/profileRoutes';
 import {HomeCard} from './home/HomeCard';
 import type {homeTabs} from './home/homeTabs';
 
+/** All screens of the application. New features add their table of routes here. */
 export const routes = {
   Root: {
     screen: () => StartUpPage,
@@ -55,7 +55,7 @@ export const routes = {
 
 knownScreensRef.current = routes;
 
-/** From here the compiler knows every screen, and what it has to be opened with. */
+/** Declares the names of all screens and the types of their parameters for the compiler. */
 declare module '@/foundation/platform/routes' {
   interface Routes extends ParamsOf<typeof routes & typeof homeTabs> {}
 }

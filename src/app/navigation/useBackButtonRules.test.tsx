@@ -8,8 +8,8 @@ import {DeviceManager} from '@/foundation/platform/nativeModules';
 import {startStore} from '@/testing/testStore';
 import {useBackButtonRules} from './useBackButtonRules';
 
-let meaning: string;
-const note = (what: string) => () => void (meaning = what);
+let reaction: string;
+const record = (name: string) => () => void (reaction = name);
 
 function pressBackOn(route: string): boolean {
   let press = () => false;
@@ -31,26 +31,26 @@ function pressBackOn(route: string): boolean {
 }
 
 beforeEach(() => {
-  meaning = 'nothing';
-  jest.spyOn(DeviceManager, 'exitApp').mockImplementation(note('exit'));
+  reaction = 'do nothing';
+  jest.spyOn(DeviceManager, 'exitApp').mockImplementation(record('exit'));
   overlayHostRef.current = {
-    show: note('question'),
+    show: record('prompt the user'),
     remove: () => undefined,
     hasDialog: () => false,
     pressBack: () => false,
   };
-  jest.spyOn(LoadingManager, 'dismissLoadingWhenBack').mockImplementation(note('back'));
+  jest.spyOn(LoadingManager, 'dismissLoadingWhenBack').mockImplementation(record('go back'));
 });
 
 test.each([
   ['LoginPage', 'exit'],
-  ['HomeCard', 'question'],
-  ['Root', 'question'],
-  ['Monitor', 'question'],
-  ['Alarm', 'back'],
-  ['RegisterSuccessPage', 'nothing'],
-  ['PlantDetailPage', 'back'],
-])('on %s the back button means: %s', (route, expected) => {
-  // A press that nobody has taken goes on to the navigator.
-  expect([!pressBackOn(route), meaning]).toEqual([expected === 'back', expected]);
+  ['HomeCard', 'prompt the user'],
+  ['Root', 'prompt the user'],
+  ['Monitor', 'prompt the user'],
+  ['Alarm', 'go back'],
+  ['RegisterSuccessPage', 'do nothing'],
+  ['PlantDetailPage', 'go back'],
+])('on %s, the back button makes the application %s', (route, expected) => {
+  // If the rules do not handle a press, the navigator goes back.
+  expect([!pressBackOn(route), reaction]).toEqual([expected === 'go back', expected]);
 });

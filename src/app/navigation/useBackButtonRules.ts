@@ -1,4 +1,3 @@
-/** What the phone's back button does where it must not simply go back one screen. */
 import {useEffect, useEffectEvent} from 'react';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
 import {currentRouteNameRef} from '@/foundation/holders/navigation';
@@ -10,8 +9,8 @@ import {useAppStore} from '@/store/hooks';
 import {showConfirmDialogOrigin} from '@/ui/dialogs/ConfirmDialog';
 import {findFirstHomeTab} from './home/homeTabs';
 
-/** Going back from these would repeat or skip a step that is done. */
-const NO_WAY_BACK = [
+/** Going back from these pages would repeat or skip a completed step. */
+const PAGES_WITHOUT_BACK = [
   'PasswordResultPage',
   'RegisterSuccessPage',
   'PlantAddSucessPage',
@@ -19,11 +18,15 @@ const NO_WAY_BACK = [
   'PrivacyServiceAgreementPage',
 ];
 
-/** For the parent of the navigator, whose effects run after the navigator's own. */
+/**
+ * Handles the phone's back button where it must not go back to the previous screen: it closes dialogs, exits the
+ * application or does nothing. Use this hook in the parent of the navigator. The effects of a parent run last, and the
+ * latest listener is called first.
+ */
 export function useBackButtonRules() {
   const store = useAppStore();
 
-  const goBack = useEffectEvent(() => {
+  const handlePress = useEffectEvent(() => {
     if (pressBack()) return true;
     const name = currentRouteNameRef.current ?? '';
     if (name === 'LoginPage') {
@@ -35,12 +38,12 @@ export function useBackButtonRules() {
       askToExit();
       return true;
     }
-    if (NO_WAY_BACK.includes(name)) return true;
+    if (PAGES_WITHOUT_BACK.includes(name)) return true;
     LoadingManager.dismissLoadingWhenBack();
     return false;
   });
 
-  useEffect(() => hearBackButton(goBack), []);
+  useEffect(() => hearBackButton(handlePress), []);
 }
 
 function askToExit() {

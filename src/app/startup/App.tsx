@@ -1,7 +1,3 @@
-/**
- * What has to be agreed to stands there first. The code behind it, which is nearly all of the application, is read
- * while the user reads.
- */
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {FirstReading} from './FirstReading';
@@ -10,6 +6,7 @@ import {forgetPreparation, isConsentNeeded, prepareApp} from './prepareApp';
 
 type ApplicationLayers = typeof import('./Application').Application;
 
+/** On the first start, shows the agreement immediately, and loads nearly all other code while the user reads it. */
 export function App() {
   const [needsConsent, setNeedsConsent] = useState(isConsentNeeded);
   const [Application, setApplication] = useState<ApplicationLayers>();
@@ -18,10 +15,10 @@ export function App() {
     void prepareApp().then(setNeedsConsent);
     return forgetPreparation;
   }, []);
-  // An effect, because the text is drawn by then.
+  // Runs after the first render, so that loading this code does not delay the agreement.
   useEffect(() => {
     if (needsConsent === undefined) return;
-    void importApplication().then(found => setApplication(() => found.Application));
+    void importApplication().then(module => setApplication(() => module.Application));
   }, [needsConsent]);
 
   return (

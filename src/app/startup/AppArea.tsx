@@ -1,4 +1,3 @@
-/** Where the application stands in its window: in the whole of a phone's, in a centred column of a wider one. */
 import {useEffect, type ReactNode} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {restartApp} from '@/foundation/platform/restart';
@@ -7,25 +6,26 @@ import {columnWithin, stillFits} from '@/theme/column';
 import {ColorPalette} from '@/theme/palette';
 import {useTextSize} from './useTextSize';
 
-/** A window that is turned or dragged passes through many sizes. */
-const SETTLE_TIME = 500;
+/** Milliseconds. The size changes many times while the user resizes the window or rotates the phone. */
+const RESTART_DELAY = 500;
 
+/** The area of the application: the entire window of a phone, or a centred column in a wider window. */
 export function AppArea({children}: {children: ReactNode}) {
   const window = useWindowDimensions();
   const column = columnWithin(window);
-  const isFitting = stillFits(appWindow, window);
+  const fitsWindow = stillFits(appWindow, window);
   useTextSize();
 
-  // Every size of the design is taken when the program starts, so a window that needs others needs a new start.
+  // All sizes of the layout are computed when the application starts, so a very different window requires a restart.
   useEffect(() => {
-    if (isFitting) return;
-    const timer = setTimeout(() => void restartApp(), SETTLE_TIME);
+    if (fitsWindow) return;
+    const timer = setTimeout(() => void restartApp(), RESTART_DELAY);
     return () => clearTimeout(timer);
-  }, [isFitting]);
+  }, [fitsWindow]);
 
   return (
     <View style={styles.window}>
-      <View style={column ? [styles.column, {width: appWindow.width, height: column.height}] : styles.whole}>
+      <View style={column ? [styles.column, {width: appWindow.width, height: column.height}] : styles.fill}>
         {children}
       </View>
     </View>
@@ -34,6 +34,6 @@ export function AppArea({children}: {children: ReactNode}) {
 
 const styles = StyleSheet.create({
   window: {flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: ColorPalette.divideLine},
-  whole: {flex: 1, alignSelf: 'stretch'},
+  fill: {flex: 1, alignSelf: 'stretch'},
   column: {overflow: 'hidden', backgroundColor: ColorPalette.white},
 });

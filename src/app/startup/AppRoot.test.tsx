@@ -1,32 +1,33 @@
 import {fireEvent, render, screen} from '@testing-library/react-native';
 import {connectService} from '@/testing/testService';
 import {AppRoot} from './AppRoot';
-// Read ahead: on a machine that has never seen the code this takes longer than a test waits for a page.
+// The application imports this file later. If the code has not been compiled yet, that takes longer than the timeout of
+// a test.
 import '@/app/navigation/AppNavigator';
 
-/** The agreement can be read before it can be answered. */
-const answer = async (name: string) =>
+/** Waits until the button is enabled. The user can read the agreement before that. */
+const pressButton = async (name: string) =>
   fireEvent.press(await screen.findByRole('button', {name, disabled: false}));
 
-test('an iPhone application, which cannot end itself, shows nobody anything after a second refusal', async () => {
+test('on an iPhone, a second refusal of the agreement leads to a page without buttons', async () => {
   jest.spyOn(console, 'debug').mockImplementation(() => undefined);
   connectService();
   render(<AppRoot />);
-  await answer('Disagree');
+  await pressButton('Disagree');
   fireEvent.press(screen.getByText('If you still disagree'));
   await screen.findByText(/You need to agree/);
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('on a phone the first launch leads from the agreement to the choice of a region', async () => {
-  // Every action is logged while the application is developed.
+test('after the agreement, the user selects a region, even if Android recreates the page', async () => {
+  // In development, every action is logged.
   jest.spyOn(console, 'debug').mockImplementation(() => undefined);
   connectService();
   render(<AppRoot />);
-  await answer('Agree and continue');
+  await pressButton('Agree and continue');
   await screen.findByText('Select a region');
 
-  // Android may draw a running application anew.
+  // Android may recreate the user interface while the application is running.
   screen.unmount();
   render(<AppRoot />);
   await screen.findByText('Select a region');

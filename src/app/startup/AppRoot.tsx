@@ -1,4 +1,3 @@
-/** The root of everything drawn: the phone's area. */
 import {StyleSheet} from 'react-native';
 import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
 import '@/foundation/platform/buttonKeys';
@@ -8,12 +7,13 @@ import {AppArea} from './AppArea';
 import {UntilClosed} from './ClosingPage';
 import {GestureRoot} from './GestureRoot';
 
-/** Known from the start, or nothing would be drawn before the area has been measured. */
+/** Without initial values, `SafeAreaProvider` renders nothing until it has measured the window. */
 const metrics = initialWindowMetrics ?? {
   frame: {x: 0, y: 0, ...appWindow},
   insets: {top: 0, right: 0, bottom: 0, left: 0},
 };
 
+/** The root component: the application, and its area in the window. */
 export function AppRoot() {
   return (
     <GestureRoot style={styles.window}>

@@ -1,4 +1,3 @@
-/** The application in its layers, from below: the screens, what is open above them, the loading veil, the toasts. */
 import {Provider} from 'react-redux';
 import {AppNavigator} from '@/app/navigation/AppNavigator';
 import {initTips} from '@/common/phone/permissions';
@@ -9,11 +8,14 @@ import {createAppStore} from './createAppStore';
 import {permissionTips} from './permissionTips';
 import {beginStart} from './startUp';
 
-// This file is read when the language is known, which all three need.
+// These calls need the language. It has been loaded by now, because `prepareApp` runs before this file is imported.
 const store = createAppStore();
 initTips(permissionTips());
 beginStart(store.dispatch);
 
+/**
+ * The layers of the application, from bottom to top: the screens with their dialogs, the loading overlay, the toasts.
+ */
 export const Application = ({needsConsent}: {needsConsent?: boolean}) => (
   <Provider store={store}>
     <OverlayHost>

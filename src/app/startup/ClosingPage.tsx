@@ -1,7 +1,3 @@
-/**
- * What remains of the application for somebody who has left it where it cannot end itself. It leads nowhere, so that
- * nobody gets on who has refused the agreement.
- */
 import {useImperativeHandle, useState, type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {closingPageRef} from '@/foundation/holders/closingPage';
@@ -13,7 +9,10 @@ import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {SubImage} from '@/ui/widgets/SubImage';
 
-/** Draws its children until the user leaves. */
+/**
+ * Replaces the application by a page without buttons when an iPhone user exits, because iOS applications cannot close
+ * themselves. Thus a user who has refused the agreement cannot continue.
+ */
 export function UntilClosed({children}: {children: ReactNode}) {
   const [isClosed, setClosed] = useState(false);
   useImperativeHandle(closingPageRef, () => ({show: () => setClosed(true)}), []);

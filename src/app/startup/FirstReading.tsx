@@ -1,8 +1,11 @@
-/** The agreement before the page that takes the answer is there, which looks the same and follows in its place. */
 import {useLayoutEffect} from 'react';
 import {AgreementView} from '@/account/screens/AgreementView';
 import * as SplashScreen from './splashScreen';
 
+/**
+ * The agreement while the rest of the application is loading. `PrivacyServiceAgreementPage`, which looks the same, then
+ * replaces it and enables the buttons.
+ */
 export function FirstReading() {
   useLayoutEffect(() => void SplashScreen.hide(), []);
   return <AgreementView isBusy />;

@@ -1,2 +1,2 @@
-/** What gestures need around everything drawn. */
+/** The root view that `react-native-gesture-handler` requires on phones. */
 export {GestureHandlerRootView as GestureRoot} from 'react-native-gesture-handler';

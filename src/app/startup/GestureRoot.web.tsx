@@ -1,2 +1,2 @@
-/** In a browser gestures need nothing around them, and most visits none of their code. */
+/** In a browser, gestures need no special root view. Without it, the first download contains no code for gestures. */
 export {View as GestureRoot} from 'react-native';

@@ -1,18 +1,18 @@
-/** The launch picture of the product, over the whole screen. */
 import {Image, StyleSheet} from 'react-native';
 import launchBackground from '@/resources/assets/ic_launch_bg.png';
 import launchBackgroundAndroid from '@/resources/assets/ic_launch_bg_android.png';
 import {isiOS} from '@/theme/screen';
 
+/** The launch image of the product. */
 export const LaunchBackground = ({onShown}: {onShown: () => void}) => (
   <Image
     source={isiOS() ? launchBackground : launchBackgroundAndroid}
     resizeMode={isiOS() ? 'cover' : 'center'}
-    // It takes the place of the system's picture, so it must not come out of white.
+    // The image replaces the splash screen of the system. By default, Android would fade it in from white.
     fadeDuration={0}
     onLoadEnd={onShown}
-    style={styles.whole}
+    style={styles.fill}
   />
 );
 
-const styles = StyleSheet.create({whole: {position: 'absolute', width: '100%', height: '100%'}});
+const styles = StyleSheet.create({fill: {position: 'absolute', width: '100%', height: '100%'}});

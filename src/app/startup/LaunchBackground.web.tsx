@@ -1,6 +1,6 @@
-/** The same in a browser: the picture that public/index.html shows already, in the same place. */
 import {Image, StyleSheet} from 'react-native';
 
+/** The launch image, in the same position as in `public/index.html`, which the page shows first. */
 export const LaunchBackground = ({onShown}: {onShown: () => void}) => (
   <Image source={{uri: '/launch.svg'}} resizeMode="contain" onLoadEnd={onShown} style={styles.middle} />
 );

@@ -1,4 +1,3 @@
-/** What the start-up page shows: one picture, or the logo of the organisation signed in to. */
 import {Image, StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation';
 import {loadedSecurely} from '@/foundation/text/links';
@@ -9,10 +8,11 @@ import {LaunchBackground} from './LaunchBackground';
 
 type LaunchPictureProps = {logo?: string; onShown: () => void};
 
+/** The content of the start-up page: the launch image, or the logo of the user's organisation. */
 export function LaunchPicture({logo, onShown}: LaunchPictureProps) {
   if (Constant.IS_USE_STATIC_LAUNCH_BG) {
     return (
-      <View style={styles.whole}>
+      <View style={styles.fill}>
         <LaunchBackground onShown={onShown} />
       </View>
     );
@@ -35,14 +35,17 @@ export function LaunchPicture({logo, onShown}: LaunchPictureProps) {
   );
 }
 
-/** The upper edge of "Skip". Above it the name ends, and below the name the picture has another 35 points of white. */
+/** The distance from the bottom of the screen to the top edge of the button "Skip". */
 const skipTop = scaleSize(184);
-/** The picture stands in the middle of what is left of the screen. On iPhones it fills all of it. */
+/**
+ * Moves the launch image up on low screens, so that the button does not cover the product name. The image is 400 points
+ * high, and its lowest 35 points are empty. On iPhones, it fills the screen.
+ */
 const spaceBelow = isiOS() ? 0 : Math.max(0, 2 * (skipTop - 35) + 400 - deviceHeight);
 
 const picture = {borderRadius: Constant.PLANT.PICTURE_RADIUS};
 const styles = StyleSheet.create({
-  whole: {flex: 1, marginBottom: spaceBelow},
+  fill: {flex: 1, marginBottom: spaceBelow},
   logos: {
     flex: 1,
     alignItems: 'center',

@@ -1,16 +1,20 @@
-/** Tells a start that waits for a slow network from one that has stopped. A quick one shows nothing. */
 import {useEffect, useState} from 'react';
 import {ActivityIndicator, StyleSheet} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
 
-const SLOW_AFTER = 2000;
+/** Milliseconds. */
+const SPINNER_DELAY = 2000;
 
+/**
+ * A spinner that appears if the start takes longer than 2 seconds, so that the application does not seem to have
+ * stopped.
+ */
 export function SlowStartSign() {
   const [isSlow, setSlow] = useState(false);
   useEffect(() => {
-    const timer = setTimeout(() => setSlow(true), SLOW_AFTER);
+    const timer = setTimeout(() => setSlow(true), SPINNER_DELAY);
     return () => clearTimeout(timer);
   }, []);
 
@@ -19,10 +23,12 @@ export function SlowStartSign() {
       <ActivityIndicator
         accessibilityLabel={i18nt('loding')}
         color={ThemePalette.themeColor}
-        style={styles.sign}
+        style={styles.spinner}
       />
     )
   );
 }
 
-const styles = StyleSheet.create({sign: {position: 'absolute', bottom: scaleSize(72), alignSelf: 'center'}});
+const styles = StyleSheet.create({
+  spinner: {position: 'absolute', bottom: scaleSize(72), alignSelf: 'center'},
+});

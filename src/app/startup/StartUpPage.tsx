@@ -1,4 +1,3 @@
-/** The first screen: the launch picture, until it is known where the user goes. */
 import {useIsFocused} from '@react-navigation/native';
 import {useEffectEvent, useLayoutEffect, useState} from 'react';
 import {StatusBar, StyleSheet, View} from 'react-native';
@@ -22,20 +21,21 @@ import {SlowStartSign} from './SlowStartSign';
 import * as SplashScreen from './splashScreen';
 import {takeStart} from './startUp';
 
-/** Seconds that a business account sees the launch picture for. */
+/** Seconds for which a business account sees the launch image. */
 const COUNTDOWN = 3;
-const skipText = (seconds: number) => `${i18nt('StartUpPage_1_0')}(${seconds})`;
+const getSkipText = (seconds: number) => `${i18nt('StartUpPage_1_0')}(${seconds})`;
 
-/** Leaves the sign-in page time to draw before the splash screen uncovers it. */
-const UNCOVER_SIGN_IN_AFTER = 200;
+/** Milliseconds. Hides the splash screen only after the login page has been rendered. */
+const SPLASH_SCREEN_DELAY = 200;
 
+/** The first screen. Shows the launch image until the application knows which page to open. */
 export function StartUpPage({navigation}: ScreenProps) {
   const dispatch = useAppDispatch();
   const [logo, setLogo] = useState<string>();
   const [isCounting, setIsCounting] = useState(false);
   const isInFront = useIsFocused();
 
-  /** The moment before a business account goes home is over wherever the user goes. */
+  /** Also stops the countdown, which would otherwise open the home screen. */
   const open = (name: 'HomeCard' | 'LoginPage' | 'PrivacyServiceAgreementPage', params?: object) => {
     setIsCounting(false);
     returnTo(navigation, name, params);
@@ -45,22 +45,22 @@ export function StartUpPage({navigation}: ScreenProps) {
     SplashScreen.hide();
   };
   const goToSignIn = async () => {
-    // Who may not have agreed is asked again.
+    // True as well if the stored agreement cannot be read.
     const needsConsent = await checkIsNeedShowProtocol4Local();
-    setTimeout(SplashScreen.hide, UNCOVER_SIGN_IN_AFTER);
+    setTimeout(SplashScreen.hide, SPLASH_SCREEN_DELAY);
     open(needsConsent ? 'PrivacyServiceAgreementPage' : 'LoginPage');
   };
 
   const start = useEffectEvent(() => {
     dispatch({type: UPDATE_STATUS_BAR_HEIGHT, payload: getStatusBarHeight()});
-    const {restored, way} = takeStart(dispatch);
-    void way.then(found => {
-      if (found === 'home') goHome();
-      else if (found === 'homeAfterMoment') setIsCounting(true);
-      // On the first start the agreement is in front already, and leads on by itself.
+    const {restored, nextPage} = takeStart(dispatch);
+    void nextPage.then(page => {
+      if (page === 'home') goHome();
+      else if (page === 'homeAfterCountdown') setIsCounting(true);
+      // On the first start, the agreement is already open above this page, and opens the next page itself.
       else if (navigation.isFocused()) void goToSignIn();
     });
-    return restored.then(({logo: found}) => setLogo(found));
+    return restored.then(({logo: storedLogo}) => setLogo(storedLogo));
   });
   const openPushMessage = useEffectEvent((message: unknown) =>
     followPush(message, dispatch, {
@@ -75,7 +75,8 @@ export function StartUpPage({navigation}: ScreenProps) {
 
   useLayoutEffect(() => {
     const started = start();
-    // The message that started the application comes before the data centre of its account is known.
+    // If a notification has started the application, its message arrives before the data centre of the account is
+    // known.
     return nativeEvents.addListener('Quorvane_Push', message => started.then(() => openPushMessage(message)));
   }, []);
 
@@ -90,8 +91,8 @@ export function StartUpPage({navigation}: ScreenProps) {
           count={COUNTDOWN}
           startLaunch
           isSkippable
-          beginText={skipText(COUNTDOWN)}
-          changeWithCount={skipText}
+          beginText={getSkipText(COUNTDOWN)}
+          changeWithCount={getSkipText}
           end={goHome}
           pressAction={goHome}
           frameStyle={styles.skip}
@@ -106,7 +107,7 @@ const SKIP_HEIGHT = 24;
 
 const styles = StyleSheet.create({
   page: {flex: 1, backgroundColor: ColorPalette.fFFFFFF},
-  // As high as a finger. The frame that is seen is the text's own.
+  // The touch area is higher than the visible frame, which is the background of the text.
   skip: {
     position: 'absolute',
     bottom: scaleSize(160) - touchReach(scaleSize(SKIP_HEIGHT)),

@@ -1,2 +1,2 @@
-/** The name under which the platform starts the application. */
+/** The name under which the native projects start the application. */
 export const appManifest = {name: 'oem-talvrin', displayName: 'oem-talvrin'} as const;

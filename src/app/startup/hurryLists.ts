@@ -1,2 +1,2 @@
-/** On phones lists wait for nothing that may never come. */
+/** On phones, lists do not wait for an idle browser. */
 export const hurryLists = () => undefined;

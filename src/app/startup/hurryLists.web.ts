@@ -1,7 +1,7 @@
-/**
- * Lists draw their further rows once nothing else moves. In a browser a turn without a limit waits until that is idle,
- * which it may never be, and one such turn keeps every list at its first rows.
- */
 import {InteractionManager} from 'react-native';
 
+/**
+ * Lists render further rows through the `InteractionManager`. Without a deadline, it waits until the browser is idle.
+ * That may never happen, and the lists would only show their first rows.
+ */
 export const hurryLists = () => InteractionManager.setDeadline(8);

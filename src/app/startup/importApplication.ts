@@ -1,2 +1,2 @@
-/** Reads what follows the first text. A phone has it in its one bundle. */
+/** Loads the code that the agreement does not need. On phones, it is part of the same bundle. */
 export const importApplication = () => import('./Application');

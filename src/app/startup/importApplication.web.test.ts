@@ -1,10 +1,10 @@
 import {importApplication} from './importApplication.web';
 
-test('an application that could not be fetched comes by itself later, and the launch picture says why', async () => {
+test('shows a connection error on the launch image, and loads the application again after 3 seconds', async () => {
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockImplementation(() => undefined);
-  const trouble = {textContent: ''};
-  const querySelector = (name: string) => (name === '#trouble' ? trouble : null);
+  const element = {textContent: ''};
+  const querySelector = (name: string) => (name === '#trouble' ? element : null);
   Object.assign(globalThis, {document: {querySelector}});
   const load = jest.fn(() => ({Application: 'whole'}));
   load.mockImplementationOnce(() => {
@@ -12,11 +12,11 @@ test('an application that could not be fetched comes by itself later, and the la
   });
   jest.doMock('./Application', load);
 
-  const found = importApplication();
+  const module = importApplication();
   await jest.advanceTimersByTimeAsync(2900);
-  expect(trouble.textContent).toMatch(/^Network connection failed/);
+  expect(element.textContent).toMatch(/^Network connection failed/);
   await jest.advanceTimersByTimeAsync(100);
-  expect(await found).toMatchObject({Application: 'whole'});
+  expect(await module).toMatchObject({Application: 'whole'});
   expect(load).toHaveBeenCalledTimes(2);
-  expect(trouble.textContent).toBe('');
+  expect(element.textContent).toBe('');
 });

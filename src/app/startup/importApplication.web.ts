@@ -1,45 +1,47 @@
-/**
- * Fetches what follows the first text. What several screens share lies in a file of its own, which the page only
- * names (see `scripts/afterWebBuild.mjs`), so that the text does not wait for it.
- */
 import {i18nt} from '@/foundation/i18n/i18n';
 
-const TRY_AGAIN_AFTER = 3000;
+/** Milliseconds. */
+const RETRY_DELAY = 3000;
 
 let application: Promise<typeof import('./Application')> | undefined;
 
+/** Loads the code that the agreement does not need, and tries again until it has loaded. */
 export const importApplication = () => (application ??= fetchApplication());
 
 async function fetchApplication(): Promise<typeof import('./Application')> {
   try {
     await fetchSharedCode();
-    const found = await import('./Application');
-    tell('');
-    return found;
+    const module = await import('./Application');
+    showMessage('');
+    return module;
   } catch (failure) {
-    console.warn('The application could not be fetched; trying again.', failure);
-    tell(i18nt('net_connect_failed_tips'));
-    await new Promise(resolve => setTimeout(resolve, TRY_AGAIN_AFTER));
+    console.warn('The application could not be loaded. Trying again.', failure);
+    showMessage(i18nt('net_connect_failed_tips'));
+    await new Promise(resolve => setTimeout(resolve, RETRY_DELAY));
     return fetchApplication();
   }
 }
 
-/** On the launch picture, where the page has said the same of its first scripts. */
-function tell(trouble: string) {
-  const place = document.querySelector('#trouble');
-  if (place) place.textContent = trouble;
+/** Shows a message on the launch image, in the element in which `public/index.html` shows its own errors. */
+function showMessage(text: string) {
+  const element = document.querySelector('#trouble');
+  if (element) element.textContent = text;
 }
 
-/** A page that does not name the file has loaded it at its start. */
+/**
+ * Loads the script with the code that several screens share. The page contains only a link to it (see
+ * `scripts/afterWebBuild.mjs`), so that it does not delay the agreement. A page without this link has already loaded
+ * the script.
+ */
 async function fetchSharedCode() {
-  const named = document.querySelector<HTMLLinkElement>('#shared-code');
-  if (!named) return;
+  const link = document.querySelector<HTMLLinkElement>('#shared-code');
+  if (!link) return;
   const script = document.createElement('script');
   await new Promise((resolve, reject) => {
     script.onload = resolve;
-    script.onerror = () => reject(new Error('The code that screens share could not be fetched.'));
-    script.src = named.href;
+    script.onerror = () => reject(new Error('The shared code could not be loaded.'));
+    script.src = link.href;
     document.head.append(script);
   });
-  named.remove();
+  link.remove();
 }

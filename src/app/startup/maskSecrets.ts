@@ -1,23 +1,20 @@
-/** A copy of an action or a state in which no password, verification code or token can be read. */
-
 const MASK = '***';
 const SECRET_NAME = /password|pwd|token|captcha|ver_?code|awscSessionId|awscSign/i;
-const SECRET_IN_ADDRESS = new RegExp(
-  `([?&#][^=&#\\s]*(?:${SECRET_NAME.source})[^=&#\\s]*=)[^&#\\s"']*`,
-  'gi',
-);
+/** Matches a parameter such as "?token=abc". */
+const SECRET_IN_URL = new RegExp(`([?&#][^=&#\\s]*(?:${SECRET_NAME.source})[^=&#\\s]*=)[^&#\\s"']*`, 'gi');
 
-/** State is never changed in place, so a part that has been copied once need not be copied again. */
+/** The masked copies of earlier calls. They stay valid, because the state is never changed in place. */
 const copies = new WeakMap<object, unknown>();
 
+/** Returns a copy of an action or a state in which passwords, verification codes and tokens are masked. */
 export function maskSecrets(value: unknown): unknown {
-  if (typeof value === 'string') return value.replace(SECRET_IN_ADDRESS, `$1${MASK}`);
+  if (typeof value === 'string') return value.replace(SECRET_IN_URL, `$1${MASK}`);
   if (typeof value !== 'object' || value === null) return value;
-  const known = copies.get(value);
-  if (known) return known;
+  const earlierCopy = copies.get(value);
+  if (earlierCopy) return earlierCopy;
   if (Array.isArray(value)) {
     const copy: unknown[] = [];
-    // Remembered before it is filled, so that a record that holds itself ends here.
+    // Save the copy before it is complete. Otherwise, a circular reference would cause an endless recursion.
     copies.set(value, copy);
     for (const item of value) copy.push(maskSecrets(item));
     return copy;
@@ -31,10 +28,13 @@ export function maskSecrets(value: unknown): unknown {
   return copy;
 }
 
-/** Some actions carry the secret bare, as their whole payload; then only the type tells. */
+/**
+ * Also masks a payload that is itself a secret, such as that of "saveRegPassword". Only the type of the action shows
+ * that.
+ */
 export function maskAction(action: {type: string; payload?: unknown}): unknown {
-  const isBare = typeof action.payload !== 'object' || action.payload === null;
-  return SECRET_NAME.test(action.type) && isBare && action.payload
+  const isSingleValue = typeof action.payload !== 'object' || action.payload === null;
+  return SECRET_NAME.test(action.type) && isSingleValue && action.payload
     ? {...action, payload: MASK}
     : maskSecrets(action);
 }

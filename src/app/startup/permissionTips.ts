@@ -1,4 +1,3 @@
-/** Why the application asks for each permission of Android. */
 import type {MessageKey} from '@/catalogue';
 import {i18nt} from '@/foundation/i18n/i18n';
 
@@ -13,6 +12,7 @@ const EXPLANATIONS = {
   POST_NOTIFICATIONS: 'permission_post_notifications_manage_desc',
 } satisfies Record<string, MessageKey>;
 
+/** Returns the texts that explain to Android users why the application requests a permission. */
 export const permissionTips = () =>
   Object.entries(EXPLANATIONS).map(([permission, explanation]) => ({
     permission,

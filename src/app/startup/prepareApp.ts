@@ -1,4 +1,3 @@
-/** What must be known before the first text: the language, and whether there is something to agree to first. */
 import {initI18n} from '@/foundation/i18n/i18n';
 import {checkIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
 import {forgetFormerInstallation} from '@/foundation/storage/firstStart';
@@ -8,13 +7,19 @@ import {importApplication} from './importApplication';
 let needsConsent: boolean | undefined;
 let preparation: Promise<boolean> | undefined;
 
-/** Called before anything is drawn, so that where storage answers at once the first drawing has all it needs. */
+/**
+ * Loads the language, and returns whether the user has to read the agreement first. Called before the first render, so
+ * that the result may already be available then.
+ */
 export const prepareApp = (): Promise<boolean> => (preparation ??= prepare());
 
-/** The same if it is known by now. */
+/** Returns the result of `prepareApp`, or undefined while it is pending. */
 export const isConsentNeeded = () => needsConsent;
 
-/** Android may draw a running application anew, when somebody has long agreed: then all of this is found out again. */
+/**
+ * Android may recreate the user interface while the application is running. The user may have agreed since the start,
+ * so `prepareApp` has to check again.
+ */
 export function forgetPreparation() {
   preparation = undefined;
   needsConsent = undefined;
@@ -23,12 +28,12 @@ export function forgetPreparation() {
 async function prepare() {
   await Promise.all([forgetFormerInstallation(), initI18n()]);
   needsConsent = await isFirstStart();
-  // Who has nothing to read first waits for this alone.
+  // Without an agreement to read, the user waits only for this code.
   if (!needsConsent) void importApplication();
   return needsConsent;
 }
 
-/** Who is signed in has agreed before. What cannot be read is left to the start-up page. */
+/** A signed-in user has agreed before. If the storage cannot be read, the start-up page decides. */
 async function isFirstStart() {
   try {
     return (await checkIsNeedShowProtocol4Local()) && !(await getWholeToken());

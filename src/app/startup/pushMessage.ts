@@ -1,4 +1,3 @@
-/** A tapped notification loads the account anew and opens the tab that it speaks of. */
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {getAccountType} from '@/foundation/storage/loginInfo';
 import {getWholeToken} from '@/foundation/storage/tokens';
@@ -6,26 +5,29 @@ import {EVENT_UPDATE_PLANT_ALERT} from '@/store/actionTypes';
 import type {AppDispatch} from '@/store/rootReducer';
 import {requestInitialInfo} from './startUp';
 
-/** The only page that messages open, and its tabs. */
+/** The only page that notifications open, and the tabs for their types. */
 const HOME = '/home';
 const TABS: Record<string, string | undefined> = {ALARM: 'Alarm', WORKSHEET: 'Monitor'};
 
-type Roads = {goHome: () => void; goToSignIn: () => void; openTab: (name: string) => void};
+type PageOpeners = {goHome: () => void; goToSignIn: () => void; openTab: (name: string) => void};
 
-export async function followPush(message: unknown, dispatch: AppDispatch, roads: Roads) {
+/** Opens the tab that a tapped notification refers to, after loading the account again. */
+export async function followPush(message: unknown, dispatch: AppDispatch, pages: PageOpeners) {
   const target = parsePush(message);
-  // A message about anything else must not take the place of a start that is still loading the account.
+  // Ignore other notifications: loading the account again would interrupt a start that is still pending.
   if (target?.page !== HOME) return;
-  if (!(await getWholeToken())) return roads.goToSignIn();
-  if (!(await requestInitialInfo(dispatch, await getAccountType()))) return roads.goToSignIn();
+  if (!(await getWholeToken())) return pages.goToSignIn();
+  if (!(await requestInitialInfo(dispatch, await getAccountType()))) return pages.goToSignIn();
   const tab = TABS[target.type];
-  if (tab) roads.openTab(tab);
-  else roads.goHome();
-  // The list may have been open since before the alarm.
+  if (tab) pages.openTab(tab);
+  else pages.goHome();
+  // The list of alerts may have been loaded before the alarm.
   if (tab === TABS.ALARM) appEventEmitter.emit(EVENT_UPDATE_PLANT_ALERT);
 }
 
-/** The message comes from outside, so anything but the expected form is nothing. */
+/**
+ * Returns undefined if the message does not have the expected format, because it comes from outside the application.
+ */
 function parsePush(message: unknown): {page: string; type: string} | undefined {
   try {
     const {targetPage, params} = JSON.parse((message as {push_event: string}).push_event);

@@ -1,4 +1,3 @@
-/** Every handler. A feature joins by adding its table here. */
 import {appListEffects} from '@/account/effects/appListEffects';
 import {dataCenterEffects} from '@/account/effects/dataCenterEffects';
 import {forgotPasswordEffects} from '@/account/effects/forgotPasswordEffects';
@@ -49,6 +48,7 @@ import {genericRequestRouters} from '@/store/effects/genericRequests';
 import {createRootEffects} from '@/store/effects/registry';
 import {requestConfigTable} from './requestConfigTable';
 
+/** The effect handlers of all features. New features add their table here. */
 const tables = [
   accountEffects,
   dataCenterEffects,
@@ -97,12 +97,12 @@ const tables = [
   selfCheckEffects,
 ] as const;
 
-/** From here the compiler knows what may be dispatched, and with what. */
+/** Declares the actions that have a handler, and the types of their payloads, for the compiler. */
 declare module '@/store/action' {
   interface EffectActions extends PayloadsOf<AllOf<(typeof tables)[number]>> {}
 }
 
-/** What they do concerns the phone. Whatever else is begun for an account ends with it. */
+/** These handlers concern only the phone. All others are cancelled when the account changes. */
 const phoneTables = [dataCenterEffects, regionEffects, locationEffects, permissionEffects];
 
 export const effects = {tables, phoneTables, routers: genericRequestRouters(requestConfigTable)};

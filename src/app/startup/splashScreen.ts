@@ -1,13 +1,15 @@
-/** The picture that the system shows until the application has one of its own to show. */
 import {hide, preventAutoHideAsync} from 'expo-splash-screen';
 
 export {hide};
 
-/** No start takes longer to draw something. What went wrong must not stay hidden behind the picture. */
-const LONGEST_WAIT = 10_000;
+/** Milliseconds. The splash screen must not hide an error forever. */
+const MAX_DURATION = 10_000;
 
-/** Without it the system's picture goes with the first view, which is empty. */
+/**
+ * Keeps the splash screen of the system until `hide` is called. By default, it disappears with the first view, which is
+ * empty.
+ */
 export function keep() {
   void preventAutoHideAsync();
-  setTimeout(hide, LONGEST_WAIT);
+  setTimeout(hide, MAX_DURATION);
 }

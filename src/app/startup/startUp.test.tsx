@@ -39,8 +39,8 @@ beforeEach(async () => {
   service = connectService();
 });
 
-/** As the last run of the application has left it. */
-async function staySignedIn(accountId: number, organisationId?: number) {
+/** Stores a session, like an earlier run of the application. */
+async function storeSession(accountId: number, organisationId?: number) {
   await saveToken(openSession(service.worlds.FOREIGN_1, {accountId, organisationId}));
   const {BUSINESS_MEMBER, PERSONAL_USER} = AccountType;
   await saveAccountType({accountType: organisationId ? BUSINESS_MEMBER : PERSONAL_USER});
@@ -73,26 +73,26 @@ const tapNotification = (targetPage: string, type: string) =>
   });
 
 test.each([
-  ['nobody is signed in', 'LoginPage', async () => {}],
-  ['the sign-in still holds', 'HomeCard', () => staySignedIn(...owner)],
+  ['no user is signed in', 'LoginPage', async () => {}],
+  ['the stored session is valid', 'HomeCard', () => storeSession(...owner)],
   [
-    'the phone has drawn the application anew in the middle of a sign-in',
+    'Android has recreated the page while the user was signing in',
     'LoginPage',
     async () => holdToken(openSession(service.worlds.FOREIGN_1, {accountId: 1001})),
   ],
   [
-    'one answer is lost',
+    'the first request for the account fails',
     'HomeCard',
     async () => {
-      await staySignedIn(...owner);
+      await storeSession(...owner);
       service.force({path: '/user-s/acc/org/login-user', status: 500});
     },
   ],
   [
-    'the service refuses the sign-in',
+    'the service has ended the session',
     'LoginPage',
     async () => {
-      await staySignedIn(...owner);
+      await storeSession(...owner);
       service.worlds.FOREIGN_1.sessions.clear();
     },
   ],
@@ -100,21 +100,21 @@ test.each([
     'there is no network',
     'LoginPage',
     async () => {
-      await staySignedIn(...owner);
+      await storeSession(...owner);
       globalThis.fetch = () => Promise.reject(new TypeError('Network request failed'));
     },
   ],
   [
-    'nobody has agreed yet',
+    'the user has not accepted the agreement',
     'PrivacyServiceAgreementPage',
     () => AsyncStorage.removeItem(Storage.IS_NEED_SHOW_PROTOCOL),
   ],
   [
-    'it cannot be read whether anybody has agreed',
+    'the stored agreement cannot be read',
     'PrivacyServiceAgreementPage',
     () => AsyncStorage.setItem(Storage.IS_NEED_SHOW_PROTOCOL, '{broken'),
   ],
-])('where %s, the start leads to %s without a message', async (_, expected, prepare) => {
+])('if %s, the start opens %s without an error message', async (_, expected, prepare) => {
   jest.spyOn(console, 'warn').mockImplementation(() => undefined);
   await prepare();
   const container = start();
@@ -122,9 +122,9 @@ test.each([
   expect(toast).not.toHaveBeenCalled();
 });
 
-test('a sign-in that the service refuses is forgotten, one that it could not check is kept', async () => {
+test('the start deletes the stored token after a response with status 401, but not after status 500', async () => {
   for (const status of [500, 401]) {
-    await staySignedIn(...owner);
+    await storeSession(...owner);
     service.force({path: '/user-s/acc/org/login-user', status, body: {}, times: 2});
     const container = start();
     await waitFor(() => expect(container.getCurrentRoute()?.name).toBe('LoginPage'));
@@ -133,7 +133,7 @@ test('a sign-in that the service refuses is forgotten, one that it could not che
   }
 });
 
-test('who is further than the start when the service answers stays there', async () => {
+test('the start does not replace a page that the user has opened in the meantime', async () => {
   service.force({path: '/backyard-s/oem/system/center', delay: 200});
   const container = start();
   act(() => container.navigate('PlantDetailPage'));
@@ -141,8 +141,8 @@ test('who is further than the start when the service answers stays there', async
   expect(container.getCurrentRoute()?.name).toBe('PlantDetailPage');
 });
 
-test('a notification that starts the application opens its tab, in the data centre of the account', async () => {
-  await staySignedIn(...installer);
+test('a notification that starts the application opens its tab', async () => {
+  await storeSession(...installer);
   const container = start();
   await tapNotification('/home', 'ALARM');
   await waitFor(() =>
@@ -150,22 +150,22 @@ test('a notification that starts the application opens its tab, in the data cent
   );
 });
 
-test('a notification of an alarm renews a list that is open since before it', async () => {
-  await staySignedIn(...owner);
+test('only a notification about an alarm reloads the list of alerts', async () => {
+  await storeSession(...owner);
   const container = start();
   await waitFor(() => expect(container.getCurrentRoute()?.name).toBe('HomeCard'));
-  const renew = jest.fn();
-  const stop = appEventEmitter.addListener(EVENT_UPDATE_PLANT_ALERT, renew);
+  const reload = jest.fn();
+  const stop = appEventEmitter.addListener(EVENT_UPDATE_PLANT_ALERT, reload);
   await tapNotification('/home', 'WORKSHEET');
   await waitFor(() => expect(container.getCurrentRoute()?.params).toEqual({screen: 'Monitor'}));
-  expect(renew).not.toHaveBeenCalled();
+  expect(reload).not.toHaveBeenCalled();
   await tapNotification('/home', 'ALARM');
-  await waitFor(() => expect(renew).toHaveBeenCalledTimes(1));
+  await waitFor(() => expect(reload).toHaveBeenCalledTimes(1));
   stop();
 });
 
-test('a notification about something else does not hold up the start', async () => {
-  await staySignedIn(...owner);
+test('a notification for an unknown page does not interrupt the start', async () => {
+  await storeSession(...owner);
   service.force({path: '/user-s/acc/my/config', delay: 200});
   const container = start();
   await waitFor(() => expect(service.requests()).toContain('/user-s/acc/org/login-user'));
@@ -173,8 +173,8 @@ test('a notification about something else does not hold up the start', async () 
   await waitFor(() => expect(container.getCurrentRoute()?.name).toBe('HomeCard'));
 });
 
-test('who has followed a notification is not called back when the moment before home ends', async () => {
-  await staySignedIn(...installer);
+test('a notification ends the countdown on the launch image', async () => {
+  await storeSession(...installer);
   const container = start();
   await screen.findByText(/Skip/);
   await tapNotification('/home', 'WORKSHEET');
@@ -182,8 +182,8 @@ test('who has followed a notification is not called back when the moment before 
   expect(screen.queryByText(/Skip/, {includeHiddenElements: true})).toBeNull();
 });
 
-test('a business account can skip the moment before home', async () => {
-  await staySignedIn(...installer);
+test('a business account can skip the countdown on the launch image', async () => {
+  await storeSession(...installer);
   const container = start();
   fireEvent.press(await screen.findByText(/Skip/));
   expect(container.getCurrentRoute()?.name).toBe('HomeCard');

@@ -1,4 +1,3 @@
-/** What happens between the launch picture and the first screen that can be used. */
 import {startAfterConsent} from '@/account/startAfterConsent';
 import {Constant} from '@/foundation';
 import {checkAccountIsBusiness, type AccountTypeItem} from '@/foundation/enums/accountType';
@@ -23,43 +22,43 @@ import {
 import type {AppDispatch} from '@/store/rootReducer';
 
 export type Start = {
-  /** Ends when the stored sign-in is known again, before the service has said whether it still holds. */
+  /** Resolves when the stored session has been loaded, before the service has checked it. */
   restored: Promise<{logo?: string}>;
-  /** A business account first sees the launch picture for a moment that can be skipped. */
-  way: Promise<'home' | 'homeAfterMoment' | 'signIn'>;
+  /** The page to open. A business account first sees a countdown on the launch image, which it can skip. */
+  nextPage: Promise<'home' | 'homeAfterCountdown' | 'signIn'>;
 };
 
-let begun: Start | undefined;
+let pendingStart: Start | undefined;
 
-/** Called before anything is drawn, because the requests take longer than all the rest. */
+/** Called before anything is rendered, because the requests take longer than everything else. */
 export function beginStart(dispatch: AppDispatch) {
-  begun = startUp(dispatch);
+  pendingStart = startUp(dispatch);
 }
 
-/** For the start-up page, which goes on from what has begun. */
+/** Returns the start that has already begun. If the start-up page is mounted again later, begins another one. */
 export function takeStart(dispatch: AppDispatch): Start {
-  const start = begun ?? startUp(dispatch);
-  begun = undefined;
+  const start = pendingStart ?? startUp(dispatch);
+  pendingStart = undefined;
   return start;
 }
 
-/** Asks which data centres this build may use, then restores the sign-in whatever the answer. */
+/** Requests the data centres that this build may use. Restores the session in any case, even if that request fails. */
 function startUp(dispatch: AppDispatch): Start {
   letGoOfToken();
-  const signIn = askForDataCenters(dispatch)
+  const session = requestDataCenters(dispatch)
     .catch(() => restoreDataCenter(dispatch))
-    .then(() => restoreSignIn(dispatch))
-    .catch((failure: unknown): StoredSignIn => {
-      console.warn('The stored sign-in could not be restored.', failure);
+    .then(() => restoreSession(dispatch))
+    .catch((failure: unknown): StoredSession => {
+      console.warn('The stored session could not be restored.', failure);
       return {};
     });
   return {
-    restored: signIn.then(({logo}) => ({logo})),
-    way: signIn.then(({accountType}) => (accountType ? findWay(dispatch, accountType) : 'signIn')),
+    restored: session.then(({logo}) => ({logo})),
+    nextPage: session.then(({accountType}) => (accountType ? findNextPage(dispatch, accountType) : 'signIn')),
   };
 }
 
-const askForDataCenters = (dispatch: AppDispatch) =>
+const requestDataCenters = (dispatch: AppDispatch) =>
   new Promise<void>(resolve => {
     dispatch({type: REQUEST_DATA_CENTER_INFO, payload: {goNextCallback: () => resolve()}});
   });
@@ -73,10 +72,10 @@ async function restoreDataCenter(dispatch: AppDispatch) {
   dispatch({type: EFFECT_UPDATE_DATA_CENTER, payload: {key, userArea, supportKeyList}});
 }
 
-/** The type of the account is there only with a token. */
-type StoredSignIn = {accountType?: AccountTypeItem; logo?: string};
+/** The account type is missing if there is no token. */
+type StoredSession = {accountType?: AccountTypeItem; logo?: string};
 
-async function restoreSignIn(dispatch: AppDispatch): Promise<StoredSignIn> {
+async function restoreSession(dispatch: AppDispatch): Promise<StoredSession> {
   await saveHasInitThirdSDK(false);
   dispatch({type: UPDATE_COMMON, payload: {language: getCurrentLanguage()}});
 
@@ -91,21 +90,21 @@ async function restoreSignIn(dispatch: AppDispatch): Promise<StoredSignIn> {
   return {accountType: accessToken ? accountType : undefined, logo};
 }
 
-async function findWay(dispatch: AppDispatch, accountType: AccountTypeItem): Start['way'] {
+async function findNextPage(dispatch: AppDispatch, accountType: AccountTypeItem): Start['nextPage'] {
   if (!(await requestInitialInfo(dispatch, accountType))) return 'signIn';
-  const hasMoment = Constant.IS_NEED_LAUNCH_COUNTDOWN && checkAccountIsBusiness(accountType);
-  return hasMoment ? 'homeAfterMoment' : 'home';
+  const hasCountdown = Constant.IS_NEED_LAUNCH_COUNTDOWN && checkAccountIsBusiness(accountType);
+  return hasCountdown ? 'homeAfterCountdown' : 'home';
 }
 
 /**
- * Loads the signed-in account anew, in the view that it was last used in. One failure is no reason to ask for the
- * password, unless the service has ended the sign-in.
+ * Loads the signed-in account again, in the view that was used last. Returns false if the user has to sign in. Tries
+ * twice, because a single request may fail by chance, unless the service has ended the session.
  */
 export async function requestInitialInfo(
   dispatch: AppDispatch,
   accountType: AccountTypeItem,
 ): Promise<boolean> {
-  let isOver = false;
+  let hasSessionEnded = false;
   const load = () =>
     new Promise<boolean>(resolve =>
       dispatch({
@@ -113,7 +112,7 @@ export async function requestInitialInfo(
         payload: {
           ...silently,
           errorHandler(status) {
-            isOver ||= status === 401;
+            hasSessionEnded ||= status === 401;
             return true;
           },
           goNextCallback: resolve,
@@ -121,8 +120,8 @@ export async function requestInitialInfo(
       }),
     );
 
-  const isLoaded = (await load()) || (!isOver && (await load()));
-  // The sign-in page would still ask the service with it, and be refused.
-  if (!isLoaded && isOver) await clearTokens();
+  const isLoaded = (await load()) || (!hasSessionEnded && (await load()));
+  // Otherwise, the requests of the login page would contain the invalid token, and the service would refuse them.
+  if (!isLoaded && hasSessionEnded) await clearTokens();
   return isLoaded;
 }

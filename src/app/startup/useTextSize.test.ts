@@ -9,38 +9,38 @@ jest.mock('@/foundation/platform/restart');
 
 beforeEach(() => jest.useFakeTimers());
 
-const choose = (fontScale: number) =>
+const setTextSize = (fontScale: number) =>
   act(async () => {
     Dimensions.set({window: {...Dimensions.get('window'), fontScale}, screen: Dimensions.get('screen')});
     await jest.advanceTimersByTimeAsync(300);
   });
-const rest = () => act(() => jest.advanceTimersByTimeAsync(1000));
+const waitForRestart = () => act(() => jest.advanceTimersByTimeAsync(1000));
 const start = async () => {
-  await choose(measuredSize);
-  const program = renderHook(useTextSize);
-  await rest();
-  return program;
+  await setTextSize(measuredSize);
+  const app = renderHook(useTextSize);
+  await waitForRestart();
+  return app;
 };
 
-test('another text size starts the application anew, once, when it has been chosen', async () => {
-  const program = await start();
+test('restarts the application only once for a new text size', async () => {
+  const app = await start();
   expect(restartApp).not.toHaveBeenCalled();
-  await choose(measuredSize * 1.2);
-  await choose(measuredSize * 1.3);
-  await rest();
+  await setTextSize(measuredSize * 1.2);
+  await setTextSize(measuredSize * 1.3);
+  await waitForRestart();
   expect(restartApp).toHaveBeenCalledTimes(1);
 
-  // A phone that reports its size only after the start would do so for ever.
-  program.unmount();
+  // Otherwise, a phone that reports its text size only after the start would restart forever.
+  app.unmount();
   await start();
-  await choose(measuredSize * 1.3);
-  await rest();
+  await setTextSize(measuredSize * 1.3);
+  await waitForRestart();
   expect(restartApp).toHaveBeenCalledTimes(1);
 });
 
-test('a size that a new start has brought can be chosen again later', async () => {
+test('allows another restart for a text size that the previous restart has applied', async () => {
   await AsyncStorage.setItem('restarted_for_text_size', String(measuredSize));
-  const program = await start();
-  program.unmount();
+  const app = await start();
+  app.unmount();
   expect(await AsyncStorage.getItem('restarted_for_text_size')).toBeNull();
 });

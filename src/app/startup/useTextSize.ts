@@ -1,35 +1,39 @@
-/**
- * All letters are measured when the program starts, by the text size of the system then. Another one, chosen while the
- * application is open, needs a new start, or the letters would outgrow their places.
- */
 import {useEffect} from 'react';
 import {useWindowDimensions} from 'react-native';
 import {restartApp} from '@/foundation/platform/restart';
 import {loadDataAsync, removeDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storage';
 import {fontScale as measuredSize} from '@/theme/screen';
 
-/** The system's slider passes many sizes. */
-const SETTLE_TIME = 500;
+/** Milliseconds. The size changes many times while the user moves the slider in the system settings. */
+const RESTART_DELAY = 500;
 
 const KEY = Storage.RESTARTED_FOR_TEXT_SIZE;
 
-/** Some iPhones name their text size too late for every start. There a second one for the same size would not help. */
+/**
+ * Restarts only once for each text size. Some iPhones report it too late at every start, so another restart would not
+ * help.
+ */
 async function restartFor(textSize: number) {
   if ((await loadDataAsync(KEY)) === textSize) return;
   await saveDataAsync(KEY, textSize);
   await restartApp();
 }
 
-async function forgetHelpfulRestart() {
+/** If the restart has applied the text size, allows another restart for the same size later. */
+async function clearSuccessfulRestart() {
   if ((await loadDataAsync(KEY)) === measuredSize) await removeDataAsync(KEY);
 }
 
+/**
+ * Restarts the application when the user changes the text size in the system settings. All font sizes are computed at
+ * the start, so the texts would otherwise not fit into the layout.
+ */
 export function useTextSize() {
   const {fontScale} = useWindowDimensions();
-  useEffect(() => void forgetHelpfulRestart(), []);
+  useEffect(() => void clearSuccessfulRestart(), []);
   useEffect(() => {
     if (fontScale === measuredSize) return;
-    const timer = setTimeout(() => void restartFor(fontScale), SETTLE_TIME);
+    const timer = setTimeout(() => void restartFor(fontScale), RESTART_DELAY);
     return () => clearTimeout(timer);
   }, [fontScale]);
 }

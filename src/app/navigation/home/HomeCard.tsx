@@ -1,4 +1,3 @@
-/** The home of whoever is signed in: the tabs at the foot of the screen, as the account's rights allow. */
 import {useEffect, useEffectEvent} from 'react';
 import {BottomTabs} from '@/common/navigation/BottomTabs';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -12,31 +11,36 @@ import {MissingAccountPage} from './MissingAccountPage';
 import {reloadForView} from './reloadForView';
 import {useMissingAccount} from './useMissingAccount';
 
-/** `screen` names the tab to open. */
+/**
+ * The home screen of a signed-in user, with the tabs that the permissions of the account allow. The parameter `screen`
+ * is the name of the tab to open.
+ */
 export function HomeCard(_: ScreenProps<{screen?: string} | undefined>) {
   const rights = useAppSelector(state => state.permissionInfo);
   const isMissing = useMissingAccount();
   const mayViewPlants = checkIsCanViewPlantList(rights.accountType, rights.codeList);
-  useArrival();
+  useHomeSetup();
 
   const tabs = findHomeTabs(rights).map(tab =>
-    // The other tabs show what they can. This one would be empty.
+    // Without permissions, the plant list would be empty. The other tabs show the data that can be loaded.
     isMissing && tab.name === 'Monitor' && !mayViewPlants ? {...tab, screen: () => MissingAccountPage} : tab,
   );
   return <BottomTabs tabs={tabs} initialRouteName={findFirstHomeTab(rights)} />;
 }
 
-/** What follows every sign-in, once. */
-function useArrival() {
+/**
+ * Requests notices, starts the push notifications and loads the plant that was opened last, once after each sign-in.
+ */
+function useHomeSetup() {
   const dispatch = useAppDispatch();
 
-  const arrive = useEffectEvent(() => {
+  const setUp = useEffectEvent(() => {
     dispatch({type: REQUEST_PUBLIC_SERVICES, payload: {isNeedCheckArea: false}});
     void initThirdSDK().then(() => dispatch({type: UPDATE_PUSH_INFO}));
     void getLastViewPlantId().then(payload => dispatch({type: UPDATE_LAST_VIEW_PLANT_ID, payload}));
   });
   useEffect(() => {
-    arrive();
+    setUp();
     return reloadForView();
   }, []);
 }

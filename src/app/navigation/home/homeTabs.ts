@@ -1,4 +1,3 @@
-/** The tabs of the home screen, in their order. */
 import type {BottomTab} from '@/common/navigation/BottomTabs';
 import {fetched} from '@/common/navigation/fetched';
 import {parseHomeInitialRouteName} from '@/foundation/enums/accountType';
@@ -10,10 +9,11 @@ import type {PermissionInfoState} from '@/store/slices/permissionInfo';
 import {checkIsCanViewDevicePage, checkIsCanViewMonitorPage, checkIsCanViewOverviewPage} from './tabRights';
 
 type HomeTab = BottomTab & {
-  /** Without it the tab is everybody's. */
+  /** If missing, all accounts have the tab. */
   isAllowed?: RightCheck;
 };
 
+/** The tabs of the home screen, from left to right. */
 export const homeTabs = {
   Overview: {
     screen: fetched(() => import('@/home/screens/overview/OverviewPage').then(m => m.OverviewPage)),
@@ -58,9 +58,9 @@ export const findHomeTabs = ({accountType, codeList}: Rights) =>
     .map(([name, tab]) => ({name, ...tab}))
     .filter(({isAllowed}) => !isAllowed || isAllowed(accountType, codeList));
 
-/** The tab on which the home screen opens, and from which the phone's back button leaves the application. */
+/** Returns the tab that the home screen opens first. Only on this tab, the back button exits the application. */
 export function findFirstHomeTab(rights: Rights): string | undefined {
   const tabs = findHomeTabs(rights);
-  const usual = parseHomeInitialRouteName(rights.accountType);
-  return (tabs.find(({name}) => name === usual) ?? tabs[0])?.name;
+  const defaultName = parseHomeInitialRouteName(rights.accountType);
+  return (tabs.find(({name}) => name === defaultName) ?? tabs[0])?.name;
 }

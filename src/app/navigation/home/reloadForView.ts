@@ -1,7 +1,3 @@
-/**
- * Has the lists of plants, devices and alerts loaded anew when the user has changed the view. The home screen
- * sees to it, because the page of the choice may be closed before the new view is open.
- */
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
 import {
   EVENT_ACCOUNT_CHANGED,
@@ -10,10 +6,14 @@ import {
   EVENT_UPDATE_PLANT_LIST,
 } from '@/store/actionTypes';
 
-const reloads = [EVENT_UPDATE_PLANT_LIST, EVENT_UPDATE_PLANT_DEVICE, EVENT_UPDATE_PLANT_ALERT];
+const reloadEvents = [EVENT_UPDATE_PLANT_LIST, EVENT_UPDATE_PLANT_DEVICE, EVENT_UPDATE_PLANT_ALERT];
 
-/** Returns the end of it. */
+/**
+ * Reloads the lists of plants, devices and alerts whenever the user has changed between the personal view and an
+ * organisation view. The home screen starts this, because the page on which the user selects the view may close before
+ * the new view has loaded. Returns a function that stops it.
+ */
 export const reloadForView = () =>
   appEventEmitter.addListener(EVENT_ACCOUNT_CHANGED, ({status}: {status: boolean}) => {
-    if (status) reloads.forEach(name => appEventEmitter.emit(name));
+    if (status) reloadEvents.forEach(name => appEventEmitter.emit(name));
   });

@@ -2,9 +2,13 @@ import {AccountType} from '@/foundation/enums/accountType';
 import * as rights from './tabRights';
 
 test.each([
-  ['a member of an organisation has all tabs', AccountType.BUSINESS_MEMBER, [true, true, true]],
-  ['a personal account has the monitor alone', AccountType.PERSONAL_USER, [false, true, false]],
-])('%s, whatever the role', (_, accountType, expected) => {
+  ['a member of an organisation may open all tabs', AccountType.BUSINESS_MEMBER, [true, true, true]],
+  [
+    'a personal account may open the plant list, but not the overview and the device list',
+    AccountType.PERSONAL_USER,
+    [false, true, false],
+  ],
+])('%s, even without any permission', (_, accountType, expected) => {
   const {checkIsCanViewOverviewPage, checkIsCanViewMonitorPage, checkIsCanViewDevicePage} = rights;
   const checks = [checkIsCanViewOverviewPage, checkIsCanViewMonitorPage, checkIsCanViewDevicePage];
   expect(checks.map(check => check(accountType, []))).toEqual(expected);

@@ -7,10 +7,10 @@ import {UPDATE_MINE_INFO} from '@/store/actionTypes';
 import {serve, startStore} from '@/testing/testStore';
 import {useMissingAccount} from './useMissingAccount';
 
-test('an account that is missing is asked for until it comes, whichever tab is open', async () => {
+test('requests a missing account again until it has loaded', async () => {
   jest.useFakeTimers();
-  const answers: Record<string, unknown> = {'/login-user': 500};
-  const requests = serve(answers);
+  const responses: Record<string, unknown> = {'/login-user': 500};
+  const requests = serve(responses);
   const store = startStore(initEffects);
   function Home() {
     useMissingAccount();
@@ -32,7 +32,7 @@ test('an account that is missing is asked for until it comes, whichever tab is o
   act(() => void store.dispatch({type: UPDATE_MINE_INFO, payload: {isMissing: true}}));
   await wait(11_000);
   expect(store.getState().mine.isMissing).toBe(true);
-  answers['/login-user'] = {userInfo: {id: 7, name: 'Elena'}};
+  responses['/login-user'] = {userInfo: {id: 7, name: 'Elena'}};
   await wait(11_000);
   expect([store.getState().mine.isMissing, store.getState().mine.userInfo.name]).toEqual([false, 'Elena']);
   jest.useRealTimers();

@@ -1,17 +1,18 @@
-/**
- * Says whether the account or its rights could not be loaded, and keeps trying until they are there. The home does so
- * itself, because whoever has changed the view looks at a page that shows the account as it is.
- */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {REQUEST_MISSING_ACCOUNT} from '@/account/accountActions';
 import {useComingBack} from '@/common/navigation/useComingBack';
 import {useAppSelector} from '@/store/hooks';
 import {useSave} from '@/store/useSave';
 
-/** One answer may have been lost by chance. After that, so soon after the network is back the account is there. */
-const FIRST_PAUSE = 2000;
-const PAUSE = 10_000;
+/** Milliseconds. The first retry is early, because a single request may fail by chance. */
+const FIRST_RETRY_DELAY = 2000;
+/** Milliseconds. */
+const RETRY_DELAY = 10_000;
 
+/**
+ * Returns whether the account or its permissions could not be loaded, and requests them again until they are. The home
+ * screen calls it for all tabs, because some of them only show the account and never request it.
+ */
 export function useMissingAccount(): boolean {
   const isMissing = useAppSelector(state => state.mine.isMissing);
   const {save} = useSave(REQUEST_MISSING_ACCOUNT);
@@ -21,7 +22,7 @@ export function useMissingAccount(): boolean {
 
   useEffect(() => {
     if (!isMissing) return;
-    const timer = setTimeout(() => loadLater(), attempts === 0 ? FIRST_PAUSE : PAUSE);
+    const timer = setTimeout(() => loadLater(), attempts === 0 ? FIRST_RETRY_DELAY : RETRY_DELAY);
     return () => clearTimeout(timer);
   }, [isMissing, attempts]);
   useComingBack(isFromOutside => isFromOutside && isMissing && load());
