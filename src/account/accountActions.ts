@@ -1,2 +1,2 @@
-/** What the home asks for when the account could not be loaded at the sign-in. */
+/** Action type: loads the account again if it could not be loaded when the view was opened. */
 export const REQUEST_MISSING_ACCOUNT = 'EFFECT/MISSING_ACCOUNT';

@@ -1,23 +1,23 @@
-/** The last sign-in of this phone, for the next time that the sign-in page opens. */
+/** Stores the data of the last sign-in, and loads them to fill in the sign-in page. */
 import {Constant} from '@/foundation/config/constant';
 import {LoginMethodType} from '@/foundation/enums/app';
 import {queryLoginInfo, saveLoginInfo, type LoginInfo} from '@/foundation/storage/loginInfo';
 
-/** It neither holds up a sign-in nor prevents it. */
+/** Never rejects, because users can sign in even if their data cannot be stored. */
 export const rememberLogin = (login: LoginInfo): Promise<void> =>
-  saveLoginInfo(login).catch(() => console.warn('This phone could not remember the sign-in.'));
+  saveLoginInfo(login).catch(() => console.warn('The login data could not be stored for the next sign-in.'));
 
-const nothing: LoginInfo = {
+const emptyLogin: LoginInfo = {
   loginType: Constant.DEFAULT_LOGIN_TYPE,
   account: '',
   password: '',
   phonePrefix: '',
 };
 
-/** As the sign-in page fills it in. */
+/** Returns an empty account if nothing is stored, or if the last sign-in was to the demo account. */
 export async function loadRememberedLogin(): Promise<LoginInfo> {
-  const login = (await queryLoginInfo()) ?? nothing;
-  // A mobile number is stored as it was sent, behind its prefix.
+  const login = (await queryLoginInfo()) ?? emptyLogin;
+  // A mobile number is stored together with its calling code, such as `4917012345`.
   const account =
     login.loginType === LoginMethodType.mobile ? login.account.replace(login.phonePrefix, '') : login.account;
   return {...login, account: account === Constant.DEMO_ACCOUNT.EMAIL ? '' : account};

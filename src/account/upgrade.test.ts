@@ -20,7 +20,7 @@ const forced = {...optional, upgradeType: 'FORCE_UPGRADE', appNoticeContentList:
 
 afterEach(() => jest.useRealTimers());
 
-test('an optional upgrade is offered once a day, a forced one always', async () => {
+test('shows the dialog for an optional upgrade once a day, and for a forced upgrade every time', async () => {
   jest.useFakeTimers({doNotFake: ['nextTick', 'setImmediate'], now: new Date(2024, 4, 7, 23)});
   expect(await checkIsShowUpgradeDialogWithResponse(optional)).toBe(true);
   await saveShownUpgradeIds(17);
@@ -34,7 +34,7 @@ test('an optional upgrade is offered once a day, a forced one always', async () 
   expect(await checkIsShowUpgradeDialogWithResponse(optional)).toBe(true);
 });
 
-test('a forced upgrade leaves one button that opens the download and no other way out', () => {
+test('shows only the download button for a forced upgrade, and does not let the user close the dialog', () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const dialog = createUpgradeDialogProps({appNewVersion: forced});
   expect(dialog).toMatchObject({

@@ -1,4 +1,4 @@
-/** The dialog that offers a newer version of the application, and when it is due. */
+/** The dialog that offers a new version of the application, and the check whether to show it. */
 import dayjs from 'dayjs';
 import {openLink} from '@/common/phone/links';
 import {Constant} from '@/foundation/config/constant';
@@ -12,7 +12,10 @@ type VersionId = AppVersionRecord['id'];
 
 const checkIsForced = (version: Partial<AppVersionRecord>) => version.upgradeType === 'FORCE_UPGRADE';
 
-/** An offer that was declined counts for that day. */
+/**
+ * Returns the entry that is stored when the user closes the dialog, such as `17_2024/05/07`. The date lets the dialog
+ * appear again on the next day.
+ */
 export const formatUpgradeId = (id?: VersionId): string =>
   id ? `${id}_${dayjs().format(Constant.DATE_FOMRATER.DATE_DEFAULT)}` : '';
 
@@ -31,7 +34,10 @@ export async function checkIsShowUpgradeDialogWithResponse(
   return checkIsForced(version) || !(await getShownUpgradeIds()).includes(formatUpgradeId(version.id));
 }
 
-/** A forced upgrade leaves no way past the dialog: one button, which does not close it, and no back key. */
+/**
+ * Users cannot skip a forced upgrade: the dialog then has only the download button, stays open when it is pressed, and
+ * does not close with the phone's back button.
+ */
 export function createUpgradeDialogProps({
   appNewVersion,
   positiveCallback,

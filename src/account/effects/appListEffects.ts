@@ -1,4 +1,3 @@
-/** Which extra applications the account may use: more of them where the advert host offers some in China. */
 import {requestAdList} from '@/account/services/appInfoService';
 import {isRegionInChina} from '@/foundation/location/locality';
 import {REQUEST_AD_LIST} from '@/store/actionTypes';
@@ -8,6 +7,7 @@ import {AppType} from '@/store/slices/application';
 
 const {WIFI_CONFIG, LOCAL_CONTROL, CHARGE, INSURANCE} = AppType;
 
+/** Stores the available tools. Two of them require an organisation in China, and at least one current advert. */
 export function* getAdList() {
   const {status, data} = yield* call(requestAdList);
   const areaId = yield* select((state: RootState) => state.mine.organization?.areaId);

@@ -11,9 +11,9 @@ import {serve, startStore} from '@/testing/testStore';
 import {dataCenterEffects} from './dataCenterEffects';
 
 const area = {id: '0', key: 'CHINA', name: 'area_main_1'};
-const both = ['CHINA', 'FOREIGN_1'];
+const bothKeys = ['CHINA', 'FOREIGN_1'];
 
-const start = async () => {
+const createChineseStore = async () => {
   await AsyncStorage.clear();
   const store = startStore(dataCenterEffects);
   await store.ask(EFFECT_UPDATE_DATA_CENTER, {key: 'CHINA', userArea: area});
@@ -21,16 +21,40 @@ const start = async () => {
 };
 
 test.each([
-  ['both', both, [true, both], 'CHINA', both],
-  ['a third that is unknown here', ['FOREIGN_2', ...both], [true, ['FOREIGN_2', ...both]], 'CHINA', both],
-  ['only the other one', ['FOREIGN_1'], [true, ['FOREIGN_1']], 'FOREIGN_1', ['FOREIGN_1']],
-  ['none', [], [true, []], 'CHINA', both],
-  ['something else', {code: 'BUSY'}, [false, expect.any(Error)], 'CHINA', both],
-  ['nothing, because it refuses', 400, [false, {code: 'REFUSED'}], 'CHINA', both],
-])('the service offers %s', async (_, offered, answer, key, supportKeyList) => {
-  const store = await start();
-  serve({'/oem/system/center': offered});
-  expect(await store.ask(REQUEST_DATA_CENTER_INFO)).toEqual(answer);
+  [
+    'keeps the selected data centre if the service supports both',
+    bothKeys,
+    [true, bothKeys],
+    'CHINA',
+    bothKeys,
+  ],
+  [
+    'ignores a data centre that this version does not know',
+    ['FOREIGN_2', ...bothKeys],
+    [true, ['FOREIGN_2', ...bothKeys]],
+    'CHINA',
+    bothKeys,
+  ],
+  [
+    'changes to the only supported data centre',
+    ['FOREIGN_1'],
+    [true, ['FOREIGN_1']],
+    'FOREIGN_1',
+    ['FOREIGN_1'],
+  ],
+  ['keeps the selected data centre if the response is an empty list', [], [true, []], 'CHINA', bothKeys],
+  [
+    'keeps the selected data centre if the response is not a list',
+    {code: 'BUSY'},
+    [false, expect.any(Error)],
+    'CHINA',
+    bothKeys,
+  ],
+  ['keeps the selected data centre if the request fails', 400, [false, {code: 'REFUSED'}], 'CHINA', bothKeys],
+])('%s', async (_, response, result, key, supportKeyList) => {
+  const store = await createChineseStore();
+  serve({'/oem/system/center': response});
+  expect(await store.ask(REQUEST_DATA_CENTER_INFO)).toEqual(result);
 
   const userArea = key === 'CHINA' ? area : {};
   expect(store.getState().dataCenter).toEqual({key, userArea, supportKeyList});
@@ -39,8 +63,8 @@ test.each([
   expect((await ApiConfig.API_URL).hostPort).toMatch(key === 'CHINA' ? /4010$/ : /4011$/);
 });
 
-test('an area alone leaves the hosts as they are', async () => {
-  const store = await start();
+test('does not change the URLs of requests if only the area changes', async () => {
+  const store = await createChineseStore();
   const hosts = ApiConfig.API_URL;
   await saveLoginDataCenterKey('FOREIGN_1');
   expect(await store.ask(EFFECT_UPDATE_DATA_CENTER, {userArea: {}})).toEqual([true]);

@@ -1,6 +1,6 @@
 /**
- * Keeps the data centre the same in the four places that know it: storage, the store, the addresses of
- * requests and the native part.
+ * Loads the supported data centres, and changes the selected one. The storage, the store, the URLs of requests and the
+ * native modules always have to contain the same data centre.
  */
 import {getDataCenterInfo} from '@/account/services/appInfoService';
 import type {GoNext} from '@/common/effects/answer';
@@ -31,38 +31,40 @@ import type {DataCenterState} from '@/store/slices/dataCenter';
 
 type DataCenterChange = {key?: string; userArea?: Partial<UserArea> | null; supportKeyList?: string[]};
 
-/** What the service answered, also the keys that this application does not know. */
-type DataCenterAnswer = {status: true; data: string[]} | {status: false; data: unknown};
+/** The response of the service. It may contain data centres that this version of the application does not know. */
+type DataCenterResult = {status: true; data: string[]} | {status: false; data: unknown};
 
 const {CHINA, OVERSEA} = DataCenter;
-const known: readonly string[] = [CHINA.key, OVERSEA.key];
+const knownKeys: readonly string[] = [CHINA.key, OVERSEA.key];
 
-type DataCenterQuestion = {
+type DataCenterRequest = {
   goNextCallback?: GoNext;
-  /** In milliseconds, for those who can wait longer than the start. */
+  /** Milliseconds. The default is short, because the start-up waits for the response. */
   timeout?: number;
 };
 
 export function* requestDataCenterInfo(
-  {payload}: Action<DataCenterQuestion | undefined> = {
+  {payload}: Action<DataCenterRequest | undefined> = {
     type: REQUEST_DATA_CENTER_INFO,
   },
 ) {
-  const answer = yield* askForDataCenters(payload?.timeout);
-  yield* applySupported(answer);
-  if (answer.status) yield* put({type: UPDATE_COMMON, payload: {canShowChooseArea: true}});
-  payload?.goNextCallback?.(answer.status, answer.data);
+  const result = yield* requestDataCenterKeys(payload?.timeout);
+  yield* applySupportedDataCenters(result);
+  if (result.status) yield* put({type: UPDATE_COMMON, payload: {canShowChooseArea: true}});
+  payload?.goNextCallback?.(result.status, result.data);
 }
 
-function* askForDataCenters(timeout?: number): SagaGenerator<DataCenterAnswer> {
+function* requestDataCenterKeys(timeout?: number): SagaGenerator<DataCenterResult> {
   const {status = false, data} = yield* call(getDataCenterInfo, {}, {...silently, timeout});
   return {status, data};
 }
 
-/** Moves on to a supported data centre when the stored one is not supported any more. */
-function* applySupported({status, data}: DataCenterAnswer) {
-  const offered = status ? data.filter(key => known.includes(key)) : yield* call(getDataCenterSupportList);
-  const supportKeyList = offered.length > 0 ? offered : getDefaultDataCenterSupportList();
+/** Stores the supported data centres. Selects another one if the current one is no longer supported. */
+function* applySupportedDataCenters({status, data}: DataCenterResult) {
+  const availableKeys = status
+    ? data.filter(key => knownKeys.includes(key))
+    : yield* call(getDataCenterSupportList);
+  const supportKeyList = availableKeys.length > 0 ? availableKeys : getDefaultDataCenterSupportList();
 
   const storedKey = yield* call(getLoginDataCenterKey);
   const change = supportKeyList.includes(storedKey)
@@ -73,7 +75,7 @@ function* applySupported({status, data}: DataCenterAnswer) {
   setSupportDataCenterKeyList(supportKeyList);
 }
 
-/** Changes what is given. After a change of the key every new request goes to the other hosts. */
+/** Changes only the fields that the payload contains. With a new `key`, requests go to the other data centre. */
 export function* updateDataCenter({
   payload = {},
 }: Action<(DataCenterChange & {goNextCallback?: GoNext}) | undefined>) {
@@ -92,7 +94,7 @@ export function* updateDataCenter({
     yield* call(saveDataCenterSupportList, supportKeyList);
     change.supportKeyList = supportKeyList;
   }
-  // Before the screens hear of it, because they have questions for the new data centre at once.
+  // The URLs have to change before the store, because screens send requests as soon as the store changes.
   if (key) {
     const hosts = yield* call(initApi);
     ApiConfig.API_URL = hosts;

@@ -25,14 +25,14 @@ beforeEach(async () => {
   publishStore(store);
 });
 
-const typed = () => store.getState().forgotPwdInfo;
-const type = (...typing: {type: string}[]) => typing.forEach(store.dispatch);
-const settled = (begin: (goOn: () => void) => {type: string}) =>
-  new Promise<void>(resolve => store.dispatch(begin(resolve)));
+const getInput = () => store.getState().forgotPwdInfo;
+const dispatchAll = (...actionsToDispatch: {type: string}[]) => actionsToDispatch.forEach(store.dispatch);
+const dispatchAndWait = (createAction: (onDone: () => void) => {type: string}) =>
+  new Promise<void>(resolve => store.dispatch(createAction(resolve)));
 
-function typeAccount(isEmail: boolean) {
+function enterAccount(isEmail: boolean) {
   store.dispatch({type: 'saveCountryCodeInfo', payload: {countryCode: 'GB', phonePrefix: '44'}});
-  type(
+  dispatchAll(
     actions.setInputMode(isEmail),
     isEmail ? actions.setEmail('owner@vantrelo.test') : actions.setPhone('7700900001'),
   );
@@ -41,75 +41,78 @@ function typeAccount(isEmail: boolean) {
 test.each([
   ['an e-mail address', true],
   ['a mobile number', false],
-])('a code sent to %s leads to a new password, with the blanks that belong to it', async (_, isEmail) => {
-  typeAccount(isEmail);
-  expect(typed().isGetVerCodeBtnEnable).toBe(true);
-  await settled(actions.getVerCode);
+])(
+  'saves a new password that begins with a space after verifying %s, even if the last response is lost',
+  async (_, isEmail) => {
+    enterAccount(isEmail);
+    expect(getInput().isGetVerCodeBtnEnable).toBe(true);
+    await dispatchAndWait(actions.getVerCode);
 
-  const {accounts, codes} = service.worlds.CHINA;
-  type(actions.setVerCode(codes[0]!.code));
-  expect(await store.ask('EFFECT/GO_F_PWD_STEP2')).toEqual([true]);
-  type(actions.setNewPassword(' Cloudy-2025'), actions.setNewPassword2(' Cloudy-2025'));
-  // The service does it, and only the answer gets lost.
-  service.loseAnswers(1);
-  currentRouteNameRef.current = 'PasswordAuthentificationPage';
-  expect(await store.ask('EFFECT/GO_F_PWD_STEP3', {newPassword: ' Cloudy-2025'})).toEqual([true]);
+    const {accounts, codes} = service.worlds.CHINA;
+    dispatchAll(actions.setVerCode(codes[0]!.code));
+    expect(await store.ask('EFFECT/GO_F_PWD_STEP2')).toEqual([true]);
+    dispatchAll(actions.setNewPassword(' Cloudy-2025'), actions.setNewPassword2(' Cloudy-2025'));
+    // The service saves the password, but its response is lost.
+    service.loseAnswers(1);
+    currentRouteNameRef.current = 'PasswordAuthentificationPage';
+    expect(await store.ask('EFFECT/GO_F_PWD_STEP3', {newPassword: ' Cloudy-2025'})).toEqual([true]);
 
-  expect(accounts[0]!.credentials[0]).toBe(sha256Hex(' Cloudy-2025'));
-  expect(toast).not.toHaveBeenCalled();
-});
+    expect(accounts[0]!.credentials[0]).toBe(sha256Hex(' Cloudy-2025'));
+    expect(toast).not.toHaveBeenCalled();
+  },
+);
 
-test('of two new passwords the one that was given last holds, however slow the service is', async () => {
-  typeAccount(true);
-  await settled(actions.getVerCode);
-  type(actions.setVerCode(service.worlds.CHINA.codes[0]!.code));
+test('sets the second password if the user sends two while the service is slow', async () => {
+  enterAccount(true);
+  await dispatchAndWait(actions.getVerCode);
+  dispatchAll(actions.setVerCode(service.worlds.CHINA.codes[0]!.code));
   await store.ask('EFFECT/GO_F_PWD_STEP2');
   service.force({path: '/user-s/acc/my/password/*', delay: 100});
-  const answers = ['Cloudy-2025', 'Stormy-2026'].map(newPassword => {
-    type(actions.setNewPassword(newPassword), actions.setNewPassword2(newPassword));
+  const results = ['Cloudy-2025', 'Stormy-2026'].map(newPassword => {
+    dispatchAll(actions.setNewPassword(newPassword), actions.setNewPassword2(newPassword));
     return store.ask('EFFECT/GO_F_PWD_STEP3', {newPassword});
   });
-  expect(await Promise.all(answers)).toEqual([[true], [true]]);
+  expect(await Promise.all(results)).toEqual([[true], [true]]);
   expect(service.worlds.CHINA.accounts[0]!.credentials[0]).toBe(sha256Hex('Stormy-2026'));
 });
 
-test('a new password that the service has not heard of is not reset', async () => {
-  typeAccount(true);
-  await settled(actions.getVerCode);
-  type(actions.setVerCode(service.worlds.CHINA.codes[0]!.code));
+test('shows an error and reports a failure if the service cannot save the new password', async () => {
+  enterAccount(true);
+  await dispatchAndWait(actions.getVerCode);
+  dispatchAll(actions.setVerCode(service.worlds.CHINA.codes[0]!.code));
   await store.ask('EFFECT/GO_F_PWD_STEP2');
-  type(actions.setNewPassword('Cloudy-2025'), actions.setNewPassword2('Cloudy-2025'));
+  dispatchAll(actions.setNewPassword('Cloudy-2025'), actions.setNewPassword2('Cloudy-2025'));
   service.force({path: '/user-s/acc/my/password/*', status: 502, body: {}});
   expect(await store.ask('EFFECT/GO_F_PWD_STEP3', {newPassword: 'Cloudy-2025'})).toEqual([false]);
   expect(toast.mock.calls.map(([{text}]) => text)).toEqual(['Server error. Please try again later']);
 });
 
-test('too many codes are answered with the status first and without a message', async () => {
-  typeAccount(true);
+test('returns status 429 and shows no error after too many requests for a verification code', async () => {
+  enterAccount(true);
   service.force({path: '/user-s/acc/user/email/owner@vantrelo.test/captcha', status: 429, body: {code: 'X'}});
-  const answers = await new Promise<unknown[]>(resolve => {
-    const heard: unknown[] = [];
-    store.dispatch(actions.getVerCode((...answer) => heard.push(answer) === 2 && resolve(heard)));
+  const results = await new Promise<unknown[]>(resolve => {
+    const calls: unknown[] = [];
+    store.dispatch(actions.getVerCode((...result) => calls.push(result) === 2 && resolve(calls)));
   });
-  expect(answers).toEqual([
+  expect(results).toEqual([
     [false, '', 429],
     [false, {code: 'X'}],
   ]);
   expect(toast).not.toHaveBeenCalled();
 });
 
-test('two different passwords are not sent, and nothing waits for them', () => {
-  type(actions.setNewPassword('Cloudy-2025'), actions.setNewPassword2('Cloudy-2026'));
+test('sends no request and shows no loading overlay if the two new passwords are different', () => {
+  dispatchAll(actions.setNewPassword('Cloudy-2025'), actions.setNewPassword2('Cloudy-2026'));
   store.dispatch({type: 'EFFECT/GO_F_PWD_STEP3', payload: {newPassword: 'Cloudy-2025'}});
   expect(service.requests()).toEqual([]);
   expect(showLoading).not.toHaveBeenCalled();
 });
 
-test('a change to the mobile number keeps the address but no code, and asks for the number anew', () => {
-  typeAccount(false);
-  typeAccount(true);
-  type(actions.setVerCode('123456'), actions.setInputMode(false));
-  expect(typed()).toMatchObject({
+test('clears the verification code, but keeps the e-mail address, when the user changes to the mobile number', () => {
+  enterAccount(false);
+  enterAccount(true);
+  dispatchAll(actions.setVerCode('123456'), actions.setInputMode(false));
+  expect(getInput()).toMatchObject({
     isEmailInput: false,
     email: 'owner@vantrelo.test',
     phone: '',

@@ -1,6 +1,6 @@
 /**
- * A forgotten password: a verification code proves whose account it is, is traded for a temporary token, and
- * stands in for the old password. What the user types is kept in `forgotPwdInfo` meanwhile.
+ * Resets a forgotten password. The user enters a verification code, which is exchanged for a temporary token, and then
+ * a new password. The slice `forgotPwdInfo` contains the input.
  */
 import {login4Captcha} from '@/account/services/tokenService';
 import type {GoNext} from '@/common/effects/answer';
@@ -22,7 +22,7 @@ import {until} from '@/store/effects/until';
 import type {RootState} from '@/store/rootReducer';
 import {changingInputMode, hasPassword, keeping, sendCode, type CodeOrder} from './wizard';
 
-type Onward = {goNextCallback?: GoNext};
+type StepPayload = {goNextCallback?: GoNext};
 
 const selectAccount = ({forgotPwdInfo, start}: RootState) => ({
   ...forgotPwdInfo,
@@ -53,45 +53,48 @@ export const completeForgotPwd = resetForgotPwdInfo;
 
 export function* getForgotPwdVerCode({payload}: Action<CodeOrder>) {
   const account = yield* select(selectAccount);
-  yield* sendCode(payload, order =>
+  yield* sendCode(payload, options =>
     getCaptcha({
       isEmail: account.isEmailInput,
       account: identifyAccount(account).identifier,
       captchaPurpose: ApiConfig.OAUTH.CAPTCHA_PURPOSE_RESET,
-      ...order,
+      ...options,
     }),
   );
 }
 
-/** The temporary token is what the new password is sent with. */
-export function* getForgotPwdToken({payload}: Action<Onward>) {
+/** Exchanges the verification code for a temporary token, which authorises the request with the new password. */
+export function* getForgotPwdToken({payload}: Action<StepPayload>) {
   const account = yield* select(selectAccount);
 
-  const isProven = yield* withLoading(true, function* () {
+  const isVerified = yield* withLoading(true, function* () {
     const {identifier, identityType} = identifyAccount(account);
     const grant = {username: identifier, password: account.verCode, identity_type: identityType};
     const {status, data} = yield* call(login4Captcha, grant);
     if (status) yield* call(saveTokenTemp, data);
     return status === true;
   });
-  payload.goNextCallback?.(isProven);
+  payload.goNextCallback?.(isVerified);
 }
 
-const sendPassword = sendingOnce(resetPassword, ({newPassword}) => hasPassword(newPassword));
+const saveNewPassword = sendingOnce(resetPassword, ({newPassword}) => hasPassword(newPassword));
 
-/** The password comes along, because one that is typed while another is being sent has to wait for its turn. */
-export function* resetNewPassword({payload}: Action<Onward & {newPassword: string}>) {
+/**
+ * The payload contains the new password, although the slice does as well. Otherwise `oneAtATime` would ignore a second,
+ * different password while the first one is being saved.
+ */
+export function* resetNewPassword({payload}: Action<StepPayload & {newPassword: string}>) {
   const account = yield* select(selectAccount);
   const {newPassword} = payload;
   const {newPassword2, verCode} = account;
   if (newPassword !== newPassword2) return;
 
   const change = {...identifyAccount(account), newPassword: sha256Hex(newPassword), captcha: verCode};
-  const {status: isReset} = yield* withLoading(true, () => sendPassword(change));
+  const {status: isReset} = yield* withLoading(true, () => saveNewPassword(change));
   if (isReset) {
-    // The sign-in page would offer the password that no longer holds.
+    // Otherwise the sign-in page would fill in the old password.
     yield* call(clearLoginPassword);
-    // Who has gone back meanwhile has to know it as well.
+    // The next page shows the success. Users who have left this page get a message instead.
     if (currentRouteNameRef.current !== 'PasswordAuthentificationPage') {
       showToast(i18nt('forgotpwdthreepage_1'));
     }
@@ -99,8 +102,8 @@ export function* resetNewPassword({payload}: Action<Onward & {newPassword: strin
   payload.goNextCallback?.(isReset);
 }
 
-/** Who leaves the wizard ends its steps as well: they store no token and open no page any more. */
-const LEFT = 'resetPwdInfo';
+/** Cancels a pending step when the user leaves the pages. Otherwise it would store a token or open the next page. */
+const RESET_ACTION = 'resetPwdInfo';
 
 export const forgotPasswordEffects = {
   'EFFECT/SET_F_PWD_INPUT_MODE': setForgotPwdInputMode,
@@ -108,7 +111,7 @@ export const forgotPasswordEffects = {
   'EFFECT/SET_F_PWD_PHONE': setForgotPwdPhone,
   'EFFECT/SET_F_PWD_VER_CODE': setForgotPwdVerCode,
   'EFFECT/GET_F_PWD_VER_CODE': getForgotPwdVerCode,
-  'EFFECT/GO_F_PWD_STEP2': until(LEFT, getForgotPwdToken),
+  'EFFECT/GO_F_PWD_STEP2': until(RESET_ACTION, getForgotPwdToken),
   'EFFECT/SET_F_PWD_PASSWORD': setForgotPwdNewPassword,
   'EFFECT/SET_F_PWD_PASSWORD2': setForgotPwdNewPassword2,
   'EFFECT/GO_F_PWD_STEP3': saving(resetNewPassword),

@@ -19,14 +19,28 @@ const withoutRole = {...personal, orgUser: {}};
 const role = {codeList: [{code: 'A/D/A1', isOn: 1}]};
 
 test.each([
-  ['C', 'a personal account', personal, true, 'C', 3],
-  ['B', 'a personal account', personal, true, 'C', 3],
-  ['C', 'a member', member, true, 'B', 4],
-  ['B', 'a member', member, true, 'B', 4],
-  ['B', 'a member without a role', withoutRole, false, 'B', 3],
-  ['C', 'nobody', 400, false, 'C', 3],
-  ['B', 'nobody', 400, false, 'unchanged', 1],
-])('opened as "%s", the token turns out to be that of %s', async (opened, _, user, ok, key, count) => {
+  ['opens the personal view with a token for the personal view', 'C', personal, true, 'C', 3],
+  [
+    'opens the personal view if the user of an organisation token is not a member',
+    'B',
+    personal,
+    true,
+    'C',
+    3,
+  ],
+  ['opens the organisation view if the user of a personal token is a member', 'C', member, true, 'B', 4],
+  ['opens the organisation view with a token for an organisation', 'B', member, true, 'B', 4],
+  ['reports a failure for a member without a role', 'B', withoutRole, false, 'B', 3],
+  ['reports a failure if the user of a personal token cannot be loaded', 'C', 400, false, 'C', 3],
+  [
+    'loads nothing else if the user of an organisation token cannot be loaded',
+    'B',
+    400,
+    false,
+    'unchanged',
+    1,
+  ],
+])('setting up the account %s', async (_, opened, user, ok, key, count) => {
   await saveAccountType({accountType: {...AccountType.PERSONAL_USER, key: 'unchanged'} as never});
   const requests = serve({
     '/login-user': user,
@@ -44,44 +58,44 @@ test.each([
   expect(requests).toHaveLength(count);
 });
 
-test('a view opens without preferences that take long, and has them as soon as they come', async () => {
+test('opens a view before slow preferences are loaded, and stores them later', async () => {
   serve({'/login-user': member, '/org/my': [], '/my/config': {tempUnit: 2}, '/auth/role/3': role});
-  const answer = globalThis.fetch;
-  let come = () => {};
-  const isThere = new Promise<void>(resolve => (come = resolve));
+  const mockedFetch = globalThis.fetch;
+  let sendPreferences = () => {};
+  const preferencesSent = new Promise<void>(resolve => (sendPreferences = resolve));
   globalThis.fetch = (async (address: string, options: RequestInit) => {
-    if (address.includes('/my/config')) await isThere;
-    return answer(address, options);
+    if (address.includes('/my/config')) await preferencesSent;
+    return mockedFetch(address, options);
   }) as never;
   jest.useFakeTimers();
   const store = startStore(initEffects);
-  const opening = store.ask(REQUEST_INIT_INFO_B, silently);
+  const pendingResult = store.ask(REQUEST_INIT_INFO_B, silently);
   await jest.advanceTimersByTimeAsync(5000);
-  expect((await opening)[0]).toBe(true);
+  expect((await pendingResult)[0]).toBe(true);
   expect(store.getState().permissionInfo.isBusiness).toBe(true);
 
-  come();
+  sendPreferences();
   await jest.advanceTimersByTimeAsync(0);
   expect(store.getState().mine.preferenceInfo).toEqual({tempUnit: 2});
   jest.useRealTimers();
 });
 
-test('the phone of an account that comes late is registered once it is there', async () => {
+test('registers the phone for push notifications as soon as a missing account is loaded, but only once', async () => {
   jest.replaceProperty(Constant.JPUSH as {APP_KEY: string}, 'APP_KEY', 'push-key');
   const store = startStore(initEffects);
   store.dispatch({type: UPDATE_MINE_INFO, payload: {isMissing: true}});
-  const registered = async (answers: object) => {
-    const requests = serve({'/my/': {}, ...answers});
+  const loadAccount = async (responses: object) => {
+    const requests = serve({'/my/': {}, ...responses});
     await store.ask(REQUEST_MISSING_ACCOUNT);
     await settle();
     return requests.filter(({address}) => address.includes('/push-reg-info')).length;
   };
-  expect(await registered({'/login-user': 500})).toBe(0);
-  expect(await registered({'/login-user': {userInfo: {id: 8}}})).toBe(1);
-  expect(await registered({'/login-user': {userInfo: {id: 8}}})).toBe(0);
+  expect(await loadAccount({'/login-user': 500})).toBe(0);
+  expect(await loadAccount({'/login-user': {userInfo: {id: 8}}})).toBe(1);
+  expect(await loadAccount({'/login-user': {userInfo: {id: 8}}})).toBe(0);
 });
 
-test('a phone keeps the name under which the push service knows its user', async () => {
+test('uses the same push alias each time the phone is registered', async () => {
   jest.replaceProperty(Constant.JPUSH as {APP_KEY: string}, 'APP_KEY', 'push-key');
   const setAlias = jest.spyOn(NativePushModule, 'setAlias');
   jest.spyOn(Date, 'now').mockReturnValue(1_700_000_000_000);

@@ -1,6 +1,6 @@
 /**
- * What follows every new token: the account and its rights come into the store, and the phone is registered
- * for its messages. Sign-in runs these handlers as steps of its own, so none of them fails by exception.
+ * Sets up the account after each new token: loads the user and the permissions, and registers the phone for push
+ * notifications. The sign-in flow calls these handlers directly, so they return false instead of throwing an error.
  */
 import {REQUEST_MISSING_ACCOUNT} from '@/account/accountActions';
 import type {FromScreen} from '@/common/effects/answer';
@@ -41,25 +41,25 @@ import type {RootState} from '@/store/rootReducer';
 import type {OrgUser} from '@/store/slices/mine';
 
 export type InitRequest = Action<(ErrorHandlers & FromScreen) | undefined>;
-type Answer = [ok: boolean, data: unknown];
-type Work = (handlers: ErrorHandlers) => SagaGenerator<Answer>;
+type SetupResult = [ok: boolean, data: unknown];
+type SetupSteps = (handlers: ErrorHandlers) => SagaGenerator<SetupResult>;
 
-/** Returns whether the work has succeeded. */
-export function* answering({payload = {}}: InitRequest, work: Work): SagaGenerator<boolean> {
+/** Runs `steps`, passes the result to `goNextCallback`, and returns whether they have succeeded. */
+export function* answering({payload = {}}: InitRequest, steps: SetupSteps): SagaGenerator<boolean> {
   const {goNextCallback, isShowLoading, ...handlers} = payload;
-  const answer = yield* withLoading(isShowLoading, function* (): SagaGenerator<Answer> {
+  const result = yield* withLoading(isShowLoading, function* (): SagaGenerator<SetupResult> {
     try {
-      return yield* work(handlers);
+      return yield* steps(handlers);
     } catch (failure) {
-      console.error('The signed-in account could not be set up.', failure);
+      console.error('The account could not be set up.', failure);
       return [false, {}];
     }
   });
-  goNextCallback?.(...answer);
-  return answer[0];
+  goNextCallback?.(...result);
+  return result[0];
 }
 
-/** The next start opens the same view; rights and tabs follow at once. */
+/** Stores the type of the current view for the next start. It also determines the permissions and the tabs. */
 export function* handleSaveAccountType(accountType: AccountTypeItem) {
   yield* call(saveAccountType, {accountType});
   yield* put({type: UPDATE_ACCOUNT_TYPE, payload: accountType});
@@ -67,8 +67,8 @@ export function* handleSaveAccountType(accountType: AccountTypeItem) {
 
 export const loadUser = (payload: ErrorHandlers) => requestUserInfo({type: REQUEST_USER_INFO, payload});
 
-/** No view needs them to open. */
-function* loadTheRest(payload: ErrorHandlers) {
+/** Loads the organisations and the preferences of the user. Views can open without them. */
+function* loadOptionalData(payload: ErrorHandlers) {
   yield* all([
     call(requestUserOrgList, {type: REQUEST_USER_ORGLIST, payload}),
     call(requestPreferencesInfo, {type: REQUEST_USER_PREFERENCES_INFO, payload}),
@@ -78,70 +78,80 @@ function* loadTheRest(payload: ErrorHandlers) {
 export function* loadPermissions({roleId}: OrgUser, handlers: ErrorHandlers) {
   const request = {type: REQUEST_PERMISSION_LIST, payload: {roleId, ...handlers}};
   const {status, data} = yield* requestPermissionList(request);
-  return [status, data] satisfies Answer;
+  return [status, data] satisfies SetupResult;
 }
 
 /**
- * Opens the view that fits the account. The service has the last word: with a membership in its answer the account is a
- * member's, whatever the token was to open.
+ * Opens the organisation view if the response contains a membership (`orgUser`), otherwise the personal view. This may
+ * differ from the view for which the token was requested.
  */
-function* settleView(user: StepResult<LoginUserInfo>, handlers: ErrorHandlers): SagaGenerator<Answer> {
+function* openMatchingView(
+  user: StepResult<LoginUserInfo>,
+  handlers: ErrorHandlers,
+): SagaGenerator<SetupResult> {
   const orgUser = user.status ? user.data.orgUser : undefined;
   yield* handleSaveAccountType(orgUser ? AccountType.BUSINESS_MEMBER : AccountType.PERSONAL_USER);
-  const answer: Answer = orgUser ? yield* loadPermissions(orgUser, handlers) : [user.status, user.data ?? {}];
-  if (answer[0] || isWithoutRole(user)) yield* endMissing();
-  return answer;
+  const result: SetupResult = orgUser
+    ? yield* loadPermissions(orgUser, handlers)
+    : [user.status, user.data ?? {}];
+  if (result[0] || hasNoRole(user)) yield* markAccountAsLoaded();
+  return result;
 }
 
-/** The account is there. A home that opened without it had nobody to register the phone for. */
-function* endMissing() {
+/**
+ * Lets the home screen show its tabs instead of an error. Then registers the phone for push notifications, which was
+ * not possible without the ID of the user.
+ */
+function* markAccountAsLoaded() {
   const wasMissing = yield* select(state => state.mine.isMissing);
   yield* put({type: UPDATE_MINE_INFO, payload: {isMissing: false}});
   if (wasMissing) yield* put({type: UPDATE_PUSH_INFO, payload: silently});
 }
 
-/** Such a member may do nothing, and there is nothing more to load. */
-function isWithoutRole(user: StepResult<LoginUserInfo>): boolean {
+/** Members without a role have no permissions, so there is nothing more to load. */
+function hasNoRole(user: StepResult<LoginUserInfo>): boolean {
   const orgUser = user.status && user.data.orgUser;
   return orgUser ? !isRole(orgUser.roleId) : false;
 }
 
-/** For a token of one view. Without the user nothing else of an organisation is worth asking for. */
-const opening = (isBusiness: boolean) =>
+/** Creates the handler for a new token of an organisation view, or of the personal view. */
+const createSetupHandler = (isBusiness: boolean) =>
   function* (action: InitRequest): SagaGenerator<boolean> {
     return yield* answering(action, function* (handlers) {
       const user = yield* loadUser(handlers);
       if (isBusiness && !user.status) return [false, {}];
-      yield* spawn(loadTheRest, handlers);
-      return yield* settleView(user, handlers);
+      yield* spawn(loadOptionalData, handlers);
+      return yield* openMatchingView(user, handlers);
     });
   };
-export const requestLoginCSuccess = opening(false);
-export const requestLoginBSuccess = opening(true);
+export const requestLoginCSuccess = createSetupHandler(false);
+export const requestLoginBSuccess = createSetupHandler(true);
 
-/** In milliseconds: whoever signs in has waited for a first try already. */
+/** The timeout is in milliseconds. It is short, because the user has already waited for the first attempt. */
 export const secondTry = {timeout: 10_000};
 
 /**
- * Fills a view that has just been opened. A sign-in hands on what it knows of the account, and the organisations are
- * those of the view before. Without the account the view is empty and allows nothing: then the home says so.
+ * Loads the account for a view that has just been opened. If that fails, the home screen shows an error (`isMissing`).
+ * `previousResult` is the user that the sign-in flow has already loaded, or its failed attempt to do so.
  */
-export function* fillView(handlers: ErrorHandlers, known?: StepResult<LoginUserInfo>) {
-  const user = known?.status ? known : yield* loadUser({...handlers, ...(known && secondTry)});
-  const [isFilled] = user.status ? yield* settleView(user, handlers) : [false];
-  if (!isFilled && !isWithoutRole(user)) yield* put({type: UPDATE_MINE_INFO, payload: {isMissing: true}});
+export function* fillView(handlers: ErrorHandlers, previousResult?: StepResult<LoginUserInfo>) {
+  const user = previousResult?.status
+    ? previousResult
+    : yield* loadUser({...handlers, ...(previousResult && secondTry)});
+  const [isLoaded] = user.status ? yield* openMatchingView(user, handlers) : [false];
+  if (!isLoaded && !hasNoRole(user)) yield* put({type: UPDATE_MINE_INFO, payload: {isMissing: true}});
   yield* put({type: REQUEST_USER_PREFERENCES_INFO, payload: unlessSignInEnded()});
 }
 
-/** What could not be had when the view was opened. */
+/** Loads the account again if it could not be loaded when the view was opened. */
 export function* loadMissingAccount({payload = {}}: Action<FromScreen | undefined>): SagaGenerator<void> {
   const isBusiness = yield* select(state => state.permissionInfo.isBusiness);
   const load = isBusiness ? requestLoginBSuccess : requestLoginCSuccess;
-  const isThere = yield* load({type: REQUEST_MISSING_ACCOUNT, payload: unlessSignInEnded()});
-  payload.goNextCallback?.(isThere);
+  const isLoaded = yield* load({type: REQUEST_MISSING_ACCOUNT, payload: unlessSignInEnded()});
+  payload.goNextCallback?.(isLoaded);
 }
 
-/** Tells the service in which language, and to which phone, it writes to the user. */
+/** Registers the phone for push notifications, and sends the language of the user to the service. */
 export function* updatePushInfo(action: InitRequest) {
   yield* answering(action, function* (handlers) {
     yield* updateUserLanguageInfo({type: UPDATE_USER_LANGUAGE});
@@ -149,8 +159,8 @@ export function* updatePushInfo(action: InitRequest) {
     const appKey = Constant.JPUSH.APP_KEY;
     const userId = yield* select((state: RootState) => state.mine.userInfo?.id);
     if (appKey && userId) {
-      const alias = yield* call(pushAliasOf, userId);
-      // Not waited for: a push service out of reach must not hold up a sign-in.
+      const alias = yield* call(getPushAlias, userId);
+      // Not awaited, because the push service may be unavailable, which must not delay the sign-in.
       void NativePushModule.setAlias(alias, Storage.ALIAS_SEQUENCE);
       yield* call(updateUserPushInfo, {alias, appKey, ...handlers});
     }
@@ -158,11 +168,11 @@ export function* updatePushInfo(action: InitRequest) {
   });
 }
 
-/** The name under which the push service knows this user on this phone; it lasts until sign-out. */
-async function pushAliasOf(userId: number | string): Promise<string> {
+/** Returns the name that identifies this user and phone to the push service. It is kept until the user signs out. */
+async function getPushAlias(userId: number | string): Promise<string> {
   const key = `${Storage.PUSH_ALIAS_PREFIX}${userId}`;
-  const known = await loadDataAsync<string>(key);
-  if (known) return known;
+  const storedAlias = await loadDataAsync<string>(key);
+  if (storedAlias) return storedAlias;
   const alias = `${userId}_${Date.now()}`;
   await saveDataAsync(key, alias);
   return alias;

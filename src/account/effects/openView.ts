@@ -1,4 +1,4 @@
-/** What follows a token that opens a view, and what follows the refusal of one. */
+/** Opens the personal view or an organisation view with a new token, or the sign-in page if there is none. */
 import {AccountType} from '@/foundation/enums/accountType';
 import {currentRouteNameRef} from '@/foundation/holders/navigation';
 import type {ErrorHandler} from '@/foundation/http/client';
@@ -18,21 +18,21 @@ import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import type {OrgListEntry} from '@/store/slices/mine';
 import {fillView, handleSaveAccountType} from './initEffects';
 
-/** `errorHandler` hears when the service ends the sign-in while the account is loaded. */
+/** `errorHandler` is called if the session ends while the account is being loaded. */
 export function* openPersonalView(errorHandler?: ErrorHandler) {
-  yield* forgetViewBefore();
+  yield* clearPreviousView();
   yield* handleSaveAccountType(AccountType.PERSONAL_USER);
   yield* fillView(unlessSignInEnded(errorHandler));
 }
 
 export function* openOrganisation(entry?: OrgListEntry | null, errorHandler?: ErrorHandler) {
-  yield* forgetViewBefore();
+  yield* clearPreviousView();
   yield* handleSaveAccountType(AccountType.BUSINESS_MEMBER);
   yield* put({type: UPDATE_ORG_INFO, payload: {...entry?.org, nameList: entry?.nameList}});
   yield* fillView(unlessSignInEnded(errorHandler));
 }
 
-/** What the user did meanwhile would happen in the view that is being left, or already in the other one. */
+/** Covers the screens while the view changes. Otherwise the user could edit data of the wrong view. */
 export function* holdingUser<Result>(change: () => SagaGenerator<Result>): SagaGenerator<Result> {
   yield* put({type: UPDATE_COMMON, payload: {isChangingView: true}});
   try {
@@ -42,21 +42,21 @@ export function* holdingUser<Result>(change: () => SagaGenerator<Result>): SagaG
   }
 }
 
-/** Plants, filters, searches and rights of one account must not show up in the next. */
+/** Removes the plants, filters, searches and permissions of the previous account. */
 export function* forgetAccountBefore() {
   yield* call(forgetSearches);
   yield* put({type: RESET_DATA_AFTER_LOG_IN});
   yield* put({type: CLEAR_PERMISSION_ROLE_INFO});
 }
 
-/** The same for the views of one account, which are offered on in each of them. */
-function* forgetViewBefore() {
+/** Removes the data of the previous view, but keeps the organisations of the user, which are the same in all views. */
+function* clearPreviousView() {
   const orgList = yield* select(state => state.mine.orgList);
   yield* forgetAccountBefore();
   yield* put({type: UPDATE_ORG_LIST, payload: {orgList}});
 }
 
-/** The service has refused the view that was to come, and knows the one before no longer. */
+/** Ends the session if the view cannot be changed, because the previous token may no longer be valid. */
 export async function leaveForSignIn(): Promise<void> {
   await clearTokens();
   clearJpushInfo();

@@ -23,13 +23,13 @@ const upgrade = {path: '/announcement-s/app/upgrade/latest-version', body: {id: 
 const safety = {path: '/user-s/acc/my/info', body: {shouldUpdatePwd: true}};
 const registration = '/announcement-s/app/upgrade/add-version';
 
-/** One run to its end, in which the service has these answers: the flags then up, and what was asked. */
-async function run(answers: ForcedAnswer[], payload: {isNeedCheckArea?: boolean} = {}) {
+/** Runs the handler with these responses. Returns the notices that are visible afterwards, and all requested paths. */
+async function run(responses: ForcedAnswer[], payload: {isNeedCheckArea?: boolean} = {}) {
   const {force, requests} = connectService();
-  answers.forEach(force);
+  responses.forEach(force);
   const store = startStore({
-    *RUN({payload: {goNextCallback, ...given}}: {payload: {goNextCallback: GoNext}}) {
-      yield* requestPublicTip({type: REQUEST_PUBLIC_SERVICES, payload: given});
+    *RUN({payload: {goNextCallback, ...options}}: {payload: {goNextCallback: GoNext}}) {
+      yield* requestPublicTip({type: REQUEST_PUBLIC_SERVICES, payload: options});
       goNextCallback(true);
     },
   });
@@ -37,7 +37,7 @@ async function run(answers: ForcedAnswer[], payload: {isNeedCheckArea?: boolean}
   const {canShowChooseArea, ...common} = store.getState().common;
   const flags = Object.entries(common).filter(([name, value]) => /^can/.test(name) && value);
   const area = isAreaDue(store.getState()) ? ['area'] : [];
-  return {raised: [...area, ...flags.map(([name]) => name)].join(), requests: requests()};
+  return {visibleNotices: [...area, ...flags.map(([name]) => name)].join(), requests: requests()};
 }
 
 beforeEach(async () => {
@@ -45,29 +45,29 @@ beforeEach(async () => {
   await clearToken();
 });
 
-test('of all notices that are due the user sees one, and the next when that is settled', async () => {
+test('shows one notice at a time, and the next one after the user has closed it', async () => {
   await saveToken({token_type: 'bearer', access_token: 'any'});
-  expect((await run([consent, announcement, upgrade, safety])).raised).toBe('canShowPrivacyPolicy');
+  expect((await run([consent, announcement, upgrade, safety])).visibleNotices).toBe('canShowPrivacyPolicy');
 
   await saveUserAreaInfo({key: 'CHINA'});
   const others = [{...consent, body: true}, announcement, upgrade, safety];
-  expect((await run(others)).raised).toBe('canNoticeDialogShow');
+  expect((await run(others)).visibleNotices).toBe('canNoticeDialogShow');
   await saveShownNoticesIds(5);
-  expect((await run(others)).raised).toBe('canAppUpgradeDialogShow');
+  expect((await run(others)).visibleNotices).toBe('canAppUpgradeDialogShow');
   await saveShownUpgradeIds(9);
-  expect((await run(others)).raised).toBe('canShowSafetyRiskTips');
-  expect((await run([{...consent, body: true}])).raised).toBe('');
+  expect((await run(others)).visibleNotices).toBe('canShowSafetyRiskTips');
+  expect((await run([{...consent, body: true}])).visibleNotices).toBe('');
 });
 
-test('offers an upgrade to a build that is older than the published one', async () => {
+test('shows the upgrade dialog if the installed version is older than the published one', async () => {
   await saveToken({token_type: 'bearer', access_token: 'any'});
   await saveUserAreaInfo({key: 'CHINA'});
   const build = jest.spyOn(deviceInfo, 'getVersionNumber').mockReturnValue('0');
-  expect((await run([{...consent, body: true}])).raised).toBe('canAppUpgradeDialogShow');
+  expect((await run([{...consent, body: true}])).visibleNotices).toBe('canAppUpgradeDialogShow');
   build.mockRestore();
 });
 
-test('who agrees is asked no more before the next start, also when the service cannot keep it', async () => {
+test('does not show the agreements again after the user has accepted them, even if the service cannot store that', async () => {
   await saveToken({token_type: 'bearer', access_token: 'any'});
   const service = connectService();
   service.force({...consent, times: 10});
@@ -83,28 +83,32 @@ test('who agrees is asked no more before the next start, also when the service c
   expect(store.getState().common.canShowPrivacyPolicy).toBe(false);
 });
 
-test('without a sign-in only the area and announcements can come up', async () => {
-  const due = [consent, announcement, upgrade, safety];
-  expect((await run(due)).raised).toBe('area');
-  expect((await run(due, {isNeedCheckArea: false})).raised).toBe('canNoticeDialogShow');
+test('shows only the area page and announcements if no user is signed in', async () => {
+  const allNotices = [consent, announcement, upgrade, safety];
+  expect((await run(allNotices)).visibleNotices).toBe('area');
+  expect((await run(allNotices, {isNeedCheckArea: false})).visibleNotices).toBe('canNoticeDialogShow');
   await saveShownNoticesIds(5);
-  expect(await run(due, {isNeedCheckArea: false})).toEqual({
-    raised: '',
+  expect(await run(allNotices, {isNeedCheckArea: false})).toEqual({
+    visibleNotices: '',
     requests: [announcement.path, registration],
   });
 });
 
 test.each([
-  ['accepted is not sent again', {body: {}}, false],
-  ['known already is not sent again', {body: 'APP_VERSION_HAS_EXIST', status: 400}, false],
-  ['refused is sent again', {body: {code: 'NO_SYSTEM'}, status: 400}, true],
-])('a build whose registration is %s', async (_, answer, isSentAgain) => {
+  ['does not register the installed version again after a success', {body: {}}, false],
+  [
+    'does not register the installed version again if the service already knows it',
+    {body: 'APP_VERSION_HAS_EXIST', status: 400},
+    false,
+  ],
+  ['registers the installed version again after an error', {body: {code: 'NO_SYSTEM'}, status: 400}, true],
+])('%s', async (_, response, isSentAgain) => {
   await saveUserAreaInfo({key: 'CHINA'});
-  await run([{path: registration, ...answer}]);
+  await run([{path: registration, ...response}]);
   expect((await run([])).requests.includes(registration)).toBe(isSentAgain);
 });
 
-test('the documents of the Wi-Fi configuration are kept, those of another scene only handed over', async () => {
+test('stores the instructions for the Wi-Fi configuration, but only returns other documents', async () => {
   connectService();
   const store = startStore(publicServiceEffects);
   const [, others] = await store.ask(REQUEST_WIFI_INSTRUCTIONS, {scene: 'wifiAP'});

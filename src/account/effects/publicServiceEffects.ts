@@ -1,4 +1,4 @@
-/** The notices of the start: which one the user sees first, and the requests behind them. */
+/** Selects the notice that the user sees after the start, such as an announcement, and loads what it needs. */
 import {isAreaDue} from '@/account/area';
 import {getAnnouncementTips, getDocList} from '@/account/services/appInfoService';
 import {checkIsShowUpgradeDialogWithResponse} from '@/account/upgrade';
@@ -38,7 +38,10 @@ type Notice = Partial<
   >
 >;
 
-/** Each notice raises its own flag, if it is a dialog, and lowers those that must not stand beside it. */
+/**
+ * For each notice, the changes to the store that show its dialog and hide others. `area` shows no dialog, because the
+ * sign-in page opens the area page. The dialog of `safety` is only shown if the service requests it.
+ */
 const notices = {
   consent: {
     canShowPrivacyPolicy: true,
@@ -57,7 +60,7 @@ const notices = {
   safety: {canShowPrivacyPolicy: false, canNoticeDialogShow: false, canAppUpgradeDialogShow: false},
 } satisfies Record<string, Notice>;
 
-/** Raises at most one notice. Closing it runs this again, so that the next in line follows. */
+/** Shows the first notice that is due. When the user has closed it, this runs again and shows the next one. */
 export function* requestPublicTip(
   {payload}: Action<{isNeedCheckArea?: boolean} | undefined> = {
     type: REQUEST_PUBLIC_SERVICES,
@@ -67,20 +70,20 @@ export function* requestPublicTip(
     const notice = yield* call(() => findNotice(payload?.isNeedCheckArea ?? true));
     if (notice) yield* put({type: UPDATE_COMMON, payload: notice});
   } catch (failure) {
-    console.warn('The notices of the start are left out.', failure);
+    console.warn('The notices after the start could not be loaded.', failure);
   }
 }
 
 function* findNotice(isNeedCheckArea: boolean): SagaGenerator<Notice | undefined> {
   const isSignedIn = Boolean(yield* call(getWholeToken));
 
-  if (isSignedIn && !agreedAccounts.has(yield* select(signedInAccount))) {
+  if (isSignedIn && !usersWithConsent.has(yield* select(selectUserId))) {
     const consent = yield* requestIsReadPrivacyPolicy();
     if (consent.status && !consent.data) return notices.consent;
   }
   if (isNeedCheckArea) {
     yield* requestDataCenterInfo();
-    // Who is signed in is not asked: his account has been found.
+    // The data centre of a signed-in user is already known.
     if (!isSignedIn && (yield* select(isAreaDue))) return notices.area;
   }
 
@@ -105,16 +108,19 @@ function* findNotice(isNeedCheckArea: boolean): SagaGenerator<Notice | undefined
   return {...notices.safety, canShowSafetyRiskTips: yield* requestAccountSafetyRiskTips()};
 }
 
-const signedInAccount = ({mine}: RootState) => mine.userInfo.id;
+const selectUserId = ({mine}: RootState) => mine.userInfo.id;
 
-/** Who has agreed since the start is asked no more, also when the service has not heard of it. */
-const agreedAccounts = new Set<unknown>();
+/**
+ * IDs of the users who have accepted the agreements since the start. They are not prompted again, even if the service
+ * could not store their consent.
+ */
+const usersWithConsent = new Set<unknown>();
 
-/** The user has agreed. Should the service not hear of it, the question comes again at the next start. */
+/** Sends the consent of the user to the service. If that fails, the user is prompted again after the next start. */
 export function* requestReadPrivacyAndPublicService({
   payload,
 }: Action<{goNextCallback?: GoNext} | undefined>): SagaGenerator<void> {
-  agreedAccounts.add(yield* select(signedInAccount));
+  usersWithConsent.add(yield* select(selectUserId));
   try {
     yield* requestSetIsReadPrivacyPolicy();
   } finally {
@@ -134,7 +140,7 @@ export function* requestAnnouncementTips({
   return {status, data};
 }
 
-/** Once for each build on each phone. */
+/** Registers the installed version with the service, once for each build. */
 export function* uploadAppVersionInfo(
   {payload = {}}: Action<FromScreen | undefined> = {type: UPLOAD_APP_VERSION},
 ) {
@@ -165,7 +171,7 @@ export function* check4AppVersionUpgrade(
   return {status, data};
 }
 
-/** Whether the service wants the user to choose a new password. */
+/** Returns whether the service recommends that the user changes the password. */
 export function* requestAccountSafetyRiskTips() {
   const {status, data} = yield* call(getPersonalInfo, silently);
   return status === true && data?.shouldUpdatePwd === true;

@@ -25,103 +25,115 @@ beforeEach(async () => {
   store.dispatch({type: 'saveCountryCodeInfo', payload: GERMANY});
 });
 
-/** Each field as the screens send it. */
-const type = (entries: Record<string, [field: string, value: unknown]>) =>
-  Object.entries(entries).forEach(([name, [field, value]]) =>
+/** Dispatches the actions with which the pages store their input, such as `NAME: ['name', 'Nina']`. */
+const enterFields = (fields: Record<string, [field: string, value: unknown]>) =>
+  Object.entries(fields).forEach(([name, [field, value]]) =>
     store.dispatch({type: `EFFECT/SET_REG_${name}`, payload: {[field]: value}}),
   );
 const toasts = () => show.mock.calls.map(([{text}]) => text);
 const lastCode = () => service.worlds.CHINA.codes.at(-1)?.code;
 
-async function proveEmail(email: string) {
-  type({INPUT_MODE: ['isEmailInput', true], EMAIL: ['email', email]});
+async function verifyEmail(email: string) {
+  enterFields({INPUT_MODE: ['isEmailInput', true], EMAIL: ['email', email]});
   expect(await store.ask('EFFECT/GET_REG_VER_CODE')).toEqual([true, '']);
-  type({VER_CODE: ['verCode', lastCode()]});
+  enterFields({VER_CODE: ['verCode', lastCode()]});
   return store.ask('EFFECT/GO_REG_STEP2');
 }
 
-const typePerson = () =>
-  type({
+const enterUser = () =>
+  enterFields({
     NAME: ['name', 'Nina'],
     PASSWORD: ['password', PASSWORD],
     PASSWORD_AGAIN: ['passwordAagin', PASSWORD],
   });
 
-test('a new user gets an account and an organisation', async () => {
-  expect(await proveEmail('  new@vantrelo.test ')).toEqual([true, {isRegistered: false}]);
+test('registers a new user with an organisation', async () => {
+  expect(await verifyEmail('  new@vantrelo.test ')).toEqual([true, {isRegistered: false}]);
   expect(await getWholeTokenTemp()).toBeTruthy();
 
-  typePerson();
-  type({AREA: ['regArea', 'DE']});
+  enterUser();
+  enterFields({AREA: ['regArea', 'DE']});
   await store.ask('EFFECT/GO_REG_STEP3');
   const account = service.worlds.CHINA.accounts.find(({email}) => email === 'new@vantrelo.test');
   expect(account).toMatchObject({name: 'Nina', credentials: [sha256Hex(PASSWORD)]});
 
-  type({
+  enterFields({
     BUS_NAME: ['businessNameList', [{language: 'en', name: 'Nina Solar'}]],
     BUS_AREA: ['area', {id: 49, name: 'Germany', code: 'DE', defaultTimezone: 'Europe/Berlin'}],
   });
   await store.ask('EFFECT/GO_REG_STEP4');
   expect(toasts()).toEqual([]);
 
-  expect(await proveEmail('new@vantrelo.test')).toEqual([true, {isRegistered: true}]);
+  expect(await verifyEmail('new@vantrelo.test')).toEqual([true, {isRegistered: true}]);
   expect(store.getState().registerInfo).toMatchObject({orgName: 'Nina Solar', orgNum: 1});
 });
 
-test('a second press registers nobody twice, and an account that cannot be read holds nobody up', async () => {
-  await proveEmail('new@vantrelo.test');
-  typePerson();
+test('registers the user only once after a double tap, and continues if the new account cannot be loaded', async () => {
+  await verifyEmail('new@vantrelo.test');
+  enterUser();
   service.force({path: '/user-s/acc/org/login-user', status: 500, body: {}});
-  const goOn = jest.fn();
-  const press = () => store.dispatch({type: 'EFFECT/GO_REG_STEP3', payload: {goNextCallback: goOn}});
+  const goNextCallback = jest.fn();
+  const press = () => store.dispatch({type: 'EFFECT/GO_REG_STEP3', payload: {goNextCallback}});
   press();
   press();
   await settle();
-  expect(goOn.mock.calls).toEqual([[true], [true]]);
+  expect(goNextCallback.mock.calls).toEqual([[true], [true]]);
   expect(toasts()).toEqual([]);
 });
 
 const LOST_NETWORK = 'Network connection failed. Please check your network settings and try again.';
 
 test.each([
-  ['at once', 1, [[true]], [], false],
-  ['with the next press, which is refused', 2, [[false], [true]], [LOST_NETWORK], false],
-  ['with the next press, when the service was still at work', 1, [[false], [true]], [LOST_NETWORK], true],
-])('who hears nothing of his registration goes on as soon as it is found out: %s', async (_, ...expected) => {
-  const [lostAnswers, ends, messages, isStillAtWork] = expected;
-  await proveEmail('new@vantrelo.test');
-  typePerson();
+  ['continues immediately if the response is lost', 1, [[true]], [], false],
+  [
+    'continues at the second attempt if the check after a lost response fails, too',
+    2,
+    [[false], [true]],
+    [LOST_NETWORK],
+    false,
+  ],
+  [
+    'continues at the second attempt if the service was still processing the first one',
+    1,
+    [[false], [true]],
+    [LOST_NETWORK],
+    true,
+  ],
+])('the registration %s', async (_, ...expected) => {
+  const [lostResponses, results, messages, isStillProcessing] = expected;
+  await verifyEmail('new@vantrelo.test');
+  enterUser();
   const organisation = {
     BUS_NAME: ['businessNameList', [{language: 'en', name: 'Nina Solar'}]],
     BUS_AREA: ['area', {id: 49, name: 'Germany', code: 'DE', defaultTimezone: 'Europe/Berlin'}],
   } as const;
-  type(organisation as never);
-  if (isStillAtWork) {
+  enterFields(organisation as never);
+  if (isStillProcessing) {
     service.force({path: '/user-s/acc/password/check/*', status: 200, body: false});
     service.force({path: '/user-s/acc/org/my', status: 200, body: []});
   }
   for (const step of ['EFFECT/GO_REG_STEP3', 'EFFECT/GO_REG_STEP4']) {
     show.mockClear();
-    service.loseAnswers(lostAnswers);
-    for (const end of ends) expect(await store.ask(step)).toEqual(end);
+    service.loseAnswers(lostResponses);
+    for (const result of results) expect(await store.ask(step)).toEqual(result);
     expect(toasts()).toEqual(messages);
   }
   const names = service.worlds.CHINA.organisations.map(({nameList}) => nameList[0]?.name);
   expect(names.filter(name => name === 'Nina Solar')).toHaveLength(1);
 });
 
-test('who corrects his entries after an answer was lost goes on, and signs in with the last password', async () => {
-  await proveEmail('new@vantrelo.test');
-  typePerson();
+test('saves the latest name and password if the user corrects them after a lost response', async () => {
+  await verifyEmail('new@vantrelo.test');
+  enterUser();
   const press = async (password: string, name: string) => {
-    type({
+    enterFields({
       NAME: ['name', name],
       PASSWORD: ['password', password],
       PASSWORD_AGAIN: ['passwordAagin', password],
     });
     return store.ask('EFFECT/GO_REG_STEP3');
   };
-  // Of the registration, and of the question what has come of it.
+  // The response to the registration, and the response to the request that checks whether it has succeeded.
   service.loseAnswers(2);
   expect(await press(PASSWORD, 'Nina')).toEqual([false]);
   service.loseAnswerTo('/my/password');
@@ -132,20 +144,20 @@ test('who corrects his entries after an answer was lost goes on, and signs in wi
   expect(toasts()).toEqual([LOST_NETWORK, LOST_NETWORK]);
 });
 
-test('corrected entries arrive although the new password ends the sign-in', async () => {
-  await proveEmail('new@vantrelo.test');
-  typePerson();
+test('saves the corrected name and password even if changing the password ends the session', async () => {
+  await verifyEmail('new@vantrelo.test');
+  enterUser();
   service.loseAnswers(2);
   expect(await store.ask('EFFECT/GO_REG_STEP3')).toEqual([false]);
   show.mockClear();
 
   const {fetch} = globalThis;
   globalThis.fetch = async (address, options) => {
-    const answer = await fetch(address, options);
+    const response = await fetch(address, options);
     if (String(address).includes('/my/password')) service.worlds.CHINA.sessions.clear();
-    return answer;
+    return response;
   };
-  type({
+  enterFields({
     NAME: ['name', 'Nina Berg'],
     PASSWORD: ['password', 'Cloudy-2026'],
     PASSWORD_AGAIN: ['passwordAagin', 'Cloudy-2026'],
@@ -156,91 +168,99 @@ test('corrected entries arrive although the new password ends the sign-in', asyn
   expect([toasts(), await getWholeTokenTemp()]).toEqual([[], expect.any(String)]);
 });
 
-test('nobody gets a second organisation by another name for the first', async () => {
-  await proveEmail('new@vantrelo.test');
-  typePerson();
+test('does not register a second organisation if the user changes its name after a lost response', async () => {
+  await verifyEmail('new@vantrelo.test');
+  enterUser();
   await store.ask('EFFECT/GO_REG_STEP3');
-  type({BUS_AREA: ['area', {id: 49, name: 'Germany', code: 'DE', defaultTimezone: 'Europe/Berlin'}]});
+  enterFields({BUS_AREA: ['area', {id: 49, name: 'Germany', code: 'DE', defaultTimezone: 'Europe/Berlin'}]});
   const {organisations} = service.worlds.CHINA;
   const count = organisations.length;
   service.loseAnswers(2);
   for (const [name, isDone] of Object.entries({'Nina Solar': false, 'Nina Berg Solar': true})) {
-    type({BUS_NAME: ['businessNameList', [{language: 'en', name}]]});
+    enterFields({BUS_NAME: ['businessNameList', [{language: 'en', name}]]});
     expect(await store.ask('EFFECT/GO_REG_STEP4')).toEqual([isDone]);
   }
   expect(organisations).toHaveLength(count + 1);
 });
 
-test('who has left a registration is led to no further page by it', async () => {
-  type({EMAIL: ['email', 'new@vantrelo.test']});
+test('does not open the next page or store a token if the user has left the registration', async () => {
+  enterFields({EMAIL: ['email', 'new@vantrelo.test']});
   await store.ask('EFFECT/GET_REG_VER_CODE');
-  type({VER_CODE: ['verCode', lastCode()]});
-  const goOn = jest.fn();
-  store.dispatch({type: 'EFFECT/GO_REG_STEP2', payload: {goNextCallback: goOn}});
+  enterFields({VER_CODE: ['verCode', lastCode()]});
+  const goNextCallback = jest.fn();
+  store.dispatch({type: 'EFFECT/GO_REG_STEP2', payload: {goNextCallback}});
   store.dispatch({type: 'EFFECT/RESET_REG_INFO'});
   await settle();
-  expect(goOn).not.toHaveBeenCalled();
+  expect(goNextCallback).not.toHaveBeenCalled();
   expect(await getWholeTokenTemp()).toBeNull();
 });
 
-test('a mobile number follows its calling code, also before the country is known', async () => {
-  type({INPUT_MODE: ['isEmailInput', false], PHONE: ['phone', '15112345678']});
+test('sends a mobile number with its calling code, or without it if the country is unknown', async () => {
+  enterFields({INPUT_MODE: ['isEmailInput', false], PHONE: ['phone', '15112345678']});
   await store.ask('EFFECT/GET_REG_VER_CODE');
   store.dispatch({type: 'saveCountryCodeInfo', payload: {}});
   await store.ask('EFFECT/GET_REG_VER_CODE');
   expect(service.worlds.CHINA.codes.map(({to}) => to)).toEqual(['4915112345678', '15112345678']);
 });
 
-test('a code that comes too often is left for the slider, without a message', async () => {
+test('returns status 429 and shows no error after too many requests for a verification code', async () => {
   service.force({path: '/user-s/acc/user/email/*', status: 429, body: {code: 'CAPTCHA_TOO_FREQUENTLY'}});
-  type({EMAIL: ['email', 'new@vantrelo.test']});
+  enterFields({EMAIL: ['email', 'new@vantrelo.test']});
   expect(await store.ask('EFFECT/GET_REG_VER_CODE')).toEqual([false, '', 429]);
   expect(toasts()).toEqual([]);
 });
 
 test.each([
-  ['no address', {}, 'Email cannot be empty'],
-  ['half an address', {EMAIL: ['email', 'new@vantrelo']}, 'Incorrect email format'],
-  ['no code', {EMAIL: ['email', 'new@vantrelo.test']}, 'Verification code cannot be empty'],
+  ['an empty e-mail address', {}, 'Email cannot be empty'],
+  ['an incomplete e-mail address', {EMAIL: ['email', 'new@vantrelo']}, 'Incorrect email format'],
   [
-    'no number',
+    'an empty verification code',
+    {EMAIL: ['email', 'new@vantrelo.test']},
+    'Verification code cannot be empty',
+  ],
+  [
+    'an empty mobile number',
     {INPUT_MODE: ['isEmailInput', false], PHONE: ['phone', ' ']},
     'Mobile phone number cannot be empty',
   ],
   [
-    'a number with signs',
+    'a mobile number with a slash',
     {INPUT_MODE: ['isEmailInput', false], PHONE: ['phone', '0151/123']},
     'Incorrect mobile phone number format',
   ],
-])('%s stops the proof of the account', (_, entries, expected) => {
-  type(entries as never);
+])('shows an error for %s', (_, fields, expected) => {
+  enterFields(fields as never);
   store.dispatch({type: 'EFFECT/GO_REG_STEP2', payload: {}});
   expect(toasts()).toEqual([expected]);
 });
 
 test.each([
-  ['no name', {NAME: ['name', '']}, 'Name cannot be empty'],
-  ['a username with a blank', {USERNAME: ['username', 'ni na']}, 'Incorrect username format'],
+  ['an empty name', {NAME: ['name', '']}, 'Name cannot be empty'],
+  ['a username with a space', {USERNAME: ['username', 'ni na']}, 'Incorrect username format'],
   [
-    'blanks around a short password',
+    'a short password between spaces',
     {PASSWORD: ['password', ' Sunny-1  ']},
     'Password must be at least 8 digits',
   ],
   [
-    'a simple password',
+    'five equal characters in a row in the password',
     {PASSWORD: ['password', 'aaaaa12345']},
     'Password is too simple. Please change it and try again.',
   ],
-  ['a blank more', {PASSWORD_AGAIN: ['passwordAagin', `${PASSWORD} `]}, 'The two passwords do not match'],
-])('%s stops the registration', (_, entries, expected) => {
-  typePerson();
-  type(entries as never);
+  [
+    'an additional space in the repeated password',
+    {PASSWORD_AGAIN: ['passwordAagin', `${PASSWORD} `]},
+    'The two passwords do not match',
+  ],
+])('shows an error for %s', (_, fields, expected) => {
+  enterUser();
+  enterFields(fields as never);
   store.dispatch({type: 'EFFECT/GO_REG_STEP3', payload: {}});
   expect(toasts()).toEqual([expected]);
 });
 
-test('a text that is too long leaves the one before', () => {
-  type({EMAIL: ['email', 'a'.repeat(50)], VER_CODE: ['verCode', '123456']});
-  type({EMAIL: ['email', 'a'.repeat(51)], VER_CODE: ['verCode', '1234567']});
+test('ignores an e-mail address or verification code that is too long', () => {
+  enterFields({EMAIL: ['email', 'a'.repeat(50)], VER_CODE: ['verCode', '123456']});
+  enterFields({EMAIL: ['email', 'a'.repeat(51)], VER_CODE: ['verCode', '1234567']});
   expect(store.getState().registerInfo).toMatchObject({email: 'a'.repeat(50), verCode: '123456'});
 });

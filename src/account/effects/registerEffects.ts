@@ -1,6 +1,6 @@
 /**
- * Registration, step by step: a verification code proves the address, then the user and perhaps an organisation
- * are registered. What the user has typed stands in `registerInfo`.
+ * Registers a new account in steps: the verification code, the user and, for a business account, the organisation. The
+ * slice `registerInfo` contains the input.
  */
 import {findAccountFault, findFormatFault, type AccountFault} from '@/account/registration/accountFault';
 import {registerOrganisation, registerUser} from '@/account/registration/registrationOrders';
@@ -25,16 +25,18 @@ import type {RootState} from '@/store/rootReducer';
 import type {Fault} from '@/ui/useRefusal';
 import {sendCode, type CodeOrder} from './wizard';
 
-type Faulty<Found extends Fault> = {onFault?: (fault: Found) => void};
+type WithErrorCallback<InputError extends Fault> = {onFieldError?: (error: InputError) => void};
 
-function tellFault<Found extends Fault>(fault: Found, {onFault}: Faulty<Found>) {
-  onFault?.(fault);
-  showToast(fault.message);
+function showFieldError<InputError extends Fault>(
+  error: InputError,
+  {onFieldError}: WithErrorCallback<InputError>,
+) {
+  onFieldError?.(error);
+  showToast(error.message);
 }
 
-const registerInfo = (state: RootState) => state.registerInfo;
+const selectRegisterInfo = (state: RootState) => state.registerInfo;
 
-/** Outer blanks belong to neither an address nor a number. */
 const selectAccount = ({registerInfo: {isEmailInput, email, phone}, start}: RootState) => ({
   isEmailInput,
   email: email.trim(),
@@ -42,31 +44,34 @@ const selectAccount = ({registerInfo: {isEmailInput, email, phone}, start}: Root
   phonePrefix: start.countryCodeInfo.phonePrefix ?? '',
 });
 
-export function* getRegisterVerCode({payload}: Action<CodeOrder & Faulty<AccountFault>>) {
+export function* getRegisterVerCode({payload}: Action<CodeOrder & WithErrorCallback<AccountFault>>) {
   const account = yield* select(selectAccount);
-  const fault = findFormatFault(account);
-  if (fault) {
-    tellFault(fault, payload);
+  const error = findFormatFault(account);
+  if (error) {
+    showFieldError(error, payload);
     return payload.goNextCallback(false);
   }
 
-  yield* sendCode(payload, order =>
+  yield* sendCode(payload, options =>
     service.requestRegisterVerCode({
       isEmail: account.isEmailInput,
       account: identifyAccount(account).identifier,
-      ...order,
+      ...options,
     }),
   );
 }
 
-/** Answers whether the account exists already. The temporary token authorises the rest of the registration. */
+/**
+ * Exchanges the verification code for a temporary token, which authorises the next steps. Passes to `goNextCallback`
+ * whether the account already exists.
+ */
 export function* getRegisterToken({
   payload,
-}: Action<{goNextCallback?: GoNext<{isRegistered: boolean}>} & Faulty<AccountFault>>) {
+}: Action<{goNextCallback?: GoNext<{isRegistered: boolean}>} & WithErrorCallback<AccountFault>>) {
   const account = yield* select(selectAccount);
-  const {verCode} = yield* select(registerInfo);
-  const fault = findAccountFault(account, verCode);
-  if (fault) return tellFault(fault, payload);
+  const {verCode} = yield* select(selectRegisterInfo);
+  const error = findAccountFault(account, verCode);
+  if (error) return showFieldError(error, payload);
 
   const isRegistered = yield* withLoading(true, function* () {
     const {identifier: username, identityType} = identifyAccount(account);
@@ -84,14 +89,14 @@ export function* getRegisterToken({
   else payload.goNextCallback?.(true, {isRegistered});
 }
 
-/** Returns the name of the account, which is empty until somebody has registered it. */
-function* saveUser(answer: LoginUserInfo): SagaGenerator<string | undefined> {
-  const {userInfo, orgUser, organization} = answer;
+/** Returns the name of the user. It is empty if the account is not registered yet. */
+function* saveUser(response: LoginUserInfo): SagaGenerator<string | undefined> {
+  const {userInfo, orgUser, organization} = response;
   if (!userInfo) {
     showToast(i18nt('register_tips_4'));
     return undefined;
   }
-  const {isEmailInput} = yield* select(registerInfo);
+  const {isEmailInput} = yield* select(selectRegisterInfo);
   const user = {
     name: userInfo.name ?? '',
     email: userInfo.email?.trim() ?? '',
@@ -119,10 +124,12 @@ function* loadRegisterOrgName(): SagaGenerator<boolean> {
   return true;
 }
 
-export function* sendRegisterUser({payload}: Action<{goNextCallback?: GoNext} & Faulty<UserFault>>) {
-  const entries = yield* select(registerInfo);
-  const fault = findUserFault(entries);
-  if (fault) return tellFault(fault, payload);
+export function* sendRegisterUser({
+  payload,
+}: Action<{goNextCallback?: GoNext} & WithErrorCallback<UserFault>>) {
+  const entries = yield* select(selectRegisterInfo);
+  const error = findUserFault(entries);
+  if (error) return showFieldError(error, payload);
 
   const {isEmailInput, email, phone, phonePrefix} = yield* select(selectAccount);
   const {name, username, password, regArea} = entries;
@@ -138,7 +145,7 @@ export function* sendRegisterUser({payload}: Action<{goNextCallback?: GoNext} & 
   };
   const isDone = yield* withLoading(true, function* () {
     if (!(yield* registerUser({user, passwords: [user.credential]})).status) return false;
-    // The account exists now. Nobody may be held here because it cannot be read: a second attempt is refused.
+    // The user can continue if the new account cannot be loaded, because the service would reject a second attempt.
     const registered = yield* call(service.requestUserInfo, silently);
     return !registered.status || (yield* saveUser(registered.data)) !== undefined;
   });
@@ -146,7 +153,7 @@ export function* sendRegisterUser({payload}: Action<{goNextCallback?: GoNext} & 
 }
 
 export function* sendRegisterBusiness({payload}: Action<{goNextCallback?: GoNext}>) {
-  const {businessType, area, businessNameList, businessCategory, orgNum} = yield* select(registerInfo);
+  const {businessType, area, businessNameList, businessCategory, orgNum} = yield* select(selectRegisterInfo);
   if (!businessType || !area) return;
   if (!businessNameList?.length) return showToast(i18nt('register_tips_6'));
   if (!businessCategory) return;
@@ -158,19 +165,19 @@ export function* sendRegisterBusiness({payload}: Action<{goNextCallback?: GoNext
       timezone: area.defaultTimezone,
       businessCategory: businessCategory.key,
       nameList: businessNameList,
-      // A new account has none, and nobody has counted them.
-      before: Math.max(orgNum, 0),
+      // -1 for a new account, which has no organisations.
+      previousCount: Math.max(orgNum, 0),
     }),
   );
   payload.goNextCallback?.(isDone);
 }
 
-/** Who leaves the wizard ends its steps as well: they store no token and open no page any more. */
-const LEFT = 'resetRegInfo';
+/** Cancels a pending step when the user leaves the pages. Otherwise it would store a token or open the next page. */
+const RESET_ACTION = 'resetRegInfo';
 
 export const registerEffects = {
   'EFFECT/GET_REG_VER_CODE': getRegisterVerCode,
-  'EFFECT/GO_REG_STEP2': until(LEFT, getRegisterToken),
-  'EFFECT/GO_REG_STEP3': saving(until(LEFT, sendRegisterUser)),
-  'EFFECT/GO_REG_STEP4': saving(until(LEFT, sendRegisterBusiness)),
+  'EFFECT/GO_REG_STEP2': until(RESET_ACTION, getRegisterToken),
+  'EFFECT/GO_REG_STEP3': saving(until(RESET_ACTION, sendRegisterUser)),
+  'EFFECT/GO_REG_STEP4': saving(until(RESET_ACTION, sendRegisterBusiness)),
 };

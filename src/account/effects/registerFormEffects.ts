@@ -1,4 +1,4 @@
-/** Keeps in `registerInfo` what people type and choose while they register. */
+/** Stores the input of the registration pages in the slice `registerInfo`. */
 import {Constant} from '@/foundation/config/constant';
 import type {AccountTypeItem} from '@/foundation/enums/accountType';
 import type {Action} from '@/store/action';
@@ -53,7 +53,7 @@ export function* resetRegisterInfo() {
 
 export const completeRegister = resetRegisterInfo;
 
-/** The buttons of the wizard look at nothing but what is in their own form. */
+/** Does nothing, because the "Next" buttons do not depend on the calling code. */
 export function* setNextBtnEnable(_: Action<{phonePrefix: string}>) {}
 
 export const registerFormEffects = {

@@ -42,22 +42,22 @@ beforeEach(async () => {
   publishStore(store);
 });
 
-const other = {token_type: 'Bearer', access_token: 'other'};
-const top = () => screens().at(-1)!;
+const otherToken = {token_type: 'Bearer', access_token: 'other'};
+const getTopScreen = () => screens().at(-1)!;
 
-/** Ends when another screen opens or the page hears of a failure. */
+/** Resolves when another screen opens, or when signing in has failed. */
 async function signIn(username: string, password = 'Sunny-2024') {
   const errorCallback = jest.fn();
   const request = {loginType: 'email', username: `${username}@vantrelo.test`, password, phonePrefix: '86'};
   store.dispatch({type: REQUEST_LOGIN4C_FLOW, payload: {...request, errorCallback}});
   const hasFailed = () => [false, 401].includes(errorCallback.mock.lastCall?.[0]);
-  while (top().name === 'LoginPage' && !hasFailed()) {
+  while (getTopScreen().name === 'LoginPage' && !hasFailed()) {
     await new Promise(resolve => setTimeout(resolve, 5));
   }
   return errorCallback;
 }
 
-/** Ends with the event that every change of view that got an answer emits. */
+/** Changes the view. Resolves to the event that is emitted after the response, successful or not. */
 const switchTo = (payload: object) =>
   new Promise(resolve => {
     appEventEmitter.once(REQUEST_LOGIN4_SWITCH, resolve);
@@ -65,10 +65,10 @@ const switchTo = (payload: object) =>
   });
 
 test.each([
-  ['without an organisation its own', 'owner', 'HomeCard', 'C'],
-  ['with one organisation that organisation', 'installer', 'HomeCard', 'B'],
-  ['with several the page that offers them', 'group', 'LoginChooseBusinessPage', 'C'],
-])('an account enters %s', async (_, username, screen, key) => {
+  ['the personal view for a user without an organisation', 'owner', 'HomeCard', 'C'],
+  ['the organisation view for a user with one organisation', 'installer', 'HomeCard', 'B'],
+  ['the selection page for a user with several organisations', 'group', 'LoginChooseBusinessPage', 'C'],
+])('signing in opens %s', async (_, username, screen, key) => {
   expect(await signIn(username)).not.toHaveBeenCalled();
 
   expect(screens().map(({name}) => name)).toEqual(
@@ -82,16 +82,16 @@ test.each([
   expect(show).not.toHaveBeenCalled();
 });
 
-test('an organisation chosen later, and the personal view after it, start without what was there before', async () => {
+test('removes the data of the previous view when the user opens another view', async () => {
   await signIn('group');
-  const [, chosen] = store.getState().mine.orgList;
+  const [, selected] = store.getState().mine.orgList;
   store.dispatch({type: UPDATE_OVERVIEW_DATA, payload: {plantStatusBriefing: {total: 7}}});
   await addToSearchHistory(Storage.USER_LIST_SEARCH_HISTORY, 'Marsh');
   const access_token = (await getAccessToken())!;
-  expect(top().params).toMatchObject({access_token, account: 'group@vantrelo.test'});
+  expect(getTopScreen().params).toMatchObject({access_token, account: 'group@vantrelo.test'});
 
-  expect(await switchTo({org_id: chosen!.org.id, org: chosen, access_token})).toEqual({status: true});
-  expect(store.getState().mine.organization.id).toBe(chosen!.org.id);
+  expect(await switchTo({org_id: selected!.org.id, org: selected, access_token})).toEqual({status: true});
+  expect(store.getState().mine.organization.id).toBe(selected!.org.id);
   expect(store.getState().home.plantStatusBriefing).toBeUndefined();
   expect(await loadSearchHistory(Storage.USER_LIST_SEARCH_HISTORY)).toEqual([]);
   expect(store.getState().permissionInfo.codeList).not.toEqual([]);
@@ -105,8 +105,16 @@ test('an organisation chosen later, and the personal view after it, start withou
 });
 
 test.each([
-  ['a change of view that fails ends the sign-in, and says why', true, ['Root', 'LoginPage']],
-  ['a first choice that fails leaves the personal view, and says why', false, ['Root', 'HomeCard']],
+  [
+    'shows an error and ends the session if the user cannot change the view later',
+    true,
+    ['Root', 'LoginPage'],
+  ],
+  [
+    'shows an error and keeps the personal view if the organisation selected at sign-in cannot be opened',
+    false,
+    ['Root', 'HomeCard'],
+  ],
 ])('%s', async (_, isChange, expected) => {
   await signIn('owner');
   const token = await getWholeToken();
@@ -119,62 +127,67 @@ test.each([
   expect(screens().map(({name}) => name)).toEqual(expected);
 });
 
-describe('a change of view that is answered late', () => {
-  const late = (status?: number) => {
+describe('a change of the view with a slow response', () => {
+  const changeViewSlowly = (status?: number) => {
     service.force({method: 'POST', path: '/oauth2-s/oauth/token', status, delay: 100});
     return getAccessToken().then(access_token =>
       store.dispatch({type: REQUEST_LOGIN4_SWITCH, payload: {org_id: 0, access_token, isChange: true}}),
     );
   };
-  const pass = (time: number) => new Promise(resolve => setTimeout(resolve, time));
-  const isHeld = () => store.getState().common.isChangingView;
+  const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time));
+  const isChangingView = () => store.getState().common.isChangingView;
 
   test.each([
-    ['a sign-out', undefined, clearToken, null],
-    ['a sign-in of somebody else', undefined, () => saveToken(other), 'Bearer other'],
-    ['a sign-in of somebody else, with a refusal', 500, () => saveToken(other), 'Bearer other'],
-  ])('changes nothing after %s', async (_, status, moveOn, token) => {
+    ['the user has signed out', undefined, clearToken, null],
+    ['another user has signed in', undefined, () => saveToken(otherToken), 'Bearer other'],
+    [
+      'another user has signed in and the response is an error',
+      500,
+      () => saveToken(otherToken),
+      'Bearer other',
+    ],
+  ])('is ignored if %s', async (_, status, changeSession, token) => {
     await signIn('installer');
-    await late(status);
-    await pass(20);
-    expect(isHeld()).toBe(true);
-    await moveOn();
-    await pass(150);
+    await changeViewSlowly(status);
+    await wait(20);
+    expect(isChangingView()).toBe(true);
+    await changeSession();
+    await wait(150);
 
     expect(await getWholeToken()).toBe(token);
     expect(store.getState().permissionInfo.isBusiness).toBe(true);
-    expect(top().name).toBe('HomeCard');
-    expect(isHeld()).toBe(false);
+    expect(getTopScreen().name).toBe('HomeCard');
+    expect(isChangingView()).toBe(false);
   });
 
-  test('asks for nothing more after a sign-out from the page that offers the organisations', async () => {
+  test('sends no further requests if the user has left the page for selecting an organisation', async () => {
     await signIn('group');
     const report = jest.spyOn(console, 'error').mockImplementation(() => undefined);
     service.force({method: 'POST', path: '/oauth2-s/oauth/token', status: 500, delay: 100});
     const access_token = await getAccessToken();
     store.dispatch({type: REQUEST_LOGIN4_SWITCH, payload: {org_id: 501, access_token}});
-    await pass(20);
+    await wait(20);
     await clearToken();
-    await pass(150);
+    await wait(150);
     expect(service.requests().filter(path => path.endsWith('/login-user'))).toHaveLength(1);
-    expect(isHeld()).toBe(false);
+    expect(isChangingView()).toBe(false);
     expect(report).not.toHaveBeenCalled();
     report.mockRestore();
   });
 
-  test('does not come between the next sign-in and its home', async () => {
+  test('does not change the account of the next user who signs in', async () => {
     await signIn('group');
-    await late();
-    await pass(20);
+    await changeViewSlowly();
+    await wait(20);
     screens = watchScreens('Root', 'LoginPage');
     await signIn('installer');
-    await pass(150);
+    await wait(150);
     expect(store.getState().mine.userInfo.email).toBe('installer@vantrelo.test');
     expect(store.getState().permissionInfo.isBusiness).toBe(true);
   });
 });
 
-test('a view whose account cannot be read says so, and is filled at the next try', async () => {
+test('marks the account as missing if it cannot be loaded for the new view, and loads it later', async () => {
   await signIn('group');
   const [org] = store.getState().mine.orgList;
   service.force({path: '/user-s/acc/org/login-user', status: 500});
@@ -189,7 +202,7 @@ test('a view whose account cannot be read says so, and is filled at the next try
   expect(store.getState().mine.userInfo.email).toBe('group@vantrelo.test');
 });
 
-test('a member without a role learns that there is nothing more to load', async () => {
+test('does not mark the account as missing if the user is a member without a role', async () => {
   await signIn('installer');
   const orgUser = {...store.getState().mine.orgUser, roleId: -1};
   const {userInfo, organization} = store.getState().mine;
@@ -199,7 +212,7 @@ test('a member without a role learns that there is nothing more to load', async 
   expect(store.getState().mine.isMissing).toBe(false);
 });
 
-test('the personal view that a refused choice leaves is filled', async () => {
+test('loads the missing data of the personal view if the selected organisation cannot be opened', async () => {
   await signIn('group');
   expect(store.getState().mine.preferenceInfo.id).toBe('');
   await switchTo({org_id: 999, access_token: await getAccessToken()});
@@ -207,58 +220,65 @@ test('the personal view that a refused choice leaves is filled', async () => {
   expect(store.getState().mine.preferenceInfo.id).not.toBe('');
 });
 
-test('a member gets in although his preferences take long, and each question is asked once', async () => {
+test('opens the home screen before slow preferences are loaded, without duplicate requests', async () => {
   service.force({path: '/user-s/acc/my/config', delay: 200});
   await signIn('installer');
-  expect([top().name, store.getState().mine.preferenceInfo.id]).toEqual(['HomeCard', '']);
+  expect([getTopScreen().name, store.getState().mine.preferenceInfo.id]).toEqual(['HomeCard', '']);
   await new Promise(resolve => setTimeout(resolve, 250));
-  const asked = (part: string) => service.requests().filter(path => path.includes(part)).length;
-  expect([asked('/org/login-user'), asked('/org/my'), asked('/my/config')]).toEqual([2, 1, 1]);
+  const countRequests = (part: string) => service.requests().filter(path => path.includes(part)).length;
+  expect([countRequests('/org/login-user'), countRequests('/org/my'), countRequests('/my/config')]).toEqual([
+    2, 1, 1,
+  ]);
 });
 
 test.each([
-  ['once, and is asked for again', {status: 500}, 'HomeCard', 'B'],
-  ['twice, which leaves the personal view', {status: 500, times: 2}, 'HomeCard', 'C'],
-  ['because the service ends the sign-in', {status: 401}, 'LoginPage', undefined],
-])('the list of organisations fails %s', async (_, answer, screen, view) => {
-  service.force({path: '/user-s/acc/org/my', ...answer});
+  [
+    'opens the organisation view if the organisations are loaded at the second attempt',
+    {status: 500},
+    'HomeCard',
+    'B',
+  ],
+  ['opens the personal view if both attempts fail', {status: 500, times: 2}, 'HomeCard', 'C'],
+  ['returns to the sign-in page if the session ends', {status: 401}, 'LoginPage', undefined],
+])('after an error while loading the organisations, %s', async (_, response, screen, view) => {
+  service.force({path: '/user-s/acc/org/my', ...response});
   const errorCallback = await signIn('installer');
   await new Promise(resolve => setTimeout(resolve, 20));
-  expect(top().name).toBe(screen);
+  expect(getTopScreen().name).toBe(screen);
   expect(errorCallback.mock.calls[0]?.[0]).toBe(view ? undefined : 401);
   expect(Boolean(await getWholeToken())).toBe(view !== undefined);
   if (view) expect((await getAccountType()).key).toBe(view);
 });
 
-test('where only members may enter, nobody is taken for none because his organisations do not come', async () => {
-  const rule = jest.replaceProperty(
+test('does not claim that a user has no organisation if the organisations cannot be loaded', async () => {
+  const setting = jest.replaceProperty(
     Constant.ACCOUNT as {IS_MUST_NEED_LOGIN_B: boolean},
     'IS_MUST_NEED_LOGIN_B',
     true,
   );
   service.force({path: '/user-s/acc/org/my', status: 500, times: 2});
   const errorCallback = await signIn('installer');
-  rule.restore();
+  setting.restore();
   expect(errorCallback.mock.calls).toEqual([[false, undefined]]);
   expect(show).not.toHaveBeenCalledWith(i18nt('login_tips_4'));
   expect(await getWholeToken()).toBeNull();
 });
 
-test('a record of the consent that cannot be read bars nobody', async () => {
+test('signs in even if the stored consent is unreadable', async () => {
   await AsyncStorage.setItem(Storage.HAS_AGREE_PROTOCAL_WHEN_NOTLOGIN, '{broken');
   expect(await signIn('owner')).not.toHaveBeenCalled();
   await saveHasAgreeProtocolWhenNotLogin(false);
   expect(await getHasAgreeProtocolWhenNotLogin()).toBe(false);
 });
 
-test('a broken entry among the organisations bars nobody', async () => {
+test('signs in even if the list of organisations contains invalid entries', async () => {
   const org = {id: 501, name: 'Feld Solar', logo: '', type: 1, category: 1};
   service.force({path: '/user-s/acc/org/my', status: 200, body: [{}, {org: null}, {org}]});
   expect(await signIn('installer')).not.toHaveBeenCalled();
   expect(store.getState().permissionInfo.isBusiness).toBe(true);
 });
 
-test('a wrong password is refused with one message and opens nothing', async () => {
+test('shows one error for a wrong password, and stores no token', async () => {
   const errorCallback = await signIn('owner', 'Rainy-2024');
   expect(errorCallback.mock.calls).toEqual([[false, {code: 'AUTH_INVALID_USERNAME_OR_PASSWORD'}]]);
   expect(show).toHaveBeenCalledTimes(1);
@@ -266,7 +286,7 @@ test('a wrong password is refused with one message and opens nothing', async () 
   expect(await getWholeToken()).toBeNull();
 });
 
-test('an account of the other data centre is left for the page to explain', async () => {
+test('lets the sign-in page show the error if the account is in the other data centre', async () => {
   service.worlds.CHINA.accounts = [];
   const code = 'AUTH_USER_ALREADY_MIGRATED';
   expect((await signIn('owner')).mock.calls).toEqual([
@@ -276,7 +296,7 @@ test('an account of the other data centre is left for the page to explain', asyn
   expect(show).not.toHaveBeenCalled();
 });
 
-test('an agreement given before the sign-in is delivered until the service hears of it, not asked for again', async () => {
+test('sends an earlier consent to the service at sign-in, and again at the next sign-in if that fails', async () => {
   const account = service.worlds.CHINA.accounts.find(({username}) => username === 'group')!;
   account.hasReadPrivacyPolicy = false;
   await saveHasAgreeProtocolWhenNotLogin(true);
@@ -292,7 +312,7 @@ test('an agreement given before the sign-in is delivered until the service hears
   expect(store.getState().common.canShowPrivacyPolicy).toBe(false);
 });
 
-test('the sign-in page is filled with the last account that got in', async () => {
+test('stores the login data after signing in, but not if that fails', async () => {
   await signIn('owner');
   const remembered = {
     loginType: 'email',

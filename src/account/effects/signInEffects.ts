@@ -1,6 +1,6 @@
 /**
- * Signing in. Every account first gets a token of its personal view; its organisations then decide which
- * view it enters. Entering an organisation, and every later change of view, trades the token for another.
+ * Signs in, and changes the view. The password is exchanged for a token for the personal view. To open an organisation,
+ * or to change the view later, the current token is exchanged for a new one.
  */
 import {enterHome} from '@/account/enterHome';
 import {login4C, login4Switch} from '@/account/services/tokenService';
@@ -56,43 +56,43 @@ import {
 } from './openView';
 
 /**
- * Called with false and the refusal whenever a sign-in fails. Before that it is called with the status of the
- * answer and the code, when the user has been told nothing of them yet.
+ * Called with false and the body of the error response when signing in has failed. Before that, it is called with the
+ * HTTP status and the error code if no message has been shown to the user yet.
  */
 export type SignInErrorCallback = (status: number | boolean, data?: any) => void;
 
 type Credentials = Pick<LoginInfo, 'loginType' | 'password'> & {
-  /** As the service knows it: a mobile number follows its calling code. */
+  /** An e-mail address, a username, or a mobile number with its calling code, such as `4917012345`. */
   username: string;
   awscInfo?: AwscInfo;
 };
 
-type TokenStep = {
+type TokenRequestOptions = {
   record_flag?: number;
   isShowLoading?: boolean;
-  /** Somebody who is signed in changes the view: a refusal ends the sign-in. */
+  /** True if the user is already signed in. The session then ends if the request fails. */
   isChange?: boolean;
   errorCallback?: SignInErrorCallback;
 };
 
-export type PersonalSignInRequest = Credentials & TokenStep;
+export type PersonalSignInRequest = Credentials & TokenRequestOptions;
 
-export type OrgSwitchRequest = TokenStep & {
+export type OrgSwitchRequest = TokenRequestOptions & {
   /** 0 is the personal view. */
   org_id?: number | string;
   org?: OrgListEntry | null;
-  /** The bare token of the present view. */
+  /** The token of the current view, without its type. */
   access_token: string;
 };
 
 export type SignInRequest = Credentials & {
   phonePrefix: string;
   errorCallback?: SignInErrorCallback;
-  /** Called where only members of an organisation may enter, and the account is in none. */
+  /** Called if this build is only for members of an organisation, and the user is not a member. */
   noBusinessCallback?: () => void;
 };
 
-/** Trades the password for a token of the personal view. */
+/** Requests a token for the personal view with the password. */
 export function* askForPersonalToken(
   {username, password, loginType, record_flag, awscInfo}: PersonalSignInRequest,
   handlers: ErrorHandlers,
@@ -120,7 +120,7 @@ export function* requestLogin4Switch({payload}: Action<OrgSwitchRequest>) {
       endingSignIn(() => login4Switch(request, {...handlers, isAwaited: true})),
     );
     if (status) {
-      // A sign-in is not over before its home opens, and the next start must not find half of it.
+      // While signing in, the token stays in memory. `completeSignIn` stores it when the home screen opens.
       yield* openingAccount(() => (isChange ? saveToken(data!) : holdToken(data!)));
       yield* put({type: UPDATE_AUTH, payload: {accessToken: createAppToken(data!)}});
       if (isPersonal) yield* openPersonalView(handlers.errorHandler);
@@ -135,8 +135,8 @@ export function* requestLogin4Switch({payload}: Action<OrgSwitchRequest>) {
 }
 
 /**
- * An account that has moved to the other data centre is for the page to explain, and so is a 401, of which
- * the client says nothing on the sign-in page.
+ * Creates error handlers that let the caller show the message for an account in the other data centre, and for status
+ * 401, for which the HTTP client shows no message on the sign-in page.
  */
 export const leaveToPage = (errorCallback?: SignInErrorCallback) => ({
   errorHandler: (status: number, code?: string) => {
@@ -146,36 +146,36 @@ export const leaveToPage = (errorCallback?: SignInErrorCallback) => ({
   },
 });
 
-/** When the service ends a sign-in, several requests hear of it. The page hears of it once. */
-function tellingEndOnce(errorCallback?: SignInErrorCallback): SignInErrorCallback {
-  let isEnded = false;
+/** Reports status 401 only once, although several parallel requests may receive it. */
+function reportSessionEndOnce(errorCallback?: SignInErrorCallback): SignInErrorCallback {
+  let wasReported = false;
   return (status, data) => {
-    if (status !== 401 || !isEnded) errorCallback?.(status, data);
-    isEnded ||= status === 401;
+    if (status !== 401 || !wasReported) errorCallback?.(status, data);
+    wasReported ||= status === 401;
   };
 }
 
-/** A home that is open already shows the new view, and what there is to say about it. */
+/** Lets the open home screen reload, registers the phone again, and shows pending notices. */
 export function* announce({key}: AccountTypeItem) {
   appEventEmitter.emit(EVENT_ACCOUNT_CHANGED, {status: true, key});
   yield* put({type: UPDATE_PUSH_INFO, payload: silently});
   yield* put({type: REQUEST_PUBLIC_SERVICES});
 }
 
-function* enterView(action: Action<OrgSwitchRequest>): SagaGenerator<void> {
+function* changeView(action: Action<OrgSwitchRequest>): SagaGenerator<void> {
   const {status} = yield* call(() => holdingUser(() => requestLogin4Switch(action)));
-  // The home opens in the personal view, for which the sign-in has loaded only what the choice needed.
+  // The home screen opens in the personal view instead, for which only a part of the account has been loaded so far.
   if (!status && !action.payload.isChange) yield* fillView(unlessSignInEnded());
 }
 
-/** The whole way from the sign-in page to the home screen, or to the page that offers the organisations. */
+/** Signs in, and opens the home screen or the page on which the user selects one of several organisations. */
 export function* requestLogin4CFlow({payload}: Action<SignInRequest>) {
-  const errorCallback = tellingEndOnce(payload.errorCallback);
+  const errorCallback = reportSessionEndOnce(payload.errorCallback);
   LoadingManager.startShowLoading();
   try {
     yield* signIn({...payload, errorCallback});
   } catch (failure) {
-    console.error('The sign-in broke off.', failure);
+    console.error('Signing in failed unexpectedly.', failure);
     errorCallback(false, null);
   } finally {
     LoadingManager.dismissLoading();
@@ -199,8 +199,8 @@ function* signIn(request: SignInRequest) {
 
   const {user, organisations} = yield* all({
     user: call(requestUserInfo, {type: REQUEST_USER_INFO, payload: unlessSignInEnded(handlers.errorHandler)}),
-    organisations: call(findOrganisations, handlers),
-    consent: call(patiently, deliverConsent),
+    organisations: call(loadOrganisations, handlers),
+    consent: call(patiently, sendEarlierConsent),
   });
   if (!organisations) {
     yield* closingAccount(clearToken);
@@ -208,24 +208,24 @@ function* signIn(request: SignInRequest) {
   }
 
   const {access_token} = personal.data!;
-  const [choice, ...others] = offeredViews(organisations, user);
-  if (others.length > 0) {
+  const [organisation, ...otherOrganisations] = getOrganisationsToOpen(organisations, user);
+  if (otherOrganisations.length > 0) {
     return navigateByRoot('LoginChooseBusinessPage', {...loginInfo, access_token});
   }
-  if (choice) {
-    const entered = yield* requestLogin4Switch({
+  if (organisation) {
+    const switchResult = yield* requestLogin4Switch({
       type: REQUEST_LOGIN4_SWITCH,
       payload: {
-        org_id: choice.org.id,
-        org: choice,
+        org_id: organisation.org.id,
+        org: organisation,
         access_token,
         record_flag: RECORD_FLAG_DEFAULT,
         errorCallback,
       },
     });
-    if (!entered.status) {
+    if (!switchResult.status) {
       yield* closingAccount(clearToken);
-      return errorCallback?.(false, entered.data);
+      return errorCallback?.(false, switchResult.data);
     }
   } else if (Constant.ACCOUNT.IS_MUST_NEED_LOGIN_B) {
     yield* closingAccount(clearToken);
@@ -238,25 +238,28 @@ function* signIn(request: SignInRequest) {
 }
 
 /**
- * Without the list a member lands in the personal view, where he has little, so it is asked for twice. Nobody is barred
- * for want of it: whoever changes the view is offered another try. Nothing when the service has ended the sign-in, or
- * where only members may enter.
+ * Loads the organisations of the user, with a second attempt after an error. If that fails as well, the list is empty,
+ * so that the user can open at least the personal view. Returns undefined if the session has ended, or if this build
+ * is only for members of an organisation.
  */
-function* findOrganisations(handlers: ErrorHandlers): SagaGenerator<OrgListEntry[] | undefined> {
-  let isOver = false;
+function* loadOrganisations(handlers: ErrorHandlers): SagaGenerator<OrgListEntry[] | undefined> {
+  let hasSessionEnded = false;
   const errorHandler: ErrorHandler = (status, code) => {
-    isOver ||= status === 401;
+    hasSessionEnded ||= status === 401;
     return handlers.errorHandler?.(status, code);
   };
-  const ask = (payload: ErrorHandlers) => requestUserOrgList({type: REQUEST_USER_ORGLIST, payload});
-  let list = yield* ask(unlessSignInEnded(errorHandler));
-  if (!list.status && !isOver) list = yield* ask({errorHandler, ...secondTry});
+  const requestList = (payload: ErrorHandlers) => requestUserOrgList({type: REQUEST_USER_ORGLIST, payload});
+  let list = yield* requestList(unlessSignInEnded(errorHandler));
+  if (!list.status && !hasSessionEnded) list = yield* requestList({errorHandler, ...secondTry});
   if (list.status) return list.data;
-  return isOver || Constant.ACCOUNT.IS_MUST_NEED_LOGIN_B ? undefined : [];
+  return hasSessionEnded || Constant.ACCOUNT.IS_MUST_NEED_LOGIN_B ? undefined : [];
 }
 
-/** The organisations to enter: none means the personal view, and several that the user has to choose. */
-function offeredViews(list: OrgListEntry[], user: StepResult<LoginUserInfo>): OrgListEntry[] {
+/**
+ * Returns the organisations that the user can open now. If there is none, the personal view opens. If there are
+ * several, the user selects one.
+ */
+function getOrganisationsToOpen(list: OrgListEntry[], user: StepResult<LoginUserInfo>): OrgListEntry[] {
   const {IS_NEED_LOGIN_B, IS_USE_LAST_LOGIN_IFNO} = Constant.ACCOUNT;
   if (!IS_NEED_LOGIN_B) return [];
   if (!IS_USE_LAST_LOGIN_IFNO) return list;
@@ -265,8 +268,11 @@ function offeredViews(list: OrgListEntry[], user: StepResult<LoginUserInfo>): Or
   return last ? [last] : [];
 }
 
-/** Who agreed before signing in has agreed for this account; the service is told until it has heard. */
-function* deliverConsent() {
+/**
+ * Sends the consent to the service if the user has accepted the agreements before signing in. If that fails, the next
+ * sign-in tries again.
+ */
+function* sendEarlierConsent() {
   if (!(yield* call(getHasAgreeProtocolWhenNotLogin))) return;
   const {status} = yield* requestSetIsReadPrivacyPolicy();
   if (status) yield* call(saveHasAgreeProtocolWhenNotLogin, false);
@@ -274,5 +280,5 @@ function* deliverConsent() {
 
 export const signInEffects = {
   [REQUEST_LOGIN4C_FLOW]: requestLogin4CFlow,
-  [REQUEST_LOGIN4_SWITCH]: enterView,
+  [REQUEST_LOGIN4_SWITCH]: changeView,
 };

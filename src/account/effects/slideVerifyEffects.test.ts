@@ -4,17 +4,20 @@ import {serve, settle, startStore} from '@/testing/testStore';
 import {slideVerifyEffects} from './slideVerifyEffects';
 
 test.each([
-  ['on', true, [true, true]],
-  ['off', false, [true, false]],
-  ['unknown', 400, [false, undefined]],
-  ['unknown without a network', undefined, [false, undefined]],
-])('the slider is %s: one answer and no message', async (_, answer, expected) => {
-  const show = jest.fn();
-  toastHostRef.current = {show};
-  serve(answer === undefined ? {} : {'/config/slide-verify/enable': answer});
-  const goNextCallback = jest.fn();
-  startStore(slideVerifyEffects).dispatch({type: REQUEST_CHECK_SLIDE_VERIFY, payload: {goNextCallback}});
-  await settle();
-  expect(goNextCallback.mock.calls).toEqual([expected]);
-  expect(show).not.toHaveBeenCalled();
-});
+  ['the slider verification is enabled', true, [true, true]],
+  ['the slider verification is disabled', false, [true, false]],
+  ['the service responds with an error', 400, [false, undefined]],
+  ['there is no network', undefined, [false, undefined]],
+])(
+  'the request for the slider setting calls back once and shows no error if %s',
+  async (_, answer, expected) => {
+    const show = jest.fn();
+    toastHostRef.current = {show};
+    serve(answer === undefined ? {} : {'/config/slide-verify/enable': answer});
+    const goNextCallback = jest.fn();
+    startStore(slideVerifyEffects).dispatch({type: REQUEST_CHECK_SLIDE_VERIFY, payload: {goNextCallback}});
+    await settle();
+    expect(goNextCallback.mock.calls).toEqual([expected]);
+    expect(show).not.toHaveBeenCalled();
+  },
+);

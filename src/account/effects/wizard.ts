@@ -1,4 +1,4 @@
-/** What registration and the recovery of a password do alike. Both keep what is typed in a slice until they end. */
+/** Handlers for both the registration and the password reset, which store their input in two different slices. */
 import {askQuietly} from '@/common/effects/askQuietly';
 import {offerSlider, type CodeAnswer} from '@/common/verification/codeAnswer';
 import {passwordCheck} from '@/domain/parties/services/accountService';
@@ -9,48 +9,51 @@ import {call, put} from '@/store/effects/saga';
 import type {AppAction, SliceActionType, SlicePayload} from '@/store/rootReducer';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 
-/** Keeps what was typed or chosen. A text that is too long leaves the one before. */
+/**
+ * Creates a handler that stores one field of its payload by dispatching `type`. It ignores texts that are longer than
+ * `maxLength`.
+ */
 export const keeping = <Field extends string, Type extends SliceActionType>(
   field: Field,
   type: Type,
-  longest = Infinity,
+  maxLength = Infinity,
 ) =>
   function* ({payload}: {payload: Record<Field, SlicePayload<Type>>}) {
     const value = payload[field];
-    if (typeof value === 'string' && value.length > longest) return;
+    if (typeof value === 'string' && value.length > maxLength) return;
     yield* put({type, payload: value} as AppAction);
   };
 
 /**
- * Changes between e-mail address and mobile number. The other kind of account keeps its text, for those who
- * come back to it. `save` is how the actions of the slice begin.
+ * Creates a handler that changes between e-mail address and mobile number, and clears the newly selected one. `prefix`
+ * is the beginning of the action types of the slice.
  */
-export const changingInputMode = (save: 'saveReg' | 'savePwd') =>
+export const changingInputMode = (prefix: 'saveReg' | 'savePwd') =>
   function* ({payload: {isEmailInput}}: Action<{isEmailInput: boolean}>) {
-    yield* put({type: `${save}InputMode`, payload: isEmailInput});
-    yield* put({type: `${save}VerCode`, payload: ''});
-    yield* put({type: isEmailInput ? `${save}Email` : `${save}Phone`, payload: ''});
-    yield* put({type: `${save}GetVerCodeBtnState`, payload: false});
+    yield* put({type: `${prefix}InputMode`, payload: isEmailInput});
+    yield* put({type: `${prefix}VerCode`, payload: ''});
+    yield* put({type: isEmailInput ? `${prefix}Email` : `${prefix}Phone`, payload: ''});
+    yield* put({type: `${prefix}GetVerCodeBtnState`, payload: false});
   };
 
 export type CodeOrder = {goNextCallback: CodeAnswer; awscInfo?: AwscInfo};
 
 export function* sendCode(
   {goNextCallback, awscInfo}: CodeOrder,
-  request: (order: {awscInfo?: AwscInfo; errorHandler: ErrorHandler}) => Promise<RequestResult>,
+  request: (options: {awscInfo?: AwscInfo; errorHandler: ErrorHandler}) => Promise<RequestResult>,
 ) {
   LoadingManager.showLoading();
   try {
-    const order = {awscInfo, errorHandler: offerSlider(goNextCallback)};
-    const {status = false, data} = yield* call(request, order);
+    const options = {awscInfo, errorHandler: offerSlider(goNextCallback)};
+    const {status = false, data} = yield* call(request, options);
     goNextCallback(status, data);
   } finally {
-    // At once, because the slider may be waiting below.
+    // Without the usual delay, because the overlay would cover the slider.
     LoadingManager.dismissLoadingNow();
   }
 }
 
-/** Whether the account of the temporary token has the password, which is given as its digest. */
+/** Checks the password of the account to which the temporary token belongs. Expects the SHA-256 hash. */
 export function* hasPassword(password: string) {
   return yield* call(() => askQuietly(handlers => passwordCheck({password, ...handlers}), false));
 }

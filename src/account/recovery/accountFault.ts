@@ -1,8 +1,8 @@
-/** What is wrong with the account that was typed, as the message that says so. The service judges the rest. */
 import type {MessageKey} from '@/catalogue';
 import type {TypedAccount} from '@/common/forms/typedAccount';
 import {checkNumber} from '@/common/rules';
 
+/** Returns the message for an empty or clearly invalid account. The service checks whether the account exists. */
 export function findAccountFault(account: TypedAccount): MessageKey | undefined {
   const {isEmailInput, email, phone, phonePrefix} = account;
   if (isEmailInput) {

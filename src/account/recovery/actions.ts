@@ -1,11 +1,11 @@
-/** What the screens of a forgotten password dispatch, but for its steps, which they wait for. */
+/** Actions of the password reset, except `EFFECT/GO_F_PWD_STEP…`, which the pages dispatch through `useSave`. */
 import type {CodeAnswer} from '@/common/verification/codeAnswer';
 import type {AwscInfo} from '@/ui/dialogs/awscTip';
 
 const effect = <Name extends string, Payload>(name: Name, payload: Payload) =>
   ({type: `EFFECT/${name}`, payload}) as const;
 
-/** By e-mail address, or else by mobile number. */
+/** True if the account is an e-mail address, false if it is a mobile number. */
 export const setInputMode = (isEmailInput: boolean) => effect('SET_F_PWD_INPUT_MODE', {isEmailInput});
 export const setEmail = (email: string) => effect('SET_F_PWD_EMAIL', {email});
 export const setPhone = (phone: string) => effect('SET_F_PWD_PHONE', {phone});

@@ -1,4 +1,3 @@
-/** What is wrong with the account that somebody wants to register. */
 import type {MessageKey} from '@/catalogue';
 import type {TypedAccount} from '@/common/forms/typedAccount';
 import {RegRule} from '@/common/rules';
@@ -7,17 +6,21 @@ import type {Fault} from '@/ui/useRefusal';
 
 export type AccountFault = Fault<'account' | 'verCode'>;
 
-const inAccount = (message: MessageKey): AccountFault => ({field: 'account', message: i18nt(message)});
+const createAccountError = (message: MessageKey): AccountFault => ({
+  field: 'account',
+  message: i18nt(message),
+});
 
 export function findFormatFault({isEmailInput, email, phone}: TypedAccount): AccountFault | undefined {
-  if (isEmailInput) return RegRule.emailRegx.test(email) ? undefined : inAccount('register_tips_1');
-  return RegRule.mobileRegx.test(phone) ? undefined : inAccount('register_tips_2');
+  if (isEmailInput) return RegRule.emailRegx.test(email) ? undefined : createAccountError('register_tips_1');
+  return RegRule.mobileRegx.test(phone) ? undefined : createAccountError('register_tips_2');
 }
 
+/** Returns the first error in the account and the verification code. */
 export function findAccountFault(account: TypedAccount, verCode: string): AccountFault | undefined {
   const {isEmailInput, email, phone, phonePrefix} = account;
-  if (isEmailInput && !email) return inAccount('register_tips_13');
-  if (!isEmailInput && !(phone && phonePrefix)) return inAccount('register_tips_14');
+  if (isEmailInput && !email) return createAccountError('register_tips_13');
+  if (!isEmailInput && !(phone && phonePrefix)) return createAccountError('register_tips_14');
   return (
     findFormatFault(account) ?? (verCode ? undefined : {field: 'verCode', message: i18nt('register_tips_15')})
   );

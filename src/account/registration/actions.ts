@@ -1,4 +1,4 @@
-/** What the screens of the registration dispatch, but for its steps, which they wait for. */
+/** Actions of the registration pages, except `EFFECT/GO_REG_STEP…`, which the pages dispatch through `useSave`. */
 import type {CodeAnswer} from '@/common/verification/codeAnswer';
 import type {AccountTypeItem} from '@/foundation/enums/accountType';
 import type {BusinessCategoryEntry, BusinessTypeEntry} from '@/foundation/enums/business';
@@ -13,20 +13,20 @@ const effect = <Name extends string, Payload>(name: Name, payload: Payload) =>
 export const setAccountType = (accountType: AccountTypeItem, goNextCallback?: () => void) =>
   effect('SET_REG_ACCOUNT_TYPE', {accountType, goNextCallback});
 
-/** By e-mail address, or else by mobile number. */
+/** True to register with an e-mail address, false with a mobile number. */
 export const setInputMode = (isEmailInput: boolean) => effect('SET_REG_INPUT_MODE', {isEmailInput});
 export const setEmail = (email: string) => effect('SET_REG_EMAIL', {email});
 export const setPhone = (phone: string) => effect('SET_REG_PHONE', {phone});
-/** The code of the country where a personal account lives. */
+/** Sets the country of a personal account, such as `DE`. */
 export const setArea = (regArea: string) => effect('SET_REG_AREA', {regArea});
 export const setVerCode = (verCode: string) => effect('SET_REG_VER_CODE', {verCode});
 export const setAgreementCheckState = (isChecked: boolean) => effect('SET_REG_AGREE_CHECK', {isChecked});
-/** `onFault` hears which field is wrong, when nothing is sent. */
+/** If the account has the wrong format, `onFieldError` is called, and no verification code is requested. */
 export const getVerCode = (
   goNextCallback: CodeAnswer,
   awscInfo?: AwscInfo,
-  onFault?: (fault: AccountFault) => void,
-) => effect('GET_REG_VER_CODE', {goNextCallback, awscInfo, onFault});
+  onFieldError?: (error: AccountFault) => void,
+) => effect('GET_REG_VER_CODE', {goNextCallback, awscInfo, onFieldError});
 
 export const setName = (name: string) => effect('SET_REG_NAME', {name});
 export const setUsername = (username: string) => effect('SET_REG_USERNAME', {username});

@@ -1,9 +1,9 @@
-/** Sends all further requests to the data centre that is responsible for a country. */
 import {initialAreas} from '@/account/screens/area/initialAreas';
 import {DataCenter} from '@/foundation/config/dataCenters';
 import {isRegionInChinaByCode} from '@/foundation/location/locality';
 import {EFFECT_UPDATE_DATA_CENTER} from '@/store/actionTypes';
 
+/** Creates the action that selects the data centre of a country for all further requests. */
 export function moveToDataCentreOf(countryCode: string) {
   const {key} = isRegionInChinaByCode(countryCode) ? DataCenter.CHINA : DataCenter.OVERSEA;
   const userArea = {...initialAreas.find(area => area.key === key), children: []};

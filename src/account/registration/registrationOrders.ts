@@ -1,4 +1,7 @@
-/** Orders that register somebody or his organisation. When no answer comes, the account says what has come of them. */
+/**
+ * Registers users and organisations. If there is no response, further requests find out whether the registration has
+ * succeeded, so that nothing is registered twice.
+ */
 import {hasPassword} from '@/account/effects/wizard';
 import * as service from '@/account/services/registrationService';
 import {askQuietly} from '@/common/effects/askQuietly';
@@ -13,33 +16,40 @@ import {call, type SagaGenerator} from '@/store/effects/saga';
 
 type Registration = {
   user: service.NewUser;
-  /** Digests, of which the account has one once it is registered: a change to another may stay without an answer, too. */
+  /**
+   * SHA-256 hashes of all passwords that were sent. A registered account has one of them, but not always the last one,
+   * because the request that changes the password may fail, too.
+   */
   passwords: string[];
 };
 
-function* findRegistered(
+/**
+ * Returns true if the user is registered, and undefined if the service does not respond. `next` contains what the user
+ * has entered since the first attempt. It is saved to the existing account.
+ */
+function* checkRegistration(
   sent: Registration,
   next?: Registration,
 ): SagaGenerator<boolean | typeof REFUSED | undefined> {
   for (const password of sent.passwords) {
-    const isRight = yield* hasPassword(password);
-    if (isRight === undefined) return undefined;
-    if (isRight) return next ? yield* correct(sent, password, next.user) : true;
+    const isCorrect = yield* hasPassword(password);
+    if (isCorrect === undefined) return undefined;
+    if (isCorrect) return next ? yield* updateRegisteredUser(sent, password, next.user) : true;
   }
   return false;
 }
 
-function* correct(
-  {user: {userInfo: known}, passwords}: Registration,
+function* updateRegisteredUser(
+  {user: {userInfo: registeredInfo}, passwords}: Registration,
   oldPassword: string,
   {credential: newPassword, userInfo: {name, username}}: service.NewUser,
 ): SagaGenerator<true | typeof REFUSED | undefined> {
-  // Nobody is held up by a name that is refused. He hears why, and can change it later.
-  if (name !== known.name) yield* call(modifyUserName, {name});
-  if (username !== known.username) yield* call(modifyUserUsername, {username});
+  // If the service rejects a name, the user sees the error message and can change the name later.
+  if (name !== registeredInfo.name) yield* call(modifyUserName, {name});
+  if (username !== registeredInfo.username) yield* call(modifyUserUsername, {username});
   if (newPassword === oldPassword) return true;
 
-  // Last, because it may end the sign-in.
+  // The password comes last, because changing it may end the session.
   passwords.push(newPassword);
   const change = {oldPassword, newPassword};
   return yield* call(() => bringUpToDate(handlers => modifyUserPassword(change, handlers)));
@@ -47,17 +57,20 @@ function* correct(
 
 export const registerUser = sendingOnce(
   ({user}: Registration, handlers) => service.sendUserInfo(user, handlers),
-  findRegistered,
+  checkRegistration,
   ({user: {userInfo}}) =>
     'email' in userInfo ? userInfo.email : userInfo.countryCode + userInfo.phoneNumber,
 );
 
-/** `before` says how many the account had. Nobody registers two with one sign-in. */
+/**
+ * `previousCount` is the number of organisations before the registration. If the user has more of them afterwards, the
+ * registration has succeeded.
+ */
 export const registerOrganisation = sendingOnce(
   service.registerOrg,
-  function* ({before}: service.NewOrganisation & {before: number}) {
+  function* ({previousCount}: service.NewOrganisation & {previousCount: number}) {
     const organisations = yield* call(() => askQuietly(service.requestOrgList, []));
-    return organisations && organisations.length > before;
+    return organisations && organisations.length > previousCount;
   },
   () => 'organisation',
 );

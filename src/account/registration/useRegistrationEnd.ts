@@ -1,15 +1,15 @@
-/** Ends a registration, finished or not, at the sign-in page. */
 import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
 import {clearTokens} from '@/foundation/storage/tokens';
 import {useAppDispatch} from '@/store/hooks';
 import type {AppAction} from '@/store/rootReducer';
 import {resetRegisterInfo} from './actions';
 
-export function useRegistrationEnd(ending: () => AppAction = resetRegisterInfo) {
+/** Returns a function that ends the registration, whether completed or not, and opens the sign-in page. */
+export function useRegistrationEnd(createAction: () => AppAction = resetRegisterInfo) {
   const dispatch = useAppDispatch();
   return async () => {
     await clearTokens();
-    dispatch(ending());
+    dispatch(createAction());
     popToAndPushActionByRoot('Root', 'LoginPage');
   };
 }

@@ -1,4 +1,3 @@
-/** What must be right about the person before an account is opened. */
 import {checkUserName, findPasswordFault, firstPasswordWords} from '@/common/rules';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {RegisterInfoState} from '@/store/slices/registerInfo';
@@ -7,7 +6,7 @@ import type {Fault} from '@/ui/useRefusal';
 type Field = 'name' | 'username' | 'password' | 'passwordAagin';
 export type UserFault = Fault<Field>;
 
-/** The first one. */
+/** Returns the first error in the name, the username and the password of a new user. */
 export function findUserFault({
   name,
   username,
@@ -16,6 +15,6 @@ export function findUserFault({
 }: Pick<RegisterInfoState, Field>): UserFault | undefined {
   if (!name) return {field: 'name', message: i18nt('register_tips_17')};
   if (username && !checkUserName(username)) return {field: 'username', message: i18nt('register_tips_18')};
-  const fault = findPasswordFault(password, passwordAagin, firstPasswordWords);
-  return fault && {...fault, field: fault.field === 'password' ? 'password' : 'passwordAagin'};
+  const error = findPasswordFault(password, passwordAagin, firstPasswordWords);
+  return error && {...error, field: error.field === 'password' ? 'password' : 'passwordAagin'};
 }

@@ -1,4 +1,3 @@
-/** What has to be agreed to before the application can be used, and the two answers. */
 import {useLayoutEffect, useRef} from 'react';
 import {ScrollView, StatusBar, StyleSheet, View} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
@@ -15,24 +14,28 @@ import {RimlessButton} from '@/ui/widgets/RimlessButton';
 import {SubImage} from '@/ui/widgets/SubImage';
 import {ConsentText} from './ConsentText';
 
-const PROMISES = ['AS49_1', 'AS49_2', 'AS49_3', 'AS49_4', 'AS49_5'] as const;
+const PARAGRAPHS = ['AS49_1', 'AS49_2', 'AS49_3', 'AS49_4', 'AS49_5'] as const;
 
 type AgreementViewProps = {
-  /** Opens the documents inside the application. */
+  /** If set, links open the documents inside the application instead of the browser. */
   navigation?: Navigation;
-  /** Nobody can answer meanwhile. */
+  /** Disables both buttons. */
   isBusy: boolean;
   onAgree?: () => void;
   onRefuse?: () => void;
 };
 
-/** How far somebody has read. The text is drawn anew as soon as it can be answered. */
-const reading = {offset: 0};
+/**
+ * While the application is loading, this text is already visible, but the buttons are disabled. The page that replaces
+ * it continues at the same scroll position.
+ */
+const scrollPosition = {offset: 0};
 
+/** The agreements that users have to accept before they can use the application. */
 export function AgreementView({navigation, isBusy, onAgree, onRefuse}: AgreementViewProps) {
   const insets = useInsets();
   const text = useRef<ScrollView>(null);
-  useLayoutEffect(() => text.current?.scrollTo({y: reading.offset, animated: false}), []);
+  useLayoutEffect(() => text.current?.scrollTo({y: scrollPosition.offset, animated: false}), []);
 
   return (
     <View style={[styles.page, {paddingTop: insets.top, paddingBottom: insets.bottom}]}>
@@ -40,7 +43,7 @@ export function AgreementView({navigation, isBusy, onAgree, onRefuse}: Agreement
       <ScrollView
         ref={text}
         scrollEventThrottle={16}
-        onScroll={({nativeEvent}) => void (reading.offset = nativeEvent.contentOffset.y)}
+        onScroll={({nativeEvent}) => void (scrollPosition.offset = nativeEvent.contentOffset.y)}
         contentContainerStyle={styles.content}
       >
         <SubImage source={logo} style={styles.logo} />
@@ -60,7 +63,7 @@ export function AgreementView({navigation, isBusy, onAgree, onRefuse}: Agreement
           privacyTitle={i18nt('aboutpage_4')}
           style={styles.paragraph}
         />
-        {PROMISES.map(promise => (
+        {PARAGRAPHS.map(promise => (
           <SubText key={promise} t14 color={ColorPalette.textContentColor} style={styles.paragraph}>
             {i18nt(promise)}
           </SubText>

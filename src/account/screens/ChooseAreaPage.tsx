@@ -1,4 +1,3 @@
-/** Asks where the business is. The answer decides the data centre that the application talks to. */
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {closePage} from '@/common/navigation/closePage';
@@ -26,26 +25,27 @@ import {AreaRow, ContinentRow} from './area/AreaRows';
 import {initialAreas} from './area/initialAreas';
 
 export type ChooseAreaParams = {
-  /** Without it the page can only be left by an answer. */
+  /** If false, users cannot return to the previous page without selecting an area. */
   isCanGoBack?: boolean;
   isFromRegister?: boolean;
-  /** Called when the answer has been stored. */
+  /** Called when the selected area has been stored. */
   onResult?: () => void;
-  /** Stores the area and leaves the data centre as it is. */
+  /** Stores the area without changing the data centre. */
   ignoreDateCenterKey?: boolean;
 };
 
+/** Users select their area here, which determines the data centre for all requests. */
 export function ChooseAreaPage({navigation, route}: ScreenProps<ChooseAreaParams | undefined>) {
   const {isCanGoBack, isFromRegister, onResult, ignoreDateCenterKey} = route.params ?? {};
   const {save, isSaving} = useSave(EFFECT_UPDATE_DATA_CENTER);
   const {bottom} = useInsets();
   const storedArea = useAppSelector(state => state.dataCenter.userArea);
-  const [choice, setChoice] = useState(() => choiceOf(storedArea));
-  const userArea = userAreaOf(choice);
+  const [selection, setSelection] = useState(() => choiceOf(storedArea));
+  const userArea = userAreaOf(selection);
   useBackButton(navigation, isCanGoBack ? navigation.goBack : exitApp);
 
   const confirm = () => {
-    // An area goes by the key of its data centre.
+    // An area has the same key as its data centre.
     const key = ignoreDateCenterKey ? undefined : userArea?.key;
     save({key, userArea}, isStored => {
       if (!isStored) return;
@@ -53,7 +53,7 @@ export function ChooseAreaPage({navigation, route}: ScreenProps<ChooseAreaParams
       closePage(navigation, route);
     });
   };
-  const explain = () =>
+  const openHelp = () =>
     void openLink({url: getChooseAreaUrlByLocal(), navigation, title: i18nt('area_select_des')});
 
   return (
@@ -70,15 +70,15 @@ export function ChooseAreaPage({navigation, route}: ScreenProps<ChooseAreaParams
           <View key={area.id} style={styles.card}>
             <AreaRow
               area={area}
-              isChosen={area.id === choice.areaId}
-              onPress={() => setChoice(chooseArea(choice, area))}
+              isSelected={area.id === selection.areaId}
+              onPress={() => setSelection(chooseArea(selection, area))}
             />
             {area.children.map(continent => (
               <ContinentRow
                 key={continent.id}
                 continent={continent}
-                isChosen={choice.continentIds.includes(continent.id)}
-                onPress={() => setChoice(toggleContinent(choice, area, continent))}
+                isSelected={selection.continentIds.includes(continent.id)}
+                onPress={() => setSelection(toggleContinent(selection, area, continent))}
               />
             ))}
           </View>
@@ -88,7 +88,7 @@ export function ChooseAreaPage({navigation, route}: ScreenProps<ChooseAreaParams
           title={i18nt('area_text4')}
           titleStyle={styles.helpText}
           buttonStyle={styles.help}
-          onPress={explain}
+          onPress={openHelp}
         />
       </ScrollView>
       <ActiveButton

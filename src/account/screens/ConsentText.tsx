@@ -1,4 +1,3 @@
-/** A sentence around the links to the service agreement and the privacy policy. */
 import {StyleSheet} from 'react-native';
 import {openLink, type Link} from '@/common/phone/links';
 import {getPrivacyAgreementByLocal, getServiceAgreementByLocal} from '@/foundation/config/documents';
@@ -8,14 +7,14 @@ import {SubText, type SubTextProps} from '@/ui/text/SubText';
 
 type ConsentTextProps = Omit<SubTextProps, 'children'> & {
   before: string;
-  /** For a sentence that belongs to a check box. */
+  /** Called when the user presses `before`, for example to toggle a checkbox. */
   onPressBefore?: () => void;
-  /** The texts of the two links, and the word between them. */
+  /** The texts of the two links, and the text between them. */
   service?: string;
   between?: string;
   privacy?: string;
   after?: string;
-  /** With it the documents open inside the application, under the titles; otherwise in the browser. */
+  /** If set, the documents open inside the application, with the titles below. Otherwise they open in the browser. */
   navigation?: Link['navigation'];
   serviceTitle?: string;
   privacyTitle?: string;
@@ -23,6 +22,7 @@ type ConsentTextProps = Omit<SubTextProps, 'children'> & {
 
 type Piece = {text: string; isLink?: boolean; onPress?: () => void};
 
+/** A sentence with links to the service agreement and the privacy policy. */
 export function ConsentText({
   before,
   onPressBefore,
@@ -69,5 +69,5 @@ export function ConsentText({
   );
 }
 
-// Who sees no colours finds the links all the same.
+// Underlined, because some users cannot recognise links by their colour.
 const styles = StyleSheet.create({link: {textDecorationLine: 'underline'}});

@@ -1,4 +1,3 @@
-/** Where somebody who belongs to several organisations chooses the one to enter. */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {ScrollView, StatusBar, StyleSheet, View} from 'react-native';
 import {enterHome} from '@/account/enterHome';
@@ -20,25 +19,26 @@ import {ActiveButton} from '@/ui/widgets/ActiveButton';
 import {OrganisationCard} from './login/OrganisationCard';
 
 type ChooseBusinessParams = LoginInfo & {
-  /** The bare token of the personal view. */
+  /** The token of the personal view, without its type. */
   access_token: string;
 };
 
+/** Users who belong to several organisations select one of them here after signing in. */
 export function LoginChooseBusinessPage({navigation, route}: ScreenProps<ChooseBusinessParams>) {
   const {access_token, ...login} = route.params;
   const dispatch = useAppDispatch();
   const insets = useInsets();
   const organisations = useAppSelector(state => state.mine.orgList);
-  const [chosen, setChosen] = useState(0);
+  const [selectedIndex, setSelectedIndex] = useState(0);
 
-  /** A refused organisation leaves the personal view. */
+  /** If the service rejects the organisation, the home screen opens in the personal view. */
   const goHome = useEffectEvent(() => void enterHome(login));
   useEffect(() => appEventEmitter.addListener(REQUEST_LOGIN4_SWITCH, () => goHome()), []);
-  // Whoever goes back has not signed in. Home takes the place of all screens.
+  // Going back cancels the sign-in. `RESET` means that the home screen has replaced all pages instead.
   useLeaving(navigation, ({type}) => type !== 'RESET' && void clearToken());
 
   const confirm = () => {
-    const organisation = organisations[chosen];
+    const organisation = organisations[selectedIndex];
     if (!organisation) return;
     dispatch({
       type: REQUEST_LOGIN4_SWITCH,
@@ -56,8 +56,8 @@ export function LoginChooseBusinessPage({navigation, route}: ScreenProps<ChooseB
           <OrganisationCard
             key={org.id}
             organisation={org}
-            isChosen={index === chosen}
-            onPress={() => setChosen(index)}
+            isSelected={index === selectedIndex}
+            onPress={() => setSelectedIndex(index)}
           />
         ))}
       </ScrollView>

@@ -1,4 +1,3 @@
-/** Where one signs in: by e-mail, mobile number or user name. */
 import {useEffect, useEffectEvent} from 'react';
 import {Keyboard, StatusBar, StyleSheet, View} from 'react-native';
 import {isAreaMissing} from '@/account/area';
@@ -33,59 +32,66 @@ import {useLoginStart} from './login/useLoginStart';
 import {usePhonePrefix} from './login/usePhonePrefix';
 import {useSignIn} from './login/useSignIn';
 
+/** Users sign in here with an e-mail address, a mobile number or a username. */
 export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPost} | undefined>) {
   const dispatch = useAppDispatch();
   const store = useAppStore();
   const form = useLoginForm();
   const {loginType, account, password} = form;
   const {prefix, isPrefixKnown, restorePrefix} = usePhonePrefix(route);
-  const refusal = useRefusal({account, password});
-  const {isProofNeeded, isProven, ...login} = useSignIn(message =>
-    refusal.refuse({field: 'password', message}),
+  const fieldErrors = useRefusal({account, password});
+  const {isVerificationRequired, isVerified, ...login} = useSignIn(message =>
+    fieldErrors.refuse({field: 'password', message}),
   );
   useLoginStart(navigation);
 
   const method = loginMethods[loginType];
   const isMobile = loginType === LoginMethodType.mobile;
-  const isReady =
-    account !== '' && password.length >= Constant.PASSWROD.LENGTH_MIN && (!isProofNeeded || isProven);
+  const canSignIn =
+    account !== '' &&
+    password.length >= Constant.PASSWROD.LENGTH_MIN &&
+    (!isVerificationRequired || isVerified);
 
-  const startAnew = useEffectEvent((left?: {page?: string}) => {
-    if (left?.page !== 'LoginChooseBusinessPage') return;
+  const clearAfterReturn = useEffectEvent((previous?: {page?: string}) => {
+    if (previous?.page !== 'LoginChooseBusinessPage') return;
     form.reset();
-    login.forgetProof();
+    login.clearVerification();
   });
-  useEffect(() => appEventEmitter.addListener('ACTION/BACK', left => startAnew(left)), []);
+  useEffect(() => appEventEmitter.addListener('ACTION/BACK', previous => clearAfterReturn(previous)), []);
 
-  const chooseMethod = async (chosen: LoginMethod) => {
-    const isRefilled = await form.chooseMethod(chosen);
-    if (isRefilled && chosen === LoginMethodType.mobile) await restorePrefix();
+  const selectMethod = async (newMethod: LoginMethod) => {
+    const hasStoredAccount = await form.selectMethod(newMethod);
+    if (hasStoredAccount && newMethod === LoginMethodType.mobile) await restorePrefix();
   };
-  /** The service may not have said yet that there is something to choose. */
-  const withArea = (goOn: () => void) => {
-    if (!isAreaMissing(store.getState())) return goOn();
-    navigateByMerge(navigation, 'ChooseAreaPage', {isCanGoBack: true, onResult: goOn});
+  /**
+   * Lets the user select an area before `action`, if none is selected. `usePrepareLoginPage` also opens the area page,
+   * but only when the data centres are loaded.
+   */
+  const runWithArea = (action: () => void) => {
+    if (!isAreaMissing(store.getState())) return action();
+    navigateByMerge(navigation, 'ChooseAreaPage', {isCanGoBack: true, onResult: action});
   };
   const signIn = () => {
     if (!method.pattern.test(account.trim())) {
       const message = i18nt(method.formatError);
-      refusal.refuse({field: 'account', message});
+      fieldErrors.refuse({field: 'account', message});
       return showToast(message);
     }
     Keyboard.dismiss();
-    withArea(() =>
+    runWithArea(() =>
       login.signIn({
         loginType,
         username: isMobile ? prefix.phonePrefix + account : account,
         password,
-        // Remembered with another kind of account, a mere guess would be taken for a choice the next time.
+        // The calling code is stored for the next sign-in, which must not restore the default one.
         phonePrefix: isMobile || isPrefixKnown ? prefix.phonePrefix : '',
       }),
     );
   };
 
   const onResultCallback = () => void dispatch(dataCenterCorrection());
-  const recover = () => navigateByMerge(navigation, 'PasswordAccountVerificationPage', {onResultCallback});
+  const openPasswordReset = () =>
+    navigateByMerge(navigation, 'PasswordAccountVerificationPage', {onResultCallback});
 
   return (
     <View style={CommonStyles.containerWhite}>
@@ -95,8 +101,8 @@ export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPo
           onOpenArea={() => navigateByMerge(navigation, 'ChooseAreaPage', {isCanGoBack: true})}
           onOpenLanguage={() => navigateByMerge(navigation, 'LanguagePage')}
         />
-        <LoginTabs chosen={loginType} onChoose={chooseMethod} />
-        {/* Browsers offer to keep and to fill in what stands together in a form. */}
+        <LoginTabs selected={loginType} onSelect={selectMethod} />
+        {/* Browsers offer to save and fill in accounts only if the fields belong to the same form. */}
         <View role="form" style={styles.form}>
           <LoginField
             title={i18nt(method.title)}
@@ -107,10 +113,10 @@ export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPo
             textContentType="username"
             returnKeyType="next"
             submitBehavior="submit"
-            {...refusal.of('account')}
+            {...fieldErrors.of('account')}
             value={account}
             onChangeText={form.changeAccount}
-            onSubmitEditing={() => refusal.focus('password')}
+            onSubmitEditing={() => fieldErrors.focus('password')}
             left={
               isMobile && (
                 <AreaCodeButton
@@ -121,23 +127,23 @@ export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPo
             }
           />
           <PasswordField
-            {...refusal.of('password')}
+            {...fieldErrors.of('password')}
             value={password}
             isFilledIn={form.isPasswordFilledIn}
             returnKeyType="go"
             onChangeText={form.changePassword}
-            onSubmitEditing={() => isReady && signIn()}
+            onSubmitEditing={() => canSignIn && signIn()}
           />
-          {isProofNeeded && (
+          {isVerificationRequired && (
             <SlideVerifyButton
-              checked={isProven}
+              checked={isVerified}
               containerStyle={styles.proof}
               onPress={() => void login.verify()}
             />
           )}
           <ActiveButton
             title={i18nt('loginpage_9')}
-            isActive={isReady}
+            isActive={canSignIn}
             onPress={signIn}
             style={styles.signIn}
           />
@@ -147,7 +153,7 @@ export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPo
             title={i18nt('loginpage_8')}
             titleStyle={styles.forgotten}
             style={styles.other}
-            onPress={() => withArea(recover)}
+            onPress={() => runWithArea(openPasswordReset)}
           />
           <RimlessButton
             title={i18nt('loginpage_10')}
@@ -157,7 +163,7 @@ export function LoginPage({navigation, route}: ScreenProps<{post?: PhonePrefixPo
           />
         </View>
         {Constant.DEMO_ACCOUNT.EMAIL !== '' && (
-          <RimlessButton title={i18nt('demo_account')} onPress={() => withArea(login.signInToDemo)} />
+          <RimlessButton title={i18nt('demo_account')} onPress={() => runWithArea(login.signInToDemo)} />
         )}
         {ApiEnvConfig.IS_NEED_CHANGE_API && (
           <RimlessButton title="切换API" onPress={() => navigation.push('ApiListPage')} />

@@ -6,7 +6,7 @@ import {ModalNotice} from './ModalNotice';
 const page = () => screen.UNSAFE_getByType(WebFrame).props;
 const height = () => StyleSheet.flatten(page().style)?.height;
 
-test('a formatted text gets the room that its page asks for, and none of it is taken away', () => {
+test('increases the height of a formatted text to the height that the web page reports, but never reduces it', () => {
   render(<ModalNotice visible title="News" richContent="<p>New</p>" />);
   const heights = [
     {type: 'setHeight', payload: {height: 48, scrollHeight: 300}},
@@ -24,7 +24,7 @@ test('a formatted text gets the room that its page asks for, and none of it is t
   expect([...heights, height()]).toEqual(Array(8).fill(300));
 });
 
-test('a link in the text opens outside the dialog', () => {
+test('opens a link in a formatted text in the browser', () => {
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   render(<ModalNotice visible richContent="<p>New</p>" />);
   act(() => page().onLinkPress?.({url: 'https://example.com/news', title: ''}));
@@ -35,19 +35,19 @@ test.each([
   ['Update', 'action'],
   ['Read more', 'sub action'],
   ['Close', 'close'],
-])('"%s" hides the dialog first and then does its work', (label, expected) => {
+])('the button "%s" hides the dialog before it calls its handler', (label, expected) => {
   const calls: string[] = [];
-  const note = (name: string) => () => void calls.push(name);
+  const record = (name: string) => () => void calls.push(name);
   render(
     <ModalNotice
       visible
       content="New"
       buttonName="Update"
       subButtonName="Read more"
-      onClickAction={note('action')}
-      onSubClickAction={note('sub action')}
-      onClose={note('close')}
-      onDismiss={note('hidden')}
+      onClickAction={record('action')}
+      onSubClickAction={record('sub action')}
+      onClose={record('close')}
+      onDismiss={record('hidden')}
     />,
   );
   fireEvent.press(screen.getByRole('button', {name: label}));

@@ -1,4 +1,3 @@
-/** Shows one announcement of the service above every screen. */
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {spoken} from '@/foundation/i18n/spoken';
@@ -28,17 +27,18 @@ type ModalNoticeProps = Partial<Texts> & {
   onClickAction?: () => void;
   onSubClickAction?: () => void;
   onClose?: () => void;
-  /** Called when the dialog has hidden itself. */
+  /** Called when a button has hidden the dialog. */
   onDismiss?: () => void;
-  /** Hides the dialog before a button does its work. */
+  /** Hides the dialog before calling `onClickAction` or `onSubClickAction`. The default is true. */
   autoDismissAfterClickActionButton?: boolean;
 };
 
-const pictures: Record<string, number | undefined> = {
+const images: Record<string, number | undefined> = {
   MAINTENANCE: maintenancePicture,
   UPGRADE: upgradePicture,
 };
 
+/** A dialog with an announcement of the service. */
 export function ModalNotice({
   visible,
   type = '',
@@ -59,7 +59,7 @@ export function ModalNotice({
     hide();
     onDismiss?.();
   };
-  const follow = (action?: () => void) => () => {
+  const dismissAndCall = (action?: () => void) => () => {
     if (autoDismissAfterClickActionButton) dismiss();
     action?.();
   };
@@ -71,7 +71,7 @@ export function ModalNotice({
   return (
     <ModalFrame visible={isShown} label={title}>
       <View style={styles.card}>
-        <SubImage source={pictures[type] ?? normalPicture} resizeMode="cover" style={styles.picture} />
+        <SubImage source={images[type] ?? normalPicture} resizeMode="cover" style={styles.picture} />
         <DialogTitle numberOfLines={2} style={styles.title}>
           {title}
         </DialogTitle>
@@ -86,9 +86,12 @@ export function ModalNotice({
         )}
         <View style={styles.buttons}>
           {subButtonName ? (
-            <NoticeButton isQuiet title={subButtonName} onPress={follow(onSubClickAction)} />
+            <NoticeButton isSecondary title={subButtonName} onPress={dismissAndCall(onSubClickAction)} />
           ) : null}
-          <NoticeButton title={buttonName || i18nt('comfirm_54_1_1')} onPress={follow(onClickAction)} />
+          <NoticeButton
+            title={buttonName || i18nt('comfirm_54_1_1')}
+            onPress={dismissAndCall(onClickAction)}
+          />
         </View>
       </View>
       <IconButton
@@ -103,18 +106,18 @@ export function ModalNotice({
   );
 }
 
-type NoticeButtonProps = {title: string; isQuiet?: boolean; onPress: () => void};
+type NoticeButtonProps = {title: string; isSecondary?: boolean; onPress: () => void};
 
-const NoticeButton = ({title, isQuiet = false, onPress}: NoticeButtonProps) => (
+const NoticeButton = ({title, isSecondary = false, onPress}: NoticeButtonProps) => (
   <SubTouchableOpacity
     activeOpacity={0.7}
     onPress={onPress}
-    style={[styles.button, isQuiet && styles.quietButton]}
+    style={[styles.button, isSecondary && styles.quietButton]}
   >
     <SubText
       t14
       numberOfLines={2}
-      color={isQuiet ? ColorPalette.f515561 : ColorPalette.white}
+      color={isSecondary ? ColorPalette.f515561 : ColorPalette.white}
       style={styles.buttonText}
     >
       {title}

@@ -1,4 +1,3 @@
-/** Asks for consent to changed documents, above every screen. After a refusal it asks once more. */
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -17,15 +16,19 @@ import {ConsentText} from './ConsentText';
 
 type ModalProtocolProps = {
   isVisible: boolean;
-  /** The service is being told of the agreement. */
+  /** True while the consent is being sent to the service. */
   isBusy?: boolean;
   onAgree: () => void;
 };
 
+/**
+ * Prompts users to accept the agreements, for example after these have changed. Users who disagree are prompted once
+ * more. If they disagree again, the application closes.
+ */
 export function ModalProtocol({isVisible, isBusy = false, onAgree}: ModalProtocolProps) {
   const [hasRefused, setRefused] = useState(false);
   return (
-    // Another dialog after the refusal, or the second of two taps would refuse again and leave the application.
+    // `key` opens a new dialog for the second prompt. Otherwise a double tap on "Disagree" would close the application.
     <ModalFrame key={String(hasRefused)} visible={isVisible} label={i18nt('AS44')}>
       <View style={[CommonStyles.modalView, styles.card]}>
         <DialogTitle style={styles.title}>{i18nt('AS44')}</DialogTitle>

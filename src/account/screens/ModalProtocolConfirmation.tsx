@@ -1,4 +1,3 @@
-/** Asks once more after a refusal on the first page. A second refusal leaves the application. */
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {withAppName} from '@/foundation/i18n/withAppName';
@@ -13,6 +12,10 @@ import {DialogTitle} from '@/ui/dialogs/DialogTitle';
 import {ModalFrame} from '@/ui/dialogs/ModalFrame';
 import {ConsentText} from './ConsentText';
 
+/**
+ * Prompts users once more who have disagreed on `PrivacyServiceAgreementPage`. If they disagree again, the application
+ * closes.
+ */
 export function ModalProtocolConfirmation({onAgree}: {onAgree: () => void}) {
   const title = withAppName('AS53');
   return (

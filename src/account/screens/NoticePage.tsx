@@ -1,4 +1,3 @@
-/** The formatted text of an announcement. The page reports how high it is, and the dialog makes room for it. */
 import {useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {openLink} from '@/common/phone/links';
@@ -7,20 +6,22 @@ import {scaleSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {WebFrame} from '@/ui/web/WebFrame';
 
-/** Stands before the page's own styles, which win. The body holds the margins of its texts, so that they count. */
-const looks = `
+/**
+ * Default styles, which the page can override. `flow-root` includes the margins of the texts in the height of the body.
+ */
+const defaultStyles = `
   body {display: flow-root; margin: 0; color: ${ColorPalette.textContentColor}; font: 14px/1.5 sans-serif}
   body > :first-child {margin-top: 0}
   a {color: ${ThemePalette.themeColor}}
   img {max-width: 100%}`;
 
-/** Fits the page to the width, and measures it once that has changed the lines. */
+/** Fits the page to the width of the dialog. Reports its height after 200 ms, when the new line breaks are in place. */
 const fitAndMeasure = `
   var viewport = document.createElement('meta');
   viewport.name = 'viewport';
   viewport.content = 'width=device-width, initial-scale=1.0, minimum-scale=1.0, maximum-scale=1.0, user-scalable=no';
   var looks = document.createElement('style');
-  looks.textContent = ${JSON.stringify(looks)};
+  looks.textContent = ${JSON.stringify(defaultStyles)};
   document.head.prepend(viewport, looks);
   setTimeout(function () {
     window.ReactNativeWebView.postMessage(JSON.stringify({type: 'setHeight', payload: {
@@ -31,8 +32,8 @@ const fitAndMeasure = `
 
 type PageMessage = {type?: string; payload?: {height?: number; scrollHeight?: number}} | null;
 
-/** The page is not ours: whatever else it says is nothing. */
-function readMessage(text: string): PageMessage {
+/** Returns null for invalid JSON, because scripts in the announcement can send any message. */
+function parseMessage(text: string): PageMessage {
   try {
     return JSON.parse(text);
   } catch {
@@ -40,15 +41,19 @@ function readMessage(text: string): PageMessage {
   }
 }
 
+/** Shows the formatted text of an announcement in a web view, whose height increases to that of the text. */
 export function NoticePage({html, title}: {html: string; title?: string}) {
   const [height, setHeight] = useState(0);
 
-  const receive = (text: string) => {
-    const message = readMessage(text);
+  const handleMessage = (text: string) => {
+    const message = parseMessage(text);
     if (message?.type !== 'setHeight') return;
     const {height: frameHeight, scrollHeight} = message.payload ?? {};
     setHeight(
-      now => [scrollHeight, frameHeight].find(asked => Number.isFinite(asked) && asked! > now) ?? now,
+      currentHeight =>
+        [scrollHeight, frameHeight].find(
+          newHeight => Number.isFinite(newHeight) && newHeight! > currentHeight,
+        ) ?? currentHeight,
     );
   };
 
@@ -58,15 +63,15 @@ export function NoticePage({html, title}: {html: string; title?: string}) {
       title={title}
       hasSpinner
       scriptAfterLoad={fitAndMeasure}
-      onMessage={receive}
+      onMessage={handleMessage}
       onLinkPress={link => void openLink(link)}
-      style={[styles.page, {height: Math.max(height, LEAST_HEIGHT)}]}
+      style={[styles.page, {height: Math.max(height, MIN_HEIGHT)}]}
     />
   );
 }
 
-/** Room for the spinner. */
-const LEAST_HEIGHT = scaleSize(48);
+/** Leaves enough space for the loading spinner. */
+const MIN_HEIGHT = scaleSize(48);
 
 const styles = StyleSheet.create({
   page: {
@@ -74,7 +79,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     flexBasis: 'auto',
     marginHorizontal: spacing.s16,
-    // Some Android versions draw a web view in a dialog only when it is not quite opaque.
+    // Some Android versions do not show a web view in a dialog if it is completely opaque.
     opacity: 0.99,
   },
 });

@@ -1,4 +1,3 @@
-/** The first page of all: nobody gets past it without agreeing to the two documents. */
 import {useState} from 'react';
 import {startAfterConsent} from '@/account/startAfterConsent';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -10,20 +9,21 @@ import {useAppDispatch} from '@/store/hooks';
 import {AgreementView} from './AgreementView';
 import {ModalProtocolConfirmation} from './ModalProtocolConfirmation';
 
+/** The first page after the installation. Users have to accept the agreements to continue. */
 export function PrivacyServiceAgreementPage({navigation}: ScreenProps) {
   const dispatch = useAppDispatch();
   const [hasRefused, setRefused] = useState(false);
-  const [isGoingOn, setGoingOn] = useState(false);
+  const [isContinuing, setContinuing] = useState(false);
   useBackButton(navigation, exitApp);
 
   const agree = async () => {
     setRefused(false);
-    setGoingOn(true);
+    setContinuing(true);
     try {
       await saveIsNeedShowProtocol4Local(false);
       await startAfterConsent(dispatch);
     } catch (failure) {
-      console.warn('Not everything that waited for the consent could start.', failure);
+      console.warn('The consent could not be stored, or the third-party SDKs could not be started.', failure);
     }
     navigateByMerge(navigation, 'LoginPage');
   };
@@ -32,7 +32,7 @@ export function PrivacyServiceAgreementPage({navigation}: ScreenProps) {
     <>
       <AgreementView
         navigation={navigation}
-        isBusy={isGoingOn}
+        isBusy={isContinuing}
         onAgree={agree}
         onRefuse={() => setRefused(true)}
       />

@@ -8,28 +8,38 @@ import {startStore} from '@/testing/testStore';
 import {ConsentText} from './ConsentText';
 import {PrivacyServiceAgreementPage} from './PrivacyServiceAgreementPage';
 
-/** The text as it is read, links included. */
-const read = (node: any): string =>
-  typeof node === 'string' ? node : (node?.children ?? []).map(read).join('');
+/** Returns the text of a node, including that of its links. */
+const getText = (node: any): string =>
+  typeof node === 'string' ? node : (node?.children ?? []).map(getText).join('');
 
 test.each([
   [
-    'one blank between the pieces',
+    'one space between its parts',
     'en',
     'will help',
     'We will Service Agreement and Privacy Policy will help',
   ],
-  ['none before a comma', 'en', ', which help', 'We will Service Agreement and Privacy Policy, which help'],
-  ['none at all in Chinese', 'zh', 'help', 'We willService AgreementandPrivacy Policyhelp'],
-  ['none in Japanese either', 'ja', 'help', 'We willService AgreementandPrivacy Policyhelp'],
-  ['an empty end adds nothing', 'en', '', 'We will Service Agreement and Privacy Policy'],
+  [
+    'no space before a comma',
+    'en',
+    ', which help',
+    'We will Service Agreement and Privacy Policy, which help',
+  ],
+  ['no spaces in Chinese', 'zh', 'help', 'We willService AgreementandPrivacy Policyhelp'],
+  ['no spaces in Japanese', 'ja', 'help', 'We willService AgreementandPrivacy Policyhelp'],
+  [
+    'no space at the end if nothing follows the last link',
+    'en',
+    '',
+    'We will Service Agreement and Privacy Policy',
+  ],
 ])('the consent sentence has %s', (_, language, after, expected) => {
   jest.spyOn(i18n, 'getCurrentLanguage').mockReturnValue(language);
   render(<ConsentText before="We will" after={after} />);
-  expect(read(screen.toJSON())).toBe(expected);
+  expect(getText(screen.toJSON())).toBe(expected);
 });
 
-describe('the first page', () => {
+describe('the page with the agreements', () => {
   const exit = jest.spyOn(DeviceManager, 'exitApp').mockImplementation(() => undefined);
   let pressBack: () => boolean;
   let isFocused = true;
@@ -50,7 +60,7 @@ describe('the first page', () => {
     );
   });
 
-  test('is left by the back button, which on a document above it only closes that', () => {
+  test('closes the application with the back button, but not while a document is open above it', () => {
     fireEvent.press(screen.getByRole('link', {name: 'Privacy Policy'}));
     expect(navigation.push).toHaveBeenCalledWith(
       'WebviewPage',
@@ -62,14 +72,14 @@ describe('the first page', () => {
     expect([pressBack(), exit.mock.calls.length]).toEqual([true, 1]);
   });
 
-  test('asks again after a refusal, and a second one leaves the question open', async () => {
+  test('prompts the user again after "Disagree", and closes the application if the user still disagrees', async () => {
     fireEvent.press(screen.getByText('Disagree'));
     fireEvent.press(screen.getByText('If you still disagree'));
     expect(exit).toHaveBeenCalledTimes(1);
     expect(await checkIsNeedShowProtocol4Local()).toBe(true);
   });
 
-  test('lets everybody in who agrees, also when an outside SDK does not start', async () => {
+  test('opens the sign-in page after "Agree and continue", even if a third-party SDK does not start', async () => {
     jest.spyOn(DeviceManager, 'initThirdSDK').mockRejectedValue(new Error('no SDK'));
     jest.spyOn(console, 'warn').mockImplementation(() => undefined);
     fireEvent.press(screen.getByText('Agree and continue'));

@@ -1,4 +1,3 @@
-/** The screens before anyone has signed in, but for the consent, which comes with the start. */
 import {headless, themedHeader} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ChooseAreaPage, type ChooseAreaParams} from './ChooseAreaPage';

@@ -1,4 +1,3 @@
-/** The way to a new account, and for businesses to a new organisation. */
 import {themedHeader} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {RegisterAccountInputPage} from './registration/RegisterAccountInputPage';
@@ -7,7 +6,7 @@ import {RegisterSuccessPage} from './registration/RegisterSuccessPage';
 import {RegisterTypePage} from './registration/RegisterTypePage';
 import {RegisterUserInfoInputPage} from './registration/RegisterUserInfoInputPage';
 
-/** The forms draw the bar themselves, because going back from them ends something. */
+/** For pages that render their own header, because going back from them ends the registration. */
 const withoutHeader = {headerShown: false};
 
 export const registerRoutes = {
@@ -25,12 +24,12 @@ export const registerRoutes = {
   },
   RegisterBusinessInfoInputPage: {
     screen: () => RegisterBusinessInfoInputPage,
-    // The account is half made. Whoever leaves it so is asked first.
+    // Leaving this page requires a confirmation, which a swipe back would skip.
     options: {...withoutHeader, gestureEnabled: false},
   },
   RegisterSuccessPage: {
     screen: () => RegisterSuccessPage,
-    // A swipe back would open the filled form again.
+    // Swiping back would open the completed form again.
     options: {...withoutHeader, gestureEnabled: false},
   },
 };

@@ -35,7 +35,7 @@ import {loginRoutes} from './loginRoutes';
 
 const PASSWORD = 'Sunny-2024';
 const toast = jest.fn();
-// Its timer would outlive the tests.
+// Its timer would still run after the tests.
 jest.spyOn(LoadingManager, 'showLoading').mockImplementation(() => undefined);
 jest.spyOn(LoadingManager, 'startShowLoading').mockImplementation(() => undefined);
 jest.spyOn(LoadingManager, 'dismissLoading').mockImplementation(() => undefined);
@@ -52,10 +52,10 @@ jest.mock('@/ui/web/WebFrame', () => ({
 
 const Placeholder = () => null;
 
-/** The sign-in pages with their handlers and the service behind them. */
-async function openLogin(answer?: ForcedAnswer) {
+/** Renders the sign-in pages with their effect handlers, connected to the demonstration service. */
+async function openLogin(response?: ForcedAnswer) {
   const service = connectService();
-  if (answer) service.force(answer);
+  if (response) service.force(response);
   const store = startStore(
     dataCenterEffects,
     initEffects,
@@ -106,7 +106,7 @@ beforeEach(async () => {
   };
 });
 
-test('a remembered mobile number is shown without its prefix and sent with it', async () => {
+test('fills in the stored mobile number without its calling code, but signs in with it', async () => {
   await saveLoginInfo({loginType: 'mobile', account: '491234567', password: PASSWORD, phonePrefix: '49'});
   const {dispatch} = await openLogin();
   await screen.findByText('(Germany+49)');
@@ -120,7 +120,7 @@ test('a remembered mobile number is shown without its prefix and sent with it', 
   });
 });
 
-test('fills in the remembered account again when its tab is selected again', async () => {
+test('fills in the stored account again when its tab is selected again', async () => {
   await saveLoginInfo({loginType: 'mobile', account: '491234567', password: PASSWORD, phonePrefix: '49'});
   await openLogin();
   await screen.findByDisplayValue('1234567');
@@ -131,7 +131,7 @@ test('fills in the remembered account again when its tab is selected again', asy
   expect(screen.getByLabelText('Password')).toHaveProp('value', '');
 });
 
-test('keeps the selected calling code when the country of the user is found later', async () => {
+test('keeps the selected calling code when the country of the user is detected later', async () => {
   const {service} = await openLogin({path: '/region-s/dict/listPhonePrefix', delay: 200});
   fireEvent.press(screen.getByRole('tab', {name: 'Mobile number'}));
   const italy = {countryCode: 'IT', countryName: 'Italy', phonePrefix: '39'};
@@ -143,7 +143,7 @@ test('keeps the selected calling code when the country of the user is found late
   expect(screen.getByText('(Italy+39)')).toBeTruthy();
 });
 
-test('a remembered way to sign in that is unknown here leaves an empty page', async () => {
+test('fills in nothing if the stored login type is unknown', async () => {
   await saveLoginInfo({loginType: 'wechat' as never, account: 'elena', password: PASSWORD, phonePrefix: ''});
   await openLogin();
   await act(async () => {});
@@ -152,11 +152,11 @@ test('a remembered way to sign in that is unknown here leaves an empty page', as
 });
 
 test.each([
-  ['late', {delay: 2000}],
-  ['missing', {status: 500}],
-])('the calling code of a remembered number does not wait for a list that is %s', async (_, answer) => {
+  ['loading', {delay: 2000}],
+  ['unavailable', {status: 500}],
+])('signs in with the stored calling code while the list of calling codes is %s', async (_, response) => {
   await saveLoginInfo({loginType: 'mobile', account: '491234567', password: PASSWORD, phonePrefix: '49'});
-  const {dispatch} = await openLogin({path: '/region-s/dict/listPhonePrefix', ...answer});
+  const {dispatch} = await openLogin({path: '/region-s/dict/listPhonePrefix', ...response});
   await screen.findByDisplayValue('1234567');
   fireEvent.press(screen.getByRole('button', {name: 'Log in'}));
   expect(dispatch).toHaveBeenLastCalledWith({
@@ -166,15 +166,15 @@ test.each([
 });
 
 test.each([
-  ['found is remembered with any kind of account', undefined, '(Germany+49)', '49'],
+  ['stores the detected calling code when signing in by e-mail', undefined, '(Germany+49)', '49'],
   [
-    'not found is not, though China stands in for it',
+    'does not store the default calling code if none was detected',
     {path: '/region-s/dict/listPhonePrefix', status: 500},
     '(China+86)',
     '',
   ],
-])('a calling code that was %s', async (_, answer, shown, phonePrefix) => {
-  await openLogin(answer);
+])('%s', async (_, response, shown, phonePrefix) => {
+  await openLogin(response);
   fireEvent.press(screen.getByRole('tab', {name: 'Mobile number'}));
   await screen.findByText(shown);
   fireEvent.press(screen.getByRole('tab', {name: 'Email'}));
@@ -184,7 +184,7 @@ test.each([
   );
 });
 
-test('a refused entry stays marked until it changes', async () => {
+test('marks an invalid field until its text changes', async () => {
   const isMarked = (name: string) => screen.getByLabelText(name).props['aria-invalid'] === true;
   await openLogin();
   await signIn('owner');
@@ -200,7 +200,7 @@ test('a refused entry stays marked until it changes', async () => {
   expect(isMarked('Password')).toBe(false);
 });
 
-test('nobody reads a remembered password with the eye, but everybody what they have typed', async () => {
+test('"Show password" clears a stored password, but shows a password that the user has typed', async () => {
   await saveLoginInfo({loginType: 'email', account: 'a@b.c', password: PASSWORD, phonePrefix: ''});
   await openLogin();
   const field = await screen.findByDisplayValue(PASSWORD);
@@ -215,7 +215,7 @@ test('nobody reads a remembered password with the eye, but everybody what they h
   expect(field).toHaveProp('value', 'typed');
 });
 
-test('the first start asks for the region before anybody signs in', async () => {
+test('opens the area page if no area is selected, and returns to the sign-in page afterwards', async () => {
   await saveUserAreaInfo({});
   const {store, route} = await openLogin();
   await waitFor(() => expect(route()).toBe('ChooseAreaPage'));
@@ -228,7 +228,7 @@ test('the first start asks for the region before anybody signs in', async () => 
   expect(store.getState().dataCenter).toMatchObject({key: 'FOREIGN_1', userArea: {children: [{key: 'EU'}]}});
 });
 
-test('after too many wrong passwords the slider has to be passed, and its result signs in', async () => {
+test('requires the slider verification after too many wrong passwords', async () => {
   const {service, route} = await openLogin();
   const accounts = Object.values(service.worlds).flatMap(world => world.accounts);
   for (const account of accounts) account.failedSignIns = 5;
@@ -247,8 +247,8 @@ test('after too many wrong passwords the slider has to be passed, and its result
 test.each([
   ['an account in the other data centre', 412, {code: 'AUTH_USER_ALREADY_MIGRATED'}, /change data center/],
   ['a wrong password', 412, {code: 'AUTH_INVALID_USERNAME_OR_PASSWORD'}, /Incorrect username or password/],
-  ['a service out of order', 500, {}, /Server error/],
-])('%s is explained once', async (_, status, body, expected) => {
+  ['a server error', 500, {}, /Server error/],
+])('shows exactly one message for %s', async (_, status, body, expected) => {
   const {service} = await openLogin();
   service.force({method: 'POST', path: '/oauth2-s/oauth/token', status, body});
   await signIn('owner@vantrelo.test');
@@ -257,14 +257,14 @@ test.each([
   expect(toast.mock.calls.map(([{text}]) => text)).toEqual([expect.stringMatching(expected)]);
 });
 
-test('the chosen organisation is entered and the sign-in remembered', async () => {
+test('opens the selected organisation and stores the login data', async () => {
   const {store, service, route} = await openLogin();
   await signIn('group@vantrelo.test');
   fireEvent.press(await screen.findByRole('radio', {name: /Northlight Service/}));
   service.force({path: '/user-s/acc/org/login-user', delay: 100});
   fireEvent.press(screen.getByRole('button', {name: 'Confirm'}));
   await waitFor(() => expect(store.getState().permissionInfo.isBusiness).toBe(true));
-  // The choice stays in sight until the home screen opens.
+  // The list of organisations stays visible until the home screen opens.
   expect(screen.getAllByRole('radio')).toHaveLength(3);
   await waitFor(() => expect(route()).toBe('HomeCard'));
   expect(store.getState().mine.organization.name).toBe('Northlight Service');
@@ -272,8 +272,8 @@ test('the chosen organisation is entered and the sign-in remembered', async () =
 });
 
 test.each([
-  ['a refused organisation leaves the personal view', 412, 'HomeCard'],
-  ['an ended sign-in has to start again', 401, 'LoginPage'],
+  ['opens the personal view if the service rejects the selected organisation', 412, 'HomeCard'],
+  ['returns to the sign-in page if the session has ended before selecting an organisation', 401, 'LoginPage'],
 ])('%s', async (_, status, expected) => {
   const {service, route} = await openLogin();
   await signIn('group@vantrelo.test');
@@ -284,7 +284,7 @@ test.each([
   expect((await getAccountType()).key).toBe('C');
 });
 
-test('who goes back from the organisations starts anew, and nothing of the first sign-in is left', async () => {
+test('deletes the token and clears the sign-in page if the user goes back from the list of organisations', async () => {
   const {route} = await openLogin();
   await signIn('group@vantrelo.test');
   await screen.findByRole('radio', {name: /Northlight Service/});
@@ -297,7 +297,7 @@ test('who goes back from the organisations starts anew, and nothing of the first
     expect(screen.queryByText('Select a business', {includeHiddenElements: true})).toBeNull(),
   );
 
-  // Another account now enters its only organisation.
+  // The closed page must ignore this event, which is also emitted when another user signs in.
   await act(async () => appEventEmitter.emit(REQUEST_LOGIN4_SWITCH, {status: false}));
   expect([route(), (await queryLoginInfo())?.account]).toEqual(['LoginPage', '']);
 });

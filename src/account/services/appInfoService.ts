@@ -1,4 +1,4 @@
-/** What the service tells the application about itself: notices, documents and data centres. */
+/** Requests for announcements, documents, the list of data centres, and adverts. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {get, post, type ErrorHandlers} from '@/foundation/http/client';
 import {listOf, recordOf, recordWithLists, texts} from '@/foundation/http/expectations';
@@ -9,7 +9,7 @@ import type {Announcement, OnlineDocument} from '@/store/slices/common';
 const {ANNOUNCEMENT, BACKYARD} = ApiConfig.NGINX;
 const {CHANNEL_TYPE, PLATFORM_CODE, SYSTEM_NAME} = ApiConfig.SYSTEM;
 
-/** With the token the service also announces what concerns this user alone. */
+/** With `isToken`, the response can also be an announcement for this user only. */
 export const getAnnouncementTips = ({
   channel = CHANNEL_TYPE,
   platformCode = PLATFORM_CODE,
@@ -32,7 +32,7 @@ export const getAnnouncementTips = ({
     {...handlers, isAuth: isToken, expect: recordOf<Announcement>},
   );
 
-/** An empty version asks for the documents of every version. */
+/** With an empty `version`, the response contains the documents for all versions of the application. */
 export const getDocList = ({
   channel = CHANNEL_TYPE,
   platformCode = PLATFORM_CODE,
@@ -46,7 +46,10 @@ export const getDocList = ({
     {...handlers, isAuth: false, expect: listOf<OnlineDocument>},
   );
 
-/** Keys of the data centres that this build may use. The start waits for them, so usually not for long. */
+/**
+ * Returns the keys of the data centres that this build supports. The default timeout is only 3 seconds, because the
+ * start-up waits for the response.
+ */
 export const getDataCenterInfo = (
   {
     system = SYSTEM_NAME,
@@ -62,8 +65,8 @@ export const getDataCenterInfo = (
     {...handlers, isAuth: false, timeout, expect: texts},
   );
 
-/** The advert host knows this application by fixed numbers and versions. */
-const advertPlace = {
+/** Fixed values that identify this application to the advert server. */
+const advertParams = {
   platform: 146,
   position: 13,
   runtype: 16,
@@ -73,7 +76,7 @@ const advertPlace = {
 };
 
 export const requestAdList = () =>
-  get('/advert/api/search', advertPlace, {
+  get('/advert/api/search', advertParams, {
     isAuth: false,
     hostKey: 'adPort',
     expect: recordWithLists<{list: object[]}>('list'),

@@ -1,4 +1,4 @@
-/** Everything that is asked of the service while somebody registers an account or an organisation. */
+/** Requests for the registration of users and organisations. */
 import {
   getCaptcha,
   getUserInfo,
@@ -16,7 +16,7 @@ const {NGINX, OAUTH, SYSTEM} = ApiConfig;
 export const requestRegisterVerCode = (request: Omit<AccountCodeRequest, 'captchaPurpose'>) =>
   getCaptcha({...request, captchaPurpose: OAUTH.CAPTCHA_PURPOSE_REG});
 
-/** The code stands in for a password that does not exist yet. */
+/** Requests a token with the verification code, because a new account has no password yet. */
 export const requestToken = ({
   username,
   verCode,
@@ -44,7 +44,7 @@ export const requestUserInfo = (handlers?: ErrorHandlers) => getUserInfo(handler
 export const requestOrgList = (handlers?: ErrorHandlers) => getUserOrgList(handlers);
 
 export type NewUser = {
-  /** The digest of the password. */
+  /** SHA-256 hash of the password. */
   credential: string;
   userInfo: {name: string; username: string; system: string; regArea: string} & (
     {email: string} | {phoneNumber: string; countryCode: string}

@@ -4,7 +4,7 @@ import {UPDATE_DATA_CENTER} from '@/store/actionTypes';
 import {serve, startStore} from '@/testing/testStore';
 import {login4C, login4Captcha, login4Switch} from './tokenService';
 
-test('every grant is sent as the service reads it, and without the token that is held', async () => {
+test('sends all fields of each token request, but not the token of the current session', async () => {
   const store = startStore();
   publishStore(store);
   const children = ['AS', 'EU'].map(key => ({id: key, key, name: ''}));

@@ -1,4 +1,4 @@
-/** Tokens of the service: by password, by verification code, and for another view. */
+/** Requests for tokens: with a password, with a verification code, and for another view of the account. */
 import {verificationFields} from '@/common/verification/verificationFields';
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {globalStoreRef} from '@/foundation/holders/globalStore';
@@ -12,20 +12,20 @@ export type TokenResponse = TokenAnswer;
 type Grant = {
   grant_type?: string;
   client_id?: string;
-  /** 1 makes the service remember this sign-in as the account's last one. */
+  /** 1 if the service has to store the opened view as the last one of the account, otherwise 0. */
   record_flag?: number;
   system?: string;
 };
 
 type Identity = {
-  /** An e-mail address, a user name, or the calling code with the number behind it. */
+  /** An e-mail address, a username, or a mobile number with its calling code, such as `447700900001`. */
   username: string;
   identity_type: number;
 };
 
 const {OAUTH, SYSTEM, NGINX} = ApiConfig;
 
-/** A token is asked for with what the form holds, never with the token of an earlier sign-in. */
+/** `isAuth` is false, so that the request does not contain the token of the current session. */
 const requestToken = (form: Record<string, unknown>, handlers?: ErrorHandlers) =>
   postForm(`${NGINX.OAUTH2}/oauth/token`, form, {...handlers, isAuth: false, expect: token});
 
@@ -43,7 +43,7 @@ export const login4C = (
   }: Grant &
     Identity &
     AwscInfo & {
-      /** The digest; the service wants the password as typed beside it. */
+      /** SHA-256 hash. The service also requires the password itself, as `clear_text_pwd`. */
       password: string;
       clear_text_pwd: string;
     },
@@ -100,7 +100,7 @@ export const login4Switch = (
   }: Grant & {
     /** 0 is the personal view. */
     org_id: number | string;
-    /** The bare token of the present view. */
+    /** The token of the current view, without its type. */
     access_token: string;
   },
   handlers?: ErrorHandlers,

@@ -1,4 +1,4 @@
-/** The rows of the area page: an area, of which one is chosen, and its continents, of which any number are. */
+/** The rows of the area page. The user selects one area, and any number of its continents. */
 import type {ReactNode} from 'react';
 import {StyleSheet} from 'react-native';
 import {DataCenter} from '@/foundation/config/dataCenters';
@@ -14,30 +14,30 @@ import {RadioCircle} from '@/ui/widgets/RadioCircle';
 import {SubImage} from '@/ui/widgets/SubImage';
 import type {Area, Continent} from './initialAreas';
 
-type RowProps = {isChosen: boolean; onPress: () => void};
+type RowProps = {isSelected: boolean; onPress: () => void};
 
-export function AreaRow({area, isChosen, onPress}: RowProps & {area: Area}) {
-  const picture = itemOf(DataCenter, area.key)?.image;
+export function AreaRow({area, isSelected, onPress}: RowProps & {area: Area}) {
+  const image = itemOf(DataCenter, area.key)?.image;
   return (
-    <Row role="radio" isChosen={isChosen} onPress={onPress}>
-      <SubImage source={picture} style={styles.picture} />
-      <SubText t15 bold theme={isChosen} color={ColorPalette.textLightBlack} style={styles.name}>
+    <Row role="radio" isSelected={isSelected} onPress={onPress}>
+      <SubImage source={image} style={styles.picture} />
+      <SubText t15 bold theme={isSelected} color={ColorPalette.textLightBlack} style={styles.name}>
         {i18nt(area.name)}
       </SubText>
-      <RadioCircle chosen={isChosen} bigSize={scaleSize(20)} dividerColor={ColorPalette.fC1C5CF} />
+      <RadioCircle chosen={isSelected} bigSize={scaleSize(20)} dividerColor={ColorPalette.fC1C5CF} />
     </Row>
   );
 }
 
-export const ContinentRow = ({continent, isChosen, onPress}: RowProps & {continent: Continent}) => (
-  <Row role="checkbox" isChosen={isChosen} onPress={onPress}>
+export const ContinentRow = ({continent, isSelected, onPress}: RowProps & {continent: Continent}) => (
+  <Row role="checkbox" isSelected={isSelected} onPress={onPress}>
     <Icon
-      name={isChosen ? 'frame-agree' : 'frame-disagree'}
+      name={isSelected ? 'frame-agree' : 'frame-disagree'}
       size={scaleSize(20)}
-      color={isChosen ? ThemePalette.themeColor : ColorPalette.fC1C5CF}
+      color={isSelected ? ThemePalette.themeColor : ColorPalette.fC1C5CF}
       style={styles.box}
     />
-    <SubText t14 theme={isChosen} color={ColorPalette.f515561} style={styles.name}>
+    <SubText t14 theme={isSelected} color={ColorPalette.f515561} style={styles.name}>
       {i18nt(continent.name)}
     </SubText>
   </Row>
@@ -45,13 +45,13 @@ export const ContinentRow = ({continent, isChosen, onPress}: RowProps & {contine
 
 const Row = ({
   role,
-  isChosen,
+  isSelected,
   onPress,
   children,
 }: RowProps & {role: 'radio' | 'checkbox'; children: ReactNode}) => (
   <QuickTouchable
     accessibilityRole={role}
-    aria-checked={isChosen}
+    aria-checked={isSelected}
     activeOpacity={0.6}
     onPress={onPress}
     style={styles.row}
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     paddingVertical: spacing.s8,
   },
   picture: {width: scaleSize(32), height: scaleSize(32), marginRight: spacing.s12},
-  // In line with the middle of the picture above it.
+  // Centres the checkbox below the image of the area.
   box: {marginLeft: scaleSize(6), marginRight: scaleSize(18)},
   name: {flex: 1},
 });

@@ -10,19 +10,24 @@ const tapInternational = (choice: AreaChoice) => chooseArea(choice, internationa
 const stored = userAreaOf({areaId: '1', continentIds: ['11', '14']})!;
 
 test.each([
-  ['nothing is chosen before the first answer', null, [], undefined],
-  ['the stored answer is shown again', stored, [], 'FOREIGN_1: EU NA'],
-  ['a second tap on the area changes nothing', stored, [tapInternational], 'FOREIGN_1: EU NA'],
+  ['has no selection if no area is stored', null, [], undefined],
+  ['selects the stored area with its continents', stored, [], 'FOREIGN_1: EU NA'],
+  ['keeps the continents if the user taps the selected area', stored, [tapInternational], 'FOREIGN_1: EU NA'],
   [
-    'a continent brings its area along',
+    'selects the area of a continent that the user taps',
     userAreaOf({areaId: '0', continentIds: []}),
     [tap('AF')],
     'FOREIGN_1: AF',
   ],
-  ['the area stays without its last continent', stored, [tap('EU'), tap('NA')], 'FOREIGN_1: '],
-  ['the mainland clears the continents', stored, [tapChina], 'CHINA: '],
-  ['and they do not come back', stored, [tapChina, tapInternational], 'FOREIGN_1: '],
-])('%s', (_, userArea, taps, expected) => {
+  ['keeps the area selected without any continent', stored, [tap('EU'), tap('NA')], 'FOREIGN_1: '],
+  ['deselects all continents if the user selects China', stored, [tapChina], 'CHINA: '],
+  [
+    'does not restore the continents if the user selects China and then the first area again',
+    stored,
+    [tapChina, tapInternational],
+    'FOREIGN_1: ',
+  ],
+])('the area page %s', (_, userArea, taps, expected) => {
   const result = userAreaOf(taps.reduce((choice, change) => change(choice), choiceOf(userArea ?? null)));
   expect(result && `${result.key}: ${result.children?.map(({key}) => key).join(' ')}`).toBe(expected);
 });

@@ -1,4 +1,4 @@
-/** What is chosen on the area page: one area, and any of its continents. */
+/** The selection on the area page: one area, and any number of its continents. */
 import type {UserArea} from '@/foundation/storage/dataCenter';
 import {initialAreas, type Area, type Continent} from './initialAreas';
 
@@ -12,7 +12,7 @@ export const choiceOf = (userArea: Partial<UserArea> | null): AreaChoice => ({
 export const chooseArea = (choice: AreaChoice, {id}: Area): AreaChoice =>
   id === choice.areaId ? choice : {areaId: id, continentIds: []};
 
-/** The area stays chosen when its last continent goes. */
+/** The area stays selected when the user deselects its last continent. */
 export const toggleContinent = ({continentIds}: AreaChoice, area: Area, {id}: Continent): AreaChoice => ({
   areaId: area.id,
   continentIds: continentIds.includes(id)
@@ -20,7 +20,7 @@ export const toggleContinent = ({continentIds}: AreaChoice, area: Area, {id}: Co
     : [...continentIds, id],
 });
 
-/** The choice as it is stored, or nothing while no area is chosen. */
+/** Returns the selection in the format of the store, or undefined if no area is selected. */
 export function userAreaOf({areaId, continentIds}: AreaChoice): UserArea | undefined {
   const area = initialAreas.find(({id}) => id === areaId);
   return (

@@ -1,4 +1,4 @@
-/** Where a business can be. The area decides the data centre; the continents are only told to the service. */
+/** The areas that users can select. They determine the data centre. The continents are only sent to the service. */
 import type {MessageKey} from '@/catalogue';
 import {DataCenter} from '@/foundation/config/dataCenters';
 

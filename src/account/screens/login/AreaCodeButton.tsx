@@ -1,4 +1,3 @@
-/** The country and prefix before a mobile number. A press chooses another. */
 import {StyleSheet} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -9,6 +8,7 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type AreaCodeButtonProps = {areaCode: string; onClicked: () => void};
 
+/** Shows the country and the calling code before a mobile number. Lets the user select another one. */
 export const AreaCodeButton = ({areaCode, onClicked}: AreaCodeButtonProps) => (
   <SubTouchableOpacity onPress={onClicked} style={styles.button}>
     <SubText t14 color={ColorPalette.f707487} numberOfLines={2} style={styles.text}>

@@ -1,4 +1,3 @@
-/** A field of the sign-in page under its name. The line below it shows where one types and what is wrong. */
 import {useState, type ReactNode, type Ref} from 'react';
 import {StyleSheet, TextInput, View, type TextInputProps} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -12,10 +11,11 @@ type LoginFieldProps = Omit<TextInputProps, 'style'> & {
   title: string;
   left?: ReactNode;
   right?: ReactNode;
-  /** What was wrong with the text that stands in the field. */
+  /** The error message for the current text. */
   fault?: string;
 };
 
+/** A field of the sign-in page. The colour of its bottom line shows whether it is focused or invalid. */
 export function LoginField({ref, title, left, right, fault, ...input}: LoginFieldProps) {
   const [isFocused, setFocused] = useState(false);
   return (
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
     fontSize: setFontSize(15),
     color: ColorPalette.f3E3A39,
-    // A browser cuts a long placeholder through a letter otherwise, as phones do not.
+    // Without this, browsers cut off a long placeholder in the middle of a letter.
     ...({textOverflow: 'ellipsis'} as object),
   },
 });

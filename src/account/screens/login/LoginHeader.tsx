@@ -1,4 +1,3 @@
-/** The top of the sign-in page: the picture, the logo with its greeting, and the ways to another region or language. */
 import {StyleSheet, View} from 'react-native';
 import {i18nComposed, i18nt, parseLanguageDesc} from '@/foundation/i18n/i18n';
 import {withAppName} from '@/foundation/i18n/withAppName';
@@ -17,13 +16,14 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type LoginHeaderProps = {onOpenArea: () => void; onOpenLanguage: () => void};
 
+/** The top of the sign-in page, with buttons for changing the area and the language. */
 export function LoginHeader({onOpenArea, onOpenLanguage}: LoginHeaderProps) {
   const {top} = useInsets();
   const language = useAppSelector(state => state.common.language);
   const {userArea, supportKeyList} = useAppSelector(state => state.dataCenter);
   return (
     <>
-      {/* The sky goes on behind the status bar. */}
+      {/* Extends the sky of the background image behind the status bar. */}
       <View style={{height: top, backgroundColor: ThemePalette.themeColor}} />
       <SubImageBackground source={background} resizeMode="cover" style={styles.picture}>
         <View style={styles.content}>
@@ -56,7 +56,7 @@ export function LoginHeader({onOpenArea, onOpenLanguage}: LoginHeaderProps) {
 
 type ChipProps = {icon: IconName; label: string; text?: string; onPress: () => void};
 
-/** Says what is chosen, or what there is to choose. */
+/** Shows the selected value, or the label if nothing is selected. */
 const Chip = ({icon, label, text, onPress}: ChipProps) => (
   <SubTouchableOpacity
     accessibilityLabel={text ? `${label}: ${text}` : label}
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     borderRadius: scaleSize(11),
     borderColor: ColorPalette.white40,
   },
-  // The right side of the picture belongs to the sun.
+  // The text must not cover the sun on the right of the background image.
   greeting: {
     maxWidth: scaleSize(200),
     marginTop: spacing.s8,

@@ -1,20 +1,20 @@
-/** Chooses by which kind of account name one signs in. */
 import type {LoginMethod} from '@/foundation/enums/app';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {spacing} from '@/theme/spacing';
 import {ScrollTabBar} from '@/ui/widgets/ScrollTabBar';
 import {loginMethods, offeredMethods} from './loginMethods';
 
-type LoginTabsProps = {chosen: LoginMethod; onChoose: (method: LoginMethod) => void};
+type LoginTabsProps = {selected: LoginMethod; onSelect: (method: LoginMethod) => void};
 
-export const LoginTabs = ({chosen, onChoose}: LoginTabsProps) => (
+/** Tabs for signing in with an e-mail address, a mobile number or a username. */
+export const LoginTabs = ({selected, onSelect}: LoginTabsProps) => (
   <ScrollTabBar
     data={offeredMethods.map(method => i18nt(loginMethods[method].title))}
-    activeIndex={offeredMethods.indexOf(chosen)}
+    activeIndex={offeredMethods.indexOf(selected)}
     onChange={index => {
       const method = offeredMethods[index]!;
-      // Another choice empties what was typed.
-      if (method !== chosen) onChoose(method);
+      // Selecting a method clears the fields, so ignore taps on the selected tab.
+      if (method !== selected) onSelect(method);
     }}
     isFillWidth={false}
     style={{marginHorizontal: spacing.s8}}

@@ -1,4 +1,3 @@
-/** One of the organisations that a user can enter. */
 import {StyleSheet, View} from 'react-native';
 import {getBusinessCategoryList} from '@/foundation/enums/business';
 import {itemOf} from '@/foundation/enums/items';
@@ -11,17 +10,18 @@ import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {QuickTouchable} from '@/ui/widgets/quickTouch';
 
-type OrganisationCardProps = {organisation: OrgListEntry['org']; isChosen: boolean; onPress: () => void};
+type OrganisationCardProps = {organisation: OrgListEntry['org']; isSelected: boolean; onPress: () => void};
 
-export function OrganisationCard({organisation, isChosen, onPress}: OrganisationCardProps) {
+/** An organisation that the user can select after signing in. */
+export function OrganisationCard({organisation, isSelected, onPress}: OrganisationCardProps) {
   const category = itemOf(getBusinessCategoryList(), organisation.category);
   return (
     <QuickTouchable
       accessibilityRole="radio"
-      aria-checked={isChosen}
+      aria-checked={isSelected}
       activeOpacity={0.75}
       onPress={onPress}
-      style={[styles.card, isChosen && styles.chosenCard]}
+      style={[styles.card, isSelected && styles.chosenCard]}
     >
       <View style={styles.texts}>
         <SubText t15 color={ColorPalette.textLightBlack} style={styles.name}>
@@ -33,11 +33,11 @@ export function OrganisationCard({organisation, isChosen, onPress}: Organisation
           </SubText>
         )}
       </View>
-      {/* Keeps its place, so that no name is broken anew when it is chosen. */}
+      {/* Transparent instead of missing, so that selecting the card does not change the line breaks of the name. */}
       <Icon
         name="xuanzhong-blue"
         size={scaleSize(20)}
-        color={isChosen ? ThemePalette.themeColor : ColorPalette.transparent}
+        color={isSelected ? ThemePalette.themeColor : ColorPalette.transparent}
       />
     </QuickTouchable>
   );

@@ -1,7 +1,3 @@
-/**
- * The password of a sign-in, hidden until the eye beside it is pressed. One that was filled in is never shown: the eye
- * makes room for typing it.
- */
 import {useState, type ComponentProps} from 'react';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -13,13 +9,17 @@ import {LoginField} from './LoginField';
 
 type PasswordFieldProps = Omit<ComponentProps<typeof LoginField>, 'title'> & {isFilledIn: boolean};
 
+/**
+ * The password field of the sign-in page, with a button that shows the password. If the password was filled in
+ * automatically, the button clears it instead, so that nobody can read a stored password.
+ */
 export function PasswordField({isFilledIn, ...field}: PasswordFieldProps) {
-  const [isWanted, setWanted] = useState(false);
-  const isShown = isWanted && !isFilledIn;
+  const [isToggledOn, setToggledOn] = useState(false);
+  const isShown = isToggledOn && !isFilledIn;
 
-  const pressEye = () => {
+  const togglePassword = () => {
     if (isFilledIn) field.onChangeText?.('');
-    setWanted(!isShown);
+    setToggledOn(!isShown);
   };
 
   return (
@@ -37,7 +37,7 @@ export function PasswordField({isFilledIn, ...field}: PasswordFieldProps) {
           label={spoken(isShown ? 'hidePassword' : 'showPassword')}
           size={scaleSize(20)}
           color={ColorPalette.f92959C}
-          onClicked={pressEye}
+          onClicked={togglePassword}
         />
       }
     />

@@ -1,4 +1,4 @@
-/** The kinds of account name that people sign in with, and what belongs to each. */
+/** The ways to identify an account on the sign-in page, with the texts and rules of the account field. */
 import type {MessageKey} from '@/catalogue';
 import {RegRule} from '@/common/rules';
 import {Constant} from '@/foundation/config/constant';
@@ -41,7 +41,7 @@ export const loginMethods: Record<LoginMethod, LoginMethodEntry> = {
 
 const {email, mobile, userName} = LoginMethodType;
 
-/** In the order of the tabs. */
+/** The methods of this build, in the order of the tabs. */
 export const offeredMethods: readonly LoginMethod[] = Constant.IS_NEED_PHONE
   ? [email, mobile, userName]
   : [email, userName];

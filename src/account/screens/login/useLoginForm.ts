@@ -1,4 +1,3 @@
-/** What is typed on the sign-in page. It starts with the last sign-in of this phone. */
 import {useEffect, useState} from 'react';
 import {loadRememberedLogin} from '@/account/rememberedLogin';
 import {Constant} from '@/foundation/config/constant';
@@ -8,7 +7,7 @@ type LoginForm = {
   loginType: LoginMethod;
   account: string;
   password: string;
-  /** It comes from the last sign-in. Whoever holds the phone now need not know it. */
+  /** True if the password comes from the last sign-in. It stays hidden, because another person may use the phone. */
   isPasswordFilledIn: boolean;
 };
 
@@ -19,41 +18,47 @@ const emptyForm = (loginType: LoginMethod): LoginForm => ({
   isPasswordFilledIn: false,
 });
 
+/** Returns the input of the sign-in page, which is initially filled in with the data of the last sign-in. */
 export function useLoginForm() {
   const [form, setForm] = useState(emptyForm(Constant.DEFAULT_LOGIN_TYPE));
 
   useEffect(() => {
     void loadRememberedLogin().then(({loginType, account, password}) =>
-      // A phone's storage for secrets is slow: somebody may be typing already.
-      setForm(now =>
-        now.account || now.password
-          ? now
+      // The secure store of a phone is slow, so the user may already be typing.
+      setForm(current =>
+        current.account || current.password
+          ? current
           : {loginType, account, password, isPasswordFilledIn: password !== ''},
       ),
     );
   }, []);
 
-  /** Refills the account that belongs to the method, if there is one; the password has to be typed again. */
-  const chooseMethod = async (loginType: LoginMethod) => {
+  /**
+   * Clears the fields. Then fills in the account of the last sign-in, but not its password, and returns true if that
+   * sign-in used the same method.
+   */
+  const selectMethod = async (loginType: LoginMethod) => {
     setForm(emptyForm(loginType));
     const remembered = await loadRememberedLogin();
     if (remembered.loginType !== loginType) return false;
-    setForm(now =>
-      now.loginType === loginType && !now.account ? {...now, account: remembered.account} : now,
+    setForm(current =>
+      current.loginType === loginType && !current.account
+        ? {...current, account: remembered.account}
+        : current,
     );
     return true;
   };
 
   return {
     ...form,
-    chooseMethod,
-    changeAccount: (account: string) => setForm(now => ({...now, account})),
+    selectMethod,
+    changeAccount: (account: string) => setForm(current => ({...current, account})),
     changePassword: (password: string) =>
-      setForm(now => ({
-        ...now,
+      setForm(current => ({
+        ...current,
         password,
-        // A letter more or less leaves it readable. Only what begins anew has been typed.
-        isPasswordFilledIn: now.isPasswordFilledIn && password.length > 1,
+        // A stored password stays hidden after small changes. It counts as typed once the user has cleared the field.
+        isPasswordFilledIn: current.isPasswordFilledIn && password.length > 1,
       })),
     reset: () => setForm(emptyForm(Constant.DEFAULT_LOGIN_TYPE)),
   };

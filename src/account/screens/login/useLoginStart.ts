@@ -1,4 +1,3 @@
-/** What the sign-in page does before anyone types: it settles the data centre and lets the notices of the start come. */
 import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useEffectEvent} from 'react';
 import {isAreaDue} from '@/account/area';
@@ -12,41 +11,46 @@ import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {useAnswer} from '@/store/useAnswer';
 import {dataCenterCorrection} from './dataCenterCorrection';
 
-/** Nobody waits here for the list of data centres, so a slow network may take its time. */
-const LONGEST_WAIT = 30_000;
-const TRY_AGAIN_AFTER = 5000;
+/** Milliseconds. Longer than at the start-up, because the user does not wait for the list of data centres here. */
+const DATA_CENTER_TIMEOUT = 30_000;
+/** Milliseconds. */
+const RETRY_DELAY = 5000;
 
+/**
+ * Prepares the sign-in page: selects the data centre, shows pending notices, removes the data of the previous session,
+ * and opens the area page if the user has to select an area.
+ */
 export function useLoginStart(navigation: Navigation) {
   const dispatch = useAppDispatch();
-  const isInFront = useIsFocused();
+  const isFocused = useIsFocused();
 
   const showNotices = () =>
     dispatch({type: REQUEST_PUBLIC_SERVICES, payload: {isNeedCheckArea: true, ...silently}});
-  const begin = useEffectEvent(() => void dispatch(dataCenterCorrection()).then(showNotices));
-  useEffect(() => begin(), []);
+  const selectDataCenter = useEffectEvent(() => void dispatch(dataCenterCorrection()).then(showNotices));
+  useEffect(() => selectDataCenter(), []);
 
   useEffect(() => {
-    if (!isInFront) return;
-    const forget = () => dispatch({type: UPDATE_AUTH, payload: {accessToken: null}});
-    void getWholeToken().then(token => token || forget(), forget);
+    if (!isFocused) return;
+    const removeToken = () => dispatch({type: UPDATE_AUTH, payload: {accessToken: null}});
+    void getWholeToken().then(token => token || removeToken(), removeToken);
     clearJpushInfo();
-  }, [dispatch, isInFront]);
+  }, [dispatch, isFocused]);
 
-  const question = isInFront ? {timeout: LONGEST_WAIT} : undefined;
-  const {hasFailed, reload} = useAnswer(REQUEST_DATA_CENTER_INFO, question);
-  const tryAgain = useEffectEvent(reload);
+  const params = isFocused ? {timeout: DATA_CENTER_TIMEOUT} : undefined;
+  const {hasFailed, reload} = useAnswer(REQUEST_DATA_CENTER_INFO, params);
+  const retry = useEffectEvent(reload);
   useEffect(() => {
     if (!hasFailed) return;
-    const timer = setTimeout(() => tryAgain(), TRY_AGAIN_AFTER);
+    const timer = setTimeout(() => retry(), RETRY_DELAY);
     return () => clearTimeout(timer);
   }, [hasFailed]);
 
-  // An announcement that came first is read first.
-  const isAreaAsked = useAppSelector(state => isAreaDue(state) && !state.common.canNoticeDialogShow);
-  const askForArea = useEffectEvent(() =>
+  // Wait until the user has closed an announcement.
+  const shouldOpenAreaPage = useAppSelector(state => isAreaDue(state) && !state.common.canNoticeDialogShow);
+  const openAreaPage = useEffectEvent(() =>
     navigateByMerge(navigation, 'ChooseAreaPage', {onResult: showNotices, isCanGoBack: false}),
   );
   useEffect(() => {
-    if (isInFront && isAreaAsked) askForArea();
-  }, [isInFront, isAreaAsked]);
+    if (isFocused && shouldOpenAreaPage) openAreaPage();
+  }, [isFocused, shouldOpenAreaPage]);
 }

@@ -1,4 +1,3 @@
-/** The prefix of mobile numbers: the one last used, else that of the user's country, until another is picked. */
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {loadRememberedLogin} from '@/account/rememberedLogin';
 import {usePostBack, type PhonePrefixPost} from '@/common/navigation/postBack';
@@ -9,52 +8,63 @@ import {checkIsNeedShowProtocol4Local} from '@/foundation/storage/consent';
 import {REQUEST_LOCATION_PHONEPREFIX, REQUEST_PHONEPREFIXS} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 
+/**
+ * Returns the calling code for mobile numbers: the one of the last sign-in or, if there is none, that of the country in
+ * which the user is. The user can select another one.
+ */
 export function usePhonePrefix(route: {params?: {post?: PhonePrefixPost}}) {
   const dispatch = useAppDispatch();
-  const isConsentAsked = useAppSelector(state => state.common.canShowPrivacyPolicy);
-  /** Nothing until it has been found or chosen: meanwhile China stands in. */
-  const [known, setKnown] = useState<PhonePrefixBean>();
-  const stopWaiting = useRef<() => void>(undefined);
+  const isConsentDialogOpen = useAppSelector(state => state.common.canShowPrivacyPolicy);
+  /** Undefined until the calling code is loaded, detected or selected. The default is that of China. */
+  const [knownPrefix, setKnownPrefix] = useState<PhonePrefixBean>();
+  const stopListening = useRef<() => void>(undefined);
 
   const request = (
     type: typeof REQUEST_PHONEPREFIXS | typeof REQUEST_LOCATION_PHONEPREFIX,
-    choose: (answer: any) => void,
+    handleResult: (result: any) => void,
   ) => {
-    stopWaiting.current?.();
-    stopWaiting.current = appEventEmitter.once(type, choose);
+    stopListening.current?.();
+    stopListening.current = appEventEmitter.once(type, handleResult);
     dispatch({type, payload: silently});
   };
 
-  /** The number that is filled in means nothing with another prefix. The list only adds the name of the country. */
+  /**
+   * Restores the calling code of the last sign-in, so that it matches the mobile number that is filled in. The name of
+   * the country follows when the list of calling codes is loaded. Returns false if no calling code is stored.
+   */
   const restorePrefix = () =>
     loadRememberedLogin().then(({phonePrefix}) => {
       if (!phonePrefix) return false;
-      setKnown({countryCode: '', countryName: '', nationalFlagPath: '', phonePrefix});
+      setKnownPrefix({countryCode: '', countryName: '', nationalFlagPath: '', phonePrefix});
       request(REQUEST_PHONEPREFIXS, (list?: PhonePrefixBean[]) => {
-        const named = list?.find(bean => bean.phonePrefix === phonePrefix);
-        if (named) setKnown(named);
+        const prefixWithName = list?.find(bean => bean.phonePrefix === phonePrefix);
+        if (prefixWithName) setKnownPrefix(prefixWithName);
       });
       return true;
     });
 
-  const find = useEffectEvent(async () => {
-    // Nobody is located before the consent.
+  const detectPrefix = useEffectEvent(async () => {
+    // The position of users must not be determined before they have accepted the agreements.
     if ((await restorePrefix()) || (await checkIsNeedShowProtocol4Local())) return;
     request(REQUEST_LOCATION_PHONEPREFIX, ({phonePrefixBean, isFound}) => {
-      if (isFound) setKnown(phonePrefixBean);
+      if (isFound) setKnownPrefix(phonePrefixBean);
     });
   });
   useEffect(() => {
-    if (!isConsentAsked) void find();
-  }, [isConsentAsked]);
+    if (!isConsentDialogOpen) void detectPrefix();
+  }, [isConsentDialogOpen]);
 
-  useEffect(() => () => stopWaiting.current?.(), []);
+  useEffect(() => () => stopListening.current?.(), []);
 
   usePostBack(route, ({pageName, phonePrefix}) => {
     if (pageName !== 'PhoneAreaCodeListPage') return;
-    stopWaiting.current?.();
-    setKnown(phonePrefix);
+    stopListening.current?.();
+    setKnownPrefix(phonePrefix);
   });
 
-  return {prefix: known ?? getDefaultPhoneAreaCode(), isPrefixKnown: known !== undefined, restorePrefix};
+  return {
+    prefix: knownPrefix ?? getDefaultPhoneAreaCode(),
+    isPrefixKnown: knownPrefix !== undefined,
+    restorePrefix,
+  };
 }

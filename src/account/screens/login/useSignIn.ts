@@ -1,4 +1,3 @@
-/** Sends a sign-in, with the proof of a human being where the service wants one, and explains a refusal. */
 import type {SignInErrorCallback, SignInRequest} from '@/account/effects/signInEffects';
 import {useAwsc} from '@/common/verification/useAwsc';
 import {Constant} from '@/foundation/config/constant';
@@ -11,61 +10,64 @@ import {useAppDispatch} from '@/store/hooks';
 
 type Credentials = Pick<SignInRequest, 'loginType' | 'username' | 'password' | 'phonePrefix'>;
 
-/** `onWrongPassword` hears what the user has been told. */
+/**
+ * Returns functions for signing in and for the slider verification, which the service may require. `onWrongPassword`
+ * receives the error message if the password was wrong.
+ */
 export function useSignIn(onWrongPassword: (message: string) => void) {
   const dispatch = useAppDispatch();
   const {isAwsc, awscChecked, awscInfo, ...awsc} = useAwsc({isCheckSlideEnable: true});
 
   const signInErrorCallback: SignInErrorCallback = (status, data) => {
     awsc.clearAwsc();
-    const explanation = explain(status, data);
-    if (explanation) showToast(explanation);
+    const message = getErrorMessage(status, data);
+    if (message) showToast(message);
     if (data?.code === 'AUTH_SLIDE_ERROR') awsc.setIsAwsc(true);
     if (data?.code === 'AUTH_INVALID_USERNAME_OR_PASSWORD') onWrongPassword(parseErrorCode(data.code));
   };
 
-  const signIn = (credentials: Credentials, proof = awscInfo) => {
+  const signIn = (credentials: Credentials, verification = awscInfo) => {
     const payload: SignInRequest = {
       ...credentials,
-      awscInfo: proof,
+      awscInfo: verification,
       errorCallback: signInErrorCallback,
       noBusinessCallback: awsc.clearAwsc,
     };
     dispatch({type: REQUEST_LOGIN4C_FLOW, payload});
   };
 
-  /** Answers nothing when the user gives up. */
+  /** Returns undefined if the user cancels the verification. */
   const verify = async () => {
     awsc.clearAwsc();
-    const proof = await awsc.showSlideVerify4Login().catch(() => undefined);
-    if (proof) {
+    const verification = await awsc.showSlideVerify4Login().catch(() => undefined);
+    if (verification) {
       awsc.setAwscChecked(true);
-      awsc.setAwscInfo(proof);
+      awsc.setAwscInfo(verification);
     }
-    return proof;
+    return verification;
   };
 
   const signInToDemo = async () => {
-    const needsProof = isAwsc && !awscChecked;
-    const proof = needsProof ? await verify() : awscInfo;
-    if (needsProof && !proof) return;
+    const isVerificationMissing = isAwsc && !awscChecked;
+    const verification = isVerificationMissing ? await verify() : awscInfo;
+    if (isVerificationMissing && !verification) return;
     const {EMAIL: username, PASSWORD: password} = Constant.DEMO_ACCOUNT;
-    signIn({loginType: LoginMethodType.email, username, password, phonePrefix: ''}, proof);
+    signIn({loginType: LoginMethodType.email, username, password, phonePrefix: ''}, verification);
   };
 
   return {
-    isProofNeeded: isAwsc,
-    isProven: awscChecked,
+    isVerificationRequired: isAwsc,
+    isVerified: awscChecked,
     signIn,
     verify,
     signInToDemo,
-    forgetProof: awsc.clearAwsc,
+    clearVerification: awsc.clearAwsc,
   };
 }
 
-/** Every other refusal has been explained by now, and so has a lost network. */
-function explain(status: number | boolean, data: unknown): string | undefined {
+/** Returns undefined if the HTTP client has already shown a message for the error. */
+function getErrorMessage(status: number | boolean, data: unknown): string | undefined {
   if (status === 412) return parseErrorCode((data as {code?: string}).code);
-  const isUnexplained = status === 401 || data === null;
-  return isUnexplained ? i18nt('servicesutils_5') : undefined;
+  const needsMessage = status === 401 || data === null;
+  return needsMessage ? i18nt('servicesutils_5') : undefined;
 }

@@ -1,4 +1,3 @@
-/** First step: a verification code shows that the account is the user's. */
 import {useEffect, useEffectEvent} from 'react';
 import {StyleSheet} from 'react-native';
 import {findAccountFault} from '@/account/recovery/accountFault';
@@ -33,18 +32,19 @@ import {RecoveryForm} from './RecoveryForm';
 
 type Params = {onResultCallback?: () => void; post?: PhonePrefixPost} | undefined;
 
+/** The first page of the password reset: the account and a verification code. */
 export function PasswordAccountVerificationPage({navigation, route}: ScreenProps<Params>) {
   const dispatch = useAppDispatch();
-  const typed = useAppSelector(state => state.forgotPwdInfo);
+  const input = useAppSelector(state => state.forgotPwdInfo);
   const country = useAppSelector(state => state.start.countryCodeInfo);
-  const {save: prove, isSaving: isProving} = useSave('EFFECT/GO_F_PWD_STEP2');
+  const {save: verify, isSaving: isVerifying} = useSave('EFFECT/GO_F_PWD_STEP2');
 
-  const refusal = useRefusal({
-    account: typed.isEmailInput ? typed.email : typed.phone,
-    verCode: typed.verCode,
+  const fieldErrors = useRefusal({
+    account: input.isEmailInput ? input.email : input.phone,
+    verCode: input.verCode,
   });
-  const refuse = (field: 'account' | 'verCode', fault: MessageKey) =>
-    refusal.explain({field, message: i18nt(fault)});
+  const showError = (field: 'account' | 'verCode', messageKey: MessageKey) =>
+    fieldErrors.explain({field, message: i18nt(messageKey)});
 
   const open = useEffectEvent(() => {
     void clearTokens();
@@ -68,34 +68,34 @@ export function PasswordAccountVerificationPage({navigation, route}: ScreenProps
   });
 
   const switchMode = () => {
-    // What was wrong with the address is not wrong with the number.
-    refusal.refuse();
-    dispatch(setInputMode(!typed.isEmailInput));
+    // An error in the e-mail address does not apply to the mobile number.
+    fieldErrors.refuse();
+    dispatch(setInputMode(!input.isEmailInput));
   };
 
-  /** Shows what is wrong with the account, if anything. */
-  const isAccountFit = () => {
-    const fault = findAccountFault({...typed, phonePrefix: country.phonePrefix ?? ''});
-    if (fault) refuse('account', fault);
-    return !fault;
+  /** Returns whether the account is valid, and shows the error if it is not. */
+  const validateAccount = () => {
+    const messageKey = findAccountFault({...input, phonePrefix: country.phonePrefix ?? ''});
+    if (messageKey) showError('account', messageKey);
+    return !messageKey;
   };
 
   const next = () => {
-    if (!isAccountFit()) return;
-    if (!typed.verCode) return refuse('verCode', 'forgot_pwd_tips_5');
-    prove({}, isProven => isProven && navigateByMerge(navigation, 'PasswordAuthentificationPage'));
+    if (!validateAccount()) return;
+    if (!input.verCode) return showError('verCode', 'forgot_pwd_tips_5');
+    verify({}, isVerified => isVerified && navigateByMerge(navigation, 'PasswordAuthentificationPage'));
   };
 
   return (
     <RecoveryForm
       title={i18nt('forgotpwdonepage_2')}
       nextTitle={i18nt('forgotpwdonepage_10')}
-      isSaving={isProving}
+      isSaving={isVerifying}
       onNext={next}
     >
       <AccountField
-        {...refusal.of('account')}
-        account={typed}
+        {...fieldErrors.of('account')}
+        account={input}
         emailTitle={i18nt('forgotpwdonepage_3')}
         country={country}
         onChangeEmail={email => dispatch(setEmail(email))}
@@ -104,21 +104,21 @@ export function PasswordAccountVerificationPage({navigation, route}: ScreenProps
       />
       <VerifyCodeField
         title={i18nt('forgotpwdonepage_5')}
-        {...refusal.of('verCode')}
-        value={typed.verCode}
+        {...fieldErrors.of('verCode')}
+        value={input.verCode}
         onChange={code => dispatch(setVerCode(code))}
         id="resetVerCode"
         beginText={i18nt('forgotpwdonepage_6')}
         endText={i18nt('forgotpwdonepage_7')}
-        isPressEnable={typed.isGetVerCodeBtnEnable && (typed.isEmailInput || Boolean(country.phonePrefix))}
-        request={(answer, awscInfo) =>
-          isAccountFit() ? dispatch(getVerCode(answer, awscInfo)) : answer(false)
+        isPressEnable={input.isGetVerCodeBtnEnable && (input.isEmailInput || Boolean(country.phonePrefix))}
+        request={(callback, awscInfo) =>
+          validateAccount() ? dispatch(getVerCode(callback, awscInfo)) : callback(false)
         }
       />
       {Constant.IS_NEED_PHONE && (
         <SubTouchableOpacity onPress={switchMode} style={styles.mode}>
           <SubText t14 theme>
-            {i18nt(typed.isEmailInput ? 'forgotpwdonepage_8' : 'forgotpwdonepage_9')}
+            {i18nt(input.isEmailInput ? 'forgotpwdonepage_8' : 'forgotpwdonepage_9')}
           </SubText>
         </SubTouchableOpacity>
       )}

@@ -1,4 +1,3 @@
-/** Second step: the new password, typed twice. */
 import {setNewPassword, setNewPassword2} from '@/account/recovery/actions';
 import {NewPasswordField} from '@/common/forms/NewPasswordField';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -12,18 +11,19 @@ import {useSave} from '@/store/useSave';
 import {useRefusal} from '@/ui/useRefusal';
 import {RecoveryForm} from './RecoveryForm';
 
+/** The second page of the password reset: the new password, entered twice. */
 export function PasswordAuthentificationPage({navigation}: ScreenProps) {
   const dispatch = useAppDispatch();
   const {newPassword, newPassword2} = useAppSelector(state => state.forgotPwdInfo);
   const {save, isSaving} = useSave('EFFECT/GO_F_PWD_STEP3');
-  const refusal = useRefusal({password: newPassword, repeated: newPassword2});
+  const fieldErrors = useRefusal({password: newPassword, repeated: newPassword2});
 
-  // The account and its code stay typed in, and are traded for another token.
+  // Going back deletes the temporary token. The first page keeps its input, and requests a new token with it.
   useLeaving(navigation, () => void clearTokens());
 
   const next = () => {
-    const fault = findPasswordFault(newPassword, newPassword2, changedPasswordWords);
-    if (fault) return refusal.explain(fault);
+    const error = findPasswordFault(newPassword, newPassword2, changedPasswordWords);
+    if (error) return fieldErrors.explain(error);
     save({newPassword}, isReset => isReset && navigateByMerge(navigation, 'PasswordResultPage'));
   };
 
@@ -37,14 +37,14 @@ export function PasswordAuthentificationPage({navigation}: ScreenProps) {
       <NewPasswordField
         title={i18nt('forgotpwdtwopage_3')}
         rule={i18nt('forgotpwdtwopage_4')}
-        {...refusal.of('password')}
+        {...fieldErrors.of('password')}
         value={newPassword}
         onChangeText={text => dispatch(setNewPassword(text))}
       />
       <NewPasswordField
         title={i18nt('forgotpwdtwopage_5')}
         rule={i18nt('forgotpwdtwopage_6')}
-        {...refusal.of('repeated')}
+        {...fieldErrors.of('repeated')}
         value={newPassword2}
         onChangeText={text => dispatch(setNewPassword2(text))}
       />

@@ -1,4 +1,3 @@
-/** Last step: the new password holds, and the user signs in with it. */
 import {completePwd} from '@/account/recovery/actions';
 import {FinishedPage} from '@/common/forms/FinishedPage';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -6,6 +5,7 @@ import {popToAndPushActionByRoot} from '@/foundation/platform/navigation';
 import {clearTokens} from '@/foundation/storage/tokens';
 import {useAppDispatch} from '@/store/hooks';
 
+/** The last page of the password reset, with a button that opens the sign-in page. */
 export function PasswordResultPage() {
   const dispatch = useAppDispatch();
 

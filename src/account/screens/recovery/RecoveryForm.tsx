@@ -1,10 +1,10 @@
-/** A step of the recovery under its heading. */
 import {StyleSheet} from 'react-native';
 import {StepForm, type StepFormProps} from '@/common/forms/StepForm';
 import {setFontSize} from '@/theme/screen';
 import {spacing} from '@/theme/spacing';
 import {PageHeading} from '@/ui/text/PageHeading';
 
+/** The heading and the form of a page for resetting the password. */
 export const RecoveryForm = ({title, children, ...form}: StepFormProps & {title: string}) => (
   <StepForm {...form}>
     <PageHeading style={styles.title}>{title}</PageHeading>

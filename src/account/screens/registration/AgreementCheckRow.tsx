@@ -1,4 +1,3 @@
-/** The box to tick before anything is registered, and the documents that it is about. */
 import {StyleSheet} from 'react-native';
 import {ConsentText} from '@/account/screens/ConsentText';
 import {AgreementRow} from '@/common/forms/AgreementRow';
@@ -14,6 +13,7 @@ type AgreementCheckRowProps = {
   navigation: Navigation;
 };
 
+/** The checkbox for accepting the agreements, with links to them. */
 export const AgreementCheckRow = ({isChecked, onPress, navigation}: AgreementCheckRowProps) => (
   <AgreementRow isChecked={isChecked} label={i18nt('regaccountinputpage_11')} onPress={onPress}>
     <ConsentText

@@ -1,4 +1,3 @@
-/** Where the data of a business will be kept. */
 import {PickerField} from '@/common/forms/PickerField';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {i18nComposed, i18nt} from '@/foundation/i18n/i18n';
@@ -7,6 +6,7 @@ import {useAppSelector} from '@/store/hooks';
 
 type DataCentreFieldProps = Pick<ScreenProps, 'navigation'> & {isRefused: boolean};
 
+/** Shows the area of a business account. Opens the page on which the user selects it, and with it the data centre. */
 export function DataCentreField({navigation, isRefused}: DataCentreFieldProps) {
   const userArea = useAppSelector(state => state.dataCenter.userArea);
   return (

@@ -1,4 +1,3 @@
-/** Tells those whose account exists already that they may not need another organisation. */
 import {StyleSheet} from 'react-native';
 import {i18nt, interpolate} from '@/foundation/i18n/i18n';
 import {useAppSelector} from '@/store/hooks';
@@ -6,15 +5,20 @@ import {ColorPalette} from '@/theme/palette';
 import {setFontSize} from '@/theme/screen';
 import {SubText} from '@/ui/text/SubText';
 
-/** Stands for the link until the text has been put together; nobody can type it. */
-const LINK = '\uE000';
+/** Marks the position of the link in the text. Names of organisations do not contain this private-use character. */
+const LINK_PLACEHOLDER = '\uE000';
 
+/**
+ * Informs users whose account already exists. If it belongs to an organisation, they can sign in instead of registering
+ * another one.
+ */
 export function ExistingAccountNotice({onSignIn}: {onSignIn: () => void}) {
   const {orgName, orgNum} = useAppSelector(state => state.registerInfo);
   if (orgNum < 0) return null;
 
-  const text = orgNum === 0 ? i18nt('regbusinessinputpage_16') : interpolate(i18nt('user22'), orgName, LINK);
-  const [before, ...after] = text.split(LINK);
+  const text =
+    orgNum === 0 ? i18nt('regbusinessinputpage_16') : interpolate(i18nt('user22'), orgName, LINK_PLACEHOLDER);
+  const [before, ...after] = text.split(LINK_PLACEHOLDER);
   return (
     <SubText t13 color={ColorPalette.textContentColor} style={styles.text}>
       {before}

@@ -1,4 +1,3 @@
-/** Asks for agreement with the documents when somebody wants to go on without it. */
 import {StyleSheet, View} from 'react-native';
 import {ConsentText} from '@/account/screens/ConsentText';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -12,6 +11,7 @@ import {ModalFrame} from '@/ui/dialogs/ModalFrame';
 
 type ModalProtocolTipsProps = {isVisible: boolean; onAgree: () => void; onRefuse: () => void};
 
+/** Prompts users to accept the agreements if they press "Next" without having done so. */
 export const ModalProtocolTips = ({isVisible, onAgree, onRefuse}: ModalProtocolTipsProps) => (
   <ModalFrame visible={isVisible} onBackKey={onRefuse} label={i18nt('modal_protocol_tips_1')}>
     <View style={CommonStyles.modalView}>

@@ -1,4 +1,3 @@
-/** Second step: an e-mail address or mobile number, proved by a verification code, and where the account lives. */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet} from 'react-native';
 import {isAreaMissing} from '@/account/area';
@@ -39,24 +38,28 @@ import {DataCentreField} from './DataCentreField';
 import {ModalProtocolTips} from './ModalProtocolTips';
 import {RegisterForm} from './RegisterForm';
 
-type Choice = PhonePrefixPost | PostBack<AreaInfo>;
+type Selection = PhonePrefixPost | PostBack<AreaInfo>;
 
-export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?: Choice} | undefined>) {
+/**
+ * The second page of the registration: an e-mail address or mobile number with a verification code, and the country of
+ * a personal account or the data centre of a business account.
+ */
+export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?: Selection} | undefined>) {
   const dispatch = useAppDispatch();
-  const typed = useAppSelector(state => state.registerInfo);
-  const {accountType, isEmailInput, regArea, isAgreementChecked} = typed;
+  const input = useAppSelector(state => state.registerInfo);
+  const {accountType, isEmailInput, regArea, isAgreementChecked} = input;
   const phoneCountry = useAppSelector(state => state.start.countryCodeInfo);
-  const dataCentre = useAppSelector(state => state.dataCenter.key);
-  const hasChoiceOfDataCentre = useAppSelector(state => state.dataCenter.supportKeyList.length > 1);
+  const dataCenterKey = useAppSelector(state => state.dataCenter.key);
+  const hasSeveralDataCenters = useAppSelector(state => state.dataCenter.supportKeyList.length > 1);
   const [country, setCountry] = useState<AreaInfo>();
-  const isAreaOpen = useAppSelector(isAreaMissing);
-  const [isPlaceAsked, setPlaceAsked] = useState(false);
-  const [isAgreementAsked, setAgreementAsked] = useState(false);
+  const isAreaRequired = useAppSelector(isAreaMissing);
+  const [isPlaceChecked, setPlaceChecked] = useState(false);
+  const [isAgreementPromptOpen, setAgreementPromptOpen] = useState(false);
   const isBusiness = checkAccountIsBusiness(accountType);
-  const {save: prove, isSaving: isProving} = useSave('EFFECT/GO_REG_STEP2');
-  const refusal = useRefusal({
-    account: isEmailInput ? typed.email : typed.phone,
-    verCode: typed.verCode,
+  const {save: verify, isSaving: isVerifying} = useSave('EFFECT/GO_REG_STEP2');
+  const fieldErrors = useRefusal({
+    account: isEmailInput ? input.email : input.phone,
+    verCode: input.verCode,
   });
 
   const open = useEffectEvent(async () => {
@@ -66,46 +69,46 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
   });
   useEffect(() => void open(), []);
 
-  // A data centre knows nothing of a code that another one has sent.
-  useEffect(() => void dispatch(setVerCode('')), [dispatch, dataCentre]);
+  // A verification code is only valid in the data centre that has sent it.
+  useEffect(() => void dispatch(setVerCode('')), [dispatch, dataCenterKey]);
 
-  usePostBack<Choice>(route, post => {
+  usePostBack<Selection>(route, post => {
     if ('pageName' in post) {
       dispatch(StartAction.saveCountryCodeInfo(post.phonePrefix));
     } else if (post.type === PostType.MODIFY_PERSONAL_COUNTRY) {
-      if (!isBusiness && hasChoiceOfDataCentre) dispatch(moveToDataCentreOf(post.curParams.code));
+      if (!isBusiness && hasSeveralDataCenters) dispatch(moveToDataCentreOf(post.curParams.code));
       setCountry(post.curParams);
-      setPlaceAsked(false);
+      setPlaceChecked(false);
       dispatch(setArea(post.curParams.code));
     }
   });
 
   const switchMode = (isEmail: boolean) => {
-    // What was wrong with the address is not wrong with the number.
-    refusal.refuse();
+    // An error in the e-mail address does not apply to the mobile number.
+    fieldErrors.refuse();
     dispatch(setInputMode(isEmail));
   };
   const toggleAgreement = () => {
-    setAgreementAsked(false);
+    setAgreementPromptOpen(false);
     dispatch(setAgreementCheckState(!isAgreementChecked));
   };
 
-  /** The country of a person decides the data centre, a business chooses it. */
-  const askForPlace = () => {
-    setPlaceAsked(true);
+  /** Prompts the user to select a data centre or, for a personal account, the country that determines it. */
+  const promptForPlace = () => {
+    setPlaceChecked(true);
     showToast(i18nt(isBusiness ? 'multi_data_center_modal_title1' : 'area_text_tips'));
   };
-  const sendCode: VerifyCodeSender['request'] = (answer, awscInfo) => {
-    if (!isAreaOpen) return void dispatch(getVerCode(answer, awscInfo, refusal.refuse));
-    askForPlace();
-    answer(false);
+  const sendCode: VerifyCodeSender['request'] = (callback, awscInfo) => {
+    if (!isAreaRequired) return void dispatch(getVerCode(callback, awscInfo, fieldErrors.refuse));
+    promptForPlace();
+    callback(false);
   };
   const next = () => {
-    if (isAreaOpen || (!isBusiness && !regArea)) return askForPlace();
-    if (!isAgreementChecked) return setAgreementAsked(true);
+    if (isAreaRequired || (!isBusiness && !regArea)) return promptForPlace();
+    if (!isAgreementChecked) return setAgreementPromptOpen(true);
 
-    prove({onFault: refusal.refuse}, (isProven, account) => {
-      if (!isProven) return;
+    verify({onFieldError: fieldErrors.refuse}, (isVerified, account) => {
+      if (!isVerified) return;
       if (!account?.isRegistered) navigateByMerge(navigation, 'RegisterUserInfoInputPage');
       else if (isBusiness) navigateByMerge(navigation, 'RegisterBusinessInfoInputPage');
       else showToast(i18nt(isEmailInput ? 'register_tips_19' : 'register_tips_20'));
@@ -116,8 +119,8 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
     <RegisterForm
       navigation={navigation}
       nextTitle={i18nt('regaccountinputpage_10')}
-      isNextActive={typed.isStep1NextEnable}
-      isSaving={isProving}
+      isNextActive={input.isStep1NextEnable}
+      isSaving={isVerifying}
       onNext={next}
     >
       {Constant.IS_NEED_PHONE && <AccountTabs isEmailInput={isEmailInput} onChange={switchMode} />}
@@ -126,15 +129,15 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
           {i18nt('registry_7')}
         </SubText>
       )}
-      {isBusiness && hasChoiceOfDataCentre && (
-        <DataCentreField navigation={navigation} isRefused={isPlaceAsked && isAreaOpen} />
+      {isBusiness && hasSeveralDataCenters && (
+        <DataCentreField navigation={navigation} isRefused={isPlaceChecked && isAreaRequired} />
       )}
       {!isBusiness && (
         <PickerField
           title={i18nt('area_text_hint')}
-          // Going back from the next step empties the registration while this page stays open.
+          // Going back from the next page clears `registerInfo`, but not the state of this page.
           value={regArea && country?.name}
-          isRefused={isPlaceAsked && !regArea}
+          isRefused={isPlaceChecked && !regArea}
           onPress={() =>
             navigation.push('CountryListPage', {
               type: PostType.MODIFY_PERSONAL_COUNTRY,
@@ -145,8 +148,8 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
         />
       )}
       <AccountField
-        {...refusal.of('account')}
-        account={typed}
+        {...fieldErrors.of('account')}
+        account={input}
         emailTitle={i18nt('regaccountinputpage_3')}
         country={phoneCountry}
         onChangeEmail={email => dispatch(setEmail(email))}
@@ -155,21 +158,21 @@ export function RegisterAccountInputPage({navigation, route}: ScreenProps<{post?
       />
       <VerifyCodeField
         title={i18nt('regaccountinputpage_5')}
-        {...refusal.of('verCode')}
-        value={typed.verCode}
+        {...fieldErrors.of('verCode')}
+        value={input.verCode}
         onChange={code => dispatch(setVerCode(code))}
-        id={`registerVerCode ${dataCentre}`}
+        id={`registerVerCode ${dataCenterKey}`}
         reusable={false}
         beginText={i18nt('regaccountinputpage_6')}
         endText={i18nt('regaccountinputpage_7')}
-        isPressEnable={typed.isGetVerCodeBtnEnable && (isEmailInput || Boolean(phoneCountry.phonePrefix))}
+        isPressEnable={input.isGetVerCodeBtnEnable && (isEmailInput || Boolean(phoneCountry.phonePrefix))}
         request={sendCode}
       />
       <AgreementCheckRow isChecked={isAgreementChecked} onPress={toggleAgreement} navigation={navigation} />
       <ModalProtocolTips
-        isVisible={isAgreementAsked && !isAgreementChecked}
+        isVisible={isAgreementPromptOpen && !isAgreementChecked}
         onAgree={toggleAgreement}
-        onRefuse={() => setAgreementAsked(false)}
+        onRefuse={() => setAgreementPromptOpen(false)}
       />
     </RegisterForm>
   );

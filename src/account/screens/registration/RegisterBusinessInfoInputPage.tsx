@@ -1,4 +1,3 @@
-/** Last form of a business account: its organisation. */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {
   setBusinessArea,
@@ -23,6 +22,7 @@ import {PageHeading} from '@/ui/text/PageHeading';
 import {ExistingAccountNotice} from './ExistingAccountNotice';
 import {RegisterForm} from './RegisterForm';
 
+/** The last form in the registration of a business account: its organisation. */
 export function RegisterBusinessInfoInputPage({
   navigation,
   route,
@@ -31,29 +31,29 @@ export function RegisterBusinessInfoInputPage({
   const {businessType, businessCategory, businessNameList, area} = useAppSelector(
     state => state.registerInfo,
   );
-  const usualRegion = useUsualRegion();
+  const defaultRegion = useUsualRegion();
   const {save: register, isSaving: isRegistering} = useSave('EFFECT/GO_REG_STEP4');
   const signIn = useRegistrationEnd();
 
   const [isChecked, setChecked] = useState(false);
 
-  // Who comes here again finds the region that he has chosen.
-  const [isRegionChosen, setRegionChosen] = useState(area !== null);
+  // If the user returns to this page, the region is already selected, and must not be replaced.
+  const [isRegionSelected, setRegionSelected] = useState(area !== null);
   const fillInRegion = useEffectEvent(() => {
-    if (usualRegion && !isRegionChosen) dispatch(setBusinessArea(usualRegion));
+    if (defaultRegion && !isRegionSelected) dispatch(setBusinessArea(defaultRegion));
   });
-  useEffect(() => fillInRegion(), [usualRegion?.id]);
+  useEffect(() => fillInRegion(), [defaultRegion?.id]);
 
-  const keep = ({type, category, nameList, area: chosenArea}: Partial<OrganisationChoices>) => {
+  const saveSelection = ({type, category, nameList, area: selectedArea}: Partial<OrganisationChoices>) => {
     if (type) dispatch(setBusinessType(type));
     if (category) dispatch(setBusinessCategory(category));
     if (nameList) dispatch(setBusinessName(nameList));
-    if (!chosenArea) return;
-    setRegionChosen(true);
-    dispatch(setBusinessArea(chosenArea));
+    if (!selectedArea) return;
+    setRegionSelected(true);
+    dispatch(setBusinessArea(selectedArea));
   };
 
-  const askToLeave = () =>
+  const confirmLeaving = () =>
     Dialog.showConfirmDialogOrigin({
       title: i18nt('cancel_reg_tips_1'),
       content: i18nt('cancel_reg_tips_2'),
@@ -66,23 +66,23 @@ export function RegisterBusinessInfoInputPage({
       },
       negativeClick: () => undefined,
     });
-  useBackButton(navigation, askToLeave);
+  useBackButton(navigation, confirmLeaving);
 
   const next = () => {
     setChecked(true);
-    const problem: MessageKey | false =
+    const errorMessage: MessageKey | false =
       (!businessType && 'register_tips_5') ||
       (!businessNameList?.length && 'register_tips_6') ||
       (!businessCategory && 'register_tips_7') ||
       (!area && 'regbusinessinputpage_14');
-    if (problem) showToast(i18nt(problem));
+    if (errorMessage) showToast(i18nt(errorMessage));
     else register({}, isDone => isDone && navigation.push('RegisterSuccessPage'));
   };
 
   return (
     <RegisterForm
       navigation={navigation}
-      onBack={askToLeave}
+      onBack={confirmLeaving}
       nextTitle={i18nt('regbusinessinputpage_10')}
       isSaving={isRegistering}
       onNext={next}
@@ -93,7 +93,7 @@ export function RegisterBusinessInfoInputPage({
         navigation={navigation}
         route={route}
         organisation={{type: businessType, category: businessCategory, nameList: businessNameList, area}}
-        onChoose={keep}
+        onChoose={saveSelection}
         categoryTitle="manage224"
         mandatory={['nameList', 'area']}
         isChecked={isChecked}

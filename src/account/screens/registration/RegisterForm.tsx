@@ -1,4 +1,3 @@
-/** A step of the registration under its own bar. Who goes back from any step ends the registration. */
 import {Header} from '@react-navigation/elements';
 import {StyleSheet, View} from 'react-native';
 import {resetRegisterInfo} from '@/account/registration/actions';
@@ -18,11 +17,12 @@ import {IconButton} from '@/ui/widgets/IconButton';
 
 type RegisterFormProps = StepFormProps & Pick<ScreenProps, 'navigation'> & {onBack?: () => void};
 
+/** The header and the form of a registration page. Going back from any page ends the registration. */
 export function RegisterForm({navigation, onBack, ...form}: RegisterFormProps) {
   const dispatch = useAppDispatch();
   const isBusiness = useAppSelector(state => checkAccountIsBusiness(state.registerInfo.accountType));
   useLeaving(navigation, ({type}) => {
-    // Who is sent back to the code, because its time has run out, goes on with what he has typed.
+    // `NAVIGATE` means that the temporary token has expired, and the user has to verify a new code. Keep the input.
     if (type === 'NAVIGATE') return;
     void clearTokens();
     dispatch(resetRegisterInfo());

@@ -1,4 +1,3 @@
-/** The end of a registration. From here the user signs in with the new account. */
 import {completeRegister} from '@/account/registration/actions';
 import {useRegistrationEnd} from '@/account/registration/useRegistrationEnd';
 import {FinishedPage} from '@/common/forms/FinishedPage';
@@ -6,6 +5,7 @@ import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {useAppSelector} from '@/store/hooks';
 
+/** The last page of the registration, with a button that opens the sign-in page. */
 export function RegisterSuccessPage() {
   const isBusiness = useAppSelector(state => checkAccountIsBusiness(state.registerInfo.accountType));
   const signIn = useRegistrationEnd(completeRegister);

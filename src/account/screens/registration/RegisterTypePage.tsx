@@ -1,4 +1,3 @@
-/** First step: an account for one's own plant, or one for a business. */
 import {useEffect} from 'react';
 import {Image, ScrollView, StyleSheet, type ImageSourcePropType} from 'react-native';
 import {setAccountType} from '@/account/registration/actions';
@@ -16,14 +15,15 @@ import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
+/** The first page of the registration: a personal or a business account. */
 export function RegisterTypePage({navigation}: ScreenProps) {
   const dispatch = useAppDispatch();
   const {bottom} = useInsets();
 
-  // Whoever registers is nobody yet, also for the service.
+  // The requests of the registration must not contain the token of an earlier session.
   useEffect(() => void clearTokens(), []);
 
-  const choose = (accountType: AccountTypeItem) =>
+  const selectType = (accountType: AccountTypeItem) =>
     dispatch(setAccountType(accountType, () => navigation.push('RegisterAccountInputPage')));
 
   return (
@@ -37,13 +37,13 @@ export function RegisterTypePage({navigation}: ScreenProps) {
         picture={require('@/resources/assets/icon_register_home_owner.png')}
         color="#4EBE2F25"
         accountType={AccountType.PERSONAL_USER}
-        onChoose={choose}
+        onSelect={selectType}
       />
       <TypeCard
         picture={require('@/resources/assets/icon_register_business_user.png')}
         color="#FF6E4A19"
         accountType={AccountType.BUSINESS_MEMBER}
-        onChoose={choose}
+        onSelect={selectType}
       />
     </ScrollView>
   );
@@ -53,11 +53,11 @@ type TypeCardProps = {
   picture: ImageSourcePropType;
   color: string;
   accountType: AccountTypeItem;
-  onChoose: (accountType: AccountTypeItem) => void;
+  onSelect: (accountType: AccountTypeItem) => void;
 };
 
-const TypeCard = ({picture, color, accountType, onChoose}: TypeCardProps) => (
-  <SubTouchableOpacity onPress={() => onChoose(accountType)} style={[styles.card, {backgroundColor: color}]}>
+const TypeCard = ({picture, color, accountType, onSelect}: TypeCardProps) => (
+  <SubTouchableOpacity onPress={() => onSelect(accountType)} style={[styles.card, {backgroundColor: color}]}>
     <Image source={picture} style={styles.picture} />
     <SubText t16 bold style={styles.label}>
       {i18nt(accountType.title)}

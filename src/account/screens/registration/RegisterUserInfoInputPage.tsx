@@ -1,4 +1,3 @@
-/** Third step of a new account: the person's name and the password. */
 import {setName, setPassword, setPasswordAgain, setUsername} from '@/account/registration/actions';
 import {NewPasswordField} from '@/common/forms/NewPasswordField';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -11,23 +10,24 @@ import {useRefusal} from '@/ui/useRefusal';
 import {formField, TitleInputField} from '@/ui/widgets/TitleInputField';
 import {RegisterForm} from './RegisterForm';
 
+/** The third page of the registration: the name, the username and the password. */
 export function RegisterUserInfoInputPage({navigation}: ScreenProps) {
   const dispatch = useAppDispatch();
   const {accountType, name, username, password, passwordAagin, isStep2NextEnable} = useAppSelector(
     state => state.registerInfo,
   );
   const {save: register, isSaving: isRegistering} = useSave('EFFECT/GO_REG_STEP3');
-  const refusal = useRefusal({name, username, password, passwordAagin});
+  const fieldErrors = useRefusal({name, username, password, passwordAagin});
 
   const next = () => {
     const nextPage = checkAccountIsBusiness(accountType)
       ? 'RegisterBusinessInfoInputPage'
       : 'RegisterSuccessPage';
-    register({onFault: refusal.refuse}, isDone => isDone && navigation.push(nextPage));
+    register({onFieldError: fieldErrors.refuse}, isDone => isDone && navigation.push(nextPage));
   };
 
-  const plain = {...formField, placeholder: i18nt('registry_8')};
-  const secret = {rule: i18nt('reguserinputpage_5'), mustInput: true};
+  const textFieldProps = {...formField, placeholder: i18nt('registry_8')};
+  const passwordFieldProps = {rule: i18nt('reguserinputpage_5'), mustInput: true};
 
   return (
     <RegisterForm
@@ -39,31 +39,31 @@ export function RegisterUserInfoInputPage({navigation}: ScreenProps) {
     >
       <PageHeading>{i18nt('reguserinputpage_1')}</PageHeading>
       <TitleInputField
-        {...plain}
+        {...textFieldProps}
         title={i18nt('reguserinputpage_2')}
         mustInput
-        {...refusal.of('name')}
+        {...fieldErrors.of('name')}
         value={name}
         onChangeText={typed => dispatch(setName(typed))}
       />
       <TitleInputField
-        {...plain}
+        {...textFieldProps}
         title={i18nt('reguserinputpage_3')}
-        {...refusal.of('username')}
+        {...fieldErrors.of('username')}
         value={username}
         onChangeText={typed => dispatch(setUsername(typed))}
       />
       <NewPasswordField
-        {...secret}
+        {...passwordFieldProps}
         title={i18nt('reguserinputpage_4')}
-        {...refusal.of('password')}
+        {...fieldErrors.of('password')}
         value={password}
         onChangeText={typed => dispatch(setPassword(typed))}
       />
       <NewPasswordField
-        {...secret}
+        {...passwordFieldProps}
         title={i18nt('reguserinputpage_7')}
-        {...refusal.of('passwordAagin')}
+        {...fieldErrors.of('passwordAagin')}
         value={passwordAagin}
         onChangeText={typed => dispatch(setPasswordAgain(typed))}
       />

@@ -24,7 +24,7 @@ const show = jest.fn();
 jest.spyOn(LoadingManager, 'showLoading').mockImplementation(() => undefined);
 jest.spyOn(LoadingManager, 'dismissLoading').mockImplementation(() => undefined);
 
-/** The pages of the registration, on the given one. Other pages only hold their place. */
+/** Renders the registration pages, beginning with the page `name`. */
 function openPage(name: string, accountType: object, userArea: object = {key: 'CHINA'}) {
   const store = startStore(registerEffects, registerFormEffects);
   const dispatch = jest.spyOn(store, 'dispatch');
@@ -39,14 +39,14 @@ function openPage(name: string, accountType: object, userArea: object = {key: 'C
       </NavigationContainer>
     </Provider>,
   );
-  const choose = (type: number, curParams: object) =>
+  const selectInPicker = (type: number, curParams: object) =>
     act(() => returnTo(navigation as never, name, {post: {type, curParams}}));
-  /** The first action of that type which the pages have dispatched. */
-  const findSent = (type: string) =>
+  /** Returns the first dispatched action of this type. */
+  const findAction = (type: string) =>
     dispatch.mock.calls
       .map(([action]) => action as {type: string; payload?: any})
       .find(action => action.type === type);
-  return {store, navigation, findSent, choose};
+  return {store, navigation, findAction, selectInPicker};
 }
 
 beforeEach(() => {
@@ -54,16 +54,16 @@ beforeEach(() => {
   toastHostRef.current = {show};
 });
 
-test('the country of an emptied registration has to be chosen again', async () => {
+test('requires the user to select the country again after going back', async () => {
   const service = connectService();
-  const {store, navigation, findSent, choose} = openPage(
+  const {store, navigation, findAction, selectInPicker} = openPage(
     'RegisterAccountInputPage',
     AccountType.PERSONAL_USER,
   );
   await act(async () => {});
-  choose(PostType.MODIFY_PERSONAL_COUNTRY, GERMANY);
+  selectInPicker(PostType.MODIFY_PERSONAL_COUNTRY, GERMANY);
   expect(screen.getByText('Germany')).toBeTruthy();
-  expect(findSent(EFFECT_UPDATE_DATA_CENTER)?.payload.key).toBe('FOREIGN_1');
+  expect(findAction(EFFECT_UPDATE_DATA_CENTER)?.payload.key).toBe('FOREIGN_1');
 
   fireEvent.changeText(screen.getByLabelText('Email'), 'new@vantrelo.test');
   fireEvent.press(screen.getByText('Send verification code'));
@@ -72,19 +72,19 @@ test('the country of an emptied registration has to be chosen again', async () =
   fireEvent.press(screen.getByText('Next'));
   fireEvent.press(screen.getByText('Agree'));
   fireEvent.press(screen.getByText('Next'), {timeStamp: Date.now() + 1000});
-  const shown = () => navigation.getCurrentRoute()?.name;
-  await waitFor(() => expect(shown()).toBe('RegisterUserInfoInputPage'));
+  const getCurrentPage = () => navigation.getCurrentRoute()?.name;
+  await waitFor(() => expect(getCurrentPage()).toBe('RegisterUserInfoInputPage'));
 
   fireEvent.press(screen.getByRole('button', {name: 'Back'}));
-  await waitFor(() => expect(shown()).toBe('RegisterAccountInputPage'));
+  await waitFor(() => expect(getCurrentPage()).toBe('RegisterAccountInputPage'));
   expect(store.getState().registerInfo.regArea).toBe('');
   expect(screen.queryByText('Germany')).toBeNull();
-  // Later than the press above, or the button takes both for a double tap.
+  // Later than the previous press, because the button ignores the second press of a double tap.
   fireEvent.press(screen.getByText('Next'), {timeStamp: Date.now() + 2000});
   expect(show).toHaveBeenCalledWith(expect.objectContaining({text: 'Please select a country/region'}));
 });
 
-test('a code is taken whole from between blanks, and forgotten when the data centre changes', async () => {
+test('removes spaces around a verification code, and clears it when the data centre changes', async () => {
   const service = connectService();
   const {store} = openPage('RegisterAccountInputPage', AccountType.PERSONAL_USER);
   await act(async () => {});
@@ -104,9 +104,9 @@ test('a code is taken whole from between blanks, and forgotten when the data cen
 });
 
 test.each([
-  ['a person the country', AccountType.PERSONAL_USER, 'Please select a country/region'],
-  ['a business the data center', AccountType.BUSINESS_MEMBER, 'Select a data center'],
-])('before a code is sent %s has to be chosen', async (_, accountType, message) => {
+  ['a personal account without a country', AccountType.PERSONAL_USER, 'Please select a country/region'],
+  ['a business account without a data centre', AccountType.BUSINESS_MEMBER, 'Select a data center'],
+])('shows an error and requests no verification code for %s', async (_, accountType, message) => {
   const service = connectService();
   openPage('RegisterAccountInputPage', accountType, {});
   await act(async () => {});
@@ -117,23 +117,23 @@ test.each([
   expect(service.requests().filter(path => path.endsWith('/captcha'))).toEqual([]);
 });
 
-test('the country that is found late takes the place of no region that a business has chosen', async () => {
-  const {store, choose} = openPage('RegisterBusinessInfoInputPage', AccountType.BUSINESS_MEMBER);
-  const find = (country: object | null) =>
+test('fills in the detected country as the region of a business, but does not replace a selected region', async () => {
+  const {store, selectInPicker} = openPage('RegisterBusinessInfoInputPage', AccountType.BUSINESS_MEMBER);
+  const detectCountry = (country: object | null) =>
     act(() => void store.dispatch({type: 'saveRegionInfo', payload: country}));
   const region = () => store.getState().registerInfo.area?.code;
   expect(region()).toBeUndefined();
-  // It was not found, and the Chinese data centre is chosen.
-  find(null);
+  // No country was detected, so the region depends on the data centre.
+  detectCountry(null);
   expect(region()).toBe('CN');
-  find({id: 33, code: 'FR', name: 'France'});
+  detectCountry({id: 33, code: 'FR', name: 'France'});
   expect(region()).toBe('FR');
-  choose(PostType.MODIFY_BUSINESS_AREA, GERMANY);
-  find({id: 39, code: 'IT', name: 'Italy'});
+  selectInPicker(PostType.MODIFY_BUSINESS_AREA, GERMANY);
+  detectCountry({id: 39, code: 'IT', name: 'Italy'});
   expect(region()).toBe('DE');
 });
 
-test('a number typed before its calling code is known counts as soon as that is there', async () => {
+test('enables "Send verification code" for a mobile number when its calling code is loaded', async () => {
   connectService();
   const {store} = openPage('RegisterAccountInputPage', AccountType.PERSONAL_USER);
   await act(async () => {});
@@ -148,21 +148,24 @@ test('a number typed before its calling code is known counts as soon as that is 
   expect(isReady()).toBe(true);
 });
 
-test('a business says what it is called before it is registered', async () => {
-  const {store, findSent, choose} = openPage('RegisterBusinessInfoInputPage', AccountType.BUSINESS_MEMBER);
+test('does not register a business without a name', async () => {
+  const {store, findAction, selectInPicker} = openPage(
+    'RegisterBusinessInfoInputPage',
+    AccountType.BUSINESS_MEMBER,
+  );
   act(() => void store.dispatch({type: 'saveRegOrgName', payload: {orgName: 'North', orgNum: 2}}));
   expect(screen.getByText(/registered under North and other/)).toBeTruthy();
   expect(screen.getByRole('link', {name: 'Click here'})).toBeTruthy();
 
-  const isSent = () => findSent('EFFECT/GO_REG_STEP4') !== undefined;
-  choose(PostType.MODIFY_BUSINESS_AREA, GERMANY);
+  const isSent = () => findAction('EFFECT/GO_REG_STEP4') !== undefined;
+  selectInPicker(PostType.MODIFY_BUSINESS_AREA, GERMANY);
   fireEvent.press(screen.getByText('Next'));
   expect([isSent(), show.mock.calls[0][0].text]).toEqual([false, 'Business name cannot be empty']);
 
   const names = ['Alpha', 'Beta', 'Gamma'].map(name => ({language: name, name}));
-  choose(PostType.MODIFY_BUSINESS_NAME_LIST, names);
+  selectInPicker(PostType.MODIFY_BUSINESS_NAME_LIST, names);
   expect(screen.getByText('3 names such as Alpha')).toBeTruthy();
-  choose(PostType.MODIFY_BUSINESS_CATEGORY, BusinessCategory.DISTRIBUTOR);
+  selectInPicker(PostType.MODIFY_BUSINESS_CATEGORY, BusinessCategory.DISTRIBUTOR);
   expect(screen.getByText('Distributor')).toBeTruthy();
   fireEvent.press(screen.getByText('Next'), {timeStamp: Date.now() + 1000});
   expect(isSent()).toBe(true);

@@ -1,4 +1,4 @@
-/** Two ways to an account that are bound like all others, though nothing starts them yet. */
+/** Handlers for actions that no screen dispatches. */
 import {
   announce,
   askForPersonalToken,
@@ -21,7 +21,7 @@ import {
 import {withLoading} from '@/store/effects/loading';
 import {closingAccount, openingAccount} from '@/store/effects/saga';
 
-/** Opens the personal view, whatever organisations there are. */
+/** Signs in with a password, and opens the personal view even if the user belongs to an organisation. */
 export function* requestLogin4C({payload}: Action<PersonalSignInRequest>) {
   const {isChange, isShowLoading, errorCallback} = payload;
 
@@ -40,7 +40,7 @@ export function* requestLogin4C({payload}: Action<PersonalSignInRequest>) {
   });
 }
 
-/** Loads the account anew in whichever view it is, and leaves the account type alone. */
+/** Reloads the account without changing between the personal view and the organisation view. */
 export function* requestLoginSuccess(action: InitRequest) {
   yield* answering(action, function* (handlers) {
     yield* updateUserLanguageInfo({type: UPDATE_USER_LANGUAGE});
