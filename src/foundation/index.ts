@@ -1,4 +1,4 @@
-/** What most screens take from the foundation. Everything else is imported from its own module. */
+/** The most common imports. Everything else is imported from its own module. */
 export {LabelFont} from '@/theme/labelFont';
 export {System} from '@/theme/screen';
 export {Constant} from './config/constant';

@@ -1,4 +1,3 @@
-/** The vocabulary of the monitoring service, and the addresses that requests go to at this moment. */
 import {loadDataAsync, Storage} from '@/foundation/storage/storage';
 import {isiOS} from '@/theme/screen';
 import {Constant} from './constant';
@@ -6,28 +5,29 @@ import {DataCenter} from './dataCenters';
 import {deployment} from './deployment';
 import {ApiEnvConfig, type ApiHostTable} from './environments';
 
-/** The addresses of the environment and of the data centre that the account lives in. Never fails. */
+/** Returns the base URLs for the environment in use and the data centre of the account. Never rejects. */
 export async function initApi(): Promise<ApiHostTable> {
   const environment = ApiEnvConfig.IS_NEED_CHANGE_API
-    ? await chosenEnvironment()
+    ? await loadSelectedEnvironment()
     : ApiEnvConfig.API_ENV_DEFAULT_RELEASE;
-  // Nothing could be requested for the rest of the run if an unreadable entry failed here.
+  // If an unreadable entry rejected this promise, all requests would fail until the next start.
   const dataCenter = await loadDataAsync<string>(Storage.LOGIN_INFO_DATA_CENTER).catch(() => null);
   return dataCenter === DataCenter.OVERSEA.key ? environment.OVERSEA : environment.CHINA;
 }
 
-async function chosenEnvironment() {
-  const chosen = await loadDataAsync<string>(Storage.API).catch(() => null);
-  return ApiEnvConfig.API_LIST.find(({key}) => key === chosen)?.env ?? ApiEnvConfig.API_ENV_DEFAULT_RELEASE;
+async function loadSelectedEnvironment() {
+  const selected = await loadDataAsync<string>(Storage.API).catch(() => null);
+  return ApiEnvConfig.API_LIST.find(({key}) => key === selected)?.env ?? ApiEnvConfig.API_ENV_DEFAULT_RELEASE;
 }
 
 const {outside} = deployment;
 
+/** Base URLs, path prefixes and constants of the service's API. */
 export const ApiConfig = {
-  /** Still pending at start, a plain table after a change of the data centre: wait for it in both cases. */
+  /** A promise after the start, and a plain object after a change of the data centre. Always `await` it. */
   API_URL: initApi() as Promise<ApiHostTable> | ApiHostTable,
 
-  /** Who the application says it is. */
+  /** How the application identifies itself to the service. */
   SYSTEM: {
     SYSTEM_NAME: 'Vantrelo',
     PLATFORM_CODE: 'Vantrelo_Business',
@@ -37,7 +37,7 @@ export const ApiConfig = {
     APP_VERSION_UPGRADE_TYPE: 1,
   },
 
-  /** The first part of every path, one for each service behind the gateway. */
+  /** The first segment of each path selects a service behind the gateway. */
   NGINX: {
     DICT: '/dict-s',
     STATION: '/station-s',
@@ -83,12 +83,12 @@ export const ApiConfig = {
     RECORD_FLAG_DEFAULT: Constant.ACCOUNT.IS_USE_LAST_LOGIN_IFNO ? 1 : 0,
   },
 
-  /** How the owner of an account proves who he is when he cancels it. */
+  /** Where the verification code is sent when the user cancels the account. */
   CANCEL_IDENTITY_TYPE: {PHONE: 1, EMAIL: 2},
 
   SORT_DIRECTION: {ASC: 'ASC', DESC: 'DESC'},
 
-  /** Names of fields by which the service sorts. */
+  /** Fields by which the service can sort lists. */
   SORT_PROPERTY: {
     NAME: 'name',
     GEN_POWER: 'generation_power',

@@ -1,4 +1,3 @@
-/** The settings of the application that are fixed when it is built: limits, patterns and feature switches. */
 import type {ImageRequireSource} from 'react-native';
 import {LoginMethodType} from '@/foundation/enums/app';
 import {scaleSize} from '@/theme/screen';
@@ -6,11 +5,11 @@ import {deployment} from './deployment';
 
 const {maps, demoAccount} = deployment;
 
-/** Nobody writes a setting; its type stays as wide as another build of the application may need. */
-type Fixed<T> = {readonly [Key in keyof T]: T[Key] extends object ? Fixed<T[Key]> : T[Key]};
+/** Unlike `as const`, keeps the type of a switch `boolean`, because other builds may set it differently. */
+type DeepReadonly<T> = {readonly [Key in keyof T]: T[Key] extends object ? DeepReadonly<T[Key]> : T[Key]};
 
 const settings = {
-  /** Shown in place of any missing value. */
+  /** Shown for missing values. */
   NO_DATA_SHOW: '--',
   DEFAULT_IMAGE: {
     USER_AVATAR: require('@/resources/assets/ic_user_portrait_default.png') as ImageRequireSource,
@@ -20,7 +19,7 @@ const settings = {
   DEFAULT_LOGIN_TYPE: LoginMethodType.email,
   MODAL_LIST_CHECKER_ITEM_HEIGHT: scaleSize(56),
 
-  /** The most characters that a field takes. */
+  /** Maximum number of characters in an input field. */
   INPUT: {
     TEXT_LENGTH_MAX: 50,
     TEXT_ADDR_LENGTH_MAX: 200,
@@ -32,7 +31,7 @@ const settings = {
   },
 
   PASSWROD: {
-    /** Passwords chosen under the older rule are still accepted at sign-in. */
+    /** For existing passwords, which may follow an older rule. */
     LENGTH_MIN: 6,
     LENGTH_MIN_NEW: 8,
     LENGTH_MAX: 50,
@@ -41,7 +40,7 @@ const settings = {
   ACCOUNT_EMAIL_MAX_LENGTH: 50,
   ACCOUNT_MOBILE_MAX_LENGTH: 50,
   ACCOUNT_USERNAME_MAX_LENGTH: 50,
-  /** Offered on the sign-in page for a look around; without an e-mail address there is no demonstration. */
+  /** The sign-in page has a button that opens this account. Without an e-mail address, the button is hidden. */
   DEMO_ACCOUNT: {EMAIL: demoAccount.email, PASSWORD: demoAccount.password},
 
   PLANT: {
@@ -54,7 +53,7 @@ const settings = {
   SEARCH_HISTORY_NUM_MAX: 10,
   CHRAT: {PARAMETER_NUM_MAX: 16, AUTO_HIGHLIGHT: false},
   DECIMAL_PLACES: {TEMP: 1},
-  /** The default currency, in the Chinese interface and in every other. */
+  /** The default currency in the Chinese interface, and in all other languages. */
   CURRENCY: {
     ZH: {code: 'CNY', displayName: '元', symbol: '￥'},
     EN: {code: 'CNY', displayName: 'CNY', symbol: '￥'},
@@ -68,12 +67,12 @@ const settings = {
     WEATHER_CHART: 'MM/DD',
     ALERT_TIME: 'YYYY/MM/DD HH:mm',
     ALERT_TIMELINE_DATE: 'YYYY/MM/DD',
-    /** Sent with chart and statistics requests, never shown. */
+    /** For requests only. */
     CHART_STATISTICS_DATE: 'YYYYMMDD',
     TIME: 'HH:mm:ss',
   },
 
-  /** What a scanned serial number starts. */
+  /** What the scan page does with a scanned serial number. */
   SCAN_CODE_ACTION: {
     WIFI_CONFIG: 1,
     LOCAL_MODE: 2,
@@ -82,59 +81,60 @@ const settings = {
     ADD_COLLECTOR_2_PLANT: 5,
     ADD_COLLECTOR_2_DEVICE_LIBRARY: 6,
   } as const,
-  /** The documents asked for as instructions of the Wi-Fi configuration. */
+  /** Identifies the instructions for connecting a data logger to Wi-Fi. */
   ONLINE_DOC_SCENE: {WIFI_CONFIG: 'wifiAP,bluetoothManual'},
 
   LOCAL: {MAINLAND: {key: 1}, ABROAD: {key: 2}} as const,
   LOCATION: {
-    /** Find the user's region from the public IP address instead of a position fix. */
+    /** Determine the user's region from the public IP address instead of the phone's position. */
     USE_IP_GET_REGION: true,
-    /** Ask for the IP address again although one is known. */
+    /** Request the IP address again even if the store contains it. */
     IS_RELOCATE_IP: false,
-    /** Use AMap's location provider on Android instead of the system's. */
+    /** Use AMap's location service on Android instead of the system's. */
     IS_USE_AMAP: false,
     IS_AUTO_CONVERT_SYSTEM: true,
     /** Milliseconds. */
     TIME_OUT: 5000,
-    /** Milliseconds between two fixes. */
+    /** Milliseconds between two position updates. */
     MIN_TIME: 2000,
-    /** Metres between two fixes. */
+    /** Metres between two position updates. */
     MIN_DISTANCE_M: 10,
     IS_NEED_ADDRESS: false,
   },
-  /** A provider without a search key finds no places and no addresses. */
+  /** Without a search key, a provider cannot search for places or addresses. */
   MAP: {
-    /** In mainland China. */
+    /** Use AMap in mainland China. */
     IS_USE_AMAP: true,
-    /** Elsewhere; Mapbox otherwise. */
+    /** Use Google Maps in all other cases. If false, Mapbox is used. */
     IS_USE_GOOGLE_MAP: false,
     AMAP: {TYPE: 'amap', MAP_KEY: maps.amap.mapKey, SERACH_KEY: maps.amap.searchKey},
     MAPBOX: {TYPE: 'mapbox', MAP_KEY: maps.mapbox.mapKey, SERACH_KEY: maps.mapbox.searchKey},
     GOOGLE_MAP: {TYPE: 'google', MAP_KEY: maps.google.mapKey, SERACH_KEY: maps.google.searchKey},
   },
-  /** Without a key there are no push messages. */
+  /** Without a key, push notifications are off. */
   JPUSH: {APP_KEY: deployment.push.appKey},
 
-  /** Accounts with a phone number, and messages to it. */
+  /** Accounts can have a phone number, and receive text messages. */
   IS_NEED_PHONE: true,
-  /** The meter identifier of plants in Australia. */
+  /** Plants in Australia have a National Metering Identifier (NMI). */
   IS_NEED_NMI: true,
-  /** The launch picture, shown for three seconds or until it is skipped. */
+  /** Show the launch image. Members of an organisation see it for three seconds, or until they skip it. */
   IS_NEED_LAUNCH_COUNTDOWN: true,
   IS_USE_STATIC_LAUNCH_BG: true,
   IS_NEED_LOCAL_MODE: true,
   IS_NEED_ITALY_CHECK: true,
   IS_NEED_OPERATING_MANUAL: false,
-  /** The newer detail request and layout for inverters and micro-inverters. */
+  /** Use the newer request and layout for the details of inverters and micro-inverters. */
   IS_USE_DEVICE_DETAIL_V3: true,
   ACCOUNT: {
-    /** The organisations of a user decide which one the sign-in goes to. */
+    /** After signing in, open the view of one of the user's organisations. If false, open the personal view. */
     IS_NEED_LOGIN_B: true,
-    /** Return to the organisation of the last sign-in without asking. */
+    /** Open the organisation of the previous session instead of letting the user select one. */
     IS_USE_LAST_LOGIN_IFNO: false,
-    /** Refuse users without an organisation. */
+    /** Reject users who do not belong to an organisation. */
     IS_MUST_NEED_LOGIN_B: false,
   },
 };
 
-export const Constant: Fixed<typeof settings> = settings;
+/** Settings that are fixed when the application is built: limits, formats and feature switches. */
+export const Constant: DeepReadonly<typeof settings> = settings;

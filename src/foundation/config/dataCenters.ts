@@ -1,4 +1,4 @@
-/** The data centres that an account can live in. The key is what is stored, sent and compared. */
+/** Each account belongs to one of these data centres. Storage and requests contain its `key`. */
 export const DataCenter = {
   CHINA: {
     key: 'CHINA',

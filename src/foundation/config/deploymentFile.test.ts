@@ -2,7 +2,7 @@ import {readFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {demonstrationDeployment, readDeployment} from './deploymentFile';
 
-test('what the file leaves out keeps the value of the demonstration service', () => {
+test('uses the addresses of the demonstration service where deployment.json has none', () => {
   const {deployment, problem} = readDeployment(
     '{"environments": {"Product": {"CHINA": {"hostPort": "https://api.example.com"}}}}',
     {internationalPort: '5011'},
@@ -14,14 +14,18 @@ test('what the file leaves out keeps the value of the demonstration service', ()
 });
 
 test.each([
-  ['a number', '{"maps": {"amap": {"mapKey": 7}}}', 'maps.amap.mapKey must be a text, not a number'],
-  ['nothing', '{"push": {"appKey": null}}', 'push.appKey must be a text, not a null'],
-  ['a text for a group', '{"slider": "key"}', 'slider must be a group of settings, not a text'],
-  ['a misspelt name', '{"push": {"apKey": "1"}}', 'no setting push.apKey'],
-  ['a list', '[]', 'The file must be a group of settings'],
-  ['a misspelt address', '{"outside": {"amap": "htps://a.b"}}', 'outside.amap must be an address'],
-  ['broken JSON', '{"push": ', 'JSON'],
-])('%s is named and the whole file left aside', (_, text, message) => {
+  [
+    'a setting is a number',
+    '{"maps": {"amap": {"mapKey": 7}}}',
+    'maps.amap.mapKey must be a text, not a number',
+  ],
+  ['a setting is null', '{"push": {"appKey": null}}', 'push.appKey must be a text, not a null'],
+  ['a group of settings is a text', '{"slider": "key"}', 'slider must be a group of settings, not a text'],
+  ['the name of a setting is misspelt', '{"push": {"apKey": "1"}}', 'no setting push.apKey'],
+  ['it contains a list', '[]', 'The file must be a group of settings'],
+  ['an address is misspelt', '{"outside": {"amap": "htps://a.b"}}', 'outside.amap must be an address'],
+  ['it is not valid JSON', '{"push": ', 'JSON'],
+])('ignores all of deployment.json and reports the error if %s', (_, text, message) => {
   const {deployment, problem} = readDeployment(text, {host: '10.0.0.2'});
 
   expect(problem).toContain(message);
@@ -29,7 +33,7 @@ test.each([
   expect(deployment.outside.ipPort).toBe('http://10.0.0.2:4010/ip');
 });
 
-test('the example that operators start from leads nowhere to the demonstration service', () => {
+test('deployment.example.json overrides every address and key of the demonstration service', () => {
   const example = readFileSync(join(__dirname, '../../../deployment.example.json'), 'utf8');
   const {deployment, problem} = readDeployment(example, undefined, true);
 
@@ -38,7 +42,7 @@ test('the example that operators start from leads nowhere to the demonstration s
   expect(JSON.stringify([environments.Product, rest])).not.toMatch(/127\.0\.0\.1|demonstration/);
 });
 
-test('a release is not half an installation', () => {
+test('reports a missing address in deployment.json for a release, but not for development', () => {
   const example = JSON.parse(readFileSync(join(__dirname, '../../../deployment.example.json'), 'utf8'));
   delete example.environments.Product.OVERSEA.hostPort;
   const text = JSON.stringify(example);
@@ -48,7 +52,7 @@ test('a release is not half an installation', () => {
   expect(readDeployment(undefined, undefined, true).problem).toBeUndefined();
 });
 
-test('a release sends nothing where everybody on the way can read it', () => {
+test('reports an unencrypted address in deployment.json for a release, but not for development', () => {
   const example = readFileSync(join(__dirname, '../../../deployment.example.json'), 'utf8');
   const text = example.replace('https://api.example.com', 'http://api.example.com');
 

@@ -1,15 +1,15 @@
 /**
- * The settings of one installation: addresses of the monitoring service and of outside services, and their
- * keys. An operator writes them into deployment.json; what that file leaves out has the values below, which
- * belong to the demonstration service. Imports nothing, because the build configuration reads it too.
+ * The settings of an installation: the addresses of the monitoring service and of external services, and their keys.
+ * Operators write them into `deployment.json`. Missing settings have the values of the demonstration service. This file
+ * has no imports, because `app.config.ts` loads it as well.
  */
 
-/** Addresses that differ between environments and data centres. The fixed path of each is added later. */
+/** Base URLs that depend on the environment and the data centre. `environments.ts` appends a fixed path to each. */
 type ServiceAddresses = {
   hostPort: string;
   deviceControlPort: string;
   sim: string;
-  /** The whole address of the map pages, version included. */
+  /** The complete URL of the map pages, including their version. */
   h5Map: string;
   h5WorkOrder: string;
   h5Knowledge: string;
@@ -17,12 +17,12 @@ type ServiceAddresses = {
 
 type Environment = {CHINA: ServiceAddresses; OVERSEA: ServiceAddresses};
 
-/** Where the demonstration service listens; see service/main.ts. */
+/** Where the demonstration service listens. The defaults are those of `service/main.ts`. */
 export type DemonstrationPlace = {host?: string; chinaPort?: string; internationalPort?: string};
 
-/** The settings for the demonstration service, which stands in for all others as well. */
-export function demonstrationDeployment(place: DemonstrationPlace = {}) {
-  const {host = '127.0.0.1', chinaPort = '4010', internationalPort = '4011'} = place;
+/** Creates the settings for the demonstration service, which also simulates the external services. */
+export function demonstrationDeployment(serviceAddress: DemonstrationPlace = {}) {
+  const {host = '127.0.0.1', chinaPort = '4010', internationalPort = '4011'} = serviceAddress;
   const china = `http://${host}:${chinaPort}`;
   const international = `http://${host}:${internationalPort}`;
   const service = (address: string): ServiceAddresses => ({
@@ -43,7 +43,7 @@ export function demonstrationDeployment(place: DemonstrationPlace = {}) {
       Pre: environment(),
       Product: environment(),
     },
-    /** Services that every environment and data centre shares. */
+    /** External services, the same for all environments and data centres. */
     outside: {
       ipPort: `${china}/ip`,
       adPort: china,
@@ -53,13 +53,13 @@ export function demonstrationDeployment(place: DemonstrationPlace = {}) {
       amap: `${china}/amap`,
       googleMap: `${china}/google`,
     },
-    /** A provider without a search key finds no places. */
+    /** Without a search key, a provider cannot search for places. */
     maps: {
       amap: {mapKey: 'demonstration', searchKey: 'demonstration'},
       mapbox: {mapKey: 'demonstration', searchKey: 'demonstration'},
       google: {mapKey: 'demonstration', searchKey: 'demonstration'},
     },
-    /** Without a key there are no push notifications. */
+    /** Without a key, push notifications are off. */
     push: {appKey: ''},
     slider: {
       appKey: 'demonstration',
@@ -68,19 +68,19 @@ export function demonstrationDeployment(place: DemonstrationPlace = {}) {
     },
     recaptcha: {siteKeyAndroid: '', siteKeyIos: '', tokenPrefix: ''},
     documents: {
-      /** Agreements, privacy policy and help pages. */
+      /** Base URL of the agreements, the privacy policy and the help pages. */
       agreements: `${china}/documents`,
-      /** The document-sharing service, and the identifiers of what is shared there. */
+      /** Base URL of the document-sharing service. The identifiers below belong to documents there. */
       shared: `${china}/documents`,
       manual: {ZH: 'manual-zh', EN: 'manual-en'},
       alerts: {ZH: 'alerts-zh', EN: 'alerts-en'},
       deviceLibrary: {ZH: 'device-library-zh', EN: 'device-library-en'},
     },
-    /** Where the flags of the telephone prefixes lie. */
+    /** Base URL of the flag images beside the calling codes. */
     pictures: `${china}/pictures`,
-    /** With an e-mail address the sign-in page offers a demonstration. */
+    /** If the e-mail address is set, the sign-in page has a button that opens this account. */
     demoAccount: {email: '', password: ''},
-    /** The Authorization header of requests for which nobody has signed in. */
+    /** The Authorization header of requests without a token. */
     fallbackAuthorization: '',
   };
 }
@@ -90,70 +90,76 @@ export type Deployment = ReturnType<typeof demonstrationDeployment>;
 export type ReadDeployment = {deployment: Deployment; problem?: string};
 
 /**
- * Reads the text of the operator's file. A file with a fault counts as none at all, because half of one
- * installation and half of another would be worse; `problem` says what to mend. For a release the file has to be
- * whole, or passwords of real people would go to the addresses of the demonstration, and to lead to https:// only, or
- * everybody on their way could read them.
+ * Parses the text of `deployment.json`. If it contains an error, all settings are those of the demonstration service,
+ * because a mixture of two installations would be worse, and `problem` describes the error.
+ *
+ * For a release, the file has to be complete, and all addresses have to use HTTPS. Otherwise users' passwords could be
+ * sent to the demonstration service, or unencrypted.
  */
 export function readDeployment(
   text: string | undefined,
-  place?: DemonstrationPlace,
+  serviceAddress?: DemonstrationPlace,
   isRelease = false,
 ): ReadDeployment {
-  const demonstration = demonstrationDeployment(place);
+  const demonstration = demonstrationDeployment(serviceAddress);
   if (text === undefined) return {deployment: demonstration};
   try {
     const given = JSON.parse(text);
-    const deployment = fill(demonstration, given, '', isRelease ? SAFE_ADDRESS : ADDRESS);
+    const deployment = mergeSettings(demonstration, given, '', isRelease ? HTTPS_ADDRESS : ADDRESS);
     if (isRelease) {
-      // The other environments are for testers.
+      // Only testers use the other environments.
       const {Product} = demonstration.environments;
-      checkWhole({...demonstration, environments: {Product}}, given, '');
+      requireAllSettings({...demonstration, environments: {Product}}, given, '');
     }
     return {deployment};
-  } catch (fault) {
-    return {deployment: demonstration, problem: fault instanceof Error ? fault.message : String(fault)};
+  } catch (error) {
+    return {deployment: demonstration, problem: error instanceof Error ? error.message : String(error)};
   }
 }
 
 const ADDRESS = /^https?:\/\//i;
-const SAFE_ADDRESS = /^https:\/\//i;
+const HTTPS_ADDRESS = /^https:\/\//i;
 
-/** The settings that are given, and the known ones for those that are not. Names the first wrong one. */
-function fill<Settings>(known: Settings, given: unknown, name: string, address: RegExp): Settings {
-  const expected = typeof known === 'string' ? 'text' : 'group of settings';
-  const found = kindOf(given);
+/** Overrides the defaults by the given settings. Throws an error that names the first invalid setting. */
+function mergeSettings<Settings>(
+  defaults: Settings,
+  given: unknown,
+  name: string,
+  addressPattern: RegExp,
+): Settings {
+  const expected = typeof defaults === 'string' ? 'text' : 'group of settings';
+  const found = describeType(given);
   if (found !== expected) throw new Error(`${name || 'The file'} must be a ${expected}, not a ${found}.`);
-  if (typeof known === 'string') {
-    if (ADDRESS.test(known) && given !== '' && !address.test(given as string)) {
+  if (typeof defaults === 'string') {
+    if (ADDRESS.test(defaults) && given !== '' && !addressPattern.test(given as string)) {
       throw new Error(`${name} must be an address that begins with https://.`);
     }
     return given as Settings;
   }
 
-  const filled = {...known} as Record<string, unknown>;
+  const merged = {...defaults} as Record<string, unknown>;
   for (const [key, value] of Object.entries(given as object)) {
-    const path = pathOf(name, key);
-    if (!Object.hasOwn(filled, key)) throw new Error(`There is no setting ${path}.`);
-    filled[key] = fill(filled[key], value, path, address);
+    const path = joinPath(name, key);
+    if (!Object.hasOwn(merged, key)) throw new Error(`There is no setting ${path}.`);
+    merged[key] = mergeSettings(merged[key], value, path, addressPattern);
   }
-  return filled as Settings;
+  return merged as Settings;
 }
 
-/** Names the first setting that would keep its value of the demonstration. */
-function checkWhole(known: object, given: any, name: string) {
-  for (const [key, value] of Object.entries(known)) {
-    const path = pathOf(name, key);
-    if (typeof value === 'object') checkWhole(value, given?.[key], path);
+/** Throws an error that names the first missing setting. Settings with an empty default may be missing. */
+function requireAllSettings(defaults: object, given: any, name: string) {
+  for (const [key, value] of Object.entries(defaults)) {
+    const path = joinPath(name, key);
+    if (typeof value === 'object') requireAllSettings(value, given?.[key], path);
     else if (value !== '' && given?.[key] === undefined) {
       throw new Error(`The setting ${path} is missing, and a release needs it.`);
     }
   }
 }
 
-const pathOf = (group: string, key: string) => (group ? `${group}.${key}` : key);
+const joinPath = (group: string, key: string) => (group ? `${group}.${key}` : key);
 
-function kindOf(value: unknown): string {
+function describeType(value: unknown): string {
   if (typeof value === 'string') return 'text';
   if (value === null) return 'null';
   if (Array.isArray(value)) return 'list';

@@ -1,4 +1,4 @@
-/** Agreements and help, in Chinese and in English; every other language reads the English one. */
+/** Links to agreements and help pages in Chinese and English. All other languages use the English page. */
 import {checkCurrentLanguageIsChinese} from '@/foundation/i18n/i18n';
 import {deployment} from './deployment';
 
@@ -6,50 +6,53 @@ const {documents} = deployment;
 
 type DocumentLinks = {readonly ZH: string; readonly EN: string};
 
-const agreement = (zh: string, en: string): DocumentLinks => ({
+const createAgreementLinks = (zh: string, en: string): DocumentLinks => ({
   ZH: documents.agreements + zh,
   EN: documents.agreements + en,
 });
 
-const shareLink = (identifier: string) => `${documents.shared}/docs/share/${identifier}?#`;
+const createShareLink = (identifier: string) => `${documents.shared}/docs/share/${identifier}?#`;
 
-const shared = ({ZH, EN}: DocumentLinks): DocumentLinks => ({ZH: shareLink(ZH), EN: shareLink(EN)});
+const createShareLinks = ({ZH, EN}: DocumentLinks): DocumentLinks => ({
+  ZH: createShareLink(ZH),
+  EN: createShareLink(EN),
+});
 
-const alerts = shared(documents.alerts);
+const alerts = createShareLinks(documents.alerts);
 
 export const DocumentUrl = {
-  STATEMENT: agreement('/Vantrelo/service_zh.html', '/Vantrelo/service_en.html'),
-  PRIVACY: agreement('/Vantrelo/privacy-policy_zh.html', '/Vantrelo/privacy-policy_en.html'),
-  MANUAL: shared(documents.manual),
-  CHOOSE_AREA_DOC: agreement(
+  STATEMENT: createAgreementLinks('/Vantrelo/service_zh.html', '/Vantrelo/service_en.html'),
+  PRIVACY: createAgreementLinks('/Vantrelo/privacy-policy_zh.html', '/Vantrelo/privacy-policy_en.html'),
+  MANUAL: createShareLinks(documents.manual),
+  CHOOSE_AREA_DOC: createAgreementLinks(
     '/doc/multi-data-center/select-region-desc.html',
     '/doc/multi-data-center/select-region-desc_en.html',
   ),
-  /** The sharing service shows the title that follows the link. */
+  /** The title after the address is part of the link. */
   ALERT_DOC: {ZH: `${alerts.ZH} 《报警特性》`, EN: `${alerts.EN} 《Alerts Features》`},
-  APP_PERMISSION_INTRODUCE: agreement(
+  APP_PERMISSION_INTRODUCE: createAgreementLinks(
     '/Vantrelo/system-permission-application-and-usage-description_zh.html',
     '/Vantrelo/system-permission-application-and-usage-description_en.html',
   ),
-  THIRD_LIB_INTRODUCE: agreement(
+  THIRD_LIB_INTRODUCE: createAgreementLinks(
     '/Vantrelo/third-party-sharing-checklist_zh.html',
     '/Vantrelo/third-party-sharing-checklist_en.html',
   ),
-  ACCOUNT_LOGOUT_INTRODUCE: agreement(
+  ACCOUNT_LOGOUT_INTRODUCE: createAgreementLinks(
     '/Vantrelo/account-cancellation-reminder_zh.html',
     '/Vantrelo/account-cancellation-reminder_en.html',
   ),
-  VIEW_PLANT_BY_DEVICE_LIB_DOC: shared(documents.deviceLibrary),
+  VIEW_PLANT_BY_DEVICE_LIB_DOC: createShareLinks(documents.deviceLibrary),
 } as const;
 
-const byLanguage = (document: DocumentLinks) => (): string =>
+const createLinkGetter = (document: DocumentLinks) => (): string =>
   checkCurrentLanguageIsChinese() ? document.ZH : document.EN;
 
-export const getServiceAgreementByLocal = byLanguage(DocumentUrl.STATEMENT);
-export const getPrivacyAgreementByLocal = byLanguage(DocumentUrl.PRIVACY);
-export const getManualUrlByLocal = byLanguage(DocumentUrl.MANUAL);
-export const getChooseAreaUrlByLocal = byLanguage(DocumentUrl.CHOOSE_AREA_DOC);
-export const getAppPermissionIntroduceByLocal = byLanguage(DocumentUrl.APP_PERMISSION_INTRODUCE);
-export const getThirdLibIntroduceByLocal = byLanguage(DocumentUrl.THIRD_LIB_INTRODUCE);
-export const getAccountLogoutIntroduceByLocal = byLanguage(DocumentUrl.ACCOUNT_LOGOUT_INTRODUCE);
-export const getViewPlantByDeviceLibUrlByLocal = byLanguage(DocumentUrl.VIEW_PLANT_BY_DEVICE_LIB_DOC);
+export const getServiceAgreementByLocal = createLinkGetter(DocumentUrl.STATEMENT);
+export const getPrivacyAgreementByLocal = createLinkGetter(DocumentUrl.PRIVACY);
+export const getManualUrlByLocal = createLinkGetter(DocumentUrl.MANUAL);
+export const getChooseAreaUrlByLocal = createLinkGetter(DocumentUrl.CHOOSE_AREA_DOC);
+export const getAppPermissionIntroduceByLocal = createLinkGetter(DocumentUrl.APP_PERMISSION_INTRODUCE);
+export const getThirdLibIntroduceByLocal = createLinkGetter(DocumentUrl.THIRD_LIB_INTRODUCE);
+export const getAccountLogoutIntroduceByLocal = createLinkGetter(DocumentUrl.ACCOUNT_LOGOUT_INTRODUCE);
+export const getViewPlantByDeviceLibUrlByLocal = createLinkGetter(DocumentUrl.VIEW_PLANT_BY_DEVICE_LIB_DOC);

@@ -1,8 +1,8 @@
-/** Where the service and its neighbours answer, for each environment and data centre. */
+/** Base URLs of the service and of external services, for each environment and data centre. */
 import {DataCenter, type DataCenterEntry} from './dataCenters';
 import {deployment} from './deployment';
 
-/** The fixed end of each address; what stands before it belongs to the installation. */
+/** The fixed path at the end of each base URL. The part before it is a setting of the installation. */
 const PATHS = {
   hostPort: '',
   ipPort: '/',
@@ -27,25 +27,25 @@ export type ApiEnvironmentKey = keyof typeof deployment.environments;
 
 type Addresses = (typeof deployment.environments)[ApiEnvironmentKey][keyof ApiEnvironment];
 
-function hostTable(addresses: Addresses): ApiHostTable {
+function createHostTable(addresses: Addresses): ApiHostTable {
   const bases: Partial<Record<HostKey, string>> = {...deployment.outside, ...addresses};
   const keys = Object.keys(PATHS) as HostKey[];
-  // Paths are put directly behind these addresses, so none may end in a slash of its own.
+  // The settings may end in a slash, but all paths begin with one.
   const entries = keys.map(key => [key, (bases[key] ?? '').replace(/\/+$/, '') + PATHS[key]]);
   return Object.fromEntries(entries);
 }
 
-const environment = (key: ApiEnvironmentKey): ApiEnvironment => ({
-  CHINA: hostTable(deployment.environments[key].CHINA),
-  OVERSEA: hostTable(deployment.environments[key].OVERSEA),
+const createEnvironment = (key: ApiEnvironmentKey): ApiEnvironment => ({
+  CHINA: createHostTable(deployment.environments[key].CHINA),
+  OVERSEA: createHostTable(deployment.environments[key].OVERSEA),
 });
 
 export const ApiEnvironments: Readonly<Record<ApiEnvironmentKey, ApiEnvironment>> = {
-  Dev: environment('Dev'),
-  Uat: environment('Uat'),
-  Pet: environment('Pet'),
-  Pre: environment('Pre'),
-  Product: environment('Product'),
+  Dev: createEnvironment('Dev'),
+  Uat: createEnvironment('Uat'),
+  Pet: createEnvironment('Pet'),
+  Pre: createEnvironment('Pre'),
+  Product: createEnvironment('Product'),
 };
 
 export type ApiListEntry = {title: string; key: ApiEnvironmentKey; env: ApiEnvironment};
@@ -53,11 +53,11 @@ export type ApiListEntry = {title: string; key: ApiEnvironmentKey; env: ApiEnvir
 type EnvironmentSettings = {
   DEFAULT_DATA_CENTER: DataCenterEntry;
   DEFAULT_DATA_CENTER_TYPE_LIST: readonly string[];
-  /** Lets testers choose the environment, and switches on what else helps them. */
+  /** Shows the developer pages, where testers select the environment, and other tools for them. */
   IS_NEED_CHANGE_API: boolean;
   API_ENV_DEFAULT_RELEASE: ApiEnvironment;
   API_DEFAULT_RELEASE: ApiEnvironmentKey;
-  /** What testers choose from, in this order. */
+  /** The environments that testers can select, in the order of the list. */
   API_LIST: readonly ApiListEntry[];
 };
 

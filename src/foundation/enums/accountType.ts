@@ -1,4 +1,4 @@
-/** The two kinds of account: people with a plant of their own, and members of an organisation. */
+/** The type of the account and its current view: `C` for personal, `B` for a member of an organisation. */
 import {Constant} from '@/foundation/config/constant';
 import {checkCurrentLanguageIsChinese} from '@/foundation/i18n/i18n';
 
@@ -9,7 +9,7 @@ export const AccountType = {
 
 export type AccountTypeItem = (typeof AccountType)[keyof typeof AccountType];
 
-/** Entries also come from storage and are empty before a sign-in; only the key tells them apart. */
+/** A stored entry, which is empty until the user signs in. Only its key is compared. */
 type MaybeAccountType = {key?: string} | null | undefined;
 
 export const checkAccountIsBusinessByKey = (key?: string | null): boolean =>
@@ -18,11 +18,11 @@ export const checkAccountIsBusinessByKey = (key?: string | null): boolean =>
 export const checkAccountIsBusiness = (accountType: MaybeAccountType): boolean =>
   checkAccountIsBusinessByKey(accountType?.key);
 
-/** The first tab of the home screen. */
+/** Returns the first tab of the home screen. */
 export const parseHomeInitialRouteName = (accountType: MaybeAccountType): 'Overview' | 'Monitor' =>
   checkAccountIsBusiness(accountType) ? 'Overview' : 'Monitor';
 
-/** Whether account fields ask for a mobile number first. */
+/** Returns true if account fields expect a phone number by default, and not an e-mail address. */
 export const checkIsDefaultPhoneInput = (): boolean =>
   Constant.IS_NEED_PHONE && checkCurrentLanguageIsChinese();
 

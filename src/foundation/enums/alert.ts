@@ -1,4 +1,4 @@
-/** Alerts: how severe they are, what they affect, where they belong and how people hear of them. */
+/** Severity, effects, status and notification settings of alerts. */
 import type {MessageKey} from '@/catalogue';
 import {tableOf} from './table';
 
@@ -35,7 +35,7 @@ export const AlarmLevelType = tableOf<AlarmLevelTypeItem>()({
   },
 });
 
-/** The same by number alone. */
+/** The keys of `AlarmLevelType`. */
 export const AlarmLevel = {ALARM_LEVEL_0: 0, ALARM_LEVEL_1: 1, ALARM_LEVEL_2: 2} as const;
 
 export type AlarmInfluenceTypeItem = {
@@ -71,7 +71,7 @@ export type AlarmModuleTypeItem = {
   readonly type: string;
 };
 
-/** What a list of alerts, or one alert, is opened for. */
+/** The part of the application that opens a list of alerts, or a single alert. */
 export const AlarmModuleType = tableOf<AlarmModuleTypeItem>()({
   ALERT: {key: 1, type: 'alert'},
   PLANT: {key: 2, type: 'plant'},
@@ -86,7 +86,7 @@ export type AlarmFrequencyTypeItem = {
   readonly desc: MessageKey;
 };
 
-/** How soon a notification follows the start of an alert. */
+/** How soon a notification is sent after the start of an alert. */
 export const AlarmFrequencyType = tableOf<AlarmFrequencyTypeItem>()({
   HIGH: {key: 1, title: 'alert22', desc: 'alert23'},
   MIDDLE: {key: 3, title: 'alert20', desc: 'alert21'},
@@ -94,12 +94,12 @@ export const AlarmFrequencyType = tableOf<AlarmFrequencyTypeItem>()({
 });
 
 export type MessageNotifyTypeItem = {
-  /** The `sendChannel` of the quota that counts the messages left; push messages have none. */
+  /** The `sendChannel` of the quota for messages. Push notifications have no quota. */
   readonly key?: string;
   readonly title: MessageKey;
-  /** The field of a notification rule that is 1 where this channel is used. */
+  /** The field of a notification rule that is 1 if the rule uses this channel. */
   readonly channel: 'emailChannel' | 'smsChannel' | 'pushChannel';
-  /** The field that tells whether the organisation may use this channel. */
+  /** The field that is true if the organisation may use this channel. */
   readonly hasChanel: 'hasChannelOfEmail' | 'hasChannelOfSms' | 'hasChannelOfPush';
 };
 

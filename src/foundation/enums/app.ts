@@ -1,6 +1,6 @@
-/** Languages, sign-in methods, and the states of a position fix and of a refreshable list. */
+/** Languages, sign-in methods, and the states of position requests and of refreshable lists. */
 
-/** In the order in which the list of languages offers them; `desc` is shown there as it stands. */
+/** In the order of the language list, which shows `desc`. */
 export const LanguageType = {
   ZH: {type: 1, code: 'zh', desc: '简体中文'},
   EN: {type: 2, code: 'en', desc: 'English'},
@@ -28,7 +28,7 @@ export const LoginMethodType = {
   userName: 'userName',
 } as const;
 
-/** A fix that fails or is refused returns to `LOCATE_IDLE`. */
+/** The state returns to `LOCATE_IDLE` if the position cannot be determined. */
 export const LocationStateType = {
   LOCATE_IDLE: 'LOCATE_IDLE',
   LOCATING: 'LOCATING',
@@ -36,7 +36,7 @@ export const LocationStateType = {
   LOCATE_FAILED: 'LOCATE_FAILED',
 } as const;
 
-/** The state of a refreshable list as the store holds it. */
+/** The state of a refreshable list in the store. */
 export const RefreshStateType = {
   Idle: 'Idle',
   HeaderRefreshing: 'HeaderRefreshing',
@@ -47,7 +47,7 @@ export const RefreshStateType = {
   EmptyData: 'EmptyData',
 } as const;
 
-/** The state of a refreshable list as the list itself takes it. */
+/** The state of a refreshable list as a property of the list component. */
 export const RefreshState = {
   Idle: 0,
   HeaderRefreshing: 1,

@@ -1,4 +1,4 @@
-/** Types and categories of organisations. The keys are the service's, the texts are message keys. */
+/** Types and categories of organisations. `key` is the value in the service, `title` and `name` are message keys. */
 export const BusinessType = {
   BUSINESS: {key: 1, title: 'business_type_1', name: 'business_name_1'},
   PERSONAL: {key: 2, title: 'business_type_2', name: 'business_name_2'},
@@ -12,7 +12,7 @@ export const BusinessCategory = {
   INVESTORS: {key: 5, title: 'business_category_5'},
 } as const;
 
-/** The parts of the platform that an organisation can use. */
+/** The parts of the application that an organisation can use. */
 export const BusinessPlateType = {
   SYSTEM: {key: 1, title: 'business_plate_1'},
   DEVICE: {key: 2, title: 'business_plate_2'},
@@ -22,7 +22,7 @@ export const BusinessPlateType = {
   OPERATE: {key: 6, title: 'business_plate_6'},
 } as const;
 
-/** The areas of work that the platform has. */
+/** The modules of the application. */
 export const BusinessModule = {
   MONITOR: {key: 1, type: 'monitor'},
   PLANT: {key: 2, type: 'plant'},
@@ -34,7 +34,7 @@ export const BusinessModule = {
   MANAGEMENT: {key: 8, type: 'management'},
 } as const;
 
-/** What operators work through. */
+/** The tabs for operation and maintenance. */
 export const OperationTab = {
   workorder: {title: 'reducer_operation_list_360_1_15', tag: 'workorder'},
   maintenance: {title: 'reducer_operation_list_360_1_16', tag: 'maintenance'},
@@ -45,7 +45,7 @@ export type BusinessCategoryEntry = (typeof BusinessCategory)[keyof typeof Busin
 
 export const getBusinessTypeList = (): BusinessTypeEntry[] => [BusinessType.BUSINESS, BusinessType.PERSONAL];
 
-/** The categories on offer. Organisations may carry `OPERATOR`, but nobody can choose it. */
+/** Returns the categories that the user can select. An existing organisation may also have `OPERATOR`. */
 export const getBusinessCategoryList = (): BusinessCategoryEntry[] => [
   BusinessCategory.INSTALLER,
   BusinessCategory.INVESTORS,

@@ -1,9 +1,9 @@
-/** Kinds of devices, their states, and how data loggers are put on the network. */
+/** Types and states of devices, and how data loggers connect to the network. */
 import type {MessageKey} from '@/catalogue';
 import {tableOf} from './table';
 
 export type DeviceTypeItem = {
-  /** The kind as a number; some records of the service hold this one, most hold `key`. */
+  /** Some records of the service contain this number. Most contain `key`. */
   readonly type: number;
   readonly key: string;
   readonly title: MessageKey;
@@ -43,7 +43,7 @@ export const DeviceType = tableOf<DeviceTypeItem>()({
     title: 'device_type_21',
     icon: '',
   },
-  // A name, not a message: it shows as itself in every language.
+  // Not a message key, so the title is "API" in every language.
   API: {type: -2, key: 'API', title: 'API' as MessageKey, icon: ''},
   EPM: {type: 23, key: 'EPM', title: 'device_type_23', icon: ''},
   GAS_METER: {type: 24, key: 'GAS_METER', title: 'device_type_30', icon: ''},
@@ -68,7 +68,7 @@ export const DeviceType = tableOf<DeviceTypeItem>()({
   METER_READER: {type: 56, key: 'METER_READER', title: 'device_type_56', icon: ''},
 });
 
-/** What the device kind picker offers. */
+/** Returns the options of the device type picker. */
 export const getAllSupportedDeviceTypeList = (): DeviceTypeItem[] => [
   DeviceType.COLLECTOR,
   DeviceType.INVERTER,
@@ -113,8 +113,8 @@ export const getAllSupportedDeviceTypeList = (): DeviceTypeItem[] => [
   DeviceType.METER_READER,
 ];
 
-/** The device pages of a plant and the Italian grid self-check offer the same kinds, but begin differently. */
-const furtherKinds = (): DeviceTypeItem[] => [
+/** The two lists below differ only in the order of their first two types. */
+const getFurtherDeviceTypes = (): DeviceTypeItem[] => [
   DeviceType.METER,
   DeviceType.PV_MODULE,
   DeviceType.COMBINER_BOX,
@@ -145,26 +145,26 @@ const furtherKinds = (): DeviceTypeItem[] => [
   DeviceType.METER_READER,
 ];
 
-/** The kinds that the Italian grid self-check offers. */
+/** Returns the device types for the Italian grid self-check. */
 export const getItalyCheckSupportedDeviceTypeList = (): DeviceTypeItem[] => [
   DeviceType.INVERTER,
   DeviceType.COLLECTOR,
-  ...furtherKinds(),
+  ...getFurtherDeviceTypes(),
 ];
 
-/** The kinds that a plant's device pages and the device filter offer. */
+/** Returns the device types for the device pages of a plant and for the device filter. */
 export const getPlantAllSupportedDeviceTypeList = (): DeviceTypeItem[] => [
   DeviceType.COLLECTOR,
   DeviceType.INVERTER,
-  ...furtherKinds(),
+  ...getFurtherDeviceTypes(),
 ];
 
-/** The kinds in the device list until the user chooses others. */
+/** Returns the types that the device list shows until the user selects others. */
 export const getDefaultDeviceTypeList4Monitor = (): string[] => ['INVERTER', 'METER', 'COLLECTOR'];
 
-/** The state of a device; the `gateway` members show the same state of a data logger. */
+/** The state of a device. The fields with `gateway` describe the same state of a data logger. */
 export type DeviceStatusItem = {
-  /** The state as a number; some records of the service hold this one, others hold `value`. */
+  /** Some records of the service contain this number. Others contain `value`. */
   readonly key: number;
   readonly value: string;
   readonly title: MessageKey;
@@ -240,7 +240,7 @@ export const DeviceStatus = tableOf<DeviceStatusItem>()({
   },
 });
 
-/** The states in the order in which filters offer them. */
+/** Returns the states in the order of the filters. */
 export const getDeviceStatusList = (withAll = false): DeviceStatusItem[] => [
   ...(withAll ? [DeviceStatus.ALL] : []),
   DeviceStatus.INACTIVATED,
@@ -263,11 +263,11 @@ export const DeviceAssociationStatus = tableOf<DeviceAssociationStatusItem>()({
 
 export type GatewayNetConfigModeItem = {
   readonly key: number;
-  /** The name that the native Wi-Fi configuration knows. */
+  /** The name of the mode in the native Wi-Fi configuration. */
   readonly value: string;
 };
 
-/** How a data logger is put on the network. An unknown number counts as `AP`. */
+/** How the user connects a data logger to the network. An unknown number is treated as `AP`. */
 export const GatewayNetConfigMode = tableOf<GatewayNetConfigModeItem>()({
   AP: {key: 1, value: 'AP'},
   SMART_LINK: {key: 2, value: 'LSW'},
@@ -278,11 +278,11 @@ export const GatewayNetConfigMode = tableOf<GatewayNetConfigModeItem>()({
 
 export type GatewayCommModeItem = {
   readonly key: number;
-  /** Shown as it stands, in every language. */
+  /** Shown without translation. */
   readonly title: string;
 };
 
-/** The link over which a data logger reports. */
+/** The connection through which a data logger sends its data. */
 export const GatewayCommMode = tableOf<GatewayCommModeItem>()({
   GPRS: {key: 1, title: 'GPRS'},
   WIFI: {key: 2, title: 'WiFi'},
@@ -293,7 +293,7 @@ export const GatewayCommMode = tableOf<GatewayCommModeItem>()({
   NB_IOT: {key: 7, title: 'NB-IOT'},
 });
 
-/** The class of that link. */
+/** The category of such a connection. */
 export const GatewayCommModeType = {WIFI: 1, CELLULAR: 2, OTHER: 3} as const;
 
 export type SimCardStatusItem = {
@@ -301,7 +301,7 @@ export type SimCardStatusItem = {
   readonly title: MessageKey;
 };
 
-/** The SIM card of a cellular data logger. */
+/** The state of the SIM card in a cellular data logger. */
 export const SimCardStatus = tableOf<SimCardStatusItem>()({
   NOT_ACTIVE: {key: 1, title: 'device_status_1'},
   NORMAL: {key: 2, title: 'plant14'},

@@ -1,6 +1,6 @@
 import {getDeviceStatusList, getPlantOperationTypeList, PermissionType, PlantOperationType} from './index';
 
-test('every right on an authorised plant has its twin on a plant that a user has handed over', () => {
+test('the permissions for plants of organisations and of users have the same names and numbers', () => {
   const suffixes = (owner: string, code: string) =>
     Object.entries(PermissionType)
       .filter(([name]) => name.startsWith(owner))
@@ -9,12 +9,12 @@ test('every right on an authorised plant has its twin on a plant that a user has
   expect(suffixes('OWN_', 'O')).toHaveLength(11);
 });
 
-test('a filter may change the list it was given', () => {
+test('getDeviceStatusList returns a new list each time, so that callers can change it', () => {
   getDeviceStatusList(true).pop();
   expect(getDeviceStatusList(true).map(({key}) => key)).toEqual([-1, 0, 1, 3, 2]);
 });
 
-test('a stored plant that sells its electricity is found among the choices of the form', () => {
+test('the form has an option for a stored plant that sells its electricity', () => {
   const stored = PlantOperationType.WITH_SALE.key;
   expect(getPlantOperationTypeList().find(({key}) => key === stored)?.title).toBe('plant_operation_type_6');
 });

@@ -1,6 +1,6 @@
 /**
- * The values that the monitoring service knows things by, each with the message and the colours that show it.
- * `key` is what the service sends and expects; `title` is the key of a message.
+ * Values of the service, with the texts and colours that represent them. `key` is the value in requests and responses,
+ * `title` is a message key.
  */
 export * from './alert';
 export * from './app';

@@ -1,13 +1,13 @@
-/** Finds what a value of the service stands for, in a table of values or in a list of its items. */
 import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
 
+/** A table such as `DeviceType`, or a list of its items. */
 type Items<Item> = readonly Item[] | Readonly<Record<string, Item>>;
 
 /**
- * The item whose `key`, or other field, holds the value. A number and the same number as a text are one: the
- * service writes both.
+ * Returns the item with this value in `key` or another field. A number matches the same number in a text, because the
+ * service sends both.
  */
 export function itemOf<Item extends object>(
   items: Items<Item>,
@@ -18,7 +18,7 @@ export function itemOf<Item extends object>(
   return Object.values(items).find(item => String(item[field]) === String(value));
 }
 
-/** The item's title in the language of the interface, and "--" for a value that nobody knows. */
+/** Returns the translated title of the item, or "--" for an unknown value. */
 export function titleOf<Item extends {readonly title: string}>(
   items: Items<Item>,
   value: unknown,

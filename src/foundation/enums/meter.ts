@@ -1,4 +1,4 @@
-/** What a meter's current transformers (CTs) measure, and in which direction. */
+/** Number, position and direction of the current transformers (CTs) of a meter. */
 import type {MessageKey} from '@/catalogue';
 import {tableOf} from './table';
 
@@ -10,18 +10,18 @@ export type MeterDirectionTypeItem = {
 export const MeterDirectionType = tableOf<MeterDirectionTypeItem>()({
   FORWARD: {key: 'FORWARD', title: 'meter_direction_type_1'},
   BACKWARD: {key: 'BACKWARD', title: 'meter_direction_type_2'},
-  /** Of a CT that measures nothing. */
+  /** For a CT that is not in use. */
   NONE: {key: '', title: ''},
 });
 
 export type MeterCtTypeItem = {
   readonly key: string;
-  /** Shown as it stands, in every language. */
+  /** Shown without translation. */
   readonly title: string;
   readonly count: number;
 };
 
-/** How many CTs a meter has. An unknown fitting counts as `CT0`. */
+/** The number of CTs of a meter. An unknown value is treated as `CT0`. */
 export const MeterCtType = tableOf<MeterCtTypeItem>()({
   CT0: {key: 'CT0', title: '', count: 0},
   CT1: {key: 'CT1', title: 'CT1', count: 1},
@@ -42,7 +42,7 @@ export const MeterSystemType = tableOf<MeterSystemTypeItem>()({
 export type MeterPositionTypeItem = {
   readonly key: string;
   readonly title: MessageKey;
-  /** What a CT put here starts with. Another choice belongs to a copy of the item. */
+  /** The default direction of a CT in this position. A CT with another direction has its own copy of the item. */
   readonly direction: MeterDirectionTypeItem;
 };
 

@@ -1,8 +1,8 @@
-/** What a role may do and see, as the service names it. */
+/** Permissions and data scopes of a role, with their values in the service. */
 
 /**
- * The code of each right. The rights on a plant that a user has handed over mirror those on an authorised
- * plant: the same name after `OWN_` and `USER_`, the same number after "OP" and "UP".
+ * Permission codes. Each permission for a plant of another organisation (`OWN_`) has a counterpart for a plant of a
+ * user (`USER_`), with the same name after the prefix.
  */
 export const PermissionType = {
   // Top-level areas.
@@ -13,7 +13,7 @@ export const PermissionType = {
   PRODUCT: 'E',
   OM: 'F',
   ANALYSIS: 'G',
-  // Rights that hold for every plant, device, alert or order.
+  // For all plants, devices, alerts or work orders.
   GLOBAL_PLANT: 'Z/A',
   GLOBAL_DEVICE: 'Z/B',
   GLOBAL_ALERT: 'Z/C',
@@ -157,7 +157,7 @@ export const PermissionType = {
   OM_PLAN_LIST: 'F/C/A1',
   OM_PLAN_EDIT: 'F/C/A2',
   OM_PLAN_DELETE: 'F/C/A3',
-  // On a plant that another organisation has authorised.
+  // For a plant to which another organisation has given access.
   OWN_DEVICE_DEVICE: 'OD',
   OWN_PLANT: 'OP',
   OWN_PLANT_EDIT: 'OP/A1',
@@ -169,7 +169,7 @@ export const PermissionType = {
   OWN_PLANT_ALERT: 'OP/A7',
   OWN_PLANT_ABOUT: 'OP/A8',
   OWN_PLANT_SYSTEM_LAYOUT: 'OP/A9',
-  // On a plant that a user has handed over.
+  // For a plant to which a user has given access.
   USER_DEVICE_DEVICE: 'UD',
   USER_PLANT: 'UP',
   USER_PLANT_EDIT: 'UP/A1',
@@ -185,27 +185,27 @@ export const PermissionType = {
 
 export type PermissionCode = (typeof PermissionType)[keyof typeof PermissionType];
 
-/** Values that stand in place of a permission code, or answer one. */
+/** The values of `isOn` in a list of permissions, and special values that replace a permission code. */
 export const ControlCode = {
-  /** `isOn` of a right that a role lacks. */
+  /** `isOn` of a permission that the role lacks. */
   PERMISSION_NONE: 0,
-  /** `isOn` of a right that is granted in part, which counts as granted. */
+  /** `isOn` of a partial permission, which counts as granted. */
   PERMISSION_HALF: 1,
   PERMISSION_ALL: 2,
-  /** Asked for where no right is needed: always granted. */
+  /** Always granted. */
   NONE: '',
-  /** Asked for where nobody may: always refused. */
+  /** Always denied. */
   FORBID: 'FORBID',
-  /** Asked for an object that came from outside the organisation, to refuse it there. */
+  /** Granted for the account's own plants and devices, and denied for those of other owners. */
   OUT_FORBID: 'OUT_FORBID',
 } as const;
 
-/** How far a role sees into a kind of data. Kinds that the service does not mention have `NONE`. */
+/** Which records of a type a role can view. Types that the service does not mention have `NONE`. */
 export const DataScopeType = {NONE: 0, MYSELF: 1, MY_GROUP: 2, MY_GROUPS: 3, ALL: 4} as const;
 
 export type DataScope = (typeof DataScopeType)[keyof typeof DataScopeType];
 
-/** The kinds of data that have such a scope. */
+/** The types of records that have such a scope. */
 export const DataResourceType = {
   NONE: 0,
   PLANT: 1,

@@ -1,15 +1,15 @@
-/** What kind of plant it is, how it is connected, what state it is in and whose it is. */
+/** Types, grid connection, states and owners of plants. */
 import type {MessageKey} from '@/catalogue';
 import {ColorPalette} from '@/theme/palette';
 import {tableOf} from './table';
 
-/** One value of a filter or a form. The key of `ALL` stands for no filter and is never a plant's own value. */
+/** An option of a filter or a form. The key of `ALL` means that there is no filter. No plant has this value. */
 export type PlantChoice = {
   readonly key: string;
   readonly title: MessageKey;
 };
 
-/** How a plant is installed. */
+/** Where a plant is installed. */
 export const PlantType = tableOf<PlantChoice>()({
   ALL: {key: '', title: 'plant_type_0'},
   HOUSE_ROOF: {key: 'HOUSE_ROOF', title: 'plant_type_1'},
@@ -25,7 +25,7 @@ export const PlantType = tableOf<PlantChoice>()({
   CENTRALIZED_SEA: {key: 'CENTRALIZED_SEA', title: 'plant_type_11'},
 });
 
-/** The cards and sections that the summary page of a plant can show. */
+/** The cards and sections on the summary page of a plant. */
 export const PlantGridTypeContent = {
   history: 'history',
   saveEnergy: 'saveEnergy',
@@ -40,8 +40,8 @@ export const PlantGridTypeContent = {
 export type PlantContent = keyof typeof PlantGridTypeContent;
 
 /**
- * A card of production and consumption. A set flag says that devices upload the totals it shows; otherwise
- * the service meters them itself. The flags of one plant belong to a copy of the card.
+ * A card with totals of a plant. A flag is true if the devices upload the total, and false if the service calculates
+ * it. Each plant has its own copy of the card, with its flags.
  */
 export type PlantCard = {
   readonly type: PlantContent;
@@ -80,10 +80,10 @@ export type PlantGridTypeItem = PlantChoice & {
   readonly content?: readonly PlantContent[];
 };
 
-/** How a plant is connected to the grid, which also decides what its summary page shows. */
+/** How a plant is connected to the grid. This determines the cards and sections of its summary page. */
 export const PlantGridType = tableOf<PlantGridTypeItem>()({
   ALL: {key: '', title: 'plant_grid_type_0'},
-  // The catalogue has no text for it: the key itself is shown.
+  // The catalogue has no text for this title, so the message key is shown.
   OFF_GRID: {
     key: 'OFF_GRID',
     title: 'plant_grid_type_3' as MessageKey,
@@ -122,10 +122,10 @@ export const PlantGridType = tableOf<PlantGridTypeItem>()({
   },
 });
 
-/** The side towards which the energy-flow diagram draws the flow of the grid or the battery. */
+/** The direction of the grid's or the battery's energy flow in the diagram. */
 export const PlantDirection = {left: 'left', right: 'right'} as const;
 
-/** What a plant makes its electricity from. */
+/** The energy source of a plant. */
 export const PlantEnergyType = tableOf<PlantChoice>()({
   ALL: {key: '', title: 'plant_energy_type_0'},
   PV: {key: 'PV', title: 'plant_energy_type_1'},
@@ -134,8 +134,8 @@ export const PlantEnergyType = tableOf<PlantChoice>()({
 });
 
 /**
- * What happens to the electricity. `WITH_SALE` has the key of `FULLY_EXCESS`: forms offer only the former
- * and so find it by that key.
+ * How the electricity of a plant is used. `WITH_SALE` is the form option for the stored value `FULLY_EXCESS`, so both
+ * have the same key.
  */
 export const PlantOperationType = tableOf<PlantChoice>()({
   ALL: {key: '', title: 'plant_operation_type_0'},
@@ -152,7 +152,7 @@ export type PlantStatusItem = PlantChoice & {
   readonly iconColor: string;
 };
 
-/** Whether the devices of a plant report. */
+/** Whether the devices of a plant are online. */
 export const PlantCommStatusType = tableOf<PlantStatusItem>()({
   ALL: {key: '', icon: '', iconColor: '', title: 'plant_comm_status_0'},
   NORMAL: {
@@ -203,14 +203,14 @@ export type PlantSourceTypeItem = {
   readonly title: MessageKey;
 };
 
-/** Whose plants a list shows. The service takes the numbers; for all plants it is told nothing. */
+/** Filters a list of plants by their owner. Requests for all plants omit the value. */
 export const PlantSourceType = tableOf<PlantSourceTypeItem>()({
   ALL: {key: '', title: 'plant_source_type_0'},
   CREATED_BY_MYSELF: {key: 0, title: 'plant_source_type_1'},
   AUTHORIZED_2_ME: {key: 1, title: 'plant_source_type_2'},
 });
 
-/** What flows between the plant and the grid. */
+/** Whether a plant feeds electricity into the grid or purchases it. */
 export const PlantGridStatusType = tableOf<PlantChoice>()({
   ALL: {key: '', title: 'plant_grid_status_0'},
   STATIC: {key: 'STATIC', title: 'plant_grid_status_1'},
@@ -219,7 +219,7 @@ export const PlantGridStatusType = tableOf<PlantChoice>()({
   UNKNOWN: {key: 'UNKNOWN', title: 'plant_grid_status_4'},
 });
 
-/** What the battery does. */
+/** Whether the battery charges or discharges. */
 export const PlantBatteryStatusType = tableOf<PlantChoice>()({
   ALL: {key: '', title: 'plant_battery_status_0'},
   STATIC: {key: 'STATIC', title: 'plant_battery_status_1'},
@@ -228,21 +228,21 @@ export const PlantBatteryStatusType = tableOf<PlantChoice>()({
   UNKNOWN: {key: 'UNKNOWN', title: 'plant_battery_status_4'},
 });
 
-/** Whether the plant produces. The keys are texts, not truth values. */
+/** Whether the plant produces electricity. The keys are texts, not booleans. */
 export const PlantProductionStatusType = tableOf<PlantChoice>()({
   ALL: {key: '', title: 'plant_production_status_0'},
   PRODUCTION: {key: 'true', title: 'plant_production_status_1'},
   NOT_PRODUCTION: {key: 'false', title: 'plant_production_status_2'},
 });
 
-/** What a part of a plant does. The catalogue has texts for none but `ALL`: the keys themselves are shown. */
+/** Whether a part of a plant produces or consumes electricity. Only `ALL` has a text, so the others show their key. */
 export const SubsystemType = tableOf<PlantChoice>()({
   ALL: {key: '', title: 'subsystem_type_0'},
   GENERATION: {key: 'GENERATION', title: 'subsystem_type_1' as MessageKey},
   CONSUMPTION: {key: 'CONSUMPTION', title: 'subsystem_type_2' as MessageKey},
 });
 
-// What forms and filters offer. The first choice of a form is its default.
+// The options of forms and filters. The first option of a form is its default.
 
 export const getPlantTypeList = (): PlantChoice[] => [
   PlantType.HOUSE_ROOF,
@@ -265,7 +265,7 @@ export const getPlantOperationTypeList = (): PlantChoice[] => [
 
 export const getPlantEnergyTypeList = (): PlantChoice[] => [PlantEnergyType.PV];
 
-/** The energy types that every request for a list of plants asks for. */
+/** Returns the energy types for requests for lists of plants. */
 export const getPlantEnergyFilterList = (): string[] => [PlantEnergyType.PV.key];
 
 export const getPlantCommStatusList = (): PlantStatusItem[] => [

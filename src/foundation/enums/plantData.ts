@@ -1,4 +1,4 @@
-/** The names by which charts, statistics and the energy-flow diagram know the data of a plant. */
+/** Names of plant data in charts, statistics and the energy-flow diagram. */
 import {ThemePalette} from '@/theme/palette';
 
 export const PlantDataType = {
@@ -18,7 +18,7 @@ export const PlantDataType = {
   RECHARGE_VALUE: 'dischargeValue',
   BATTERY_POWER: 'batteryPower',
   GENERATION_RATIO: 'generationRatio',
-  /** The same measurement in Celsius and in Fahrenheit. */
+  /** In Celsius. `TEMPERATURE_F` is the same value in Fahrenheit. */
   TEMPERATURE: 'temperature',
   TEMPERATURE_F: 'temperature_F',
   PR: 'pr',
@@ -43,7 +43,7 @@ export const PLANT_DATATYPE_colorS = {
   generationRatio: '#5B4EF2',
 } as const;
 
-/** The values of a period. */
+/** Field names of the totals for a period. */
 export const TypeParam = {
   GENERATION: 'generationValue',
   USEAGE: 'useValue',
@@ -55,7 +55,7 @@ export const TypeParam = {
   SELF_RATE: 'generationRatio',
 } as const;
 
-/** Where energy went, and where the energy that was used came from. */
+/** Shares of the produced energy by use (`USE_TO_…`), and of the consumed energy by source (`FROM_…`). */
 export const PlantDataComponent = {
   USE_TO_SELF: 0,
   USE_TO_GRID: 1,
@@ -74,7 +74,7 @@ export const PLANT_DATA_COMPONENT_color = {
   [PlantDataComponent.FROM_BATTERY]: '#FF9595',
 } as const;
 
-/** What a plant may show in short. */
+/** Values in the short summary of a plant. */
 export const PlantBriefType = {
   PLANT_BRIEF_TYPE_POWER: 'plant_brief_type_power',
   PLANT_BRIEF_TYPE_E_TODAY: 'plant_brief_type_e_today',
@@ -105,7 +105,7 @@ export const FlowItem = {
   UNKNOW: 'unknow',
 } as const;
 
-/** What the energy does between a part and the middle. */
+/** The direction of the energy flow between a part and the centre of the diagram. */
 export const FlowStatus = {
   STATIC: 'static',
   TO_CENTER: 'to_center',

@@ -1,6 +1,6 @@
 /**
- * A read-only table of items that all have the type `Item`; its names are those that it is written with.
- * Called in two steps because the first type is given and the second one read from the table.
+ * Creates a read-only table of items with the type `Item`. The compiler infers the names of the items. This needs two
+ * calls, because TypeScript infers either all type parameters of a call or none.
  */
 export const tableOf =
   <Item extends object>() =>

@@ -15,26 +15,26 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-const shownAfter = (milliseconds: number) => {
+const isShownAfter = (milliseconds: number) => {
   jest.advanceTimersByTime(milliseconds);
   return isShown;
 };
 
-test('the veil goes a moment after the request, and its timer with it', () => {
+test('hides the loading overlay 800 ms after dismissLoading, and cancels its timeout', () => {
   LoadingManager.showLoading();
   LoadingManager.dismissLoading();
-  expect([shownAfter(799), shownAfter(1)]).toEqual([true, false]);
+  expect([isShownAfter(799), isShownAfter(1)]).toEqual([true, false]);
 
   LoadingManager.startShowLoading();
-  expect(shownAfter(60_000)).toBe(true);
+  expect(isShownAfter(60_000)).toBe(true);
 });
 
-test('a forgotten veil goes by itself', () => {
+test('hides the loading overlay after about ten seconds if the caller never dismisses it', () => {
   LoadingManager.showLoading();
-  expect([shownAfter(10_799), shownAfter(1)]).toEqual([true, false]);
+  expect([isShownAfter(10_799), isShownAfter(1)]).toEqual([true, false]);
 });
 
-test('going back takes the veil away at once', () => {
+test('hides the loading overlay immediately when the user goes back', () => {
   LoadingManager.showLoading();
   LoadingManager.dismissLoadingWhenBack();
   expect(isShown).toBe(false);

@@ -1,37 +1,37 @@
-/** Shows and hides the one loading veil above every screen. */
 import {mLoadingComponentRef} from '@/foundation/holders/loadingView';
 
-/** The veil goes by itself when nobody takes it away. */
-const LONGEST = 10_000;
-/** Requests that follow one another would make the veil flicker without this delay. */
+/** Milliseconds. */
+const DEFAULT_TIMEOUT = 10_000;
+/** Milliseconds. Without this delay, the overlay would flicker between consecutive requests. */
 const HIDE_DELAY = 800;
 
-// Of the latest `showLoading` only: the timer of an earlier one still fires.
-let automaticDismissal: ReturnType<typeof setTimeout> | undefined;
+// Belongs to the latest `showLoading`. Timers of earlier calls are not cancelled, and dismiss the overlay as well.
+let dismissTimer: ReturnType<typeof setTimeout> | undefined;
 
 function hide() {
   mLoadingComponentRef.current?.dismissLoading();
-  clearTimeout(automaticDismissal);
+  clearTimeout(dismissTimer);
 }
 
+/** Shows and hides the loading overlay above all screens. */
 export const LoadingManager = {
-  showLoading(timeout = LONGEST) {
-    const veil = mLoadingComponentRef.current;
-    // Nothing is drawn yet, so nothing has to go.
-    if (!veil) return;
-    veil.showLoading();
-    automaticDismissal = setTimeout(LoadingManager.dismissLoading, timeout);
+  /** The overlay disappears after the timeout, even if the caller does not dismiss it. */
+  showLoading(timeout = DEFAULT_TIMEOUT) {
+    const loadingView = mLoadingComponentRef.current;
+    if (!loadingView) return;
+    loadingView.showLoading();
+    dismissTimer = setTimeout(LoadingManager.dismissLoading, timeout);
   },
 
-  /** For work that may take longer; somebody has to dismiss the veil. */
+  /** For longer work. The overlay stays until the caller dismisses it. */
   startShowLoading() {
     mLoadingComponentRef.current?.showLoading();
   },
 
   dismissLoading() {
-    const veil = mLoadingComponentRef.current;
-    if (!veil) return;
-    veil.fadeLoading(HIDE_DELAY);
+    const loadingView = mLoadingComponentRef.current;
+    if (!loadingView) return;
+    loadingView.fadeLoading(HIDE_DELAY);
     setTimeout(hide, HIDE_DELAY);
   },
 

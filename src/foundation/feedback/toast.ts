@@ -1,10 +1,10 @@
-/** Short texts in the middle of the screen that go away by themselves. */
+/** Shows a short message in the middle of the screen for two or three seconds. */
 import {toastHostRef} from '@/foundation/holders/toastHost';
 import {ColorPalette} from '@/theme/palette';
 
 export type ToastOptions = {backgroundColor?: string; color?: string};
 
-const toastOf =
+const createToastFunction =
   (duration: number) =>
   (text: string, onHide?: () => void, options: ToastOptions = {}) =>
     toastHostRef.current?.show({
@@ -15,5 +15,5 @@ const toastOf =
       onHide,
     });
 
-export const showToast = toastOf(2000);
-export const showToastLong = toastOf(3000);
+export const showToast = createToastFunction(2000);
+export const showToastLong = createToastFunction(3000);

@@ -1,6 +1,6 @@
 import {appEventEmitter} from './appEventEmitter';
 
-test('a one-time listener hears one notice, and none after it has been taken back', () => {
+test('calls a one-time listener for the first event only, and not at all once it is removed', () => {
   const once = jest.fn();
   const never = jest.fn();
   appEventEmitter.once('changed', once);

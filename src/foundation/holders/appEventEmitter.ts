@@ -1,18 +1,18 @@
-/** Notices between screens that do not know each other, such as "the plant list has changed". */
 type Listener = (payload?: any) => void;
 
 const listeners = new Map<string, Set<Listener>>();
 
+/** Events between screens and handlers that do not import each other, such as "the account has changed". */
 export const appEventEmitter = {
   emit(name: string, payload?: unknown) {
-    // A copy, because a one-time listener removes itself while it is told.
+    // Iterate over a copy, because a one-time listener removes itself from the set when it is called.
     for (const listener of [...(listeners.get(name) ?? [])]) listener(payload);
   },
 
-  /** Returns the removal, so that a screen can hand it back when it unmounts. */
+  /** Returns a function that removes the listener, so that an effect can return it as its cleanup. */
   addListener(name: string, listener: Listener) {
-    const known = listeners.get(name) ?? new Set<Listener>();
-    listeners.set(name, known.add(listener));
+    const registered = listeners.get(name) ?? new Set<Listener>();
+    listeners.set(name, registered.add(listener));
     return () => appEventEmitter.removeListener(name, listener);
   },
 

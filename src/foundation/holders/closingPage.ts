@@ -1,2 +1,2 @@
-/** Takes the place of everything drawn, where the platform lets no application end itself. The root mounts it. */
+/** `show` replaces the whole application by a final page, because an iPhone application cannot exit. */
 export const closingPageRef: {current: {show(): void} | null} = {current: null};

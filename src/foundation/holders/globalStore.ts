@@ -1,7 +1,3 @@
-/**
- * The one store, for code below it and outside screens, which reads no more of it than this. Start-up publishes it
- * before the first screen exists.
- */
 type ReadableStore = {
   getState(): {
     mine: {userInfo: {id?: number | string; email?: string}};
@@ -10,6 +6,7 @@ type ReadableStore = {
   };
 };
 
+/** The Redux store, for code outside screens and effect handlers. Set by `createAppStore`. */
 export const globalStoreRef: {current?: ReadableStore} = {};
 
 export function publishStore(store: ReadableStore) {

@@ -1,19 +1,25 @@
-/** What code outside screens knows of the navigator. Only the root navigator writes these. */
+/** The state of the navigator, for code outside screens. Only `src/app/navigation/` sets these values. */
 import type {NavigationContainerRef, ParamListBase} from '@react-navigation/native';
 
 type Holder<T> = {current: T};
 
 export const navigationRef: Holder<NavigationContainerRef<ParamListBase> | null> = {current: null};
 export const isNavigationReadyRef: Holder<boolean> = {current: false};
-/** What the route tables say of a screen beside how it looks. */
+
+/** An entry of the route tables, without its navigator options. */
 export type KnownScreen = {
   screen: (() => unknown) & {
-    /** Fetches its code before somebody opens it. */
+    /** Preloads the code of the screen. */
     ahead?: () => void;
   };
-  /** The parameter that tells copies apart: a page that is open for another plant or device stays as it is. */
+  /**
+   * The name of the parameter that identifies the subject, such as `deviceId`. Opening the screen for another device
+   * pushes a second copy instead of changing the open one.
+   */
   oneFor?: string;
 };
+
+/** All screens by route name. */
 export const knownScreensRef: Holder<Record<string, KnownScreen>> = {current: {}};
 
 export const currentRouteNameRef: Holder<string | undefined> = {current: undefined};

@@ -1,4 +1,4 @@
-/** Keys of the data centres that the service offers to this build; empty until it has been asked. */
+/** Keys of the data centres that this build can use, such as `CHINA`. Empty until start-up has determined them. */
 export const supportDataCenterKeyListRef: {current: readonly string[]} = {current: []};
 
 export function setSupportDataCenterKeyList(keys: readonly string[]) {

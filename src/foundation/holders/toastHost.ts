@@ -1,6 +1,6 @@
-/** The mounted place where toasts appear, so that any code can show one. */
 export type ToastRequest = {
   text: string;
+  /** Milliseconds. */
   duration: number;
   backgroundColor: string;
   color: string;
@@ -8,4 +8,5 @@ export type ToastRequest = {
 };
 export type ToastHostHandle = {show(toast: ToastRequest): void};
 
+/** Shows toasts above all screens. Set by `ToastHost`. Other code calls `showToast`. */
 export const toastHostRef: {current: ToastHostHandle | null} = {current: null};

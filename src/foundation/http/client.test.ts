@@ -20,7 +20,7 @@ import {
   pageWith,
   recordOf,
   text,
-  token as tokenAnswer,
+  token as expectToken,
   type Expectation,
 } from './expectations';
 import {endingSignIn} from './endingSignIn';
@@ -32,9 +32,9 @@ const resetRoot = jest.fn();
 
 const json = (status: number, body: unknown) =>
   new Response(JSON.stringify(body), {status, headers: {'content-type': 'application/json'}});
-const sent = () => fetchMock.mock.calls[0]!;
-const token = (access_token: string) => ({access_token, token_type: 'Bearer'});
-const settled = () => new Promise(resolve => setTimeout(resolve));
+const getFirstRequest = () => fetchMock.mock.calls[0]!;
+const createToken = (access_token: string) => ({access_token, token_type: 'Bearer'});
+const waitForPromises = () => new Promise(resolve => setTimeout(resolve));
 
 beforeEach(async () => {
   await clearToken();
@@ -52,40 +52,40 @@ beforeEach(async () => {
   navigationRef.current = {getRootState: () => state, resetRoot} as unknown as typeof navigationRef.current;
 });
 
-describe('what is sent', () => {
+describe('a request', () => {
   test.each([
     [
-      'empty values are left out',
+      'omits empty parameters',
       {page: 1, word: '', tag: null, count: 0, ids: [], on: false, size: 20},
       '?page=1&size=20',
     ],
-    ['signs of an address stay part of the value', {word: 'a&b=c#d é'}, '?word=a%26b%3Dc%23d%20%C3%A9'],
-    ['a list is joined', {ids: [1, 2], on: true}, '?ids=1%2C2&on=true'],
-    ['no parameters', null, ''],
+    ['encodes special characters in parameters', {word: 'a&b=c#d é'}, '?word=a%26b%3Dc%23d%20%C3%A9'],
+    ['joins the values of a list with commas', {ids: [1, 2], on: true}, '?ids=1%2C2&on=true'],
+    ['has no question mark without parameters', null, ''],
   ])('%s', async (_, params, query) => {
     await get('/plants', params);
-    expect(sent()[0]).toBe(`http://service/plants${query}`);
+    expect(getFirstRequest()[0]).toBe(`http://service/plants${query}`);
   });
 
-  test('the sign-in goes before the temporary one, and neither where none is wanted', async () => {
+  test('contains the token of the session, or else a temporary one, and neither if isAuth is false', async () => {
     const authorizations: unknown[] = [];
-    const ask = async (options?: {isAuth: boolean}) => {
+    const send = async (options?: {isAuth: boolean}) => {
       await get('/a', undefined, options);
       authorizations.push(fetchMock.mock.lastCall![1].headers.Authorization);
     };
-    await ask();
-    await saveTokenTemp(token('temporary'));
-    await ask();
-    await saveToken(token('lasting'));
-    await ask();
-    await ask({isAuth: false});
+    await send();
+    await saveTokenTemp(createToken('temporary'));
+    await send();
+    await saveToken(createToken('lasting'));
+    await send();
+    await send({isAuth: false});
 
     expect(authorizations).toEqual([undefined, 'Bearer temporary', 'Bearer lasting', undefined]);
   });
 
-  test('a form keeps 0 and false, and a form with files lets the platform name its type', async () => {
+  test('keeps zeros in a form, and has no Content-Type of its own if the form contains files', async () => {
     await postForm('/token', {record_flag: 0, name: 'a b', org: undefined});
-    expect(sent()[1]).toMatchObject({
+    expect(getFirstRequest()[1]).toMatchObject({
       body: 'record_flag=0&name=a%20b',
       headers: {'Content-Type': 'application/x-www-form-urlencoded', 'log-channel': 'ios', 'log-area': ''},
     });
@@ -95,31 +95,36 @@ describe('what is sent', () => {
   });
 });
 
-test('nothing is sent to the address that is left when an id is missing', async () => {
+test('does not send a request if the ID in its path is missing', async () => {
   expect(await remove(path`/station/${''}`)).toMatchObject({status: false});
   expect(fetchMock).not.toHaveBeenCalled();
 });
 
-describe('what comes back', () => {
-  const text = (body: string, headers: Record<string, string>) => new Response(body, {status: 200, headers});
+describe('a response', () => {
+  const createTextResponse = (body: string, headers: Record<string, string>) =>
+    new Response(body, {status: 200, headers});
 
   test.each([
-    ['JSON', json(200, {id: 1}), {status: true, data: {id: 1}}],
-    ['plain text', text('DE', {'content-type': 'text/plain'}), {status: true, data: 'DE'}],
+    ['with JSON is parsed', json(200, {id: 1}), {status: true, data: {id: 1}}],
     [
-      'an empty answer',
-      text('', {'content-type': 'application/json', 'content-length': '0'}),
+      'with plain text is not parsed',
+      createTextResponse('DE', {'content-type': 'text/plain'}),
+      {status: true, data: 'DE'},
+    ],
+    [
+      'without a body results in an empty text',
+      createTextResponse('', {'content-type': 'application/json', 'content-length': '0'}),
       {status: true, data: ''},
     ],
-    ['a success other than 200', json(201, {id: 1}), {status: false, data: {id: 1}}],
+    ['with status 201 is a failure', json(201, {id: 1}), {status: false, data: {id: 1}}],
   ])('%s', async (_, response, result) => {
     fetchMock.mockResolvedValue(response);
     expect(await get('/a')).toEqual(result);
     expect(toasts).toEqual([]);
   });
 
-  test('a body that is no JSON fails without signing anybody out', async () => {
-    await saveToken(token('lasting'));
+  test('with status 401 and invalid JSON does not sign the user out', async () => {
+    await saveToken(createToken('lasting'));
     fetchMock.mockResolvedValue(
       new Response('<', {status: 401, headers: {'content-type': 'application/json'}}),
     );
@@ -128,25 +133,25 @@ describe('what comes back', () => {
     expect(await post('/a', {}, {errorHandler})).toMatchObject({
       status: false,
     });
-    await settled();
+    await waitForPromises();
     expect(errorHandler).not.toHaveBeenCalled();
     expect(await getWholeToken()).toBe('Bearer lasting');
   });
 
-  test('a refusal is explained, unless the caller does it', async () => {
-    const refuse = () => fetchMock.mockResolvedValue(json(412, {code: 'CAPTCHA_WRONG'}));
-    refuse();
+  test('with an error code shows its message, unless the caller handles the error', async () => {
+    const mockError = () => fetchMock.mockResolvedValue(json(412, {code: 'CAPTCHA_WRONG'}));
+    mockError();
     expect(await get('/a')).toEqual({status: false, data: {code: 'CAPTCHA_WRONG'}});
     expect(toasts).toEqual(['Incorrect verification code']);
 
-    refuse();
+    mockError();
     const errorHandler = jest.fn(() => true);
     await get('/a', undefined, {errorHandler});
     expect(errorHandler).toHaveBeenCalledWith(412, 'CAPTCHA_WRONG');
     expect(toasts).toHaveLength(1);
   });
 
-  test('a lost network shows a message, unless the caller takes it', async () => {
+  test('that cannot be received shows a message, unless the caller handles the error', async () => {
     fetchMock.mockRejectedValue(new TypeError('offline'));
     expect(await get('/a')).toEqual({error: {message: 'offline'}});
     expect(toasts).toHaveLength(1);
@@ -158,7 +163,7 @@ describe('what comes back', () => {
     expect(toasts).toHaveLength(1);
   });
 
-  test('an answer whose body never ends is given up in time, without a message', async () => {
+  test('whose body never ends is a failure after the timeout, without a message', async () => {
     const endless = new ReadableStream({start: part => part.enqueue(new TextEncoder().encode('{'))});
     fetchMock.mockResolvedValue(new Response(endless));
 
@@ -171,80 +176,91 @@ describe('what comes back', () => {
 
 test.each<[string, Expectation<unknown>, unknown, unknown]>([
   ['a list', listOf, [{id: 1}], [{id: 1}]],
-  ['no list', listOf, null, []],
-  ['a list with a broken entry', listOf, [null, {id: 1}, 'x'], [{id: 1}]],
-  ['a list with entries that say nothing', listWith('id'), [{}, {id: ''}, {id: 0}], [{id: 0}]],
+  ['null for an empty list', listOf, null, []],
+  ['a list with a broken entry, which it removes', listOf, [null, {id: 1}, 'x'], [{id: 1}]],
+  ['a list with incomplete entries, which it removes', listWith('id'), [{}, {id: ''}, {id: 0}], [{id: 0}]],
   ['a page without entries', pageOf, {total: 0, data: null}, {total: 0, data: [], count: 0}],
-  ['a page with a broken entry', pageOf, {data: [null, {id: 1}]}, {data: [{id: 1}], count: 2}],
-  ['a page with one that says nothing', pageWith('id'), {data: [{}, {id: 1}]}, {data: [{id: 1}], count: 2}],
-  ['a sign-in', tokenAnswer, token('lasting'), token('lasting')],
-  ['a number as text', number, '12', 12],
-  ['a refusal', flag, false, false],
-])('%s is what was expected', async (_, expected, answer, data) => {
-  fetchMock.mockResolvedValue(json(200, answer));
+  [
+    'a page with a broken entry, which it removes',
+    pageOf,
+    {data: [null, {id: 1}]},
+    {data: [{id: 1}], count: 2},
+  ],
+  [
+    'a page with an incomplete entry, which it removes',
+    pageWith('id'),
+    {data: [{}, {id: 1}]},
+    {data: [{id: 1}], count: 2},
+  ],
+  ['a token', expectToken, createToken('lasting'), createToken('lasting')],
+  ['a text that contains a number', number, '12', 12],
+  ['false', flag, false, false],
+])('the expect option accepts %s', async (_, expected, body, data) => {
+  fetchMock.mockResolvedValue(json(200, body));
   expect(await get('/a', undefined, {expect: expected})).toEqual({status: true, data});
 });
 
 const page = '<!DOCTYPE html><title>Welcome to our network</title>';
 test.each<[string, Expectation<unknown> | undefined, unknown]>([
-  ['a record in place of a list', listOf, {code: 'BUSY'}],
-  ['a list in place of a record', recordOf, []],
-  ['nothing in place of a record', recordOf, null],
-  ['a page whose entries are no list', pageOf, {total: 1, data: {}}],
-  ['a record in place of a page', pageOf, {code: 'BUSY'}],
-  ['a sign-in without a token', tokenAnswer, {token_type: 'Bearer'}],
-  ['an empty text in place of a number', number, ''],
-  ['a record in place of yes or no', flag, {}],
-  ['a web page in place of a text', text, page],
-  ['a web page after a change', undefined, page],
-])('%s counts as no answer', async (_, expected, answer) => {
-  fetchMock.mockResolvedValue(json(200, answer));
+  ['a record instead of a list', listOf, {code: 'BUSY'}],
+  ['a list instead of a record', recordOf, []],
+  ['null instead of a record', recordOf, null],
+  ['a page whose entries are not a list', pageOf, {total: 1, data: {}}],
+  ['a record instead of a page', pageOf, {code: 'BUSY'}],
+  ['a token response without the token', expectToken, {token_type: 'Bearer'}],
+  ['an empty text instead of a number', number, ''],
+  ['a record instead of a boolean', flag, {}],
+  ['a web page instead of a text', text, page],
+  ['a web page, even without the expect option', undefined, page],
+])('a request fails if the response contains %s', async (_, expected, body) => {
+  fetchMock.mockResolvedValue(json(200, body));
   expect(await get('/a', undefined, {expect: expected})).toEqual({
     status: false,
     data: expect.any(Error),
   });
 });
 
-describe('a failure that nobody explains', () => {
-  const endless = () => new Response(new ReadableStream());
-  const unreadable = () => new Response('<', {headers: {'content-type': 'application/json'}});
-  const ask = (options?: RequestOptions) => get('/a', undefined, {isAuth: false, timeout: 20, ...options});
-  const veil = {showLoading: jest.fn(), fadeLoading: jest.fn(), dismissLoading: jest.fn()};
-  const putUpVeil = (since?: number) => (mLoadingComponentRef.current = {...veil, shownSince: () => since});
+describe('a failed request', () => {
+  const createEndlessResponse = () => new Response(new ReadableStream());
+  const createInvalidJson = () => new Response('<', {headers: {'content-type': 'application/json'}});
+  const send = (options?: RequestOptions) => get('/a', undefined, {isAuth: false, timeout: 20, ...options});
+  const loadingView = {showLoading: jest.fn(), fadeLoading: jest.fn(), dismissLoading: jest.fn()};
+  const setOverlay = (since?: number) =>
+    (mLoadingComponentRef.current = {...loadingView, shownSince: () => since});
   afterEach(() => (mLoadingComponentRef.current = null));
 
   test.each([
-    ['a service in trouble', () => json(500, {}), /^Server error/],
-    ['an unreadable answer', unreadable, /^Server error/],
-    ['no answer in time', endless, /^Network connection failed/],
-  ])('%s: one message for whoever waits under a veil', async (_, answer, message) => {
-    fetchMock.mockImplementation(async () => answer());
-    putUpVeil();
-    await ask();
-    putUpVeil(Math.random());
-    await ask({errorHandler: () => true, fetchErrorHandler: () => true});
+    ['the service has an internal error', () => json(500, {}), /^Server error/],
+    ['the response is not valid JSON', createInvalidJson, /^Server error/],
+    ['the response takes too long', createEndlessResponse, /^Network connection failed/],
+  ])('shows one message per loading overlay if %s', async (_, createResponse, message) => {
+    fetchMock.mockImplementation(async () => createResponse());
+    setOverlay();
+    await send();
+    setOverlay(Math.random());
+    await send({errorHandler: () => true, fetchErrorHandler: () => true});
     expect(toasts).toEqual([]);
 
-    await Promise.all([ask(), ask()]);
+    await Promise.all([send(), send()]);
     expect(toasts).toEqual([expect.stringMatching(message)]);
 
-    putUpVeil(Math.random());
-    await ask();
-    putUpVeil();
-    await ask({isAwaited: true});
+    setOverlay(Math.random());
+    await send();
+    setOverlay();
+    await send({isAwaited: true});
     expect(toasts).toHaveLength(3);
   });
 });
 
-describe('a sign-in that the service no longer knows', () => {
+describe('status 401', () => {
   beforeEach(async () => {
-    await saveToken(token('lasting'));
+    await saveToken(createToken('lasting'));
     fetchMock.mockImplementation(async () => json(401, {}));
   });
 
-  test('leads to the sign-in page once, however many requests fail', async () => {
+  test('opens the sign-in page only once if several requests fail', async () => {
     await Promise.all([get('/a'), get('/b'), get('/c')]);
-    await settled();
+    await waitForPromises();
 
     expect(await getWholeToken()).toBeNull();
     expect(toasts).toHaveLength(1);
@@ -253,48 +269,51 @@ describe('a sign-in that the service no longer knows', () => {
     ]);
   });
 
-  test('is only forgotten on the sign-in page', async () => {
+  test('deletes the token without a message if the sign-in page is already open', async () => {
     currentRouteNameRef.current = 'LoginPage';
     await get('/a');
-    await settled();
+    await waitForPromises();
 
     expect(await getWholeToken()).toBeNull();
     expect(toasts).toEqual([]);
     expect(resetRoot).not.toHaveBeenCalled();
   });
 
-  test('is no news while the user ends it', async () => {
-    const answers: ((answer: Response) => void)[] = [];
-    fetchMock.mockImplementation(() => new Promise(resolve => answers.push(resolve)));
-    const end = endingSignIn(() => post('/logout'));
-    await settled();
+  test('is ignored while the user signs out, and shows "Please log in again" after that has failed', async () => {
+    const respond: ((response: Response) => void)[] = [];
+    fetchMock.mockImplementation(() => new Promise(resolve => respond.push(resolve)));
+    const signOut = endingSignIn(() => post('/logout'));
+    await waitForPromises();
     const list = get('/a');
-    await settled();
-    answers[1]!(json(401, {}));
+    await waitForPromises();
+    respond[1]!(json(401, {}));
     await list;
-    answers[0]!(json(500, {}));
-    await end;
-    await settled();
+    respond[0]!(json(500, {}));
+    await signOut;
+    await waitForPromises();
     expect(await getWholeToken()).toBe('Bearer lasting');
     expect(toasts).toEqual([]);
 
-    // It has not ended after all, or nobody has heard of it. Then it was no administrator who changed the account.
+    // The service may have ended the session despite its error. The message must not blame a change of the account.
     fetchMock.mockImplementation(async () => json(401, {}));
     await get('/a');
-    await settled();
+    await waitForPromises();
     expect(await getWholeToken()).toBeNull();
     expect(toasts).toEqual(['Please log in again']);
   });
 
-  test.each([true, false])('does not end a newer one, carried by the request or not: %s', async isAuth => {
-    fetchMock.mockImplementation(async () => {
-      await saveToken(token('newer'));
-      return json(401, {});
-    });
-    await get('/a', undefined, {isAuth});
-    await settled();
+  test.each([true, false])(
+    'does not end a session that started after the request (isAuth: %s)',
+    async isAuth => {
+      fetchMock.mockImplementation(async () => {
+        await saveToken(createToken('newer'));
+        return json(401, {});
+      });
+      await get('/a', undefined, {isAuth});
+      await waitForPromises();
 
-    expect(await getWholeToken()).toBe('Bearer newer');
-    expect(resetRoot).not.toHaveBeenCalled();
-  });
+      expect(await getWholeToken()).toBe('Bearer newer');
+      expect(resetRoot).not.toHaveBeenCalled();
+    },
+  );
 });

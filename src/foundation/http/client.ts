@@ -1,7 +1,4 @@
-/**
- * How services ask: one operation for each method and kind of body. All take the same named options last. Answers
- * and failures are those of `request`.
- */
+/** One function for each HTTP method and type of body. All have the options and results of `request`. */
 import {formOf, queryOf, type Fields} from './query';
 import {request, type RequestOptions} from './request';
 
@@ -17,20 +14,20 @@ export type {
 
 const JSON_TYPE = 'application/json';
 
-/** No text for no body. */
-const jsonOf = (body: unknown): string | undefined => JSON.stringify(body ?? undefined);
+/** Returns undefined for a missing body. */
+const toJson = (body: unknown): string | undefined => JSON.stringify(body ?? undefined);
 
 export const get = <Data = unknown>(path: string, params?: Fields | null, options?: RequestOptions<Data>) =>
   request<Data>({method: 'GET', path: path + queryOf(params)}, options);
 
-const withJson =
+const createJsonRequest =
   (method: 'POST' | 'PUT' | 'DELETE') =>
   <Data = unknown>(path: string, body?: unknown, options?: RequestOptions<Data>) =>
-    request<Data>({method, path, body: jsonOf(body), contentType: JSON_TYPE}, options);
+    request<Data>({method, path, body: toJson(body), contentType: JSON_TYPE}, options);
 
-export const post = withJson('POST');
-export const put = withJson('PUT');
-export const remove = withJson('DELETE');
+export const post = createJsonRequest('POST');
+export const put = createJsonRequest('PUT');
+export const remove = createJsonRequest('DELETE');
 
 export const postWithParams = <Data = unknown>(
   path: string,
@@ -48,6 +45,6 @@ export const postForm = <Data = unknown>(path: string, body: Fields, options?: R
     options,
   );
 
-/** The platform writes the content type of a form with files, because it chooses what separates the parts. */
+/** Sends files. `fetch` sets the content type itself, because that contains the boundary between the parts. */
 export const postFile = <Data = unknown>(path: string, form: FormData, options?: RequestOptions<Data>) =>
   request<Data>({method: 'POST', path, body: form}, options);

@@ -1,13 +1,16 @@
-/** While the service ends a sign-in it refuses what else is on its way with it, which is no news to the user. */
 import {getWholeToken} from '@/foundation/storage/tokens';
 import {giveUp} from './givenUp';
 
-export async function endingSignIn<Answer extends {status?: boolean}>(
-  ask: () => Promise<Answer>,
-): Promise<Answer> {
+/**
+ * Sends a request that ends the session, such as signing out. Other pending requests may then get a response with
+ * status 401, which is ignored.
+ */
+export async function endingSignIn<Result extends {status?: boolean}>(
+  send: () => Promise<Result>,
+): Promise<Result> {
   const token = await getWholeToken();
-  const end = token ? giveUp(token) : undefined;
-  const answer = await ask();
-  end?.(answer.status === true);
-  return answer;
+  const finish = token ? giveUp(token) : undefined;
+  const result = await send();
+  finish?.(result.status === true);
+  return result;
 }

@@ -10,9 +10,9 @@ test.each([
   ['CANCEL_ACCOUNT_NOT_ALLOWED', 'The cancellation conditions are not met. Please handle it and try again.'],
   // Has no text in any language.
   ['ALERT_SPECIAL_RULE_ALREADY_EXISTS', 'Unknown exception'],
-])('%s reads %s', (code, text) => expect(parseErrorCode(code)).toBe(text));
+])('the error code %s has the message "%s"', (code, text) => expect(parseErrorCode(code)).toBe(text));
 
-test('an account that has moved is told to change the data centre only where there is another', () => {
+test('suggests changing the data centre for a migrated account only if there is more than one', () => {
   setSupportDataCenterKeyList(['CHINA']);
   expect(parseErrorCode('AUTH_USER_ALREADY_MIGRATED')).toBe('Incorrect username or password');
   setSupportDataCenterKeyList(['CHINA', 'FOREIGN_1']);

@@ -1,4 +1,3 @@
-/** What the refusals of the service mean, in words for the user. */
 import {supportDataCenterKeyListRef} from '@/foundation/holders/supportDataCenters';
 import {i18nComposed} from '@/foundation/i18n/i18n';
 
@@ -6,12 +5,12 @@ const UNKNOWN = 'errorutils_0';
 const WRONG_PASSWORD = 'errorutils_1';
 const OTHER_DATA_CENTER = 'errorutils_72';
 
-/** Codes that callers compare with. */
+/** Error codes that other modules check for. */
 export const ErrorCodeType = {
   AUTH_USER_ALREADY_MIGRATED: {key: 'AUTH_USER_ALREADY_MIGRATED'},
 } as const;
 
-/** The message of each code of the service. Codes count letter by letter. */
+/** Message keys by error code. The codes are case-sensitive. */
 const messages: Readonly<Record<string, string>> = {
   AUTH_INVALID_USERNAME_OR_PASSWORD: 'errorutils_1',
   DEVICE_SN_CODE_CAN_NOT_EMPTY: 'errorutils_2',
@@ -122,17 +121,18 @@ const messages: Readonly<Record<string, string>> = {
   TARGET_USER_TOTAL_LIMIT: 'auth_limit_tips_4',
 };
 
-function messageOf(code: string | undefined): string {
+function getMessageKey(code: string | undefined): string {
   if (code === ErrorCodeType.AUTH_USER_ALREADY_MIGRATED.key) {
-    // Changing the data centre is no advice where there is only one.
+    // The other message suggests changing the data centre, which is impossible if there is only one.
     return supportDataCenterKeyListRef.current.length === 1 ? WRONG_PASSWORD : OTHER_DATA_CENTER;
   }
   return code && Object.hasOwn(messages, code) ? messages[code]! : UNKNOWN;
 }
 
+/** Returns the message for an error code of the service. */
 export function parseErrorCode(code?: string): string {
-  const key = messageOf(code);
+  const key = getMessageKey(code);
   const text = i18nComposed(key);
-  // Some codes have no text in any language.
+  // Some of the keys have no text in any language.
   return text === key ? i18nComposed(UNKNOWN) : text;
 }

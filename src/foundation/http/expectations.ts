@@ -1,110 +1,109 @@
 /**
- * What a service expects of an answer, in one word: `get(path, params, {expect: listOf<Tag>})`. The type of the data
- * follows from it. An answer of another shape counts as one that cannot be read.
+ * Functions that check the body of a response, for the `expect` option: `get(path, params, {expect: expectList<Tag>})`.
+ * They also determine the type of the result. A request fails if the body has a different shape.
  */
 import type {TokenAnswer} from '@/foundation/storage/tokens';
 
-/** Hands on what it can use, and throws away what it cannot. */
-export type Expectation<Data> = (answer: unknown) => Data;
+/** Returns the usable part of a response body, or throws an error if the body has the wrong shape. */
+export type Expectation<Data> = (body: unknown) => Data;
 
 export type Page<Item> = {
-  /** Of all pages together. */
+  /** Number of entries on all pages. */
   total: number;
   data: Item[];
-  /** How many entries came, with those that were thrown away: only a page that was short is the last one. */
+  /** Number of entries in the response, including unusable ones. The last page has fewer than requested. */
   count?: number;
 };
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-const must = (isFit: boolean, wanted: string) => {
-  if (!isFit) throw new Error(`The answer is no ${wanted}.`);
+const requireShape = (hasShape: boolean, expected: string) => {
+  if (!hasShape) throw new Error(`The body of the response is not ${expected}.`);
 };
 
-/** The service may write `null` for an empty list, or leave it out of a record. What is no list is refused. */
-function entriesOf(answer: unknown): unknown[] {
-  must(Array.isArray(answer) || (answer ?? null) === null, 'list');
-  return (answer ?? []) as unknown[];
+/** The service may send `null` instead of an empty list, or omit the field. */
+function getEntries(body: unknown): unknown[] {
+  requireShape(Array.isArray(body) || (body ?? null) === null, 'a list');
+  return (body ?? []) as unknown[];
 }
 
-/** Records. One broken entry among them must not hide the others. */
-export const listOf = <Item extends object>(answer: unknown) => entriesOf(answer).filter(isRecord) as Item[];
+/** Removes entries that are not records, so that one broken entry does not hide the others. */
+export const listOf = <Item extends object>(body: unknown) => getEntries(body).filter(isRecord) as Item[];
 
-/** Records that are of no use without these fields. */
+/** Like `expectList`, but also removes records in which one of these fields is missing or empty. */
 export const listWith =
   <Item extends object>(...names: (string & keyof Item)[]): Expectation<Item[]> =>
-  answer =>
-    listOf<Item>(answer).filter(item => names.every(name => (item[name] ?? '') !== ''));
+  body =>
+    listOf<Item>(body).filter(item => names.every(name => (item[name] ?? '') !== ''));
 
-export const texts = (answer: unknown) =>
-  entriesOf(answer).filter((entry): entry is string => typeof entry === 'string');
+export const texts = (body: unknown) =>
+  getEntries(body).filter((entry): entry is string => typeof entry === 'string');
 
-/** Such as points in time. */
-export const numbers = (answer: unknown) =>
-  entriesOf(answer)
+/** Accepts numbers and texts that contain a number, and removes all other entries. */
+export const numbers = (body: unknown) =>
+  getEntries(body)
     .map(entry => (typeof entry === 'string' ? parseFloat(entry) : entry))
     .filter((entry): entry is number => Number.isFinite(entry));
 
-export function recordOf<Answer extends object>(answer: unknown): Answer {
-  must(isRecord(answer), 'record');
-  return answer as Answer;
+export function recordOf<Data extends object>(body: unknown): Data {
+  requireShape(isRecord(body), 'a record');
+  return body as Data;
 }
 
-/** A record that holds lists of records under these names. */
+/** Expects a record in which each of these fields is a list of records. */
 export const recordWithLists =
-  <Answer extends object>(...names: (string & keyof Answer)[]): Expectation<Answer> =>
-  answer => {
-    const record = recordOf<Record<string, unknown>>(answer);
+  <Data extends object>(...names: (string & keyof Data)[]): Expectation<Data> =>
+  body => {
+    const record = recordOf<Record<string, unknown>>(body);
     const lists = names.map(name => [name, listOf(record[name])]);
-    return {...record, ...Object.fromEntries(lists)} as Answer;
+    return {...record, ...Object.fromEntries(lists)} as Data;
   };
 
-/** One page of a long list. */
-export function pageOf<Item extends object>(answer: unknown): Page<Item> {
-  const page = recordWithLists<Page<Item>>('data')(answer);
-  const {data} = recordOf<{data?: unknown[]}>(answer);
-  must(data !== undefined || 'total' in page, 'page of a list');
+/** Expects one page of a list of records. */
+export function pageOf<Item extends object>(body: unknown): Page<Item> {
+  const page = recordWithLists<Page<Item>>('data')(body);
+  const {data} = recordOf<{data?: unknown[]}>(body);
+  requireShape(data !== undefined || 'total' in page, 'a page of a list');
   return {...page, count: data?.length ?? 0};
 }
 
-/** The same for records that are of no use without these fields. */
+/** Like `expectPage`, but also removes records in which one of these fields is missing or empty. */
 export const pageWith =
   <Item extends object>(...names: (string & keyof Item)[]): Expectation<Page<Item>> =>
-  answer => {
-    const page = pageOf<Item>(answer);
+  body => {
+    const page = pageOf<Item>(body);
     return {...page, data: listWith<Item>(...names)(page.data)};
   };
 
-/** Without a token nobody is signed in, whatever else the answer says. */
-export function token(answer: unknown): TokenAnswer {
-  const record = recordOf<TokenAnswer>(answer);
-  must(Boolean(record.access_token) && typeof record.access_token === 'string', 'token');
+export function token(body: unknown): TokenAnswer {
+  const record = recordOf<TokenAnswer>(body);
+  requireShape(Boolean(record.access_token) && typeof record.access_token === 'string', 'a token');
   return record;
 }
 
-/** A page for people comes from something between here and the service, such as the sign-in of a hotel's network. */
-const isWebPage = (answer: unknown) => typeof answer === 'string' && /^\s*<(!doctype|html)/i.test(answer);
+/** A web page does not come from the service, but for example from the login page of a hotel's Wi-Fi. */
+const isWebPage = (body: unknown) => typeof body === 'string' && /^\s*<(!doctype|html)/i.test(body);
 
-/** Of requests that only have to succeed. */
-export function anything(answer: unknown): unknown {
-  must(!isWebPage(answer), 'answer of the service');
-  return answer;
+/** For requests that only have to succeed. */
+export function anything(body: unknown): unknown {
+  requireShape(!isWebPage(body), 'from the service');
+  return body;
 }
 
-export function text(answer: unknown): string {
-  must(typeof answer === 'string' && !isWebPage(answer), 'text');
-  return answer as string;
+export function text(body: unknown): string {
+  requireShape(typeof body === 'string' && !isWebPage(body), 'a text');
+  return body as string;
 }
 
-/** Plain values may also come as plain text. */
-export function number(answer: unknown): number {
-  const value = typeof answer === 'string' && answer.trim() ? Number(answer) : answer;
-  must(Number.isFinite(value), 'number');
+/** Also accepts a text that contains a number, because the service may send single values as plain text. */
+export function number(body: unknown): number {
+  const value = typeof body === 'string' && body.trim() ? Number(body) : body;
+  requireShape(Number.isFinite(value), 'a number');
   return value as number;
 }
 
-export function flag(answer: unknown): boolean {
-  must(['true', 'false'].includes(String(answer)), 'yes or no');
-  return String(answer) === 'true';
+export function flag(body: unknown): boolean {
+  requireShape(['true', 'false'].includes(String(body)), 'a boolean');
+  return String(body) === 'true';
 }

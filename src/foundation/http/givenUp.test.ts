@@ -6,22 +6,27 @@ const show = jest.fn();
 beforeEach(() => {
   show.mockClear();
   toastHostRef.current = {show};
-  const refusal = {
+  const errorResponse = {
     status: 412,
     headers: new Map([['content-type', 'application/json']]),
     text: async () => '{"code":"NO_STATION_EXISTS"}',
   };
-  globalThis.fetch = (async () => refusal) as never;
+  globalThis.fetch = (async () => errorResponse) as never;
 });
 
 test.each([
-  ['nothing about it', true, () => get('/station/7/metering'), 0],
-  ['nothing about it, whatever the request looks like', true, () => post('/saved', {systemId: 7}), 0],
-  ['that another plant has gone', true, () => get('/station/77'), 1],
-  ['that somebody else was faster', true, () => remove('/station', [7]), 1],
-  ['all of it when the plant has stayed', false, () => get('/station/7'), 1],
-])('who has deleted a plant is told %s', async (_, isGone, ask, told) => {
-  giveUp(7)(isGone);
-  await ask();
-  expect(show).toHaveBeenCalledTimes(told);
+  ['shows no message if a request for it fails', true, () => get('/station/7/metering'), 0],
+  [
+    'shows no message if a request with its ID in the body fails',
+    true,
+    () => post('/saved', {systemId: 7}),
+    0,
+  ],
+  ['shows a message if a request for another plant fails', true, () => get('/station/77'), 1],
+  ['shows a message if a request to delete it fails', true, () => remove('/station', [7]), 1],
+  ['shows a message if it was not deleted and a request for it fails', false, () => get('/station/7'), 1],
+])('after the request to delete a plant, %s', async (_, isDeleted, send, messageCount) => {
+  giveUp(7)(isDeleted);
+  await send();
+  expect(show).toHaveBeenCalledTimes(messageCount);
 });

@@ -1,24 +1,25 @@
 /**
- * What the user gives up, such as a plant that he deletes, or his sign-in. Requests with it that are on their way
- * meanwhile are refused, which is no news to him.
+ * IDs of plants that the user is deleting, and tokens of sessions that the user is ending. Other pending requests with
+ * such an ID or token fail as a consequence, which needs no message.
  */
 
-/** No request takes longer. */
-const LONGEST = 30_000;
+/** Milliseconds. Pending requests have ended after this time. */
+const REQUEST_TIMEOUT = 30_000;
 
-/** When the last of those requests has ended, by its number or its token. */
-const until = new Map<string, number>();
+/** The time until which failed requests are ignored, in epoch milliseconds, by ID or token. */
+const ignoreUntil = new Map<string, number>();
 
-/** Returns what is to be called in the end, with whether it is gone. */
-export function giveUp(id: number | string): (isGone: boolean) => void {
-  until.set(String(id), Infinity);
-  return isGone => void until.set(String(id), isGone ? Date.now() + LONGEST : 0);
+/** Returns a function to call at the end, with true if the plant or session no longer exists. */
+export function giveUp(id: number | string): (isRemoved: boolean) => void {
+  ignoreUntil.set(String(id), Infinity);
+  return isRemoved => void ignoreUntil.set(String(id), isRemoved ? Date.now() + REQUEST_TIMEOUT : 0);
 }
 
-export const isGivenUp = (id: number | string): boolean => (until.get(String(id)) ?? 0) > Date.now();
+/** Returns true during the removal, and for 30 seconds after it has succeeded. */
+export const isGivenUp = (id: number | string): boolean => (ignoreUntil.get(String(id)) ?? 0) > Date.now();
 
-/** Also when nobody has heard what came of it. */
-export const wasToBeGivenUp = (id: number | string): boolean => until.has(String(id));
+/** Also returns true if the removal failed, or if there was no response. */
+export const wasToBeGivenUp = (id: number | string): boolean => ignoreUntil.has(String(id));
 
-/** Whether a request names something of that kind, in its address or its body. */
+/** Accepts the path and the body of a request in one text. */
 export const isAboutGivenUp = (request: string): boolean => request.split(/\W+/).some(isGivenUp);

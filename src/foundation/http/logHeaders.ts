@@ -1,9 +1,9 @@
-/** What the service writes into its log about every request. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {getLanguageCode4API} from '@/foundation/i18n/i18n';
 import {getVersionName, getVersionNumber, osName, osVersion} from '@/foundation/platform/deviceInfo';
 import {getSelectedAreaInfo} from '@/foundation/storage/dataCenter';
 
+/** Returns the headers of each request that the service writes into its log. */
 export const logHeaders = async (): Promise<Record<string, string>> => ({
   'log-platform-code': ApiConfig.SYSTEM.PLATFORM_CODE,
   'log-channel': osName,

@@ -4,10 +4,10 @@ test.each([
   ['me@example.com', '/user/me@example.com/captcha'],
   ['a/b?c#d', '/user/a%2Fb%3Fc%23d/captcha'],
   [12, '/user/12/captcha'],
-])('%s stays one segment', (value, written) => {
-  const address = path`/user/${value}/captcha`;
-  expect(address).toBe(written);
-  expect(new URL(address, 'http://service').pathname).toBe(written);
+])('path encodes the value %j as a single segment', (value, expected) => {
+  const encoded = path`/user/${value}/captcha`;
+  expect(encoded).toBe(expected);
+  expect(new URL(encoded, 'http://service').pathname).toBe(expected);
 });
 
 test.each([
@@ -17,7 +17,7 @@ test.each([
   ['..', false],
   [0, true],
   ['...', true],
-])('the value "%s" makes a whole path: %s', (value, expected) => {
+])('for a path with the value "%s", isCompletePath returns %s', (value, expected) => {
   expect(isWhole(path`/station/${value}?next=/`)).toBe(expected);
   expect(isWhole(path`/station/${value}/tags`)).toBe(expected);
 });

@@ -1,15 +1,15 @@
 /**
- * A path of the service with values in it: path`/user/${id}/roles`. Each value stays one segment, whatever it
- * holds. "@" is left as it is, so that e-mail addresses read as the service writes them.
+ * Inserts encoded values into a path: path`/user/${id}/roles`. Each value is one segment, even if it contains a slash.
+ * "@" is not encoded, as in the service's own paths with e-mail addresses.
  */
 export const path = (texts: TemplateStringsArray, ...values: unknown[]): string =>
-  texts.reduce((written, text, index) => written + segment(values[index - 1]) + text);
+  texts.reduce((result, text, index) => result + encodeSegment(values[index - 1]) + text);
 
-const segment = (value: unknown) => encodeURIComponent(String(value ?? '')).replaceAll('%40', '@');
+const encodeSegment = (value: unknown) => encodeURIComponent(String(value ?? '')).replaceAll('%40', '@');
 
 /**
- * Whether every segment says something. Without its id, the removal of one plant would go to the address of all
- * plants, and dots would lead to yet another one.
+ * Returns false if a segment is empty, `.` or `..`. If the ID of a plant were missing, a request to delete the plant
+ * would go to the path of all plants.
  */
 export function isWhole(path: string): boolean {
   const [segments = ''] = path.split('?');

@@ -1,21 +1,19 @@
-/** Fields as they stand in an address or in a form. */
-
 export type Fields = Record<string, unknown>;
 
-const pair = (name: string, value: unknown) =>
+const encodeField = (name: string, value: unknown) =>
   `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`;
 
-/** Leaves out whatever is empty, 0 or false: a flag that must arrive is given as the text "false". */
+/** Omits values that are empty, 0 or false. To send `false`, pass the text "false". */
 export function queryOf(params?: Fields | null): string {
-  const pairs = Object.entries(params ?? {})
+  const encodedFields = Object.entries(params ?? {})
     .filter(([, value]) => value && String(value) !== '')
-    .map(([name, value]) => pair(name, value));
-  return pairs.length > 0 ? `?${pairs.join('&')}` : '';
+    .map(([name, value]) => encodeField(name, value));
+  return encodedFields.length > 0 ? `?${encodedFields.join('&')}` : '';
 }
 
-/** Leaves out only what is absent. */
+/** Unlike `buildQueryString`, omits only null and undefined. */
 export const formOf = (fields: Fields): string =>
   Object.entries(fields)
     .filter(([, value]) => value !== undefined && value !== null)
-    .map(([name, value]) => pair(name, value))
+    .map(([name, value]) => encodeField(name, value))
     .join('&');

@@ -1,4 +1,3 @@
-/** What happens when the service no longer knows the sign-in, or the code that stands in for one. */
 import type {MessageKey} from '@/catalogue';
 import {showToast} from '@/foundation/feedback/toast';
 import {currentRouteNameRef} from '@/foundation/holders/navigation';
@@ -6,19 +5,22 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {getRootStateByRoot, navigateByRoot, popToAndPushActionByRoot} from '@/foundation/platform/navigation';
 import {clearTokens} from '@/foundation/storage/tokens';
 
-/** Where those who register or have forgotten their password prove by a code who they are. Nobody is signed in there. */
+/** Users who register or reset their password verify a code on these pages. They have only a temporary token. */
 const CODE_PAGES = ['RegisterAccountInputPage', 'PasswordAccountVerificationPage'] as const;
 
-// Requests fail together, and the name of the route changes only once the sign-in page has been drawn.
-let running: Promise<void> | undefined;
+// Several requests may fail at the same time. Without this, each of them would show the message.
+let pendingSignOut: Promise<void> | undefined;
 
-/** `reason` is for whoever knows more than that the account must have changed. */
-export function showReLoginAlertDialog(reason: MessageKey = 'relogin_tips_2'): Promise<void> {
-  running ??= signOut(reason).finally(() => (running = undefined));
-  return running;
+/**
+ * Deletes an invalid token, shows a message and opens the sign-in page. If the user was registering or resetting the
+ * password, opens the page for the verification code instead. The default message says that the account has changed.
+ */
+export function showReLoginAlertDialog(message: MessageKey = 'relogin_tips_2'): Promise<void> {
+  pendingSignOut ??= signOut(message).finally(() => (pendingSignOut = undefined));
+  return pendingSignOut;
 }
 
-async function signOut(reason: MessageKey) {
+async function signOut(message: MessageKey) {
   await clearTokens();
   if (currentRouteNameRef.current === 'LoginPage') return;
 
@@ -27,6 +29,6 @@ async function signOut(reason: MessageKey) {
     showToast(i18nt('errorutils_10'));
     return navigateByRoot(codePage);
   }
-  showToast(i18nt(reason));
+  showToast(i18nt(message));
   popToAndPushActionByRoot('Root', 'LoginPage');
 }

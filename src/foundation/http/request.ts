@@ -1,4 +1,3 @@
-/** One request of the application. It never throws: whoever asks looks at the status of the result. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {deployment} from '@/foundation/config/deployment';
 import type {HostKey} from '@/foundation/config/environments';
@@ -13,41 +12,43 @@ import {logHeaders} from './logHeaders';
 import {isWhole} from './path';
 import {showReLoginAlertDialog} from './reLogin';
 
-/** The network gave no answer at all. */
+/** The request failed without a response, for example because the phone is offline. */
 export type FetchError = {message: string};
-/** The answer did not come in time. */
+/** There was no complete response before the timeout. */
 export class FetchTimeoutError {}
 
 export type RequestResult<Data = any> =
   | {status: true; data: Data}
-  /** `data` is the body of the refusal, or what went wrong. */
+  /** `data` is the body of the error response, or the exception. */
   | {status: false; data: any}
   | {status?: undefined; data?: undefined; error: FetchError};
 
-/** Asked about every answer but 200. True: the caller has dealt with it, so no message appears. */
+/** Called for each response with a status other than 200. Return true to suppress the message and the sign-out. */
 export type ErrorHandler = (status: number, code?: string) => unknown;
-/** Asked about every failure. True: the caller has dealt with it, so a lost network shows no message. */
+/** Called for each failed request. Return true to suppress the messages about the connection and server errors. */
 export type FetchErrorHandler = (ok: false, failure: any) => unknown;
 export type ErrorHandlers = {
   errorHandler?: ErrorHandler;
   fetchErrorHandler?: FetchErrorHandler;
-  /** Somebody waits for the answer without the loading veil, and must hear why none comes. */
+  /**
+   * The user waits for the result. Messages about the connection and about server errors then appear even if no loading
+   * overlay is visible.
+   */
   isAwaited?: boolean;
 };
 
 export type RequestOptions<Data = unknown> = ErrorHandlers & {
-  /** Requests carry the sign-in, unless this says otherwise. */
+  /** Whether to send the token. The default is true. */
   isAuth?: boolean;
-  /** Which of the hosts is asked; by default the service itself. */
+  /** Selects the base URL. The default is that of the service. */
   hostKey?: HostKey;
   /** Milliseconds. */
   timeout?: number;
-  /** One of the words in `expectations`. Without it the request only has to succeed. */
+  /** Checks the body of the response, such as `expectList`. By default, the request only has to succeed. */
   expect?: Expectation<Data>;
 };
 
-/** What goes out. The operations of the client put it together. */
-type Outgoing = {
+type RequestContent = {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE';
   path: string;
   body?: string | FormData;
@@ -56,10 +57,11 @@ type Outgoing = {
 
 const NO_NETWORK = 'net_connect_failed_tips';
 const SERVER_ERROR = 'servicesutils_5';
-type Explanation = typeof NO_NETWORK | typeof SERVER_ERROR;
+type FailureMessage = typeof NO_NETWORK | typeof SERVER_ERROR;
 
+/** Sends a request. Never rejects: the caller checks the `status` of the result. */
 export async function request<Data>(
-  {method, path, body, contentType}: Outgoing,
+  {method, path, body, contentType}: RequestContent,
   {
     isAuth = true,
     hostKey = 'hostPort',
@@ -70,32 +72,32 @@ export async function request<Data>(
     isAwaited = false,
   }: RequestOptions<Data> = {},
 ): Promise<RequestResult<Data>> {
-  const veil = mLoadingComponentRef.current?.shownSince();
-  const failed = (failure: unknown, explanation?: Explanation): RequestResult<Data> => {
-    const isClaimed = fetchErrorHandler?.(false, failure) === true;
-    if (explanation && !isClaimed) {
-      if (isAwaited) showToast(i18nt(explanation));
-      else explainUnder(veil, explanation);
+  const overlayShownSince = mLoadingComponentRef.current?.shownSince();
+  const fail = (failure: unknown, message?: FailureMessage): RequestResult<Data> => {
+    const isHandled = fetchErrorHandler?.(false, failure) === true;
+    if (message && !isHandled) {
+      if (isAwaited) showToast(i18nt(message));
+      else showOncePerOverlay(overlayShownSince, message);
     }
     return {status: false, data: failure};
   };
-  if (!isWhole(path)) return failed(new Error('A value of the path is missing.'), SERVER_ERROR);
+  if (!isWhole(path)) return fail(new Error('A value of the path is missing.'), SERVER_ERROR);
 
-  const signIn = await authorization();
+  const authorization = await getAuthorization();
   const hosts = await ApiConfig.API_URL;
   const headers = {
     ...(contentType && {'Content-Type': contentType}),
-    ...(isAuth && signIn && {Authorization: signIn}),
+    ...(isAuth && authorization && {Authorization: authorization}),
     ...(await logHeaders()),
   };
 
-  let answer: Answer;
+  let response: ResponseContent;
   try {
-    // The sign-in goes along in a header alone. A cookie would outlive it.
-    const sent = fetch(hosts[hostKey] + path, {method, headers, body, credentials: 'omit'});
-    answer = await inTime(sent.then(received), timeout);
+    // Only the header authenticates the user. A cookie would remain valid after the session.
+    const pendingResponse = fetch(hosts[hostKey] + path, {method, headers, body, credentials: 'omit'});
+    response = await rejectAfter(pendingResponse.then(readResponse), timeout);
   } catch (failure) {
-    if (failure instanceof FetchTimeoutError) return failed(failure, NO_NETWORK);
+    if (failure instanceof FetchTimeoutError) return fail(failure, NO_NETWORK);
     if (fetchErrorHandler?.(false, failure) === true) return {status: false, data: failure};
     showToast(i18nt(NO_NETWORK));
     return {error: {message: failure instanceof Error ? failure.message : String(failure)}};
@@ -103,69 +105,73 @@ export async function request<Data>(
 
   let data;
   try {
-    data = answer.isText ? answer.body : JSON.parse(answer.body);
-    if (answer.status === 200) return {status: true, data: expect(data)};
+    data = response.isText ? response.body : JSON.parse(response.body);
+    if (response.status === 200) return {status: true, data: expect(data)};
   } catch (failure) {
-    return failed(failure, SERVER_ERROR);
+    return fail(failure, SERVER_ERROR);
   }
 
-  const code = answer.isText ? undefined : data?.code;
-  if (errorHandler?.(answer.status, code) === true) return failed(data);
-  const isNoNews =
+  const code = response.isText ? undefined : data?.code;
+  if (errorHandler?.(response.status, code) === true) return fail(data);
+  // The user is deleting the plant, so other requests for it may fail without a message.
+  const isExpected =
     code === 'NO_STATION_EXISTS' && method !== 'DELETE' && isAboutGivenUp(`${path} ${String(body)}`);
-  if (!isNoNews) react(answer.status, code, {signIn, isAuth});
-  return failed(data, answer.status >= 500 ? SERVER_ERROR : undefined);
+  if (!isExpected) handleErrorStatus(response.status, code, {authorization, isAuth});
+  return fail(data, response.status >= 500 ? SERVER_ERROR : undefined);
 }
 
-let explainedVeil: number | undefined;
+let overlayWithMessage: number | undefined;
 
-/** Somebody who waits under a veil must hear why nothing comes of it, but only once, however many requests fail. */
-function explainUnder(veil: number | undefined, explanation: Explanation) {
-  if (veil === undefined || veil === explainedVeil) return;
-  explainedVeil = veil;
-  showToast(i18nt(explanation));
+/**
+ * Shows a message if the user is waiting under a loading overlay. Several requests may fail under the same overlay, but
+ * only the first one shows its message.
+ */
+function showOncePerOverlay(overlayShownSince: number | undefined, message: FailureMessage) {
+  if (overlayShownSince === undefined || overlayShownSince === overlayWithMessage) return;
+  overlayWithMessage = overlayShownSince;
+  showToast(i18nt(message));
 }
 
-type Answer = {status: number; body: string; isText: boolean};
+type ResponseContent = {status: number; body: string; isText: boolean};
 
-async function received(response: Response): Promise<Answer> {
+async function readResponse(response: Response): Promise<ResponseContent> {
   const length = response.headers.get('content-length');
   const type = response.headers.get('content-type') ?? '';
   return {
     status: response.status,
     body: await response.text(),
-    // No length is not a length of 0: answers sent in pieces have none.
+    // A missing length does not mean an empty body, because chunked responses have no length.
     isText: (length !== null && Number(length) === 0) || /text\/(plain|html)/i.test(type),
   };
 }
 
-/** An answer that comes later is dropped. */
-async function inTime<T>(work: Promise<T>, timeout: number): Promise<T> {
+/** Rejects if the promise is still pending after the timeout. A later result is ignored. */
+async function rejectAfter<T>(promise: Promise<T>, timeout: number): Promise<T> {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<never>((_, reject) => {
+  const timeoutError = new Promise<never>((_, reject) => {
     timer = setTimeout(() => reject(new FetchTimeoutError()), timeout);
   });
   try {
-    return await Promise.race([work, late]);
+    return await Promise.race([promise, timeoutError]);
   } finally {
     clearTimeout(timer);
   }
 }
 
-/** The sign-in, else the one that lasts for a registration. A token that cannot be read counts as none. */
-const authorization = async (): Promise<string> =>
+/** Returns the token of the session, that of a registration or password reset, or the configured default. */
+const getAuthorization = async (): Promise<string> =>
   (await getWholeToken().catch(() => null)) ||
   (await getWholeTokenTemp().catch(() => null)) ||
   deployment.fallbackAuthorization;
 
-/** What a refusal means to the user when the caller does not say so itself. */
-function react(status: number, code: string | undefined, asked: Asked) {
+/** Shows a message for an error that the caller has not handled, or opens the sign-in page for an invalid token. */
+function handleErrorStatus(status: number, code: string | undefined, sent: SentAuthorization) {
   switch (status) {
     case 400:
     case 412:
       return showToast(parseErrorCode(code));
     case 401:
-      return void signInAgain(asked);
+      return void handleInvalidToken(sent);
     case 403:
       return showToast(i18nt('request_status_403'));
     case 404:
@@ -175,13 +181,13 @@ function react(status: number, code: string | undefined, asked: Asked) {
   }
 }
 
-/** Who was signed in when the request went out, and whether it carried that. */
-type Asked = {signIn: string; isAuth: boolean};
+/** The token at the time of the request, and whether the request contained it. */
+type SentAuthorization = {authorization: string; isAuth: boolean};
 
-/** A late refusal of an earlier sign-in says nothing about the present one, nor does one of a sign-in that ends anyway. */
-async function signInAgain({signIn, isAuth}: Asked) {
-  if (isAuth && isGivenUp(signIn)) return;
-  if (signIn !== (await authorization())) return;
-  // Nobody is to blame where the user himself has ordered its end and heard nothing of it.
-  await showReLoginAlertDialog(wasToBeGivenUp(signIn) ? 'relogin_tips_1' : undefined);
+/** Ignores the error if the user is ending the session, or if a new session has started since the request. */
+async function handleInvalidToken({authorization, isAuth}: SentAuthorization) {
+  if (isAuth && isGivenUp(authorization)) return;
+  if (authorization !== (await getAuthorization())) return;
+  // The default message says that the account has changed. That is wrong if the user has tried to end the session.
+  await showReLoginAlertDialog(wasToBeGivenUp(authorization) ? 'relogin_tips_1' : undefined);
 }

@@ -1,13 +1,9 @@
-/** For requests whose failure is nobody's news. */
 import type {ErrorHandler, ErrorHandlers} from './request';
 
-/**
- * Handlers that take every failure for themselves: no message appears and nobody is signed out.
- * The caller sees the failure in the result alone.
- */
+/** Request options that suppress all error messages, and keep the session after status 401. */
 export const silently = {errorHandler: () => true, fetchErrorHandler: () => true} as const;
 
-/** The same, but the end of the sign-in is the client's to tell, unless `errorHandler` does so. */
+/** Like `withoutErrorMessages`, but status 401 ends the session as usual, unless `errorHandler` handles it. */
 export const unlessSignInEnded = (errorHandler?: ErrorHandler): ErrorHandlers => ({
   ...silently,
   errorHandler: (status, code) => status !== 401 || errorHandler?.(status, code),

@@ -1,2 +1,2 @@
-/** Phones know the language of the application by themselves. */
+/** Only needed in a browser. */
 export function setDocumentLanguage(_code: string): void {}

@@ -1,4 +1,4 @@
-/** The language by which a browser chooses letters and line breaks, and a screen reader its voice. */
+/** Browsers select fonts and line breaks, and screen readers their voice, by the language of the page. */
 export function setDocumentLanguage(code: string): void {
   document.documentElement.lang = code;
 }

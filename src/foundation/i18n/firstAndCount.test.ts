@@ -7,13 +7,19 @@ test.each([
   ['es', 3, 'Elena (total: 3)'],
   ['de', 3, 'Elena (Personen insgesamt: 3)'],
   ['en', 1, '1 people such as Elena'],
-])('one person is not counted as two: %s, %i', async (language, count, expected) => {
-  await changeLanguage(language);
-  expect(firstAndCount('all24', 'Elena', count)).toBe(expected);
-});
+])(
+  'formatFirstAndCount for the language "%s" and a count of %i returns "%s"',
+  async (language, count, expected) => {
+    await changeLanguage(language);
+    expect(firstAndCount('all24', 'Elena', count)).toBe(expected);
+  },
+);
 
-test.each(languageCodes)('who and how many are both said in %s', async language => {
-  await changeLanguage(language);
-  for (const key of ['all24', 'creat_plant93', 'regbusinessinputpage_11'] as const)
-    expect(firstAndCount(key, 'Elena', 5)).toMatch(/^(?=.*Elena)(?=.*5)(?!.*X)/);
-});
+test.each(languageCodes)(
+  'the text for the language "%s" contains the first name and the count',
+  async language => {
+    await changeLanguage(language);
+    for (const key of ['all24', 'creat_plant93', 'regbusinessinputpage_11'] as const)
+      expect(firstAndCount(key, 'Elena', 5)).toMatch(/^(?=.*Elena)(?=.*5)(?!.*X)/);
+  },
+);

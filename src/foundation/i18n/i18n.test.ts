@@ -1,11 +1,16 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
-type Start = {chosen?: string; phone?: string[]};
+type StartOptions = {
+  /** The language that the user has selected earlier, as it is stored: in JSON. */
+  stored?: string;
+  /** The languages of the phone. */
+  phone?: string[];
+};
 
-/** The engine as a new run of the application finds it: what was chosen earlier, and the phone's languages. */
-async function start({chosen, phone = ['en-US']}: Start) {
+/** Imports the module again, as at a new start of the application. */
+async function start({stored, phone = ['en-US']}: StartOptions) {
   await AsyncStorage.clear();
-  if (chosen !== undefined) await AsyncStorage.setItem('languageSelect', chosen);
+  if (stored !== undefined) await AsyncStorage.setItem('languageSelect', stored);
 
   jest.resetModules();
   jest.doMock('expo-localization', () => ({getLocales: () => phone.map(languageTag => ({languageTag}))}));
@@ -13,12 +18,12 @@ async function start({chosen, phone = ['en-US']}: Start) {
     ...jest.requireActual('@/catalogue'),
     loadTables: jest.fn(async (code: string) => (code === 'de' ? [{user97: 'Passwort'}] : [])),
   }));
-  const engine = jest.requireActual<typeof import('./i18n')>('./i18n');
-  expect(engine.getCurrentLanguage()).toBe('en');
-  expect(engine.i18nt('user97')).toBe('Password');
+  const i18n = jest.requireActual<typeof import('./i18n')>('./i18n');
+  expect(i18n.getCurrentLanguage()).toBe('en');
+  expect(i18n.i18nt('user97')).toBe('Password');
 
-  await engine.initI18n();
-  return engine;
+  await i18n.initI18n();
+  return i18n;
 }
 
 beforeEach(() => {
@@ -27,8 +32,8 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('a text comes from the chosen language, else from English, else it is the key', async () => {
-  const {i18nt, i18nComposed, getLanguageCode4API} = await start({chosen: '"de"', phone: ['fr-FR']});
+test('returns a text in the selected language, or else in English, or else the key', async () => {
+  const {i18nt, i18nComposed, getLanguageCode4API} = await start({stored: '"de"', phone: ['fr-FR']});
 
   expect(i18nt('user97')).toBe('Passwort');
   expect(i18nt('loginpage_6')).toBe('Username');
@@ -39,25 +44,25 @@ test('a text comes from the chosen language, else from English, else it is the k
 });
 
 test.each([
-  ['the first language decides', ['pt-BR', 'en-US'], 'pt'],
-  ['script and region do not matter', ['zh-Hans-CN'], 'zh'],
-  ['a later language is not looked at', ['nb-NO', 'sv-SE'], 'en'],
-  ['a language whose code only begins like a known one is unknown', ['kok-IN'], 'en'],
-  ['a variant that contains another code does not mislead', ['ca-ES-valencia'], 'ca'],
-  ['no language at all', [], 'en'],
-])('without a choice it follows the phone: %s', async (_, phone, language) => {
+  ['uses the first language of the phone', ['pt-BR', 'en-US'], 'pt'],
+  ['ignores script and region', ['zh-Hans-CN'], 'zh'],
+  ['uses English, not the second language, if the first one is not supported', ['nb-NO', 'sv-SE'], 'en'],
+  ['uses English if the code only begins like a supported one', ['kok-IN'], 'en'],
+  ['ignores a region that looks like another language', ['ca-ES-valencia'], 'ca'],
+  ['uses English if the phone reports no language', [], 'en'],
+])('without a selected language, %s', async (_, phone, language) => {
   const {getCurrentLanguage, getAppLanguage} = await start({phone});
 
   expect(getCurrentLanguage()).toBe(language);
   expect(await getAppLanguage()).toBeNull();
 });
 
-test('a choice that cannot be read counts as none', async () => {
-  const {getCurrentLanguage} = await start({chosen: '{broken', phone: ['it-IT']});
+test("uses the phone's language if the stored one is unreadable", async () => {
+  const {getCurrentLanguage} = await start({stored: '{broken', phone: ['it-IT']});
   expect(getCurrentLanguage()).toBe('it');
 });
 
-test('a choice that cannot be stored holds for this run', async () => {
+test('changes the language even if it cannot be stored', async () => {
   const {changeLanguage, getCurrentLanguage, i18nt} = await start({});
   jest.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(new Error('disk full'));
 
@@ -68,9 +73,9 @@ test('a choice that cannot be stored holds for this run', async () => {
 });
 
 test.each([
-  ['once come a moment later', 1, 'de', 'Passwort'],
-  ['again and again leave the application in English, which then is its language', 9, 'en', 'Password'],
-])('texts that cannot be fetched %s', async (_, failures, language, text) => {
+  ['retries and changes the language if loading its texts fails once', 1, 'de', 'Passwort'],
+  ['changes the language to English if loading the texts keeps failing', 9, 'en', 'Password'],
+])('%s', async (_, failures, language, text) => {
   const {changeLanguage, getCurrentLanguage, i18nt} = await start({});
   const {loadTables} = jest.requireMock('@/catalogue');
   for (let failure = 0; failure < failures; failure++) loadTables.mockRejectedValueOnce(new Error('offline'));
@@ -82,22 +87,22 @@ test.each([
   expect([getCurrentLanguage(), i18nt('user97')]).toEqual([language, text]);
 });
 
-test('of two quick choices the last one wins', async () => {
+test('uses the last language if the user selects two in quick succession', async () => {
   const {changeLanguage, i18nt} = await start({});
   await Promise.all([changeLanguage('de'), changeLanguage('en')]);
   expect(i18nt('user97')).toBe('Password');
 });
 
-test('the service and its web pages have their own codes for two languages', async () => {
-  const swedish = await start({chosen: '"sv"'});
+test('uses the code "sw" for Swedish in requests, and "zh-cn" for Chinese in web pages', async () => {
+  const swedish = await start({stored: '"sv"'});
   expect([swedish.getLanguageCode4API(), swedish.getLanguageCode4Webview()]).toEqual(['sw', 'sv']);
 
-  const chinese = await start({chosen: '"zh"'});
+  const chinese = await start({stored: '"zh"'});
   expect([chinese.getLanguageCode4API(), chinese.getLanguageCode4Webview()]).toEqual(['zh', 'zh-cn']);
 });
 
-test('the language menu begins with the current language', async () => {
-  const {getSupportedLanguageListByLocal} = await start({chosen: '"it"'});
+test('lists the current language first', async () => {
+  const {getSupportedLanguageListByLocal} = await start({stored: '"it"'});
   expect(
     getSupportedLanguageListByLocal()
       .map(({code}) => code)

@@ -1,19 +1,19 @@
-/** Fills the values of a text: "XX" takes a single value; "X1X", "X2X" and so on take several. */
 export type MessageValue = string | number | null | undefined;
 
+/** Inserts values into a text. A single value replaces "XX", several values replace "X1X", "X2X" and so on. */
 export function interpolate(text: string, ...values: readonly MessageValue[]): string {
-  const marks = values.length === 1 ? ['XX'] : values.map((_, index) => `X${index + 1}X`);
-  const numbered = marks.reduce((filled, mark, index) => filled.replace(mark, `{${index}}`), text);
+  const placeholders = values.length === 1 ? ['XX'] : values.map((_, index) => `X${index + 1}X`);
+  const numbered = placeholders.reduce((result, name, index) => result.replace(name, `{${index}}`), text);
   const named = numbered.replace(/\{(\d+)\}/g, '%{v$1}');
 
-  // All values go in at once, so that a value that looks like a mark stays as it is.
+  // Replaces all placeholders in one step, so that a value that looks like a placeholder stays unchanged.
   return named.replace(/%\{(.*?)\}|\{\{(.*?)\}\}/g, (placeholder, name, otherName) => {
     const index = /^v(\d+)$/.exec(name ?? otherName)?.[1];
     return index !== undefined && Number(index) < values.length
-      ? valueText(values[Number(index)])
+      ? formatValue(values[Number(index)])
       : `[missing ${placeholder} value]`;
   });
 }
 
-const valueText = (value: MessageValue) =>
+const formatValue = (value: MessageValue) =>
   value === null || value === undefined || Number.isNaN(value) ? '-' : String(value);

@@ -6,7 +6,7 @@ test.each([
   ['pl', 'i Politykę prywatności', ' i Politykę prywatności'],
   ['ja', '"プライバシーポリシー"', '、"プライバシーポリシー"'],
   ['zh', '《隐私政策》', '《隐私政策》'],
-])('two links in a row do not run into each other: %s', (language, second, expected) => {
+])('separates two links in a sentence as usual in the language "%s"', (language, second, expected) => {
   jest.spyOn(i18n, 'getCurrentLanguage').mockReturnValue(language);
   expect(commaBefore(second) + blankBefore(second) + second).toBe(expected);
 });
@@ -15,7 +15,7 @@ test.each([
   ['fr', 'Note\u00a0: 5'],
   ['es', 'Note: 5'],
   ['ja', 'Note：5'],
-])('a colon stands between a label and its value as the language has it: %s', (language, expected) => {
+])('separates a label and its value as usual in the language "%s"', (language, expected) => {
   jest.spyOn(i18n, 'getCurrentLanguage').mockReturnValue(language);
   expect(`${beforeValue('Note')}5`).toBe(expected);
 });
@@ -23,7 +23,7 @@ test.each([
 test.each([
   ['en', '20 min'],
   ['ko', '20min'],
-])('a number stands beside its word as the language has it: %s', (language, expected) => {
+])('separates a number and its unit as usual in the language "%s"', (language, expected) => {
   jest.spyOn(i18n, 'getCurrentLanguage').mockReturnValue(language);
   expect(countOf(20, 'min')).toBe(expected);
 });

@@ -1,32 +1,32 @@
-/** What stands between texts that a screen sets one behind the other. */
+/** Spaces and punctuation between texts that a screen shows in a row, as usual in the current language. */
 import {LanguageType} from '@/foundation/enums/app';
 import {getCurrentLanguage} from './i18n';
 
-const WITHOUT_BLANKS: readonly string[] = [LanguageType.ZH.code, LanguageType.JA.code];
+const LANGUAGES_WITHOUT_SPACES: readonly string[] = [LanguageType.ZH.code, LanguageType.JA.code];
 
-const hasBlanks = () => !WITHOUT_BLANKS.includes(getCurrentLanguage());
+const hasSpaces = () => !LANGUAGES_WITHOUT_SPACES.includes(getCurrentLanguage());
 
-/** The blank before a piece of a sentence. No language has one before a comma. */
-export const blankBefore = (text: string): string => (hasBlanks() && !/^[\s,.;:!?)+]/.test(text) ? ' ' : '');
+/** Returns the space before the next part of a sentence, or an empty text if that part begins with punctuation. */
+export const blankBefore = (text: string): string => (hasSpaces() && !/^[\s,.;:!?)+]/.test(text) ? ' ' : '');
 
-/** A number with the word for what it counts. Korean sets words apart, but not these. */
+/** Joins a number and its unit, such as "20 min". Korean has spaces between words, but not here. */
 export const countOf = (count: number | string, word: string): string =>
-  [...WITHOUT_BLANKS, LanguageType.KO.code].includes(getCurrentLanguage())
+  [...LANGUAGES_WITHOUT_SPACES, LanguageType.KO.code].includes(getCurrentLanguage())
     ? `${count}${word}`
     : `${count} ${word}`;
 
-/** A label in front of its value. French sets its colon apart, and never at the start of a line. */
+/** Adds a colon to a label. In French, a non-breaking space precedes the colon. */
 export function withColon(label: string): string {
-  if (!hasBlanks()) return `${label}：`;
+  if (!hasSpaces()) return `${label}：`;
   return `${label}${getCurrentLanguage() === LanguageType.FR.code ? '\u00a0' : ''}:`;
 }
 
-/** The same for a value that goes on in the same line of text. */
-export const beforeValue = (label: string): string => withColon(label) + (hasBlanks() ? ' ' : '');
+/** For a value in the same text. */
+export const beforeValue = (label: string): string => withColon(label) + (hasSpaces() ? ' ' : '');
 
 /**
- * The comma between two links in a row. Many tables begin the second one with their "and", which is written small;
- * Chinese puts each into brackets of its own.
+ * Returns the comma between two links, if one is needed. In many languages, the text of the second link begins with
+ * "and", so with a lower-case letter. In Chinese, each link has its own brackets.
  */
 export function commaBefore(text: string): string {
   if (/^[\p{Ll}《]/u.test(text)) return '';

@@ -1,4 +1,4 @@
-/** The tag of the language that the phone's user prefers to all others, such as "en-GB". */
 import {getLocales} from 'expo-localization';
 
+/** Returns the preferred language of the phone, such as "en-GB". */
 export const getPhoneLanguage = (): string | undefined => getLocales()[0]?.languageTag;

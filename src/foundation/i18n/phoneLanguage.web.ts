@@ -1,2 +1,5 @@
-/** The same in a browser, asked directly: the package for phones would also work out how numbers are written. */
+/**
+ * Returns the preferred language of the browser, such as "en-GB". `expo-localization` would also determine the number
+ * format, which is not needed.
+ */
 export const getPhoneLanguage = (): string | undefined => navigator.languages[0] ?? navigator.language;

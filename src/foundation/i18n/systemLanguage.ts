@@ -1,11 +1,10 @@
-/** The phone's own language, as far as the application speaks it. */
 import {languageCodes} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
 import {getPhoneLanguage} from './phoneLanguage';
 
-/** Only the most preferred language counts; one that the application does not speak gives English. */
+/** Returns the preferred language of the phone, or English if the application does not support that language. */
 export async function getSystemLanguage(): Promise<string> {
-  // Whole subtags are compared: "kok" (Konkani) is not Korean.
+  // Compares the whole first part, because "kok" (Konkani) is not "ko" (Korean).
   const language = getPhoneLanguage()?.split(/[-_]/)[0];
   return languageCodes.find(code => code === language) ?? Constant.DEFAULT_LANGUAGE;
 }

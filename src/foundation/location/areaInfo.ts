@@ -1,25 +1,23 @@
-/** Countries and the areas inside them, as the region service knows them. */
-
-/** The default area of a new organisation has only the required fields. */
+/** A country or an administrative area. The default area of a new organisation lacks the optional fields. */
 export type AreaInfo = {
   id: number | string;
   name: string;
-  /** Of a country: its two letters. */
+  /** For a country, its two-letter code, such as `DE`. */
   code: string;
   defaultTimezone: string;
   defaultCurrency: string;
-  /** 0 at the top. */
+  /** 0 for a country. */
   parentId?: number | string;
-  /** 1 is a country. */
+  /** 1 for a country, 2 for the areas below it, and so on. */
   level?: number;
-  /** How many levels the country of this area has. */
+  /** Number of levels in the country of this area. */
   totalLevel?: number;
   code3?: string;
   latitude?: number;
   longitude?: number;
-  /** The next area down, once a chain has been linked. */
+  /** The selected area on the next level. */
   child?: AreaInfo;
 };
 
-/** A country of which perhaps only the two letters are known. */
+/** A country of which at least the two-letter code is known. */
 export type Country = Partial<AreaInfo> & Pick<AreaInfo, 'code'>;

@@ -6,14 +6,14 @@ import {
   transformLocation2AMap,
 } from './coordinates';
 
-test('positions in mainland China are shifted, others are not', () => {
+test('transformLocation2AMap shifts positions in China, but not elsewhere', () => {
   const beijing = transformLocation2AMap('39.9042', '116.4074');
   expect(beijing.latitude).toBeCloseTo(39.905603, 6);
   expect(beijing.longitude).toBeCloseTo(116.413642, 6);
   expect(transformLocation2AMap(48.8566, 2.3522)).toEqual({latitude: 48.8566, longitude: 2.3522});
 });
 
-test('distances follow the surface of the earth', () => {
+test('getDistance returns kilometres along the surface of the earth', () => {
   expect(getDistance(116.4074, 39.9042, 121.4737, 31.2304)).toBeCloseTo(1067.31, 2);
   expect(getDistance(12.5, 41.9, 12.5, 41.9)).toBe(0);
   expect(getDistance(0, 0, 180, 0)).toBeCloseTo(20015.09, 2);
@@ -26,24 +26,24 @@ test.each([
   [10 + 5 / 3600, [1, 10, 0, 5, 0], '10°0\'5"'],
   [0, [1, 0, 0, 0, 0], '0°'],
   [undefined, [], ''],
-])('%p has the parts %p', (value, parts, text) => {
+])('splits the coordinate %p into the parts %p', (value, parts, text) => {
   expect(splitLongitudeLatitude(value)).toEqual(parts);
   expect(stringOfLongitudeLatitude(value)).toBe(text);
 });
 
-test('opening a picker and confirming it does not move the position', () => {
-  const moved: number[][] = [];
+test('a coordinate does not change if the user opens its picker and confirms it', () => {
+  const changed: number[][] = [];
   for (let degrees = 0; degrees < 180; degrees++)
     for (let minutes = degrees % 7; minutes < 60; minutes += 7)
       for (let seconds = minutes % 11; seconds < 60; seconds += 11)
         for (let tenths = 0; tenths < 10; tenths++) {
           const parts = [-1, degrees, minutes, seconds, tenths];
-          const again = splitLongitudeLatitude(combineLongitudeLatitude(parts));
-          if (String(again) !== String(parts) && combineLongitudeLatitude(parts) !== 0) moved.push(parts);
+          const result = splitLongitudeLatitude(combineLongitudeLatitude(parts));
+          if (String(result) !== String(parts) && combineLongitudeLatitude(parts) !== 0) changed.push(parts);
         }
-  expect(moved).toEqual([]);
+  expect(changed).toEqual([]);
 });
 
-test.each([[[]], [[1]], [[1, 'x']], [[1, 10, 'x']]])('the parts %p are no position', parts =>
+test.each([[[]], [[1]], [[1, 'x']], [[1, 10, 'x']]])('combines the invalid parts %p to 0 degrees', parts =>
   expect(combineLongitudeLatitude(parts)).toBe(0),
 );

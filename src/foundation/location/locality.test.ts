@@ -2,7 +2,7 @@ import {changeLanguage} from '@/foundation/i18n/i18n';
 import {checkIsInChinaByLocationAndLanguage, parseMapTypeByIsInChina} from './locality';
 import {getCurrentPhonePrefixIndexWithLocation, type PhonePrefixBean} from './phonePrefix';
 
-test('the place counts before the country, and the country before the language', async () => {
+test('determines whether the user is in China by the location, else by the country, else by the language', async () => {
   expect(checkIsInChinaByLocationAndLanguage(2, 44)).toBe(false);
   expect(checkIsInChinaByLocationAndLanguage(undefined, '44')).toBe(true);
   expect(checkIsInChinaByLocationAndLanguage()).toBe(false);
@@ -10,7 +10,7 @@ test('the place counts before the country, and the country before the language',
   expect(checkIsInChinaByLocationAndLanguage()).toBe(true);
 });
 
-test('a place that nobody knows is looked up where China is', () => {
+test('uses the map provider for China if the location is unknown', () => {
   expect([undefined, true, false].map(isInChina => parseMapTypeByIsInChina(isInChina).TYPE)).toEqual([
     'amap',
     'amap',
@@ -19,10 +19,10 @@ test('a place that nobody knows is looked up where China is', () => {
 });
 
 test.each([
-  ['no regions', [], -1],
-  ['a single region of any level', [{level: 3, code: 'DE'}], 1],
+  ['is -1 without regions', [], -1],
+  ['uses a single region of any level', [{level: 3, code: 'DE'}], 1],
   [
-    'the country among several',
+    'uses the country among several regions',
     [
       {level: 2, code: 'CN'},
       {level: 1, code: 'DE'},
@@ -30,14 +30,14 @@ test.each([
     1,
   ],
   [
-    'several without a country',
+    'is -1 if none of several regions is a country',
     [
       {level: 2, code: 'CN'},
       {level: 3, code: 'DE'},
     ],
     -1,
   ],
-])('the telephone prefix follows %s', (_, regions, index) => {
+])('the index of the calling code %s', (_, regions, index) => {
   const prefixes = ['CN', 'DE'].map(countryCode => ({countryCode}) as PhonePrefixBean);
   expect(getCurrentPhonePrefixIndexWithLocation(prefixes, regions)).toBe(index);
 });

@@ -1,14 +1,14 @@
-/** The international prefixes of telephone numbers. */
+/** The calling codes of countries, such as 86 for China. */
 import {deployment} from '@/foundation/config/deployment';
 import {i18nt} from '@/foundation/i18n/i18n';
 
 export type PhonePrefixBean = {
-  /** Two letters. */
+  /** Two letters, such as `CN`. */
   countryCode: string;
   countryName: string;
-  /** The address of a picture of the flag. */
+  /** The URL of an image of the flag. */
   nationalFlagPath: string;
-  /** Digits without "+". */
+  /** The calling code without "+". */
   phonePrefix: string;
 };
 
@@ -25,11 +25,11 @@ export const getDefaultPhoneAreaCode = (): PhonePrefixBean => ({
 export const findPhonePrefixIndex = (prefixes?: Prefixes, prefix?: string): number =>
   prefixes?.findIndex(({phonePrefix}) => phonePrefix === prefix) ?? -1;
 
-/** China for a prefix that nobody has. */
+/** Returns the entry of China if no country has this calling code. */
 export const findPhonePrefixBean = (prefixes?: Prefixes, prefix?: string): PhonePrefixBean =>
   prefixes?.[findPhonePrefixIndex(prefixes, prefix)] ?? getDefaultPhoneAreaCode();
 
-/** The prefix of the country that the phone is in; -1 while that is not known. */
+/** Returns the index of the country in which the phone is, or -1 if it is unknown. */
 export function getCurrentPhonePrefixIndexWithLocation(
   prefixes?: Prefixes,
   regions?: readonly Region[] | null,

@@ -1,9 +1,9 @@
-/** A place on the map, in decimal degrees. Forms and routes also hold it as texts. */
+/** Decimal degrees. Forms and route parameters contain them as text. */
 type Degrees = number | string;
 export type Position = {latitude: number; longitude: number};
 type MaybePosition = {latitude?: Degrees | null; longitude?: Degrees | null};
 
-/** 0 is a place; nothing and an empty text are none. */
+/** 0 is a valid coordinate. */
 const isKnown = (degrees?: Degrees | null) => degrees !== undefined && degrees !== null && degrees !== '';
 
 export const hasPosition = <Place extends MaybePosition>(

@@ -1,4 +1,3 @@
-/** What concerns the application as a whole: its language, its updates, its push messages, its scan page. */
 import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
 import {LoadingManager} from '@/foundation/feedback/loadingManager';
@@ -8,9 +7,9 @@ import {isiOS} from '@/theme/screen';
 import {NativeNavigateModule, NativePushModule} from './nativeModules';
 import {restartApp} from './restart';
 
-/** Texts that are on the screen already change only with a restart. */
+/** Changes the language and restarts the application, because texts that are already shown do not change otherwise. */
 export async function handleLanguageChange({languageCode}: {languageCode: string}): Promise<void> {
-  // The texts may take a while, and what somebody begins meanwhile would be lost.
+  // Blocks input while the texts load, because the restart would discard it.
   LoadingManager.startShowLoading();
   try {
     await changeLanguage(languageCode);
@@ -20,7 +19,7 @@ export async function handleLanguageChange({languageCode}: {languageCode: string
   }
 }
 
-/** This phone gets no further messages for the user who leaves. */
+/** Stops push notifications for the user who signs out. */
 export function clearJpushInfo(): void {
   if (!Constant.JPUSH.APP_KEY) return;
   void NativePushModule.deleteAlias(Storage.ALIAS_SEQUENCE);
@@ -30,10 +29,10 @@ export function clearJpushInfo(): void {
 export const checkIsGoogleChannel = async (): Promise<boolean> =>
   !isiOS() && (await NativeNavigateModule.getChannelValue()) === 'googleplay';
 
-/** Google Play updates its applications itself and wants nobody else to. */
+/** Google Play installs updates itself, and forbids other ways to update. */
 export const checkIsNeedAppUpgrade4Auto = async (): Promise<boolean> => !(await checkIsGoogleChannel());
 
-/** On an iPhone nobody can ask for an update by hand. */
+/** The user cannot check for updates on an iPhone, or if Google Play installs them. */
 export const checkIsNeedAppUpgrade4Manual = async (): Promise<boolean> =>
   !isiOS() && !(await checkIsGoogleChannel());
 
@@ -48,6 +47,6 @@ const scanTitles: Partial<Record<number, MessageKey>> = {
   [ADD_COLLECTOR_2_PLANT]: 'scan_page_title_6',
 };
 
-/** The title of the scan page for one of `SCAN_CODE_ACTION`. */
+/** Returns the title of the scan page for one of `SCAN_CODE_ACTION`. */
 export const formatScanPageTitle = (action?: number): string =>
   i18nt((action !== undefined && scanTitles[action]) || 'scan_page_title_1');

@@ -1,14 +1,17 @@
-/** Who decides what the back button does: a dialog that is open, or else the screens that have asked for it. */
+/** Passes each press of the back button to the topmost dialog, or, if none is open, to the listeners of the screens. */
 import {overlayHostRef} from '@/foundation/holders/overlayHost';
 
 const listeners = new Set<() => boolean>();
 
-/** The latest listener is asked first. One that answers true has done the work. Returns the removal. */
+/**
+ * The latest listener is called first. If it returns true, the others are not called. Returns a function that removes
+ * the listener.
+ */
 export function addBackListener(listener: () => boolean): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }
 
-/** False when nobody has taken the press. */
+/** Returns false if no dialog is open and no listener has handled the press. */
 export const pressBack = (): boolean =>
   overlayHostRef.current?.pressBack() || [...listeners].reverse().some(listener => listener());

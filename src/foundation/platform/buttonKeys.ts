@@ -1,2 +1,2 @@
-/** Only a browser needs help with the keys that press buttons. */
+/** Empty, because only a browser needs the key handlers of `buttonKeys.web.ts`. */
 export {};

@@ -1,18 +1,19 @@
-/** Lets the keys that press buttons do what people expect of them in a browser. */
+/** Corrects how the Space and Enter keys press controls in a browser. */
 
-/** What the space key chooses, too. Buttons listen to it anyway. */
-const CHOSEN_BY_SPACE = ['checkbox', 'radio', 'tab', 'switch', 'menuitem'];
+/** React Native for Web presses these controls with Enter only, but browsers' own controls react to Space as well. */
+const ROLES_PRESSED_BY_SPACE = ['checkbox', 'radio', 'tab', 'switch', 'menuitem'];
 
 document.addEventListener('keydown', event => {
   const control = event.target as HTMLElement;
-  if (event.key !== ' ' || !CHOSEN_BY_SPACE.includes(control.getAttribute('role') ?? '')) return;
-  // It would also scroll the page.
+  if (event.key !== ' ' || !ROLES_PRESSED_BY_SPACE.includes(control.getAttribute('role') ?? '')) return;
+  // The Space key would also scroll the page.
   event.preventDefault();
-  // A held key repeats this event. Each repetition would press whatever control the next page has focused.
+  // A held key repeats this event. Each repetition would press the control that the next page has focused.
   if (!event.repeat) control.click();
 });
 
-// A key that is held presses once, or it would go on with whatever comes next. Listens early: buttons pass no keys on.
+// While Enter is held, each repetition would press the control that the next page has focused. Listens in the capture
+// phase, because buttons stop the propagation of key events.
 document.addEventListener(
   'keydown',
   event => {

@@ -1,11 +1,11 @@
-/** What the application and its phone say about themselves. */
+/** Versions of the application and of the system that it runs on. */
 import {nativeApplicationVersion, nativeBuildVersion} from 'expo-application';
 import Constants from 'expo-constants';
 import {Platform} from 'react-native';
 import {isiOS} from '@/theme/screen';
 import {systemVersion} from './systemVersion';
 
-// A browser has no installed version, so there the configuration of the build speaks.
+// In a browser, no application is installed, so the versions come from the build configuration.
 const {expoConfig} = Constants;
 
 export const getVersionName = (): string => nativeApplicationVersion ?? expoConfig?.version ?? '';
@@ -13,7 +13,7 @@ export const getVersionNameWithV = (): string => `V${getVersionName()}`;
 export const getVersionNumber = (): string =>
   nativeBuildVersion ?? String(expoConfig?.android?.versionCode ?? 1);
 
-/** The service knows two systems; a browser counts as Android. */
+/** The service accepts no other names, so a browser sends `android`. */
 export const osName = isiOS() ? 'ios' : 'android';
 export const osVersion = systemVersion || String(Platform.Version ?? '');
 

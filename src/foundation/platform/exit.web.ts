@@ -1,2 +1,2 @@
-/** Leaves the application. A page cannot close itself, so an empty one takes its place. */
+/** Replaces the application by an empty page, because a web page cannot close itself. */
 export const exitApp = (): void => window.location.replace('about:blank');

@@ -2,7 +2,7 @@ import {navigationRef} from '@/foundation/holders/navigation';
 import {addBackListener, pressBack} from './backButton';
 import {hearBackButton} from './hearBackButton.web';
 
-test("the page's back button asks the latest listener first and then goes back one screen", () => {
+test("the browser's back button calls the latest listener first, and goes back one screen if none handles it", () => {
   let press = () => {};
   const pushState = jest.fn();
   const goBack = jest.fn();
@@ -23,7 +23,7 @@ test("the page's back button asks the latest listener first and then goes back o
   removeDialog();
   press();
   expect([page.mock.calls.length, goBack.mock.calls.length]).toEqual([1, 1]);
-  // Each time the application stays, it has to be ready for the next press.
+  // The extra history entry is added at the start, and again after each press.
   expect(pushState).toHaveBeenCalledTimes(3);
 
   end();

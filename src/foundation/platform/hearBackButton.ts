@@ -1,9 +1,9 @@
-/** The phone's back button. An iPhone has none. */
 import {BackHandler} from 'react-native';
 
 /**
- * A press that `goBack` answers with false goes on to the navigator. The phone asks the latest listener first, so this
- * one has to come after the navigator's own. Returns the removal.
+ * Calls `goBack` when the user presses the back button of an Android phone. If it returns false, the navigator handles
+ * the press. The latest listener is called first, so add this one after the navigator's own. Returns a function that
+ * removes the listener.
  */
 export function hearBackButton(goBack: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', goBack);

@@ -1,20 +1,20 @@
-/**
- * In a browser the page's back button takes the place of the phone's. One entry of the history is kept in
- * front of the page's own: going back uses it up, and it is put there again while the application stays.
- */
 import {navigationRef} from '@/foundation/holders/navigation';
 
-const keepInFront = () => window.history.pushState(null, '');
+const pushHistoryEntry = () => window.history.pushState(null, '');
 
+/**
+ * Makes the browser's back button work like that of a phone. The browser's history contains one extra entry. Going back
+ * removes that entry instead of leaving the page, and each press that the application handles adds it again.
+ */
 export function hearBackButton(goBack: () => boolean): () => void {
-  const press = () => {
-    if (goBack()) return keepInFront();
+  const handlePress = () => {
+    if (goBack()) return pushHistoryEntry();
     const navigation = navigationRef.current;
     if (!navigation?.canGoBack()) return;
     navigation.goBack();
-    keepInFront();
+    pushHistoryEntry();
   };
-  keepInFront();
-  window.addEventListener('popstate', press);
-  return () => window.removeEventListener('popstate', press);
+  pushHistoryEntry();
+  window.addEventListener('popstate', handlePress);
+  return () => window.removeEventListener('popstate', handlePress);
 }

@@ -1,4 +1,4 @@
-/** Driving directions in the map applications of the phone, which are reached by links of their own. */
+/** Opens driving directions in the map applications of the phone, by a link with the URL scheme of each. */
 import {Linking, Platform} from 'react-native';
 
 type Destination = {address: string; latitude: string; longitude: string};
@@ -35,28 +35,28 @@ const applications: Partial<Record<typeof Platform.OS, MapApplication[]>> = {
   ],
 };
 
-const offered = () => applications[Platform.OS] ?? [];
+const getSupportedApplications = () => applications[Platform.OS] ?? [];
 
-const linkTo = ({link}: MapApplication, {address, latitude, longitude}: Destination) =>
+const createLink = ({link}: MapApplication, {address, latitude, longitude}: Destination) =>
   link({
     address: encodeURIComponent(address),
     latitude: encodeURIComponent(latitude),
     longitude: encodeURIComponent(longitude),
   });
 
-/** The keys of those that are installed. A browser has none. */
+/** Returns the keys of the installed map applications. In a browser, the list is empty. */
 export async function installedMapApplications(): Promise<number[]> {
-  const nowhere = {address: '', latitude: '0', longitude: '0'};
+  const anyDestination = {address: '', latitude: '0', longitude: '0'};
   const found = await Promise.all(
-    offered().map(async application => ({
+    getSupportedApplications().map(async application => ({
       key: application.key,
-      isInstalled: await Linking.canOpenURL(linkTo(application, nowhere)).catch(() => false),
+      isInstalled: await Linking.canOpenURL(createLink(application, anyDestination)).catch(() => false),
     })),
   );
   return found.filter(({isInstalled}) => isInstalled).map(({key}) => key);
 }
 
 export async function navigateWith(key: number, destination: Destination): Promise<void> {
-  const application = offered().find(candidate => candidate.key === key);
-  if (application) await Linking.openURL(linkTo(application, destination));
+  const application = getSupportedApplications().find(candidate => candidate.key === key);
+  if (application) await Linking.openURL(createLink(application, destination));
 }

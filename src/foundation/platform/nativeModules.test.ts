@@ -10,7 +10,7 @@ jest.mock('expo-location', () => ({
   getLastKnownPositionAsync: jest.fn(),
 }));
 
-test('every asked position is answered, with nothing when none is found in time', async () => {
+test('calls the listeners once for each position request, with undefined if no position is found', async () => {
   const fixes: (NativeFix | undefined)[] = [];
   const subscription = NativeLocationModule.addEventListener(fix => fixes.push(fix));
   const locate = () =>
@@ -35,19 +35,19 @@ test('every asked position is answered, with nothing when none is found in time'
   expect(fixes).toEqual([expect.objectContaining({gpsLatitude: 0, gpsLongitude: 2}), undefined, undefined]);
 });
 
-test('the time of a search does not run while Android asks whether it may switch on its positioning', async () => {
-  const askUser = () => new Promise<never>((_, refuse) => setTimeout(() => refuse(new Error('no')), 50));
-  jest.mocked(enableNetworkProviderAsync).mockImplementationOnce(askUser);
+test('the timeout of a position request does not include the time in which Android prompts the user', async () => {
+  const promptUser = () => new Promise<never>((_, refuse) => setTimeout(() => refuse(new Error('no')), 50));
+  jest.mocked(enableNetworkProviderAsync).mockImplementationOnce(promptUser);
   jest
     .mocked(getCurrentPositionAsync)
     .mockImplementationOnce(async ({mayShowUserSettingsDialog = true} = {}) => {
-      if (mayShowUserSettingsDialog) await askUser();
+      if (mayShowUserSettingsDialog) await promptUser();
       return {coords: {latitude: 1, longitude: 2}} as never;
     });
   expect(await takeFix({accuracy: 'High', timeOut: 10})).toEqual({latitude: 1, longitude: 2});
 });
 
-test('an iPhone that finds no position is where it was a few minutes ago', async () => {
+test('an iPhone that finds no position uses its last one, unless that is older than ten minutes', async () => {
   jest.mocked(getCurrentPositionAsync).mockRejectedValueOnce(new Error('indoors'));
   const known = {timestamp: Date.now() - 5 * 60_000, coords: {latitude: 48.1, longitude: 11.5}};
   jest
@@ -63,7 +63,7 @@ test('an iPhone that finds no position is where it was a few minutes ago', async
   expect(await locate()).toBeUndefined();
 });
 
-test('directions open in an installed map application, whatever the address holds', async () => {
+test('opens directions in an installed map application, with special characters of the address encoded', async () => {
   const isGoogle = (link: string) => link.startsWith('comgooglemaps:');
   jest
     .spyOn(Linking, 'canOpenURL')

@@ -1,7 +1,6 @@
 /**
- * The application's own native part. A build that links it registers its modules under the names below.
- * Without it, and always in the browser, a stand-in does what the platform offers to everybody and
- * answers the rest harmlessly.
+ * The application's own native modules. Builds without them, and all browsers, use the fallbacks below. These do the
+ * same with public packages where possible, and nothing otherwise.
  */
 import {
   AppState,
@@ -15,21 +14,25 @@ import {closingPageRef} from '@/foundation/holders/closingPage';
 import {installedMapApplications, navigateWith} from './mapApplications';
 import {isLocationServiceOn, takeFix} from './systemLocation';
 
-/** A position fix. The AMap position is the one shifted into the coordinates of Chinese maps. */
+/** The position of the phone. */
 export type NativeFix = {
   latitude?: number;
   longitude?: number;
-  /** 1 in mainland China, 2 abroad. */
+  /** 1 in mainland China, 2 elsewhere. */
   local?: number;
   address?: string;
+  /** The position in the coordinate system of Chinese maps (GCJ-02). */
   aMapLatitude?: number;
   aMapLongitude?: number;
+  /** The position in the coordinate system of satellites (WGS-84). */
   gpsLatitude?: number;
   gpsLongitude?: number;
 };
 
-type FixOptions = {
+type PositionOptions = {
+  /** Milliseconds. */
   timeOut: number;
+  /** Milliseconds between two positions. */
   minTime: number;
   minDistanceM: number;
   isAutoConvertSystem: boolean;
@@ -40,38 +43,38 @@ type WifiLog = {id: number | string; [field: string]: unknown};
 type Subscription = {remove(): void};
 
 type NativeEvents = {
-  /** The application came to the front or left it. */
+  /** The application moved to the foreground or to the background. */
   Quorvane_Resp: {lifecycle: 'onHostResume' | 'onHostPause'};
-  /** Somebody tapped a notification; its content is JSON text. */
+  /** The user tapped a notification, which has this content in JSON. */
   Quorvane_Push: {push_event: string};
-  /** "uploadLog" says that new records of a Wi-Fi configuration are ready. Only Android has such records. */
+  /** `uploadLog` means that new log records of a Wi-Fi configuration can be uploaded. Sent on Android only. */
   Quorvane_Config: {deviceConfig: string};
 };
 
-const timeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone ?? '';
-const nothing = async () => undefined;
+const getTimeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone ?? '';
+const doNothing = async () => undefined;
 
-const linked = <Module>(name: string, standIn: Module): Module => NativeModules[name] ?? standIn;
+const getNativeModule = <Module>(name: string, fallback: Module): Module => NativeModules[name] ?? fallback;
 
-/** Whether the screens of the native part are there: setting up a data logger, and reaching one nearby. */
+/** True if this build contains the native screens that configure a data logger and control devices nearby. */
 export const hasNativeScreens = Boolean(NativeModules.NativeNavigateModule ?? NativeModules.DeviceManager);
 
-/** Whether the torch can be switched without a camera view. */
+/** True if the torch can be switched on without a camera view. */
 export const hasNativeTorch = Boolean(NativeModules.NativeNavigateModule);
 
-/** What such a screen would have opened with, by the name of its operation. */
+/** For tests: the latest arguments for each native screen that this build does not contain, by function name. */
 export const handedOver: Record<string, unknown[]> = {};
 
-const keepFor =
-  (operation: string) =>
-  (...given: unknown[]): unknown => {
-    handedOver[operation] = given;
+const createCallRecorder =
+  (functionName: string) =>
+  (...args: unknown[]): unknown => {
+    handedOver[functionName] = args;
     return undefined;
   };
 
-export const NativeNavigateModule = linked('NativeNavigateModule', {
+export const NativeNavigateModule = getNativeModule('NativeNavigateModule', {
   changeLanguage: async (_code: string): Promise<unknown> => undefined,
-  /** The shop that the application was installed from, such as "googleplay". */
+  /** The app store from which the application was installed, such as `googleplay`. */
   getChannelValue: async (): Promise<string> => '',
   checkIsSupportLocation: isLocationServiceOn,
   /** Keys of the installed map applications. */
@@ -87,49 +90,49 @@ export const NativeNavigateModule = linked('NativeNavigateModule', {
   ): Promise<unknown> => navigateWith(map, {address, latitude, longitude}),
   initThirdSDK: async (): Promise<boolean> => true,
   exitApp: (): void => BackHandler.exitApp(),
-  getCurrentTimezoneCode: async (): Promise<string> => timeZone(),
-  /** True once the torch has been switched; without the native part the camera view does it. */
+  getCurrentTimezoneCode: async (): Promise<string> => getTimeZone(),
+  /** Returns false if the torch could not be switched. Without the native module, the camera view switches it. */
   changeFlashLight: async (_on: boolean): Promise<boolean> => true,
-  startConfig: keepFor('startConfig'),
-  startLocalMode: keepFor('startLocalMode'),
+  startConfig: createCallRecorder('startConfig'),
+  startLocalMode: createCallRecorder('startLocalMode'),
 });
 
-export const NativeCommonModule = linked('NativeCommonModule', {
+export const NativeCommonModule = getNativeModule('NativeCommonModule', {
   switchDataCenter: (_key: string, _apiHost: string): unknown => undefined,
 });
 
-/** Has no operations: it is a source of events. */
-export const NativeLifecycleModule = linked<object | undefined>('NativeLifecycleModule', undefined);
+/** Has no functions, and only sends events. */
+export const NativeLifecycleModule = getNativeModule<object | undefined>('NativeLifecycleModule', undefined);
 
-export const WifiLogModule = linked('WifiLogModule', {
+export const WifiLogModule = getNativeModule('WifiLogModule', {
   readLog: async (_maxCount: number): Promise<WifiLog[]> => [],
   removeLog: async (_ids: WifiLog['id'][]): Promise<unknown> => undefined,
 });
 
-const fixListeners = new Set<(fix?: NativeFix) => void>();
+const positionListeners = new Set<(fix?: NativeFix) => void>();
 
-export const NativeLocationModule = linked('NativeLocationModule', {
+export const NativeLocationModule = getNativeModule('NativeLocationModule', {
   addEventListener(listener: (fix?: NativeFix) => void): Subscription {
-    fixListeners.add(listener);
-    return {remove: () => fixListeners.delete(listener)};
+    positionListeners.add(listener);
+    return {remove: () => positionListeners.delete(listener)};
   },
 
-  /** Every start is answered by one event, which is empty when no position was found in time. */
-  async startSystemLocation({timeOut}: FixOptions): Promise<void> {
+  /** Determines the position once, and calls all listeners with it, or with undefined if none is found in time. */
+  async startSystemLocation({timeOut}: PositionOptions): Promise<void> {
     const position = await takeFix({accuracy: 'High', timeOut});
-    const fix = position && {
+    const nativePosition = position && {
       ...position,
       gpsLatitude: position.latitude,
       gpsLongitude: position.longitude,
       address: '',
     };
-    for (const listener of [...fixListeners]) listener(fix);
+    for (const listener of [...positionListeners]) listener(nativePosition);
   },
 });
 
-/** The native part of the iPhone application. */
-export const DeviceManager = linked('DeviceManager', {
-  /** One fix as [latitude, longitude, address, 1 in mainland China or 2 abroad as text]. */
+/** The native module of the iPhone application. */
+export const DeviceManager = getNativeModule('DeviceManager', {
+  /** Passes latitude, longitude, address, and "1" in mainland China or "2" elsewhere. */
   async callbackEvent(callback: (fix?: [number, number, string, string]) => void): Promise<void> {
     const position = await takeFix();
     callback(position && [position.latitude, position.longitude, '', '']);
@@ -144,44 +147,44 @@ export const DeviceManager = linked('DeviceManager', {
     map: string,
   ): Promise<unknown> => navigateWith(Number(map), {address, latitude, longitude}),
   initThirdSDK: async (): Promise<boolean> => true,
-  /** An iPhone application cannot end itself. */
+  /** An iPhone application cannot exit, so a final page replaces it. */
   exitApp: (): void => closingPageRef.current?.show(),
-  getCurrentTimezoneCode: async (): Promise<string> => timeZone(),
-  configLogger: keepFor('configLogger'),
-  addLocalControlWithSn: keepFor('addLocalControlWithSn'),
-  addRemoteControlEvent: keepFor('addRemoteControlEvent'),
+  getCurrentTimezoneCode: async (): Promise<string> => getTimeZone(),
+  configLogger: createCallRecorder('configLogger'),
+  addLocalControlWithSn: createCallRecorder('addLocalControlWithSn'),
+  addRemoteControlEvent: createCallRecorder('addRemoteControlEvent'),
 });
 
-/** The push service on this phone. Its messages reach a user by the alias that the phone goes by. */
-export const NativePushModule = linked('NativePushModule', {
-  setAlias: (_alias: string, _sequence: number): Promise<unknown> => nothing(),
-  deleteAlias: (_sequence: number): Promise<unknown> => nothing(),
-  clearBadge: (): Promise<unknown> => nothing(),
+/** The push service addresses notifications to an alias. Each phone sets the alias of its user. */
+export const NativePushModule = getNativeModule('NativePushModule', {
+  setAlias: (_alias: string, _sequence: number): Promise<unknown> => doNothing(),
+  deleteAlias: (_sequence: number): Promise<unknown> => doNothing(),
+  clearBadge: (): Promise<unknown> => doNothing(),
 });
 
 const isIphone = Platform.OS === 'ios';
 const eventSource = isIphone ? NativeModules.DeviceManager : NativeModules.NativeLifecycleModule;
-// On an iPhone a module only speaks to somebody who has subscribed to it.
+// On an iPhone, a native module sends events only while it has listeners of its own.
 const emitter = isIphone && eventSource ? new NativeEventEmitter(eventSource) : DeviceEventEmitter;
 
 export const nativeEvents = {
-  /** Returns the removal. */
+  /** Returns a function that removes the listener. */
   addListener<Name extends keyof NativeEvents>(
     name: Name,
     listener: (event: NativeEvents[Name]) => void,
   ): () => void {
-    // The native part of an iPhone refuses whoever asks for what it never tells.
+    // The iPhone module reports an error for events that it does not support.
     if (isIphone && name === 'Quorvane_Config') return () => undefined;
     const subscription =
       name === 'Quorvane_Resp' && !eventSource
-        ? onLifecycle(listener as (event: NativeEvents['Quorvane_Resp']) => void)
+        ? listenToAppState(listener as (event: NativeEvents['Quorvane_Resp']) => void)
         : emitter.addListener(name, listener);
     return () => subscription.remove();
   },
 };
 
-/** The same notices, taken from the state that every platform reports. */
-const onLifecycle = (listener: (event: NativeEvents['Quorvane_Resp']) => void): Subscription =>
+/** Replaces the lifecycle events of a missing native module. */
+const listenToAppState = (listener: (event: NativeEvents['Quorvane_Resp']) => void): Subscription =>
   AppState.addEventListener('change', state => {
     if (state === 'active') listener({lifecycle: 'onHostResume'});
     if (state === 'background') listener({lifecycle: 'onHostPause'});

@@ -8,13 +8,14 @@ import {act, render} from '@testing-library/react-native';
 import {isNavigationReadyRef, knownScreensRef, navigationRef} from '@/foundation/holders/navigation';
 import {getRootStateByRoot, navigateByRoot, popToAndPushAction, popToAndPushActionByRoot} from './navigation';
 
-/** The compiler knows only the application's own screens. */
-const go = navigateByRoot as (name: string, params?: object) => void;
+/** Accepts the screens of this test, which the type of `navigateByRoot` does not contain. */
+const navigate = navigateByRoot as (name: string, params?: object) => void;
 
 const Stack = createStackNavigator<ParamListBase>();
 const Page = () => null;
 
-const open = () => getRootStateByRoot()?.routes.map(({name, params}) => (params ? [name, params] : name));
+const getOpenScreens = () =>
+  getRootStateByRoot()?.routes.map(({name, params}) => (params ? [name, params] : name));
 
 beforeEach(() => {
   const container = createNavigationContainerRef<ParamListBase>();
@@ -32,49 +33,49 @@ beforeEach(() => {
   knownScreensRef.current = {Device: {screen: () => Page, oneFor: 'deviceId'}};
 });
 
-test('a picker returns to the form below it and adds its choice to what the form was opened with', () => {
-  act(() => go('Form', {plant: 1}));
-  act(() => go('Picker'));
-  act(() => go('Form', {post: 'PRC'}));
-  expect(open()).toEqual(['Root', ['Form', {plant: 1, post: 'PRC'}]]);
+test('returns from a picker to the form below it, and merges the result into the parameters of the form', () => {
+  act(() => navigate('Form', {plant: 1}));
+  act(() => navigate('Picker'));
+  act(() => navigate('Form', {post: 'PRC'}));
+  expect(getOpenScreens()).toEqual(['Root', ['Form', {plant: 1, post: 'PRC'}]]);
 });
 
-test('a page that is open for one device stays when another is opened, and is returned to for its own', () => {
-  act(() => go('Device', {deviceId: 1}));
-  act(() => go('Picker'));
-  act(() => go('Device', {deviceId: 2}));
-  expect(open()).toEqual(['Root', ['Device', {deviceId: 1}], 'Picker', ['Device', {deviceId: 2}]]);
+test('opens a second copy of the device page for another device, and returns to the open copy for the same one', () => {
+  act(() => navigate('Device', {deviceId: 1}));
+  act(() => navigate('Picker'));
+  act(() => navigate('Device', {deviceId: 2}));
+  expect(getOpenScreens()).toEqual(['Root', ['Device', {deviceId: 1}], 'Picker', ['Device', {deviceId: 2}]]);
 
-  act(() => go('Picker'));
-  act(() => go('Device', {deviceId: '2', tab: 'alerts'}));
-  expect(open()?.slice(1)).toEqual([
+  act(() => navigate('Picker'));
+  act(() => navigate('Device', {deviceId: '2', tab: 'alerts'}));
+  expect(getOpenScreens()?.slice(1)).toEqual([
     ['Device', {deviceId: 1}],
     'Picker',
     ['Device', {deviceId: '2', tab: 'alerts'}],
   ]);
 });
 
-test('signing in replaces whatever lies above the root', () => {
-  act(() => go('LoginPage'));
-  act(() => go('Picker'));
+test('replaces all screens above the root when the user signs in', () => {
+  act(() => navigate('LoginPage'));
+  act(() => navigate('Picker'));
   act(() => popToAndPushActionByRoot('Root', 'HomeCard'));
-  expect(open()).toEqual(['Root', 'HomeCard']);
+  expect(getOpenScreens()).toEqual(['Root', 'HomeCard']);
 
   act(() => navigationRef.current?.dispatch(popToAndPushAction('Root', 'LoginPage')));
-  expect(open()).toEqual(['Root', 'LoginPage']);
+  expect(getOpenScreens()).toEqual(['Root', 'LoginPage']);
 });
 
-test('without the screen to go back to nothing changes', () => {
+test('popToAndPush changes nothing if the screen to return to is not open', () => {
   act(() => popToAndPushActionByRoot('LanguagePage', 'HomeCard'));
   act(() => navigationRef.current?.dispatch(popToAndPushAction('LanguagePage', 'HomeCard')));
-  expect(open()).toEqual(['Root']);
+  expect(getOpenScreens()).toEqual(['Root']);
 });
 
-test('nothing happens before the navigator is ready', () => {
+test('ignores navigation until the navigator is ready', () => {
   isNavigationReadyRef.current = false;
-  act(() => go('Form'));
+  act(() => navigate('Form'));
   expect(getRootStateByRoot()).toBeNull();
   isNavigationReadyRef.current = true;
   knownScreensRef.current = {Device: {screen: () => Page, oneFor: 'deviceId'}};
-  expect(open()).toEqual(['Root']);
+  expect(getOpenScreens()).toEqual(['Root']);
 });

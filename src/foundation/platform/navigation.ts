@@ -1,4 +1,4 @@
-/** Moves between screens, also for code that is no screen itself. Before the navigator is ready nothing happens. */
+/** Navigation for code outside screens. Functions named "ByRoot" do nothing until the navigator is ready. */
 import {
   CommonActions,
   StackActions,
@@ -10,7 +10,7 @@ import type {Opening, RouteName} from './routes';
 
 type Params = object | undefined;
 
-/** As much of a navigation object as it takes, whatever screens it knows. */
+/** The part of a screen's `navigation` object that is needed here, whichever screens its type contains. */
 type Navigator = {
   navigate(name: string, params?: object, options?: {merge?: boolean; pop?: boolean}): void;
 };
@@ -19,8 +19,8 @@ export const isNavigationInitialized = (): boolean =>
   isNavigationReadyRef.current === true && navigationRef.current != null;
 
 /**
- * Goes back to the screen of that name and adds the parameters to its own. A screen that is not open yet, or is
- * open for something else, is put on top.
+ * Returns to the open screen of that name, and merges the parameters into its own. Pushes a new screen if none is open,
+ * or if the open one shows another plant or device.
  */
 export function navigateByMerge<Name extends RouteName>(
   navigation: Navigator | null | undefined,
@@ -30,26 +30,29 @@ export function navigateByMerge<Name extends RouteName>(
   returnTo(navigation, name, params);
 }
 
-/** The same for a name that is known only at run time, such as that of whoever opened a picker. */
+/** Like `navigateByMerge`, for a name that is known only at run time, such as the screen that opened a picker. */
 export function returnTo(navigation: Navigator | null | undefined, name: string, params?: Params): void {
-  // An empty record would make a screen act again on what it was once opened with.
-  const given = params && Object.keys(params).length > 0 ? params : undefined;
+  // Given an empty object, React Navigation would apply the earlier parameters of the screen again.
+  const newParams = params && Object.keys(params).length > 0 ? params : undefined;
   if (!navigation) return;
-  if (isOpenForAnother(name, given)) navigationRef.current?.dispatch(StackActions.push(name, given));
-  else navigation.navigate(name, given, {merge: true, pop: true});
+  if (mustPush(name, newParams)) navigationRef.current?.dispatch(StackActions.push(name, newParams));
+  else navigation.navigate(name, newParams, {merge: true, pop: true});
 }
 
-/** The pages of a device and of its parent have the same name. The one that is open would turn into the other. */
-function isOpenForAnother(name: string, params: Params): boolean {
+/**
+ * Returns true if the screen is open for another plant or device, such as the page of a device that opens the page of
+ * its parent device. Returning to the open screen would replace its device.
+ */
+function mustPush(name: string, params: Params): boolean {
   const {oneFor} = knownScreensRef.current[name] ?? {};
   if (!oneFor) return false;
-  const subjectOf = (given: Params) => (given as Record<string, unknown> | undefined)?.[oneFor];
+  const getSubject = (someParams: Params) => (someParams as Record<string, unknown> | undefined)?.[oneFor];
   const open = getRootStateByRoot()?.routes.findLast(route => route.name === name);
-  const [before, wanted] = [subjectOf(open?.params), subjectOf(params)];
-  return before != null && wanted != null && String(before) !== String(wanted);
+  const [current, requested] = [getSubject(open?.params), getSubject(params)];
+  return current != null && requested != null && String(current) !== String(requested);
 }
 
-/** Fetches the code of a screen that is likely to be opened next. */
+/** Loads the code of a screen that the user is likely to open next. */
 export const fetchAhead = (name: RouteName) => knownScreensRef.current[name]?.screen.ahead?.();
 
 export function navigateByRoot<Name extends RouteName>(name: Name, ...[params]: Opening<Name>): void {
@@ -63,7 +66,7 @@ export function resetByRoot(state: NavigationState): void {
 export const getRootStateByRoot = (): NavigationState | null =>
   isNavigationInitialized() ? (navigationRef.current?.getRootState() ?? null) : null;
 
-/** Drops every screen above the lowest one named `popTo` and puts a fresh `push` on it. */
+/** Removes all screens above the lowest one named `popTo`, and adds `push`. Returns null if `popTo` is not open. */
 function popToAndPush(
   state: NavigationState,
   popTo: string,
@@ -73,14 +76,14 @@ function popToAndPush(
   const found = state.routes.findIndex(route => route.name === popTo);
   if (found < 0) return null;
   const kept = state.routes.slice(0, found + 1);
-  // The navigator gives the new screen its key.
+  // The new route has no key yet. The navigator adds it.
   const routes = [...kept, {name: push, params}] as NavigationState['routes'];
   return {...state, routes, index: kept.length};
 }
 
 /**
- * The same for the `dispatch` of a screen. Without a screen to go back to, the stack is set to what it is,
- * because the navigator cannot take "no action".
+ * Creates the argument for a screen's `navigation.dispatch`, which has to be an action. If `popTo` is not open, the
+ * action therefore sets the current state again.
  */
 export const popToAndPushAction =
   <Name extends RouteName>(popTo: RouteName, push: Name, ...[params]: Opening<Name>) =>

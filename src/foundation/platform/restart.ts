@@ -1,4 +1,4 @@
-/** Starts the application anew, so that everything built at its start takes the new language or address. */
 import {reloadAppAsync} from 'expo';
 
+/** Restarts the application after a change of the language or of the environment. */
 export const restartApp = (): Promise<void> => reloadAppAsync();

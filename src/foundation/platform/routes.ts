@@ -1,9 +1,9 @@
-/** All screens by name, with what each is opened with. Nobody lists them: the sum of the route tables fills this. */
+/** The parameters of each screen, by its name. `src/app/navigation/routes.ts` derives them from the route tables. */
 export interface Routes {}
 
 export type RouteName = Extract<keyof Routes, string>;
 
-/** What follows a screen's name. Parameters that may be undefined may be left out. */
+/** The arguments after a screen's name in a call. The parameters are optional if the screen can open without them. */
 export type Opening<Name extends RouteName> = undefined extends Routes[Name]
   ? [params?: Routes[Name]]
   : [params: Routes[Name]];

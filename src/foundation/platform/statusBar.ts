@@ -1,4 +1,4 @@
-/** How much of the window's top belongs to the phone's own status bar; nothing in a browser. */
 import Constants from 'expo-constants';
 
+/** Returns the height of the phone's status bar in points, and 0 in a browser. */
 export const getStatusBarHeight = (): number => Constants.statusBarHeight;

@@ -1,44 +1,48 @@
-/** Where this phone is, from the positioning that the platform offers to every application. */
+/** The position of the phone, from the location service of the system. */
 import type {Position} from '@/foundation/location/position';
 
-// Loaded when the first position is asked for.
-const positioning = () => import('expo-location');
+// Imported at the first use, to keep the start fast.
+const loadLocationPackage = () => import('expo-location');
 
 export const isLocationServiceOn = async (): Promise<boolean> =>
-  (await positioning()).hasServicesEnabledAsync();
+  (await loadLocationPackage()).hasServicesEnabledAsync();
 
-type Search = {
-  /** To ten metres, or to a hundred. */
+type SearchOptions = {
+  /** `High` is accurate to ten metres, `Balanced` to a hundred. */
   accuracy: 'High' | 'Balanced';
-  /** In milliseconds. */
+  /** Milliseconds. */
   timeOut: number;
 };
 
-/** Indoors a phone may need about ten seconds, and knows no exact position after that either. */
-const patientSearch: Search = {accuracy: 'Balanced', timeOut: 12_000};
+/** Indoors, a phone may need about ten seconds, and does not find an exact position even then. */
+const defaultOptions: SearchOptions = {accuracy: 'Balanced', timeOut: 12_000};
 
-/** In milliseconds. Whoever asks where he is has rarely gone far in that time. */
-const STILL_THERE = 10 * 60_000;
+/** Milliseconds. Within this time, users have rarely moved far. */
+const MAX_POSITION_AGE = 10 * 60_000;
 
-/** The last known position when none is found in time. Nothing when that is old, or may not be known. */
-export async function takeFix({accuracy, timeOut} = patientSearch): Promise<Position | undefined> {
+/**
+ * Returns the current position or, if none is found in time, the last known one. Returns undefined if that one is too
+ * old, or if the application may not access the position.
+ */
+export async function takeFix({accuracy, timeOut} = defaultOptions): Promise<Position | undefined> {
   const {Accuracy, enableNetworkProviderAsync, getCurrentPositionAsync, getLastKnownPositionAsync} =
-    await positioning();
+    await loadLocationPackage();
   let timer: ReturnType<typeof setTimeout> | undefined;
   try {
-    // Android may ask whether to switch its positioning on, and the user takes the time that it takes. Who refuses may
-    // still be found by satellites.
+    // Android may prompt the user to switch on its location service. The timeout starts after that. If the user
+    // declines, satellites may still find the position.
     await enableNetworkProviderAsync().catch(() => undefined);
-    const isLate = new Promise<undefined>(resolve => {
+    const timeoutPassed = new Promise<undefined>(resolve => {
       timer = setTimeout(() => resolve(undefined), timeOut);
     });
     const search = getCurrentPositionAsync({
       accuracy: Accuracy[accuracy],
       mayShowUserSettingsDialog: false,
     }).catch(() => undefined);
-    const fix =
-      (await Promise.race([search, isLate])) ?? (await getLastKnownPositionAsync({maxAge: STILL_THERE}));
-    return fix ? {latitude: fix.coords.latitude, longitude: fix.coords.longitude} : undefined;
+    const position =
+      (await Promise.race([search, timeoutPassed])) ??
+      (await getLastKnownPositionAsync({maxAge: MAX_POSITION_AGE}));
+    return position ? {latitude: position.coords.latitude, longitude: position.coords.longitude} : undefined;
   } catch {
     return undefined;
   } finally {

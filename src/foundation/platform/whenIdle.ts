@@ -1,4 +1,4 @@
-/** Leaves what can wait until nothing else is to be done. Not every platform tells when that is. */
+/** Runs a task as soon as the application is idle. Platforms that cannot detect this run it after 200 ms. */
 export function whenIdle(task: () => void) {
   if ('requestIdleCallback' in globalThis) requestIdleCallback(task);
   else setTimeout(task, 200);

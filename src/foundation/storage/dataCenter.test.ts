@@ -12,20 +12,20 @@ import {saveDataAsync, Storage} from './storage';
 
 beforeEach(() => AsyncStorage.clear());
 
-test('the data centre of the sign-in chooses the addresses', async () => {
+test('uses the base URLs of the stored data centre, and ignores the environment of testers in a release', async () => {
   const {CHINA, OVERSEA} = ApiEnvironments.Product;
   expect(CHINA.googleMap).toBe('http://127.0.0.1:4010/google/maps/api');
   expect(await initApi()).toBe(CHINA);
   await saveLoginDataCenterKey('FOREIGN_1');
   expect(await initApi()).toBe(OVERSEA);
 
-  // The choice of a tester counts only in builds that offer one.
+  // Only builds for testers use the selected environment.
   await saveDataAsync(Storage.API, 'Dev');
   expect(await initApi()).toBe(OVERSEA);
   expect(await getCurrentApi()).toBe('Dev');
 });
 
-test('an unreadable entry counts as none, so that requests stay possible', async () => {
+test('uses the default data centre if the stored entries are unreadable', async () => {
   await AsyncStorage.multiSet([
     [Storage.LOGIN_INFO_DATA_CENTER, 'FOREIGN'],
     [Storage.DATA_CENTER_USER_AREA, '{'],
@@ -40,7 +40,7 @@ test.each([
   ['CHINA', [], 'CHINA'],
   ['FOREIGN_1', ['EU'], 'EU'],
   ['FOREIGN_1', ['AS', 'EU'], '["AS","EU"]'],
-])('the area %s with %j goes out as %s', async (key, children, header) => {
+])('sends the area %s with the selected continents %j as %s', async (key, children, header) => {
   const area = (name: string) => ({id: name, key: name, name});
   await saveUserAreaInfo({...area(key), children: children.map(area)});
   expect(await getSelectedAreaInfo()).toBe(header);

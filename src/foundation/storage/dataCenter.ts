@@ -1,10 +1,10 @@
-/** The data centre and the area of the sign-in, and the environment that testers may choose. */
+/** Stores the data centre and the area of the user, and the environment that testers have selected. */
 import {DataCenter, type DataCenterEntry} from '@/foundation/config/dataCenters';
 import {ApiEnvConfig, type ApiListEntry} from '@/foundation/config/environments';
 import {loadDataAsync, saveDataAsync, Storage} from './storage';
 
 export type SubArea = {id: string; key: string; name: string; isSelected?: boolean};
-/** The name is a message key. Only the international area has children, its continents. */
+/** `name` is a message key. Only the international area has children, one for each continent. */
 export type UserArea = SubArea & {children?: SubArea[]};
 
 export const getDefaultDataCenter = (): DataCenterEntry => ApiEnvConfig.DEFAULT_DATA_CENTER;
@@ -23,7 +23,7 @@ export const getLoginDataCenterKey = (): Promise<string> =>
 export const saveLoginDataCenterKey = (key: string): Promise<void> =>
   saveDataAsync(Storage.LOGIN_INFO_DATA_CENTER, key);
 
-/** An empty record when no area has been chosen. */
+/** Returns an empty record if the user has not selected an area. */
 export const getUserAreaInfo = (): Promise<Partial<UserArea>> =>
   loadDataAsync<Partial<UserArea>>(Storage.DATA_CENTER_USER_AREA, {}).catch(() => ({}));
 
@@ -39,7 +39,7 @@ export const saveDataCenterSupportList = (
   keys: string[] = getDefaultDataCenterSupportList(),
 ): Promise<void> => saveDataAsync(Storage.DATA_CENTER_SUPPORT_LIST, keys);
 
-/** The chosen area as the service wants to hear it: one key, or the JSON text of a list of several. */
+/** Returns the selected area in the format of the service: one key, or several as a list in JSON. */
 export async function getSelectedAreaInfo(): Promise<string> {
   const {key, children} = await getUserAreaInfo();
   const keys = (children ?? []).map(child => child.key);
@@ -48,8 +48,8 @@ export async function getSelectedAreaInfo(): Promise<string> {
 }
 
 export async function getCurrentApi(defaultKey?: string): Promise<string> {
-  const chosen = await loadDataAsync<string>(Storage.API);
-  return chosen ?? (defaultKey || ApiEnvConfig.API_DEFAULT_RELEASE);
+  const selected = await loadDataAsync<string>(Storage.API);
+  return selected ?? (defaultKey || ApiEnvConfig.API_DEFAULT_RELEASE);
 }
 
 export async function getCurrentApiEnv(): Promise<ApiListEntry | undefined> {

@@ -1,23 +1,22 @@
-/**
- * An iPhone keeps the secrets of an application that is deleted. Whoever installs it again, perhaps on a phone that
- * was bought, must not find the account of the last owner open.
- */
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {saveHasInitThirdSDK} from './consent';
 import {secretKeys} from './keys';
 import {secureStore} from './secureStore';
 import {clearTokens} from './tokens';
 
-/** Never fails. */
+/**
+ * Deletes the tokens and login data of a former installation. An iPhone keeps them when the user deletes the
+ * application, so a later owner of the phone could open the account. Never rejects.
+ */
 export async function forgetFormerInstallation(): Promise<void> {
   try {
-    // This storage goes with the application, and every start leaves something in it.
+    // This storage is deleted with the application, and each start saves something in it.
     const isFirstStart = (await AsyncStorage.getAllKeys()).length === 0;
     if (!isFirstStart) return;
     await Promise.all([...secretKeys].map(secureStore.removeItem));
     await clearTokens();
     await saveHasInitThirdSDK(false);
   } catch (failure) {
-    console.error('The secrets of a former installation could not be removed.', failure);
+    console.error('The tokens of a former installation could not be deleted.', failure);
   }
 }

@@ -1,4 +1,4 @@
-/** The names under which the application keeps its small persistent state. Stored data depends on them. */
+/** Keys of the stored values. If a key changes, installed applications lose the value. */
 export const Storage = {
   ACCESS_TOKEN: 'ACCESS_TOKEN',
   ACCESS_TOKEN_NO_TYPE: 'ACCESS_TOKEN_NO_TYPE',
@@ -31,26 +31,26 @@ export const Storage = {
   LOGIN_BUSINESS_INFO: 'LOGIN_BUSINESS_INFO',
   HAS_AGREE_PROTOCAL_WHEN_NOTLOGIN: 'hasAgreeProtocol',
   IS_NEED_SHOW_PROTOCOL: 'isNeedShowProtocol3',
-  /** Holds JSON text as its value, so readers parse twice. */
+  /** The value is a JSON text that is stored as JSON again, so it has to be parsed twice. */
   PLANTLIST_PARAMSELECTED_KEY: 'plantlist_paramselected_key',
   NOVICE_GUIDE_HOME_SHOWED: 'NOVICE_GUIDE_HOME_SHOWED',
   IS_NEW_FEATURES_SHOWED: 'IS_NEW_FEATURES_SHOWED',
   NOVICE_GUIDE_POWER_STATION_SHOWED: 'NOVICE_GUIDE_POWER_STATION_SHOWED',
   HAS_INIT_THIRD_SDK: 'hasInitThirdSDK',
-  /** Followed by a user id. */
+  /** A prefix, followed by the ID of a user. */
   PUSH_ALIAS_PREFIX: 'push_alias_',
-  /** Not a key: the number that every alias operation of the push service carries. */
+  /** Not a key, but the sequence number for all alias functions of the push service. */
   ALIAS_SEQUENCE: 1,
   LOGIN_ACCOUNT_TYPE: 'LoginAccountType',
   INNER_VERSION: 'innerVersion',
   H5_KNOWLEDGE_URL_DEBUG: 'h5KnowledgeUrl',
-  /** Followed by a user id. */
+  /** A prefix, followed by the ID of a user. */
   LAST_VIEW_PLANT_ID: 'lastViewPlantId',
   FIRMWARE_UPDATE_DIVICEID_LIST: 'firmware_update_deiviceId_list',
   RESTARTED_FOR_TEXT_SIZE: 'restarted_for_text_size',
 } as const;
 
-/** What must not lie in the clear: the tokens and the remembered sign-in. */
+/** Keys of the values that must be encrypted: tokens and login data. */
 export const secretKeys: ReadonlySet<string> = new Set([
   Storage.ACCESS_TOKEN,
   Storage.ACCESS_TOKEN_NO_TYPE,

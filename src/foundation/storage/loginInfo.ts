@@ -1,4 +1,4 @@
-/** The remembered sign-in, and what kind of account it led to. */
+/** Stores the login data for the sign-in page, the type of the account and the logo of the organisation. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {Constant} from '@/foundation/config/constant';
 import {AccountType, type AccountTypeItem} from '@/foundation/enums/accountType';
@@ -15,7 +15,7 @@ export async function saveLoginInfo({account, password, loginType, phonePrefix}:
   await saveDataAsync(Storage.LOGIN_INFO_PHONEPREFIX, phonePrefix);
 }
 
-/** Null when it cannot be read, or means nothing here. */
+/** Returns null if the data are unreadable, or if the login type is unknown. */
 export async function queryLoginInfo(): Promise<LoginInfo | null> {
   try {
     const loginType = await loadDataAsync<LoginMethod>(Storage.LOGIN_INFO_TYPE, Constant.DEFAULT_LOGIN_TYPE);
@@ -42,7 +42,7 @@ export async function forgetLoginInfo(): Promise<void> {
   await Promise.all(loginKeys.map(removeDataAsync));
 }
 
-/** The account now has another name of that kind. Who signs in by it finds the new one on the sign-in page. */
+/** Updates the stored login data if they contain the e-mail address, phone number or user name that has changed. */
 export async function renameLogin(loginType: LoginMethod, account: string, phonePrefix?: string) {
   const login = await queryLoginInfo();
   if (login?.loginType !== loginType) return;
@@ -51,7 +51,7 @@ export async function renameLogin(loginType: LoginMethod, account: string, phone
 
 export const clearLoginPassword = (): Promise<void> => removeDataAsync(Storage.LOGIN_INFO_PASSWORD);
 
-/** What a token request calls the kind of account name. */
+/** Returns the `identity_type` for a token request. */
 export function convertLoginTypeToApiKey(loginType: string): number {
   const {IDENTITY_TYPE_EMAIL, IDENTITY_TYPE_PHONE, IDENTITY_TYPE_USERNAME} = ApiConfig.OAUTH;
   if (loginType === LoginMethodType.email) return IDENTITY_TYPE_EMAIL;
@@ -64,7 +64,7 @@ export const saveAccountType = ({accountType}: {accountType: AccountTypeItem}): 
 export const getAccountType = (): Promise<AccountTypeItem> =>
   loadDataAsync<AccountTypeItem>(Storage.LOGIN_ACCOUNT_TYPE, AccountType.PERSONAL_USER);
 
-/** The organisation whose logo the next start shows. */
+/** Stores the logo for the launch image of the next start. */
 export const saveLoginBusinessInfo = ({logo}: LoginBusinessInfo): Promise<void> =>
   saveDataAsync(Storage.LOGIN_BUSINESS_INFO, {logo});
 

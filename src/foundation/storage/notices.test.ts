@@ -5,7 +5,7 @@ import {getShownNoticeIds, isNoticesIdInNativeSavedIds, saveShownNoticesIds} fro
 beforeEach(() => AsyncStorage.clear());
 afterEach(() => jest.useRealTimers());
 
-test('an announcement is shown once a day in each language', async () => {
+test('shows an announcement once a day in each language', async () => {
   jest.useFakeTimers({now: new Date(2024, 2, 5, 12), doNotFake: ['setImmediate', 'nextTick']});
   await saveShownNoticesIds(12);
   await saveShownNoticesIds(12);

@@ -1,12 +1,12 @@
-/**
- * A browser has no storage for secrets. The tokens have to survive a reload and lie in the ordinary store;
- * a typed password stays in memory and is gone with the page.
- */
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {Storage} from './keys';
 
 let password: string | null = null;
 
+/**
+ * Browsers have no encrypted storage. Tokens are in the ordinary storage, because they have to survive a reload. The
+ * password is kept in memory only.
+ */
 export const secureStore = {
   getItem: async (key: string): Promise<string | null> =>
     key === Storage.LOGIN_INFO_PASSWORD ? password : AsyncStorage.getItem(key),

@@ -1,18 +1,18 @@
-/** What this phone knows of whoever is signed in: the plant looked at last, and whether it is the demonstration. */
+/** The plant that the signed-in user viewed last, and whether the user is signed in to the demo account. */
 import {Constant} from '@/foundation/config/constant';
 import {globalStoreRef} from '@/foundation/holders/globalStore';
 import {loadDataAsync, saveDataAsync, Storage} from './storage';
 
-const signedInUser = () => globalStoreRef.current?.getState().mine.userInfo;
-const lastViewedPlantKey = () => `${Storage.LAST_VIEW_PLANT_ID}${signedInUser()?.id ?? ''}`;
+const getUser = () => globalStoreRef.current?.getState().mine.userInfo;
+const getLastPlantKey = () => `${Storage.LAST_VIEW_PLANT_ID}${getUser()?.id ?? ''}`;
 
 export const getLastViewPlantId = (): Promise<number | string> =>
-  loadDataAsync<number | string>(lastViewedPlantKey(), '').catch(() => '');
+  loadDataAsync<number | string>(getLastPlantKey(), '').catch(() => '');
 
-export const saveLastViewPlantId = (plantId: number | string) => saveDataAsync(lastViewedPlantKey(), plantId);
+export const saveLastViewPlantId = (plantId: number | string) => saveDataAsync(getLastPlantKey(), plantId);
 
-/** Whether this is the demonstration account, which may look at everything and change nothing. */
+/** Returns true for the demo account, which can view everything but change nothing. */
 export function checkIsDemoModel(): boolean {
   const {EMAIL} = Constant.DEMO_ACCOUNT;
-  return EMAIL !== '' && signedInUser()?.email === EMAIL;
+  return EMAIL !== '' && getUser()?.email === EMAIL;
 }

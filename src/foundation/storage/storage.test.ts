@@ -10,14 +10,14 @@ import {clearToken, getAccessToken, getWholeToken, saveToken} from './tokens';
 
 beforeEach(() => AsyncStorage.clear());
 
-test('false and empty texts are values, nothing leaves the default', async () => {
+test('loads the default instead of null and undefined, but not instead of false, 0 or empty values', async () => {
   for (const value of [false, '', 0, [], null, undefined]) {
     await saveDataAsync('key', value);
     expect(await loadDataAsync<unknown>('key', 'default')).toEqual(value ?? 'default');
   }
 });
 
-test('on a phone, tokens and the remembered sign-in lie in the storage for secrets', async () => {
+test('stores tokens and login data only in the secure store of a phone', async () => {
   expect(await queryLoginInfo()).toEqual({loginType: 'email', account: '', password: '', phonePrefix: ''});
 
   await saveToken({access_token: 'abc', token_type: 'Bearer'});
@@ -30,7 +30,7 @@ test('on a phone, tokens and the remembered sign-in lie in the storage for secre
   expect(await AsyncStorage.getAllKeys()).toEqual([]);
 });
 
-test('the sign-in of another tab is neither used nor ended', async () => {
+test('neither uses nor deletes the token that another browser tab has stored', async () => {
   await saveToken({access_token: 'own', token_type: 'Bearer'});
   await saveDataAsync(Storage.ACCESS_TOKEN, 'Bearer other');
   await saveDataAsync(Storage.ACCESS_TOKEN_NO_TYPE, 'other');
@@ -41,22 +41,22 @@ test('the sign-in of another tab is neither used nor ended', async () => {
   expect(await loadDataAsync(Storage.ACCESS_TOKEN)).toBe('Bearer other');
 });
 
-test('what storage refuses holds for this run, and what was there before does not come back', async () => {
+test('keeps a value in memory if it cannot be stored, and does not return the earlier value again', async () => {
   jest.spyOn(console, 'warn').mockImplementation(() => undefined);
   await saveDataAsync('view', 'first');
-  const refusal = new Error('The storage is full.');
-  jest.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(refusal);
+  const storageError = new Error('The storage is full.');
+  jest.spyOn(AsyncStorage, 'setItem').mockRejectedValueOnce(storageError);
   await saveDataAsync('view', 'second');
   expect(await loadDataAsync('view')).toBe('second');
   expect(await AsyncStorage.getItem('view')).toBeNull();
 
-  jest.spyOn(AsyncStorage, 'removeItem').mockRejectedValueOnce(refusal);
+  jest.spyOn(AsyncStorage, 'removeItem').mockRejectedValueOnce(storageError);
   await removeDataAsync('view');
-  jest.spyOn(AsyncStorage, 'getItem').mockRejectedValueOnce(refusal);
+  jest.spyOn(AsyncStorage, 'getItem').mockRejectedValueOnce(storageError);
   expect([await loadDataAsync('view'), await loadDataAsync('other', 'default')]).toEqual([null, 'default']);
 });
 
-test('a new installation does not open the account that an iPhone kept from the last one', async () => {
+test('deletes the token of a former installation, but only at the first start', async () => {
   await saveToken({access_token: 'of the last owner', token_type: 'Bearer'});
   await forgetFormerInstallation();
   expect(await getWholeToken()).toBeNull();
@@ -66,7 +66,7 @@ test('a new installation does not open the account that an iPhone kept from the 
   expect(await getWholeToken()).toBe('Bearer mine');
 });
 
-test('a browser keeps the sign-in, but never writes the password down', async () => {
+test('a browser stores the token, but keeps the password in memory only', async () => {
   await browserStore.setItem(Storage.ACCESS_TOKEN, '"Bearer abc"');
   await browserStore.setItem(Storage.LOGIN_INFO_PASSWORD, '"secret"');
 
@@ -76,7 +76,7 @@ test('a browser keeps the sign-in, but never writes the password down', async ()
   expect(await browserStore.getItem(Storage.LOGIN_INFO_PASSWORD)).toBeNull();
 });
 
-test('a search history holds each text once, the newest first, and drops the oldest', async () => {
+test('a search history contains each text once, newest first, and drops the oldest', async () => {
   const names = Array.from({length: Constant.SEARCH_HISTORY_NUM_MAX}, (_, index) => `plant ${index}`);
   for (const name of [...names, 'plant 5', 'new']) await addToSearchHistory('history', name);
 

@@ -1,6 +1,6 @@
 /**
- * The application's small persistent state. Every value is kept as its JSON text. Storage can be full, and a browser
- * may refuse it: then a value holds until the application ends.
+ * Stores values as JSON. If the storage is full, or if the browser blocks it, a value is kept in memory until the
+ * application ends.
  */
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import {secretKeys, Storage} from './keys';
@@ -8,44 +8,45 @@ import {secureStore} from './secureStore';
 
 export {Storage};
 
-const storeOf = (key: string) => (secretKeys.has(key) ? secureStore : AsyncStorage);
+const getStore = (key: string) => (secretKeys.has(key) ? secureStore : AsyncStorage);
 
-/** What storage has not taken, and null for what it has not let go. */
+/** JSON texts that could not be stored, and null for values that could not be deleted. */
 const unstored = new Map<string, string | null>();
 
 let hasFailed = false;
-function reportFirst(failure: unknown) {
-  if (!hasFailed) console.warn('Storage has failed. What it does not take holds for this run.', failure);
+function warnOnce(failure: unknown) {
+  if (!hasFailed)
+    console.warn('The storage has failed. New values are lost when the application ends.', failure);
   hasFailed = true;
 }
 
-/** The value under the key, or the default when there is none. Fails on text that is not JSON. */
+/** Returns the default if there is no value. Rejects if the stored text is not valid JSON. */
 export async function loadDataAsync<T = any>(key: string): Promise<T | null>;
 export async function loadDataAsync<T>(key: string, defaultValue: T): Promise<T>;
 export async function loadDataAsync(key: string, defaultValue: unknown = null): Promise<unknown> {
-  const text = unstored.has(key) ? unstored.get(key) : await storedText(key);
+  const text = unstored.has(key) ? unstored.get(key) : await readText(key);
   return text ? (JSON.parse(text) ?? defaultValue) : defaultValue;
 }
 
-const storedText = (key: string): Promise<string | null> =>
-  storeOf(key)
+const readText = (key: string): Promise<string | null> =>
+  getStore(key)
     .getItem(key)
     .catch((failure: unknown) => {
-      reportFirst(failure);
+      warnOnce(failure);
       return null;
     });
 
 export async function saveDataAsync(key: string, value: unknown): Promise<void> {
-  // An absent value has no JSON text; keeping nothing is what can be read back.
+  // There is no JSON for undefined, so loading has to find no entry.
   if (value === undefined) return removeDataAsync(key);
   const text = JSON.stringify(value);
   try {
-    await storeOf(key).setItem(key, text);
+    await getStore(key).setItem(key, text);
     unstored.delete(key);
   } catch (failure) {
-    reportFirst(failure);
-    if ((await storedText(key)) === text) return void unstored.delete(key);
-    // The next start must not find what was there before.
+    warnOnce(failure);
+    if ((await readText(key)) === text) return void unstored.delete(key);
+    // Otherwise the next start would load the earlier value.
     await removeDataAsync(key);
     unstored.set(key, text);
   }
@@ -53,10 +54,10 @@ export async function saveDataAsync(key: string, value: unknown): Promise<void> 
 
 export async function removeDataAsync(key: string): Promise<void> {
   try {
-    await storeOf(key).removeItem(key);
+    await getStore(key).removeItem(key);
     unstored.delete(key);
   } catch (failure) {
-    reportFirst(failure);
+    warnOnce(failure);
     unstored.set(key, null);
   }
 }

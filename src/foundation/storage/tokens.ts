@@ -1,108 +1,121 @@
-/** The tokens of the sign-in, and the temporary ones of a registration or a forgotten password. */
+/** The token of the session, and the temporary one of a registration or password reset. */
 import {loadDataAsync, removeDataAsync, saveDataAsync, Storage} from './storage';
 
-/** As the service answers a sign-in. */
+/** The body of the response to a token request. */
 export type TokenAnswer = {access_token: string; token_type: string};
 
-/** The value of the Authorization header. */
+/** Returns the value of the Authorization header, such as `Bearer abc`. */
 export const createAppToken = ({access_token, token_type}: TokenAnswer): string =>
   `${token_type} ${access_token}`;
 
-const bareTokenOf = (token: string) => token.split(' ').at(-1)!;
+const removeTokenType = (token: string) => token.split(' ').at(-1)!;
 
 type AccountListener = (isOpened: boolean) => void;
 const accountListeners = new Set<AccountListener>();
 
-/** Hears when an account or a view of it is opened or closed, as soon as requests go out accordingly. */
+/**
+ * Calls the listener when the token changes: with true when the user opens an account or one of its views, with false
+ * after signing out. Returns a function that removes the listener.
+ */
 export function onAccountChange(listener: AccountListener): () => void {
   accountListeners.add(listener);
   return () => void accountListeners.delete(listener);
 }
 
 /**
- * A token under its two names: whole, and without its type. Every request asks for it, and a phone's storage for secrets
- * is slow. Another tab of the browser may have stored the token of somebody else meanwhile: this one neither uses nor
- * removes that.
+ * Stores a token under two keys: with its type, and without. The token is also kept in memory, because each request
+ * needs it and the secure store of a phone is slow. Another browser tab may store the token of a different account in
+ * the meantime. This tab neither uses nor deletes that token.
  */
-function keepToken(wholeKey: string, bareKey: string, onChange?: (token: string | null) => void) {
-  /** Absent until it has been read. */
-  let own: {token: string | null; isHeld?: boolean} | undefined;
+function createTokenStore(
+  keyWithType: string,
+  keyWithoutType: string,
+  onChange?: (token: string | null) => void,
+) {
+  /** Undefined until the token has been loaded. */
+  let current: {token: string | null; isOnlyInMemory?: boolean} | undefined;
 
-  const know = (token: string | null, isHeld = false) => {
-    const isOther = own?.token !== token;
-    own = {token, isHeld};
-    if (isOther) onChange?.(token);
+  const setCurrent = (token: string | null, isOnlyInMemory = false) => {
+    const hasChanged = current?.token !== token;
+    current = {token, isOnlyInMemory};
+    if (hasChanged) onChange?.(token);
   };
 
   return {
-    /** From now on requests carry it. The next start does not know of it. */
-    hold: (answer: TokenAnswer): void => know(createAppToken(answer), true),
+    /** Requests contain the token from now on, but the next start does not find it. */
+    setInMemory: (response: TokenAnswer): void => setCurrent(createAppToken(response), true),
 
-    /** For a start. Android may draw the application anew in the same process, and a sign-in half done has ended then. */
-    letGo(): void {
-      if (!own?.isHeld) return;
-      know(null);
-      own = undefined;
+    /**
+     * For the start. Deletes a token that was not stored because the user did not finish signing in. Android can
+     * restart the application without clearing its memory.
+     */
+    discardUnstored(): void {
+      if (!current?.isOnlyInMemory) return;
+      setCurrent(null);
+      current = undefined;
     },
 
-    /** Keeps the one in use for later starts. */
+    /** Stores the current token for later starts. */
     async store(): Promise<void> {
-      const token = own?.token;
+      const token = current?.token;
       if (!token) return;
-      own = {token};
-      await Promise.all([saveDataAsync(bareKey, bareTokenOf(token)), saveDataAsync(wholeKey, token)]);
+      current = {token};
+      await Promise.all([
+        saveDataAsync(keyWithoutType, removeTokenType(token)),
+        saveDataAsync(keyWithType, token),
+      ]);
     },
 
     async load(): Promise<string | null> {
-      if (own) return own.token;
-      const token = await loadDataAsync<string>(wholeKey);
-      // Somebody may have signed in or out while the storage was read.
-      own ??= {token};
-      return own.token;
+      if (current) return current.token;
+      const token = await loadDataAsync<string>(keyWithType);
+      // The user may have signed in or out in the meantime.
+      current ??= {token};
+      return current.token;
     },
 
     async clear(): Promise<void> {
-      const before = own;
-      know(null);
-      const stored = before && (await loadDataAsync<string>(wholeKey).catch(() => null));
-      const isOfOthers = stored && stored !== before?.token;
-      // Somebody may have signed in while the storage was read.
-      if (isOfOthers || own?.token) return;
-      await Promise.all([removeDataAsync(bareKey), removeDataAsync(wholeKey)]);
+      const before = current;
+      setCurrent(null);
+      const stored = before && (await loadDataAsync<string>(keyWithType).catch(() => null));
+      const isFromOtherTab = stored && stored !== before?.token;
+      // The user may have signed in again in the meantime.
+      if (isFromOtherTab || current?.token) return;
+      await Promise.all([removeDataAsync(keyWithoutType), removeDataAsync(keyWithType)]);
     },
   };
 }
 
-const lasting = keepToken(Storage.ACCESS_TOKEN, Storage.ACCESS_TOKEN_NO_TYPE, token =>
+const sessionToken = createTokenStore(Storage.ACCESS_TOKEN, Storage.ACCESS_TOKEN_NO_TYPE, token =>
   [...accountListeners].forEach(listener => listener(token !== null)),
 );
-const temporary = keepToken(Storage.ACCESS_TOKEN_TEMP, Storage.ACCESS_TOKEN_NO_TYPE_TEMP);
+const temporaryToken = createTokenStore(Storage.ACCESS_TOKEN_TEMP, Storage.ACCESS_TOKEN_NO_TYPE_TEMP);
 
-export const holdToken = lasting.hold;
-export const letGoOfToken = lasting.letGo;
-export const storeToken = lasting.store;
-export const getWholeToken = lasting.load;
-export const clearToken = lasting.clear;
+export const holdToken = sessionToken.setInMemory;
+export const letGoOfToken = sessionToken.discardUnstored;
+export const storeToken = sessionToken.store;
+export const getWholeToken = sessionToken.load;
+export const clearToken = sessionToken.clear;
 
-export async function saveToken(answer: TokenAnswer): Promise<void> {
-  holdToken(answer);
+export async function saveToken(response: TokenAnswer): Promise<void> {
+  holdToken(response);
   await storeToken();
 }
 
-/** The same without its type. */
+/** Returns the token without its type. */
 export async function getAccessToken(): Promise<string | null> {
   const token = await getWholeToken();
-  return token && bareTokenOf(token);
+  return token && removeTokenType(token);
 }
 
-export async function saveTokenTemp(answer: TokenAnswer): Promise<void> {
-  temporary.hold(answer);
-  await temporary.store();
+export async function saveTokenTemp(response: TokenAnswer): Promise<void> {
+  temporaryToken.setInMemory(response);
+  await temporaryToken.store();
 }
-export const getWholeTokenTemp = temporary.load;
-export const clearTokenTemp = temporary.clear;
+export const getWholeTokenTemp = temporaryToken.load;
+export const clearTokenTemp = temporaryToken.clear;
 
-/** Ends what this phone knows of any sign-in, real or temporary. */
+/** Deletes the token of the session and the temporary one. */
 export async function clearTokens(): Promise<void> {
   await Promise.all([clearToken(), clearTokenTemp()]);
 }

@@ -1,8 +1,8 @@
-/** A short title broken at the blank that leaves the narrowest text, for places where many stand side by side. */
+/** Breaks a short title at the space nearest to its middle, so that several titles fit side by side. */
 export function inTwoLines(title: string): string {
-  const longerLine = (blank: number) => Math.max(blank, title.length - blank - 1);
+  const getLongerLineLength = (space: number) => Math.max(space, title.length - space - 1);
   const [best] = [...title.matchAll(/ /g)]
     .map(({index}) => index)
-    .sort((one, other) => longerLine(one) - longerLine(other));
+    .sort((one, other) => getLongerLineLength(one) - getLongerLineLength(other));
   return best === undefined ? title : `${title.slice(0, best)}\n${title.slice(best + 1)}`;
 }

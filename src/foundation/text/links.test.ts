@@ -8,7 +8,7 @@ test.each([
   ['see https://vantrelo.test', false],
   ['https://nowhere', false],
   [undefined, false],
-])('a page is loaded from %s: %s', (url, expected) => expect(isWebAddress(url)).toBe(expected));
+])('isWebAddress(%j) returns %s', (url, expected) => expect(isWebAddress(url)).toBe(expected));
 
 test.each([
   ['http://vantrelo.test/1.png', 'https://vantrelo.test/1.png'],
@@ -16,7 +16,7 @@ test.each([
   ['http://127.0.0.1:4010/1.png', 'http://127.0.0.1:4010/1.png'],
   ['http://localhost:4010/1.png', 'http://localhost:4010/1.png'],
   ['file:///cache/1.png', 'file:///cache/1.png'],
-])('%s is asked for as %s', (address, expected) => {
+])('loads the image %s from %s', (address, expected) => {
   expect(loadedSecurely(address)).toBe(expected);
   expect(picturesLoadedSecurely(`<img alt="" src="${address}">`)).toBe(`<img alt="" src="${expected}">`);
 });

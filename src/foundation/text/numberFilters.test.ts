@@ -16,17 +16,21 @@ test.each([
   [7.25, '7.25'],
   ['', ''],
   [undefined, undefined],
-])('typing %p leaves %p', (typed, left) => expect(normalizePositiveNumber(typed)).toBe(left));
+])('normalizePositiveNumber turns %p into %p', (typed, corrected) =>
+  expect(normalizePositiveNumber(typed)).toBe(corrected),
+);
 
 test.each([
-  ['the largest value for a larger one', {digits: 2, maximum: 90}, '95', '90'],
-  ['the largest value for one with decimals', {digits: 3, maximum: 100}, '100,5', '100'],
-  ['the largest value itself', {digits: 3, maximum: 360}, '360', '360'],
-  ['no more whole digits than there is room for', {digits: 2, maximum: 90}, '123', '12'],
-  ['as many decimals as a price has', {decimals: 4}, '0,08125', '0,0812'],
-  ['one minus in front', {isSigned: true}, '-1-2', '-12'],
-  ['no minus', {}, '-12', '12'],
-])('a field can keep %s', (_, limits, typed, left) => expect(numberFilter(limits)(typed)).toBe(left));
+  ['replaces a number above the maximum by the maximum', {digits: 2, maximum: 90}, '95', '90'],
+  ['compares decimals with the maximum, too', {digits: 3, maximum: 100}, '100,5', '100'],
+  ['accepts the maximum', {digits: 3, maximum: 360}, '360', '360'],
+  ['removes surplus digits before the decimal separator', {digits: 2, maximum: 90}, '123', '12'],
+  ['keeps four decimals if the field allows them', {decimals: 4}, '0,08125', '0,0812'],
+  ['keeps one leading minus sign if the field allows it', {isSigned: true}, '-1-2', '-12'],
+  ['removes a minus sign by default', {}, '-12', '12'],
+])('the filter of a number field %s', (_, limits, typed, corrected) =>
+  expect(numberFilter(limits)(typed)).toBe(corrected),
+);
 
 test.each([
   ['12,5', '12.5'],
@@ -34,4 +38,6 @@ test.each([
   [7, '7'],
   ['', ''],
   [null, null],
-])('%p is sent as %p', (typed, sent) => expect(normalizeNumberSeparator(typed)).toBe(sent));
+])('normalizeNumberSeparator turns %p into %p', (typed, normalized) =>
+  expect(normalizeNumberSeparator(typed)).toBe(normalized),
+);

@@ -1,46 +1,46 @@
-/** Cleans numbers while people type them. Both a comma and a point may separate the decimals. */
+/** Corrects numbers while the user types them. The decimal separator can be a comma or a point. */
 
 type Typed = string | number | null | undefined;
 
 const isMissing = (value: Typed) => value == null || value === '';
 
-/** What may stand in a field. */
 type NumberLimits = {
-  /** Before and after the separator. */
+  /** Maximum number of digits before the decimal separator. */
   digits?: number;
+  /** Maximum number of digits after the decimal separator. */
   decimals?: number;
-  /** Takes the place of whatever is larger. */
+  /** Replaces larger numbers. */
   maximum?: number;
-  /** Keeps a minus in front. */
+  /** Allows a leading minus sign. */
   isSigned?: boolean;
 };
 
-/** A missing value stays missing, and so for the compiler. */
+/** A function that corrects a typed number. It returns null and undefined unchanged. */
 export type NumberFilter = typeof normalizeNumberSeparator;
 
-/** Each rule mends the first place that it finds, for every keystroke can bring one mistake. */
-const typingRules = (digits: number, decimals: number): [RegExp, string][] => [
+/** Each rule is applied once, to its first match, because a keystroke can add only one mistake. */
+const createTypingRules = (digits: number, decimals: number): [RegExp, string][] => [
   [/^0(\d+)$/, '$1'],
   [/^\+([\d.,]*)$/, '$1'],
   [/^\.([\d.,]*)$/, '$1'],
   [/^,([\d.,]*)$/, '$1'],
-  // A separator after one of the other kind.
+  // A separator after one of the other kind, such as the point in "1,2.3".
   [/(,\d*)\./, '$1'],
   [/(\.\d*),/, '$1'],
   [/[^\d.,]+/, ''],
-  // Separators after one of the same kind.
+  // A separator after one of the same kind, such as the second point in "1.2.3".
   [/(\.\d*)\.+/, '$1'],
   [/(,\d*),+/, '$1'],
   [new RegExp(`^(\\d{${digits}})\\d+`), '$1'],
   [new RegExp(`(\\d[.,]\\d{${decimals}}).*`), '$1'],
 ];
 
-/** Makes the filter of a field: what of a text can stand there. */
+/** Creates a function that removes from a text what the limits do not allow. */
 export function numberFilter({digits = 9, decimals = 2, maximum = Infinity, isSigned}: NumberLimits = {}) {
-  const rules = typingRules(digits, decimals);
+  const rules = createTypingRules(digits, decimals);
   const clean = (typed: string) => {
     const text = rules
-      .reduce((mended, [mistake, without]) => mended.replace(mistake, without), typed)
+      .reduce((corrected, [mistake, replacement]) => corrected.replace(mistake, replacement), typed)
       .replace(/[.,]/g, (separator, at: number, whole: string) =>
         whole.indexOf(separator) === at ? separator : '',
       );
@@ -53,10 +53,10 @@ export function numberFilter({digits = 9, decimals = 2, maximum = Infinity, isSi
   }) as NumberFilter;
 }
 
-/** For a positive number with at most nine whole digits and two decimals. */
+/** Allows positive numbers with up to nine digits before and two after the decimal separator. */
 export const normalizePositiveNumber = numberFilter();
 
-/** The number with a point before its decimals, as the service takes it. */
+/** Replaces a decimal comma by a point, as the service expects. */
 export function normalizeNumberSeparator(value: string | number): string;
 export function normalizeNumberSeparator(value: Typed): string | null | undefined;
 export function normalizeNumberSeparator(value: Typed) {

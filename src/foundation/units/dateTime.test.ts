@@ -9,7 +9,7 @@ import {
 
 const DAY = 86_400;
 
-describe('how long ago', () => {
+describe('fromNow', () => {
   beforeEach(() => jest.useFakeTimers({now: new Date(2024, 5, 15, 12)}));
   afterEach(() => jest.useRealTimers());
 
@@ -22,10 +22,12 @@ describe('how long ago', () => {
     [400 * DAY, {field: 5, invertal: 1}],
     [-600, {field: 0, invertal: 0}],
     [-7200, {field: 2, invertal: -2}],
-  ])('%d seconds', (seconds, relative) => expect(fromNow(Date.now() / 1000 - seconds)).toEqual(relative));
+  ])('describes a time %d seconds ago as %j', (seconds, relative) =>
+    expect(fromNow(Date.now() / 1000 - seconds)).toEqual(relative),
+  );
 });
 
-test('data of this very second are one second old', () => {
+test('describes an update in the current second as one second ago', () => {
   expect(getLastUpdateDateTime({field: 0, invertal: 0})).toBe(getLastUpdateDateTime({field: 0, invertal: 1}));
   expect(getLastUpdateDateTime({field: 3, invertal: 4})).toContain('4');
   expect(getLastUpdateDateTime({})).toBe('* Data update time unknown');
@@ -36,20 +38,22 @@ test.each([
   ['1700000000', 'Y/M/D h:m:s Y', '2023/11/14 22:13:20 Y'],
   ['', 'Y', '1970'],
   ['soon', 'Y', '--'],
-])('%j as %s', (seconds, pattern, text) => expect(formatTime(seconds, pattern)).toBe(text));
+])('formatTime formats the time %j with the pattern "%s" as "%s"', (seconds, pattern, text) =>
+  expect(formatTime(seconds, pattern)).toBe(text),
+);
 
 test.each([
   ['PRC', 1_700_000_000, '2023/11/15 06:13:20 UTC+08:00'],
   ['Europe/Berlin', 1_700_000_000, '2023/11/14 23:13:20 UTC+01:00'],
   ['America/St_Johns', 1_720_000_000, '2024/07/03 07:16:40 UTC-02:30'],
-  // An hour that the clocks of Europe skip on that day.
+  // In Europe, this hour does not exist, because daylight saving time begins on that day.
   ['PRC', 1_711_823_400, '2024/03/31 02:30:00 UTC+08:00'],
   ['PRC', 1_711_900_800, '2024/04/01 00:00:00 UTC+08:00'],
   ['Nowhere/Land', 1_700_000_000, '2023/11/14 22:13:20 UTC+00:00'],
   ['PRC', 'soon', '--'],
   ['PRC', 0, '--'],
   ['PRC', undefined, '--'],
-])('on the clocks of %s', (zone, seconds, text) =>
+])('in the time zone %s, the time %s is "%s"', (zone, seconds, text) =>
   expect(timeInZone(seconds, zone, 'YYYY/MM/DD HH:mm:ss [UTC]Z')).toBe(text),
 );
 
@@ -59,12 +63,14 @@ test.each([
   [2024, 12, 31],
   [2024, 13, undefined],
   [undefined, 2, -1],
-])('days of %s-%s', (year, month, days) => expect(getDayCountOfMonth(year, month)).toBe(days));
+])('getDayCountOfMonth(%s, %s) returns %s', (year, month, days) =>
+  expect(getDayCountOfMonth(year, month)).toBe(days),
+);
 
 test.each([
   ['PRC', 1_700_000_000, '2023/11/15 06:13:20 UTC+08:00'],
   ['Moon', 1_700_000_000, '2023/11/14 22:13:20 UTC+00:00'],
   ['PRC', 0, '--'],
-])('the last report of a plant in %s at %s stands as %s', (zone, seconds, text) => {
+])('for a plant in the time zone %s, the last update at %s is shown as "%s"', (zone, seconds, text) => {
   expect(lastUpdateInZone(seconds, zone)).toBe(text);
 });

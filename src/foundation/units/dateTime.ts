@@ -1,4 +1,4 @@
-/** Points in time as the service sends them, in epoch seconds, and how they are shown. */
+/** Formats times. The service sends them in epoch seconds. */
 import dayjs from 'dayjs';
 import utc from 'dayjs/plugin/utc';
 import type {MessageKey} from '@/catalogue';
@@ -13,26 +13,26 @@ type Seconds = number | string | null | undefined;
 /** The units of a relative time. */
 export const Field = {second: 0, minute: 1, hour: 2, day: 3, month: 4, year: 5} as const;
 
-/** "3 days ago" is {field: 3, invertal: 3}; what lies ahead counts below 0. */
+/** "3 days ago" is `{field: 3, invertal: 3}`. For a time in the future, `invertal` is negative. */
 export type RelativeTime = {field: number; invertal: number};
 
-/** Years and months are those of the calendar, everything shorter is time that has passed. */
+/** Returns the time since then in the largest suitable unit. Years and months are those of the calendar. */
 export function fromNow(epochSeconds: number): RelativeTime {
   const now = dayjs();
   const then = dayjs.unix(epochSeconds);
   const seconds = Math.trunc(now.diff(then) / 1000);
-  const whole = (length: number) => Math.trunc(seconds / length);
+  const countUnits = (unitSeconds: number) => Math.trunc(seconds / unitSeconds);
 
-  const long = [
+  const largestUnit = [
     {field: Field.year, invertal: now.diff(then, 'year')},
     {field: Field.month, invertal: now.diff(then, 'month')},
-    {field: Field.day, invertal: whole(86_400)},
-    {field: Field.hour, invertal: whole(3600)},
+    {field: Field.day, invertal: countUnits(86_400)},
+    {field: Field.hour, invertal: countUnits(3600)},
   ].find(({invertal}) => invertal !== 0);
-  if (long) return long;
+  if (largestUnit) return largestUnit;
 
-  // Clocks differ a little: what lies less than an hour ahead counts as now.
-  if (whole(60) > 0) return {field: Field.minute, invertal: whole(60)};
+  // The phone's clock may be slow, so a time less than an hour in the future is treated as now.
+  if (countUnits(60) > 0) return {field: Field.minute, invertal: countUnits(60)};
   return {field: Field.second, invertal: Math.max(seconds, 0)};
 }
 
@@ -45,14 +45,14 @@ const updateTexts: Partial<Record<number, MessageKey>> = {
   [Field.year]: 'commonhelper_6',
 };
 
-/** How long ago data were updated, in words. */
+/** Returns a text such as "Data updated 3 days ago". */
 export function getLastUpdateDateTime({field, invertal}: Partial<RelativeTime>): string {
   const text = field !== undefined && updateTexts[field];
   if (!text) return i18nt('commonhelper_7');
   return interpolate(i18nt(text), field === Field.second ? invertal || 1 : invertal);
 }
 
-/** The first Y, M, D, h, m and s of the pattern become the year and so on, in universal time. */
+/** Replaces the first Y, M, D, h, m and s of the pattern by the year, month and so on, in UTC. */
 export function formatTime(epochSeconds: number | string, pattern: string): string {
   const time = dayjs.unix(Number(epochSeconds)).utc();
   if (!time.isValid()) return Constant.NO_DATA_SHOW;
@@ -66,37 +66,38 @@ export function formatTime(epochSeconds: number | string, pattern: string): stri
 }
 
 /**
- * A time on the clocks of a plant. The pattern is one of `Constant.DATE_FOMRATER`, or "Z" for the distance
- * to universal time, which is also what an unknown zone shows. The service sends 0 for no time.
+ * Formats a time in the time zone of a plant. The pattern is one of `Constant.DATE_FOMRATER`, or "Z" for the UTC
+ * offset. An unknown time zone is treated as UTC. The service sends 0 for a missing time.
  */
 export function timeInZone(epochSeconds: Seconds, zone: string | null | undefined, pattern: string): string {
   const time = dayjs.unix(Number(epochSeconds)).utc();
   if (!Number(epochSeconds) || !time.isValid()) return Constant.NO_DATA_SHOW;
   const offset = getZoneOffset(zone, time.valueOf());
-  // Written as a universal time: the phone's own clock skips an hour in spring that the plant's clock has.
-  const onTheClock = time.add(offset, 'minute');
-  return onTheClock.format(
-    pattern.replace(/\[.*?\]|Z/g, part => (part === 'Z' ? `[${distance(offset)}]` : part)),
+  // The local time is formatted as if it were UTC. In the time zone of the phone, it may not exist, because an hour is
+  // skipped when daylight saving time begins.
+  const localTime = time.add(offset, 'minute');
+  return localTime.format(
+    pattern.replace(/\[.*?\]|Z/g, part => (part === 'Z' ? `[${formatOffset(offset)}]` : part)),
   );
 }
 
-/** When a plant last reported, on its own clocks, and how far these are from universal time today. */
+/** Formats the time of a plant's last update in the time zone of the plant, with the current UTC offset. */
 export function lastUpdateInZone(epochSeconds: Seconds, zone: string | null | undefined): string {
   const time = timeInZone(epochSeconds, zone, Constant.DATE_FOMRATER.lastUpdateTime);
   if (time === Constant.NO_DATA_SHOW) return time;
   return `${time} UTC${timeInZone(Date.now() / 1000, zone, 'Z')}`;
 }
 
-/** As hours, days and months are written. */
+/** Returns a text such as "07" for hours, days and months. */
 export const twoDigits = (value: number | string): string => String(value).padStart(2, '0');
 
-/** Like +08:00. */
-function distance(offset: number): string {
+/** Formats an offset in minutes, such as 480 as "+08:00". */
+function formatOffset(offset: number): string {
   const minutes = Math.abs(offset);
   return `${offset < 0 ? '-' : '+'}${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}`;
 }
 
-/** -1 without a year or a month, nothing for a month that does not exist. */
+/** Returns -1 if the year or the month is missing, and undefined for a month that does not exist. */
 export function getDayCountOfMonth(year?: number | null, month?: number | null): number | undefined {
   if (!year || !month) return -1;
   if (month < 1 || month > 12) return undefined;

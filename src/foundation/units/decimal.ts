@@ -1,14 +1,14 @@
-/** Decimal arithmetic: what is shown is rounded from the exact decimal value, not from its binary neighbour. */
+/** Rounds exact decimal values. The JavaScript number 1.005 is slightly less, and would be rounded to 1.00. */
 import {Big} from 'big.js';
 
-/** A constructor of our own, so that its precision is nobody else's setting. */
+/** A separate constructor, so that these settings do not affect other users of the package. */
 export const Decimal = Big();
 Decimal.DP = 20;
 Decimal.RM = Decimal.roundHalfUp;
 
 export type RoundingMode = Big.RoundingMode;
 
-/** The number as a decimal; nothing for a missing value and for what is not a number. */
+/** Returns undefined for a missing value, and for a text that is not a number. */
 export function toDecimal(value: unknown): Big | undefined {
   if (typeof value !== 'number' && typeof value !== 'string') return undefined;
   try {
@@ -18,6 +18,6 @@ export function toDecimal(value: unknown): Big | undefined {
   }
 }
 
-/** With exactly that many decimal places, and never as "-0". */
+/** Formats a value with exactly this number of decimal places. Never returns "-0". */
 export const toPlaces = (value: Big, places: number, rounding: RoundingMode = Decimal.roundHalfUp): string =>
   value.round(places, rounding).toFixed(places);

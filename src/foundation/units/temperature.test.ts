@@ -17,17 +17,17 @@ test.each<[celsius: number | string | null, unit: 'C' | 'F', bare: number | stri
   ['', 'C', '--', '--'],
   [null, 'F', '--', '--'],
   ['n/a', 'F', '--', '--'],
-])('%p in °%s', (celsius, unit, bare, withUnit) => {
+])('converts %p °C to °%s: %p, or with the unit %p', (celsius, unit, bare, withUnit) => {
   expect(convertTempByTempUnit(celsius, TempUnit[unit])).toBe(bare);
   expect(convertTempByTempUnitWithUnit(celsius, TempUnit[unit])).toBe(withUnit);
 });
 
-test('Fahrenheit has exactly the decimals asked for', () => {
+test('convert2F returns exactly the requested number of decimals', () => {
   expect(convert2F(20, 1)).toBe('68.0');
   expect(convert2F(-40)).toBe('-40');
 });
 
-test('the preference of the service decides how later temperatures are shown', async () => {
+test('shows temperatures in the stored unit', async () => {
   expect(await convertTempWithUnit(20)).toBe('20℃');
   await saveTempUnit2Local('2');
   expect(await convertTempWithUnit(20)).toBe('68℉');

@@ -1,4 +1,4 @@
-/** Temperatures in the unit that the user prefers. The service always sends Celsius. */
+/** Converts temperatures into the unit that the user has selected. The service always sends Celsius. */
 import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
 import {tableOf} from '@/foundation/enums/table';
@@ -6,7 +6,7 @@ import {loadDataAsync, saveDataAsync, Storage} from '@/foundation/storage/storag
 import {toDecimal, toPlaces} from './decimal';
 
 export type TempUnitItem = {
-  /** The preference as the service keeps it. */
+  /** The value of the user's setting in the service. */
   readonly key: number;
   readonly value: string;
   readonly title: MessageKey;
@@ -14,7 +14,7 @@ export type TempUnitItem = {
   readonly icon: string;
 };
 
-/** The catalogue has no texts for the titles; screens show the signs. */
+/** The catalogue has no texts for `title`, so screens show `unit`. */
 export const TempUnit = tableOf<TempUnitItem>()({
   C: {key: 1, value: 'C', title: 'temp_unit_c' as MessageKey, unit: '℃', icon: 'celsius'},
   F: {key: 2, value: 'F', title: 'temp_unit_f' as MessageKey, unit: '℉', icon: 'fahrenheit'},
@@ -33,13 +33,13 @@ export const saveTempUnit2Local = (key: number | string = 1): Promise<void> =>
 export const getTempUnitFromLocal = (): Promise<TempUnitItem> =>
   loadDataAsync<TempUnitItem>(Storage.TEMP_UNIT, TempUnit.C);
 
-/** In Fahrenheit, with exactly that many decimals. */
+/** Returns the temperature in Fahrenheit with exactly this number of decimals. */
 export function convert2F(celsius: Celsius, decimals = 0): string {
   const value = toDecimal(celsius);
   return value ? toPlaces(value.times('1.8').plus(32), decimals) : Constant.NO_DATA_SHOW;
 }
 
-/** In the unit given, rounded. */
+/** Returns the rounded temperature in this unit. */
 export function convertTempByTempUnit(
   celsius: Celsius,
   unit: TempUnitItem = TempUnit.C,
@@ -51,7 +51,7 @@ export function convertTempByTempUnit(
   );
 }
 
-/** With the sign of the unit. Celsius stays as precise as the service sent it. */
+/** Returns the temperature with its unit. Only Fahrenheit is rounded. */
 export function convertTempByTempUnitWithUnit(
   celsius: Celsius,
   unit: TempUnitItem = TempUnit.C,
@@ -63,7 +63,7 @@ export function convertTempByTempUnitWithUnit(
     : `${Number(celsius)}${TempUnit.C.unit}`;
 }
 
-/** The same in the unit that is stored on this phone. */
+/** Returns the temperature with its unit, which is the one stored on the phone. */
 export async function convertTempWithUnit(celsius: Celsius, decimals?: number): Promise<string> {
   return convertTempByTempUnitWithUnit(celsius, await getTempUnitFromLocal(), decimals);
 }

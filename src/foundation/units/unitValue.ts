@@ -1,10 +1,10 @@
-/** A number made ready to be shown: its text and its unit, which screens often draw in two sizes. */
+/** A formatted number and its unit. They are separate, because many screens show them in different sizes. */
 export class UnitValue {
   constructor(
-    /** Null when there is nothing to show. */
+    /** Null for a missing value. */
     readonly value: string | null,
     readonly unit: string,
-    /** What the number was divided by; absent where a kind is never scaled. */
+    /** The divisor of the number, such as 1000 for kW. */
     readonly scale?: number,
     readonly isValid: boolean = value !== null,
   ) {}
@@ -21,7 +21,7 @@ export class UnitValue {
     return this.scale;
   }
 
-  /** The number directly followed by its unit; null when there is neither. */
+  /** Returns the number and its unit without a space, or null for a missing value. */
   toString(): string | null {
     return (this.isValid && `${this.value}${this.unit}`) || null;
   }

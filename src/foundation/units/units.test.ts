@@ -2,7 +2,7 @@ import {convert, format, VarType, type MathConfig, type ValueKind} from './units
 
 test.each<[value: number | string, kind: ValueKind | undefined, shown: string]>([
   [999.994, VarType.POWER, '999.99 W'],
-  // The unit is chosen before the value is rounded.
+  // The unit is selected before the value is rounded.
   [999.995, VarType.POWER, '1000 W'],
   [1000, VarType.POWER, '1 kW'],
   [999.99e3, VarType.POWER, '999.99 kW'],
@@ -15,7 +15,7 @@ test.each<[value: number | string, kind: ValueKind | undefined, shown: string]>(
   [7.2e12, VarType.POWER, '7200 GW'],
   [999.99, VarType.VOLTAGE, '999.99 V'],
   [1000, VarType.VOLTAGE, '1 kV'],
-  // As a binary fraction this lies below the half.
+  // As a binary fraction, this number is slightly smaller, and would be rounded down.
   [1.005, VarType.VOLTAGE, '1.01 V'],
   [999.99, VarType.FREQ, '999.99 Hz'],
   [1000, VarType.FREQ, '1 kHz'],
@@ -45,7 +45,7 @@ test.each<[value: number | string, kind: ValueKind | undefined, shown: string]>(
   ['2027-01-01', VarType.DATE, '2027-01-01 '],
   [1500.5, undefined, '1500.5 kg'],
   [1500.5, VarType.CURRENCY, '1500.5 kg'],
-])('%s as %s is %s', (value, kind, shown) => {
+])('formats %s of the type %s as "%s"', (value, kind, shown) => {
   const converted = convert(value, kind, 'kg');
   expect(`${converted.value} ${converted.unit}`).toBe(shown);
   expect(converted.isValid).toBe(true);
@@ -55,9 +55,9 @@ test.each<[MathConfig, ValueKind, string]>([
   [{fixNumber: null, roundmode: null}, VarType.ENERGY, '1.5006257MWh'],
   [{fixNumber: 1}, VarType.ENERGY, '1.5MWh'],
   [{roundingMode: 0, decimalPlaces: 1}, VarType.PERCENT, '1,500.6%'],
-  // Money always has two places.
+  // Amounts of money always have two decimal places.
   [{fixNumber: null}, VarType.CURRENCY_NOT_ZH, '1.5K'],
-])('rounded by %p, %s reads %s', (config, kind, shown) =>
+])('with the rounding options %p, formats a value of the type %s as "%s"', (config, kind, shown) =>
   expect(String(convert(1500.6257, kind, null, config))).toBe(shown),
 );
 
@@ -72,17 +72,17 @@ test.each<[unknown, ValueKind | undefined, string]>([
   ['n/a', VarType.POWER, 'W'],
   [NaN, VarType.DEFAULT, ''],
   [Infinity, VarType.POWER, 'W'],
-])('%p as %s has no value but the unit "%s"', (value, kind, unit) => {
+])('converts %p of the type %s to a missing value with the unit "%s"', (value, kind, unit) => {
   const converted = convert(value as string, kind, 'kg');
   expect(converted).toEqual({value: null, unit, isValid: false});
   expect(converted.toString()).toBeNull();
 });
 
-test('a converted value reads as one text', () => {
+test('toString returns the value followed by its unit', () => {
   expect(convert(1500, VarType.POWER).toString()).toBe('1.5kW');
 });
 
-test('a formatted number has exactly the decimal places asked for', () => {
+test('format returns exactly the requested number of decimal places', () => {
   expect(format({value: 12.5})).toBe('12.50');
   expect(format({value: '1.005'})).toBe('1.01');
   expect(format({value: NaN})).toBe('--');

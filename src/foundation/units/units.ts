@@ -1,4 +1,4 @@
-/** Shows every measured value in the largest unit that keeps it readable: 2468135 W as 2.47 MW. */
+/** Formats measured values with a suitable unit, such as 2468135 W as 2.47 MW. */
 import type {Big} from 'big.js';
 import {Constant} from '@/foundation/config/constant';
 import {Decimal, toDecimal, toPlaces, type RoundingMode} from './decimal';
@@ -6,7 +6,7 @@ import {UnitValue} from './unitValue';
 
 export {UnitValue};
 
-/** The kinds of value. Chart parameters carry one of these texts as their unit. */
+/** The types of values. The `unit` of a chart parameter is one of these texts. */
 export const VarType = {
   DEFAULT: 'default',
   ENERGY: 'energy',
@@ -33,26 +33,25 @@ export const VarType = {
 
 export type ValueKind = (typeof VarType)[keyof typeof VarType];
 
-/** How a number is written out. */
 export type NumberFormat = {
   groupSeparator: string;
   decimalSeparator: string;
 };
 
-/** How a caller wants the value rounded. Once given, a missing `fixNumber` means: not at all. */
+/** Rounding options. If they are passed without `fixNumber`, the value is not rounded. */
 export type MathConfig = {
   fixNumber?: number | null;
   roundmode?: RoundingMode | null;
-  /** The next three count for `PERCENT` alone. */
+  /** This and the next two options are only for `PERCENT`. */
   decimalPlaces?: number;
   roundingMode?: RoundingMode;
   format?: NumberFormat;
 };
 
-/** A value from `divisor` on is divided by it and shown in `unit`. */
+/** Values that are not smaller than `divisor` are divided by it and shown in `unit`. */
 type Step = {divisor: number; unit: string};
 type Scale = {
-  /** The unit beside a missing value. */
+  /** The unit of a missing value. */
   base: string;
   steps: Step[];
   rounding?: MathConfig;
@@ -61,15 +60,15 @@ type Scale = {
 const HALF_UP = Decimal.roundHalfUp;
 const TWO_PLACES: MathConfig = {fixNumber: 2, roundmode: HALF_UP};
 
-const inThousands = (...units: string[]): Step[] =>
+const createSteps = (...units: string[]): Step[] =>
   units.map((unit, index) => ({divisor: 1000 ** index, unit}));
 const fromBase = (base: string): Scale => ({
   base,
-  steps: inThousands(base, `k${base}`, `M${base}`, `G${base}`),
+  steps: createSteps(base, `k${base}`, `M${base}`, `G${base}`),
 });
-/** For kinds that the service sends in thousands of the base unit. */
-const fromKilo = (base: string): Scale => ({base, steps: inThousands(`k${base}`, `M${base}`, `G${base}`)});
-const unscaled = (base: string): Scale => ({base, steps: inThousands(base)});
+/** For values that the service sends in kWh and similar units. */
+const fromKilo = (base: string): Scale => ({base, steps: createSteps(`k${base}`, `M${base}`, `G${base}`)});
+const unscaled = (base: string): Scale => ({base, steps: createSteps(base)});
 
 const scales: {[Kind in ValueKind]?: Scale} = {
   [VarType.POWER]: fromBase('W'),
@@ -86,7 +85,7 @@ const scales: {[Kind in ValueKind]?: Scale} = {
   [VarType.TEMP_F]: unscaled('℉'),
   [VarType.RATIO]: unscaled('%'),
   [VarType.DEGREE]: unscaled('°'),
-  [VarType.CURRENCY_NOT_ZH]: {base: '', steps: inThousands('', 'K', 'M', 'G'), rounding: TWO_PLACES},
+  [VarType.CURRENCY_NOT_ZH]: {base: '', steps: createSteps('', 'K', 'M', 'G'), rounding: TWO_PLACES},
   [VarType.CURRENCY_ZH]: {
     base: '',
     steps: [
@@ -100,13 +99,13 @@ const scales: {[Kind in ValueKind]?: Scale} = {
 
 const GROUPED: NumberFormat = {groupSeparator: ',', decimalSeparator: '.'};
 
-function writeOut(value: Big, places = 2, rounding: RoundingMode = HALF_UP, format = GROUPED): string {
+function formatNumber(value: Big, places = 2, rounding: RoundingMode = HALF_UP, format = GROUPED): string {
   const [whole = '', decimals] = toPlaces(value, places, rounding).split('.');
   const grouped = whole.replace(/\B(?=(\d{3})+$)/g, format.groupSeparator);
   return decimals ? grouped + format.decimalSeparator + decimals : grouped;
 }
 
-function scaled(value: Big, {divisor, unit}: Step, {fixNumber, roundmode}: MathConfig): UnitValue {
+function scaleValue(value: Big, {divisor, unit}: Step, {fixNumber, roundmode}: MathConfig): UnitValue {
   const quotient = value.div(divisor);
   const rounded = fixNumber == null ? quotient : quotient.round(fixNumber, roundmode ?? HALF_UP);
   return new UnitValue(rounded.toFixed(), unit, divisor);
@@ -127,23 +126,23 @@ export function convert(
 
   switch (kind) {
     case VarType.DEFAULT:
-      return new UnitValue(writeOut(decimal), unit ?? '');
+      return new UnitValue(formatNumber(decimal), unit ?? '');
     case VarType.HOUR:
-      return new UnitValue(writeOut(decimal), 'h');
+      return new UnitValue(formatNumber(decimal), 'h');
     case VarType.PERCENT: {
       const {decimalPlaces, roundingMode, format} = mathConfig ?? {};
-      return new UnitValue(writeOut(decimal, decimalPlaces, roundingMode, format), '%');
+      return new UnitValue(formatNumber(decimal, decimalPlaces, roundingMode, format), '%');
     }
   }
 
   const steps = scale?.steps ?? [{divisor: 1, unit: unit ?? ''}];
-  // The step is chosen before the value is rounded: 999.995 W are 1000 W, not 1 kW.
+  // The step is selected before rounding, so 999.995 W is shown as 1000 W, not as 1 kW.
   const size = decimal.abs();
   const step = steps.findLast(({divisor}) => size.gte(divisor)) ?? steps[0]!;
-  return scaled(decimal, step, scale?.rounding ?? mathConfig ?? TWO_PLACES);
+  return scaleValue(decimal, step, scale?.rounding ?? mathConfig ?? TWO_PLACES);
 }
 
-/** The number with exactly that many decimal places. */
+/** Returns the number with exactly `scale` decimal places. */
 export function format({
   value,
   scale = 2,

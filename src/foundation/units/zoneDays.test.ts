@@ -1,24 +1,24 @@
 import {timeInZone} from './dateTime';
 import {createDayClock, dayInZone, startOfDay} from './zoneDays';
 
-const at = (text: string) => Date.parse(text) / 1000;
+const toSeconds = (text: string) => Date.parse(text) / 1000;
 
 test.each([
-  ['in China, by its old name', 'PRC', 2024, 5, 3, '2024-05-02T16:00:00Z'],
-  ['before the clocks change', 'Europe/Berlin', 2024, 3, 31, '2024-03-30T23:00:00Z'],
-  ['the day after', 'Europe/Berlin', 2024, 4, 1, '2024-03-31T22:00:00Z'],
-  ['when midnight is skipped', 'America/Santiago', 2023, 9, 3, '2023-09-03T04:00:00Z'],
-  ['when midnight is shown twice', 'America/Havana', 2023, 11, 5, '2023-11-05T04:00:00Z'],
-  ['after the last of a month', 'Asia/Kolkata', 2024, 2, 30, '2024-02-29T18:30:00Z'],
-  ['in a zone that nobody knows', 'Nowhere', 2024, 5, 3, '2024-05-03T00:00:00Z'],
-])('the day begins: %s', (_, zone, year, month, day, start) => {
-  expect(startOfDay({year, month, day}, zone)).toBe(at(start));
+  ['in China, by the old name of its time zone', 'PRC', 2024, 5, 3, '2024-05-02T16:00:00Z'],
+  ['on which daylight saving time begins', 'Europe/Berlin', 2024, 3, 31, '2024-03-30T23:00:00Z'],
+  ['after the beginning of daylight saving time', 'Europe/Berlin', 2024, 4, 1, '2024-03-31T22:00:00Z'],
+  ['without 00:00', 'America/Santiago', 2023, 9, 3, '2023-09-03T04:00:00Z'],
+  ['with 00:00 twice', 'America/Havana', 2023, 11, 5, '2023-11-05T04:00:00Z'],
+  ['after the end of the month', 'Asia/Kolkata', 2024, 2, 30, '2024-02-29T18:30:00Z'],
+  ['in an unknown time zone, which is treated as UTC', 'Nowhere', 2024, 5, 3, '2024-05-03T00:00:00Z'],
+])('finds the start of a day %s', (_, zone, year, month, day, start) => {
+  expect(startOfDay({year, month, day}, zone)).toBe(toSeconds(start));
 });
 
-test('a moment belongs to the day of the place', () => {
-  const moment = at('2024-05-03T20:00:00Z');
-  expect(dayInZone(moment, 'PRC')).toEqual({year: 2024, month: 5, day: 4});
-  expect(dayInZone(moment, 'America/Santiago')).toEqual({year: 2024, month: 5, day: 3});
+test('finds the calendar day of a time, which depends on the time zone', () => {
+  const time = toSeconds('2024-05-03T20:00:00Z');
+  expect(dayInZone(time, 'PRC')).toEqual({year: 2024, month: 5, day: 4});
+  expect(dayInZone(time, 'America/Santiago')).toEqual({year: 2024, month: 5, day: 3});
 });
 
 test.each<[string, string, number, number, number, {length: number; skipped?: number}]>([

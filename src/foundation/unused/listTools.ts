@@ -1,20 +1,20 @@
-/** Small questions about lists. */
+/** Small functions for lists and digits. */
 
 export const isArray = (value: unknown): value is any[] => Array.isArray(value);
 
-/** Fails for anything but a list, so ask `isArray` first where the value may be absent. */
+/** Throws an error if the value is not a list, so check it with `isArray` first. */
 export function isEmptyArray(value: unknown): boolean {
   if (!Array.isArray(value)) throw new Error(' params is null, or not array');
   return value.length === 0;
 }
 
-/** A sorted copy with only the elements to keep; `keep` sees each one at its place in the sorted list. */
+/** Returns a sorted copy without the elements for which `keep` returns false. `index` is the position after sorting. */
 export const sortAndUnique = <T>(
   list: readonly T[],
   compare: (a: T, b: T) => number,
   keep: (element: T, index: number, sorted: T[]) => boolean,
 ): T[] => [...list].sort(compare).filter(keep);
 
-/** The character at a position of the number's decimal text; positions count from 1. */
+/** Returns one digit of a number. The position of the first digit is 1. */
 export const findValueOfNumberInIndex = (value: number, position: number): string | undefined =>
   String(value)[position - 1];

@@ -1,8 +1,8 @@
-/** How wide a text will be, roughly, without drawing it. */
+/** Estimates the width of texts without rendering them. */
 import {checkCurrentLanguageIsChinese} from '@/foundation/i18n/i18n';
 import {setFontSize} from '@/theme/screen';
 
-/** A Chinese character is as wide as the font is high, a letter about half of that. */
+/** A Chinese character is about as wide as the font size, and a letter half as wide. */
 export function parseTextWidth(text = '', fontSize = 15): number {
   const width = text.length * setFontSize(fontSize);
   return checkCurrentLanguageIsChinese() ? width : width / 2;

@@ -1,4 +1,4 @@
-/** Lists that grow page by page. */
+/** Adds pages from the service to a list. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import {
   RefreshState,
@@ -15,20 +15,20 @@ type FetchedPage<Row> = {
 
 type MergedPage<Row> = {newList: Row[]; newPage: number; newRefreshState: RefreshStateName};
 
-const listOf = <Row>(list: readonly Row[] | null | undefined): readonly Row[] =>
+const toList = <Row>(list: readonly Row[] | null | undefined): readonly Row[] =>
   Array.isArray(list) ? list : [];
 
-/** Page 1 replaces the list, later pages extend it, and an empty page does not count as read. */
+/** Page 1 replaces the list, and later pages extend it. An empty page does not count as loaded. */
 export function handleHeadFootRefresh<Row>({origin, request, response}: FetchedPage<Row>): MergedPage<Row> {
   const {page = 1, size = ApiConfig.DEFAULT_LIST_PAGE_SIZE} = request ?? {};
-  const fetched = listOf(response?.newList);
+  const fetched = toList(response?.newList);
   return {
-    newList: page === 1 ? [...fetched] : [...listOf(origin?.oldList), ...fetched],
+    newList: page === 1 ? [...fetched] : [...toList(origin?.oldList), ...fetched],
     newPage: fetched.length > 0 ? page : Math.max(page - 1, 0),
     newRefreshState: fetched.length < size ? RefreshStateType.NoMoreData : RefreshStateType.Idle,
   };
 }
 
-/** The state of the store in the numbers of the list component, which has none for `Loading`. */
+/** Converts the refresh state of the store into that of the list component, which has no number for `Loading`. */
 export const convertToLvRefreshState = (state: string): RefreshStateValue =>
   Object.hasOwn(RefreshState, state) ? RefreshState[state as keyof typeof RefreshState] : RefreshState.Idle;
