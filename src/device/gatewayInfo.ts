@@ -1,4 +1,4 @@
-/** A data logger as its card shows it after it has been added: whether it reports, how, and what it has found. */
+/** The data of the card that shows a data logger after the user has added it to a plant. */
 import {parseGatewayCommMode} from '@/domain/devices/dataLoggers';
 import {Constant} from '@/foundation/config/constant';
 import {DeviceStatus, GatewayCommMode, GatewayCommModeType, SimCardStatus} from '@/foundation/enums';
@@ -17,39 +17,48 @@ export type GatewayInfo = {
   systemId?: PlantId;
   deviceId?: DeviceId;
   deviceType?: DeviceKind;
-  /** The key of "normal" or of "offline". Absent while nobody has reported either. */
+  /**
+   * The key of `DeviceStatus.NORMAL` or `DeviceStatus.OFFLINE`. Missing until the logger is in the plant's device
+   * list.
+   */
   status?: number;
-  /** Every link of the logger, as people read it. */
+  /** The names of its connections, such as "WiFi" or "GPRS/4G". */
   commMode: string;
   commModeType: CommModeType;
   signal: number;
   updateTime: string;
-  /** Absent while the SIM service does not know. */
+  /** Usually a key of `SimCardStatus`. Missing if the service returned no status. */
   simCardStatus?: number | string;
-  /** Absent while it has found none. */
+  /**
+   * The first of the devices that send their data through the logger, and the number of these devices. Missing if
+   * there are none.
+   */
   subDevice?: {sn: string; count: number};
 };
 
 const {WIFI, GPRS, G_4, CDMA, WCDMA, NB_IOT} = GatewayCommMode;
 const cellularModes = [GPRS, G_4, CDMA, WCDMA, NB_IOT].map(({key}) => key);
 
-const classOf = (mode: number): CommModeType =>
+const getCommModeType = (mode: number): CommModeType =>
   mode === WIFI.key
     ? GatewayCommModeType.WIFI
     : cellularModes.includes(mode)
       ? GatewayCommModeType.CELLULAR
       : GatewayCommModeType.OTHER;
 
-/** Links of more than one class are none that an installer could be guided through. */
+/**
+ * Returns the names and the type of a data logger's connections. `communicationMode` lists their keys, such as "1,4".
+ * If they have different types, the result is "Other", because there are no instructions for such a logger.
+ */
 export function linksOf(communicationMode?: string | null): Pick<GatewayInfo, 'commMode' | 'commModeType'> {
   const modes = (communicationMode ?? '').split(',').filter(Boolean).map(Number);
-  const [commModeType = GatewayCommModeType.OTHER, ...others] = new Set(modes.map(classOf));
+  const [commModeType = GatewayCommModeType.OTHER, ...others] = new Set(modes.map(getCommModeType));
   return commModeType === GatewayCommModeType.OTHER || others.length > 0
     ? {commMode: i18nt('plant_detail249'), commModeType: GatewayCommModeType.OTHER}
     : {commMode: modes.map(parseGatewayCommMode).join('/'), commModeType};
 }
 
-/** The service writes the states of SIM cards as texts. One that is new stays as it is. */
+/** Returns the key of a SIM card status, which the service sends as text. An unknown status is returned unchanged. */
 export const simStatusOf = (status: number | string | null | undefined): number | string | undefined =>
   itemOf(SimCardStatus, status)?.key ?? status ?? undefined;
 
@@ -61,21 +70,24 @@ export const reportedAt = (seconds: number | null | undefined, zone: string | nu
     ? timeInZone(seconds, zone, Constant.DATE_FOMRATER.lastUpdateTimeShort)
     : Constant.NO_DATA_SHOW;
 
-const plainly = (sn: string | null | undefined) => (sn ?? '').replace(/\s/g, '').toLowerCase();
+const normalizeSerialNumber = (sn: string | null | undefined) => (sn ?? '').replace(/\s/g, '').toLowerCase();
 
-/** The logger that is meant, and never another one in its place. Without a number and an id it is the first. */
+/**
+ * Finds a data logger by its serial number or ID, or returns the first one if neither is given. Never returns a
+ * different logger, because the user could delete it by mistake.
+ */
 export function findGateway(
   rows: PlantDeviceRecord[],
   {sn, deviceId}: {sn?: string | null; deviceId?: DeviceId | null},
 ): PlantDeviceRecord | undefined {
   if (!sn && deviceId == null) return rows[0];
   return (
-    rows.find(row => Boolean(sn) && plainly(row.deviceSn) === plainly(sn)) ??
+    rows.find(row => Boolean(sn) && normalizeSerialNumber(row.deviceSn) === normalizeSerialNumber(sn)) ??
     rows.find(row => deviceId != null && String(row.deviceId) === String(deviceId))
   );
 }
 
-/** A logger that has been added, before the plant's list knows it. */
+/** Returns the data of a logger that has been added, but is not in the plant's device list yet. */
 export const unlistedGateway = (
   plantId: PlantId,
   sn: string,
@@ -90,26 +102,31 @@ export const unlistedGateway = (
   updateTime: Constant.NO_DATA_SHOW,
 });
 
-/** A state beside those that report. */
 export const gatewayStatusOf = (isReporting: boolean): number =>
   isReporting ? DeviceStatus.NORMAL.key : DeviceStatus.OFFLINE.key;
 
-const WEAK_SIGNAL = 15;
+const MAX_WEAK_SIGNAL = 15;
 
+/** The card shows the signal strength only if it is weak. */
 export const isSignalVisible = (
   status: number | undefined,
   commModeType: CommModeType,
   signal: number,
 ): boolean =>
-  status === DeviceStatus.NORMAL.key && commModeType !== GatewayCommModeType.OTHER && signal <= WEAK_SIGNAL;
+  status === DeviceStatus.NORMAL.key &&
+  commModeType !== GatewayCommModeType.OTHER &&
+  signal <= MAX_WEAK_SIGNAL;
 
-const blockedCards: unknown[] = [
+const blockedSimCardStatuses: unknown[] = [
   SimCardStatus.NOT_ACTIVE,
   SimCardStatus.OVERDUE,
   SimCardStatus.WRITE_OFF,
 ].map(({key}) => key);
 
-/** The service sells SIM cards in China alone, to organisations there for plants there. */
+/**
+ * The card shows the status of the SIM card only if that is why the data logger is offline. The service provides SIM
+ * cards only in China.
+ */
 export const isSimCardStatusVisible = (
   orgRegionId: number | string | null | undefined,
   isPlantInChina: boolean,
@@ -121,4 +138,4 @@ export const isSimCardStatusVisible = (
   isPlantInChina &&
   status === DeviceStatus.OFFLINE.key &&
   commModeType === GatewayCommModeType.CELLULAR &&
-  blockedCards.includes(simCardStatus);
+  blockedSimCardStatuses.includes(simCardStatus);

@@ -1,6 +1,6 @@
 /**
- * The current transformers (CTs) of a meter as its page edits them, and as the service keeps them. In a three-phase
- * system three CTs are set up together, with the ratio at which they measure.
+ * The configuration of the current transformers (CTs) of a meter, as the user edits it and as the service stores it.
+ * In a three-phase system, three CTs are configured together and have a common ratio.
  */
 import type {MeterConfigRecord, MeterCtRecord, MeterSpecRecord} from '@/domain/devices/services/meters';
 import {
@@ -15,19 +15,19 @@ import {
 import {itemOf} from '@/foundation/enums/items';
 import {normalizeNumberSeparator} from '@/foundation/text/numberFilters';
 
-/** Amperes, as people type them. */
+/** The primary and the secondary current in A, as the user has typed them, such as "100" and "5". */
 export type CurrentRatio = {in: string; out: string};
 
 export type MeterCtItem = {
   name: string;
-  /** The row's own: its direction may differ from the usual one of the place. */
+  /** What the CT measures. The direction may differ from the default of this position. */
   position: MeterPositionTypeItem;
-  /** Of three CTs together. */
+  /** Only for groups of three CTs in a three-phase system. */
   currentRatio?: CurrentRatio;
 };
 
 export type MeterCtConfig = {
-  /** The key of a phase system, or whatever else the service has kept. */
+  /** Usually a key of `MeterSystemType`, but the service may have stored another value. */
   systemType: string;
   singlePhaseCtDataList: MeterCtItem[];
   threePhaseCtDataList: MeterCtItem[];
@@ -35,7 +35,7 @@ export type MeterCtConfig = {
 
 export type MeterModel = {
   ctType: MeterCtTypeItem;
-  /** The phase systems that the meter can measure. */
+  /** The phase systems that the meter supports. */
   systems: MeterSystemTypeItem[];
   config: MeterCtConfig;
 };
@@ -45,23 +45,23 @@ const {NONE, GENERATION, CONSUMPTION, UTILITY} = MeterPositionType;
 const {FORWARD, BACKWARD} = MeterDirectionType;
 
 const ctFields = ['ct1', 'ct2', 'ct3', 'ct4', 'ct5', 'ct6'] as const;
-const usualPositions = [GENERATION, UTILITY, CONSUMPTION, NONE, NONE, NONE];
+const defaultPositions = [GENERATION, UTILITY, CONSUMPTION, NONE, NONE, NONE];
 
 const FIRST_GROUP = 'CT1+CT2+CT3';
 const SECOND_GROUP = 'CT4+CT5+CT6';
-const plainRatio: CurrentRatio = {in: '1', out: '1'};
+const defaultRatio: CurrentRatio = {in: '1', out: '1'};
 
-/** A place without a direction says nothing, so it counts as none. */
-function positionOf(record: MeterCtRecord | null | undefined): MeterPositionTypeItem {
+/** Returns the stored position with its stored direction. A position without a direction counts as `NONE`. */
+function parsePosition(record: MeterCtRecord | null | undefined): MeterPositionTypeItem {
   const position = itemOf(MeterPositionType, record?.purpose);
   const direction = [FORWARD, BACKWARD].find(({key}) => key === record?.direction);
   return position && position !== NONE && direction ? {...position, direction} : NONE;
 }
 
-const singleRows = (positions: MeterPositionTypeItem[], {count}: MeterCtTypeItem): MeterCtItem[] =>
+const createSinglePhaseRows = (positions: MeterPositionTypeItem[], {count}: MeterCtTypeItem): MeterCtItem[] =>
   positions.slice(0, count).map((position, index) => ({name: `CT${index + 1}`, position}));
 
-function groups(
+function createThreePhaseRows(
   {count}: MeterCtTypeItem,
   first: Omit<MeterCtItem, 'name'>,
   second: Omit<MeterCtItem, 'name'>,
@@ -73,96 +73,99 @@ function groups(
   return both.slice(0, Math.floor(count / 3));
 }
 
-const usualGroups = (ctType: MeterCtTypeItem): MeterCtItem[] =>
-  groups(
+const createDefaultThreePhaseRows = (ctType: MeterCtTypeItem): MeterCtItem[] =>
+  createThreePhaseRows(
     ctType,
-    {position: ctType === MeterCtType.CT6 ? GENERATION : UTILITY, currentRatio: plainRatio},
-    {position: UTILITY, currentRatio: plainRatio},
+    {position: ctType === MeterCtType.CT6 ? GENERATION : UTILITY, currentRatio: defaultRatio},
+    {position: UTILITY, currentRatio: defaultRatio},
   );
 
-const ratioOf = (into: unknown, out: unknown): CurrentRatio => ({
-  in: String(into ?? ''),
-  out: String(out ?? ''),
+const toCurrentRatio = (primary: unknown, secondary: unknown): CurrentRatio => ({
+  in: String(primary ?? ''),
+  out: String(secondary ?? ''),
 });
 
-/** What the page begins with. Where nothing is stored for a phase system, the usual places are proposed. */
+/**
+ * Creates the initial values of the form. A phase system without a stored configuration gets the default positions.
+ */
 export function meterModelOf(spec: MeterSpecRecord, stored?: MeterConfigRecord): MeterModel {
   const ctType = itemOf(MeterCtType, spec.ctSpec) ?? MeterCtType.CT0;
   const systems = [SINGLE_PHASE, THREE_PHASE].filter(({key}) => spec.meterType?.includes(key));
-  // A meter that nobody has set up has an empty record.
+  // The service returns an empty record for a meter that has not been configured yet.
   const systemType = stored?.type || spec.defaultType || '';
   const config = {
     systemType,
-    singlePhaseCtDataList: singleRows(usualPositions, ctType),
-    threePhaseCtDataList: usualGroups(ctType),
+    singlePhaseCtDataList: createSinglePhaseRows(defaultPositions, ctType),
+    threePhaseCtDataList: createDefaultThreePhaseRows(ctType),
   };
   if (stored?.type === SINGLE_PHASE.key) {
-    const positions = ctFields.map(field => positionOf(stored[field]));
-    config.singlePhaseCtDataList = singleRows(positions, ctType);
+    const positions = ctFields.map(field => parsePosition(stored[field]));
+    config.singlePhaseCtDataList = createSinglePhaseRows(positions, ctType);
   }
   if (stored?.type === THREE_PHASE.key) {
-    config.threePhaseCtDataList = groups(
+    config.threePhaseCtDataList = createThreePhaseRows(
       ctType,
       {
-        position: positionOf(stored.ct1),
-        currentRatio: ratioOf(stored.currentRatioIn, stored.currentRatioOut),
+        position: parsePosition(stored.ct1),
+        currentRatio: toCurrentRatio(stored.currentRatioIn, stored.currentRatioOut),
       },
       {
-        position: positionOf(stored.ct2),
-        currentRatio: ratioOf(stored.currentRatioIn2, stored.currentRatioOut2),
+        position: parsePosition(stored.ct2),
+        currentRatio: toCurrentRatio(stored.currentRatioIn2, stored.currentRatioOut2),
       },
     );
   }
   return {ctType, systems, config};
 }
 
-const recordOf = ({position}: MeterCtItem): MeterCtRecord => ({
+const toCtRecord = ({position}: MeterCtItem): MeterCtRecord => ({
   direction: position.direction.key || null,
   purpose: position.key || null,
 });
 
-/** Text with a point before the decimals, whatever has been typed. */
-const sent = (amperes: string | undefined) => normalizeNumberSeparator(amperes);
+const toServiceNumber = (amperes: string | undefined) => normalizeNumberSeparator(amperes);
 
 export function meterRecordOf(systemType: string, rows: readonly MeterCtItem[]): MeterConfigRecord {
   const record: MeterConfigRecord = {type: systemType};
   rows.forEach((row, index) => {
-    record[ctFields[index]!] = recordOf(row);
+    record[ctFields[index]!] = toCtRecord(row);
   });
   if (systemType !== THREE_PHASE.key) return record;
   const [first, second] = rows.map(({currentRatio}) => currentRatio);
   return {
     ...record,
-    currentRatioIn: sent(first?.in),
-    currentRatioOut: sent(first?.out),
-    currentRatioIn2: sent(second?.in),
-    currentRatioOut2: sent(second?.out),
+    currentRatioIn: toServiceNumber(first?.in),
+    currentRatioOut: toServiceNumber(first?.out),
+    currentRatioIn2: toServiceNumber(second?.in),
+    currentRatioOut2: toServiceNumber(second?.out),
   };
 }
 
 export const isPhaseSystem = (systemType: string): boolean =>
   itemOf(MeterSystemType, systemType) !== undefined;
 
-/** One place can be measured once only. */
+/** Two CTs must not measure the same position. */
 export function hasPlaceTwice(rows: readonly MeterCtItem[]): boolean {
-  const places = rows.map(({position}) => position.key).filter(key => key !== NONE.key);
-  return new Set(places).size < places.length;
+  const usedPositions = rows.map(({position}) => position.key).filter(key => key !== NONE.key);
+  return new Set(usedPositions).size < usedPositions.length;
 }
 
-const isAmperage = (amperes: string) => Number(normalizeNumberSeparator(amperes) || NaN) > 0;
+const isPositiveNumber = (amperes: string) => Number(normalizeNumberSeparator(amperes) || NaN) > 0;
 
-/** Whether a ratio that is shown is none. Groups that measure nothing show none. */
+/** Returns whether a visible ratio lacks a positive number. The ratio of CTs without a position is hidden. */
 export const isRatioMissing = (rows: readonly MeterCtItem[]): boolean =>
   rows.some(
     ({position, currentRatio}) =>
       position.key !== NONE.key &&
       currentRatio &&
-      !(isAmperage(currentRatio.in) && isAmperage(currentRatio.out)),
+      !(isPositiveNumber(currentRatio.in) && isPositiveNumber(currentRatio.out)),
   );
 
-/** What a ratio comes to, with two decimals at most, cut and not rounded. */
-export function ratioQuotient({in: into, out}: CurrentRatio): string {
-  if (!isAmperage(out)) return '';
-  const quotient = Number(normalizeNumberSeparator(into)) / Number(normalizeNumberSeparator(out));
+/**
+ * Divides the primary current by the secondary one and truncates the result to two decimals: "10" / "3" is "3.33".
+ */
+export function ratioQuotient({in: primary, out: secondary}: CurrentRatio): string {
+  if (!isPositiveNumber(secondary)) return '';
+  const quotient = Number(normalizeNumberSeparator(primary)) / Number(normalizeNumberSeparator(secondary));
   return Number.isFinite(quotient) ? String(Math.trunc(Number((quotient * 100).toFixed(6))) / 100) : '';
 }

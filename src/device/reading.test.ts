@@ -11,7 +11,7 @@ test.each([
   [12, 'OTHER_TYPE'],
   ['', 'OTHER_TYPE'],
   [null, 'OTHER_TYPE'],
-])('the kind %p is %s', (kind, key) => expect(parseDeviceType(kind).key).toBe(key));
+])('parses the device type %p as %s', (kind, key) => expect(parseDeviceType(kind).key).toBe(key));
 
 test.each([
   [1, 'NORMAL'],
@@ -20,14 +20,14 @@ test.each([
   [0, 'INACTIVATED'],
   ['', 'INACTIVATED'],
   [undefined, 'INACTIVATED'],
-])('the state %p is %s', (state, value) => expect(parseDeviceStatus(state).value).toBe(value));
+])('parses the device status %p as %s', (state, value) => expect(parseDeviceStatus(state).value).toBe(value));
 
 test.each([
   ['2711110001', '2711110001', ''],
   [' 27 1111\t序列号0001,secret word,more', '2711110001', 'secret word'],
   [',secret', '', 'secret'],
   ['https://x.test/?a=1#😀', 'https://x.test/?a=1#😀', ''],
-])('the label %p', (label, loggerSn, loggerPwd) =>
+])('splits the scanned label %p into serial number and password', (label, loggerSn, loggerPwd) =>
   expect(parseGatewaySnAndPwdFromScanResult(label)).toEqual({loggerSn, loggerPwd}),
 );
 
@@ -36,7 +36,9 @@ test.each([
   ['12', false],
   ['', false],
   [2, false],
-])('links %p: Wi-Fi %p', (links, isWifi) => expect(checkGatewayIsCanConfig(links)).toBe(isWifi));
+])('a data logger with the connections %p supports Wi-Fi: %p', (modes, isWifi) =>
+  expect(checkGatewayIsCanConfig(modes)).toBe(isWifi),
+);
 
 test.each([
   ['2', 'WiFi', 1],
@@ -44,33 +46,33 @@ test.each([
   ['2,4', 'Other', 3],
   ['3', 'Other', 3],
   [null, 'Other', 3],
-])('the links %p are shown as %s', (links, commMode, commModeType) =>
-  expect(linksOf(links)).toEqual({commMode, commModeType}),
+])('shows the connections %p of a data logger as %s', (modes, commMode, commModeType) =>
+  expect(linksOf(modes)).toEqual({commMode, commModeType}),
 );
 
-describe('the logger that was added', () => {
+describe('the data logger that was added', () => {
   const other = {deviceId: 1, deviceSn: '2711110001'};
   const own = {deviceId: 2, deviceSn: 'AB 12'};
 
   test.each([
-    [{sn: 'ab12'}, own],
-    [{sn: 'as typed', deviceId: '2'}, own],
-    [{}, other],
-    // Its card can delete what it shows.
-    [{sn: '2700000000'}, undefined],
-    [{sn: '2700000000', deviceId: 9}, undefined],
-  ])('%p', (wanted, found) => expect(findGateway([other, own], wanted)).toBe(found));
+    ['found by its serial number, ignoring case and spaces', {sn: 'ab12'}, own],
+    ['found by its ID if the serial number is unknown', {sn: 'as typed', deviceId: '2'}, own],
+    ['the first one if neither serial number nor ID is given', {}, other],
+    // The user could delete the logger that is found, so it must not be a different one.
+    ['not found if only an unknown serial number is given', {sn: '2700000000'}, undefined],
+    ['not found if serial number and ID are unknown', {sn: '2700000000', deviceId: 9}, undefined],
+  ])('is %s', (_, query, expected) => expect(findGateway([other, own], query)).toBe(expected));
 });
 
 test.each([
-  [44, true, 3, 2, 3, true],
-  [undefined, true, 3, 2, 3, false],
-  [44, false, 3, 2, 3, false],
-  [44, true, 1, 2, 3, false],
-  [44, true, 3, 1, 3, false],
-  [44, true, 3, 2, 2, false],
-  [44, true, 3, 2, '7', false],
-] as const)('SIM card: organisation %p, plant %p, state %p, link %p, card %p', (...situation) => {
-  const [region, isInChina, status, link, card, isVisible] = situation;
-  expect(isSimCardStatusVisible(region, isInChina, status, link, card)).toBe(isVisible);
+  ['shows the SIM card status of an offline logger in China whose card is overdue', 44, true, 3, 2, 3, true],
+  ['hides the SIM card status if the organisation is not in China', undefined, true, 3, 2, 3, false],
+  ['hides the SIM card status if the plant is not in China', 44, false, 3, 2, 3, false],
+  ['hides the SIM card status if the logger is online', 44, true, 1, 2, 3, false],
+  ['hides the SIM card status if the logger uses Wi-Fi', 44, true, 3, 1, 3, false],
+  ['hides the SIM card status if it is normal', 44, true, 3, 2, 2, false],
+  ['hides the SIM card status if it is unknown', 44, true, 3, 2, '7', false],
+] as const)('%s', (...situation) => {
+  const [, region, isInChina, status, commModeType, simCardStatus, isVisible] = situation;
+  expect(isSimCardStatusVisible(region, isInChina, status, commModeType, simCardStatus)).toBe(isVisible);
 });

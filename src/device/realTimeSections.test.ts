@@ -9,58 +9,63 @@ const field = (storageName: string, value: number | string | null, unit = ''): D
   unit,
 });
 const electric = (...fieldList: DeviceField[]) => ({name: 'Electricity', tag: 'electric', fieldList});
-const tables = JSON.stringify({admc: 1000});
+const tableConfiguration = JSON.stringify({admc: 1000});
 
-const shown = (cell: TableCell) =>
+const formatCell = (cell: TableCell) =>
   cell.role === 'value' ? `${cell.value ?? '--'}${cell.unit ?? ''}` : cell.text;
-const rowsOf = (cells: TableCell[]) =>
+const formatRows = (cells: TableCell[]) =>
   Array.from({length: cells.length / TABLE_COLUMNS}, (_, row) =>
     cells
       .slice(row * TABLE_COLUMNS, (row + 1) * TABLE_COLUMNS)
-      .map(shown)
+      .map(formatCell)
       .join(' '),
   ).slice(1);
 
-function tablesOf(...fields: DeviceField[]) {
-  const device = {configModule: tables, paramCategoryList: [electric(...fields)]};
+function buildTables(...fields: DeviceField[]) {
+  const device = {configModule: tableConfiguration, paramCategoryList: [electric(...fields)]};
   const [first, others] = createDeviceRtViewConfig(device, TempUnit.C, 'INVERTER');
   if (first?.viewType !== 'electric' || others?.viewType !== 'electric_other') throw new Error('No tables');
   return {
-    panels: rowsOf(first.entitys[0]),
-    phases: rowsOf(first.entitys[1]),
+    panels: formatRows(first.entitys[0]),
+    phases: formatRows(first.entitys[1]),
     others: others.entitys.map(({title}) => title),
   };
 }
 
 test.each([
-  ['a string that knows its power alone', [field('DP3', 5, 'W')], ['PV3 -- -- 5W'], []],
+  ['a row for a string that only has a power value', [field('DP3', 5, 'W')], ['PV3 -- -- 5W'], []],
   [
-    'strings in the order of their numbers',
+    'rows in the order of the string numbers',
     [field('DC10', 1), field('DV2', 2)],
     ['PV2 2 -- --', 'PV10 -- 1 --'],
     [],
   ],
   [
-    'a register with a number of three digits, listed as well',
+    'a row for a three-digit number, which is also in the list',
     [field('DC100', 1)],
     ['PV100 -- 1 --'],
     ['DC100'],
   ],
-  ['no row for a number that is written otherwise', [field('DV01', 1), field('DC0', 1)], [], []],
-  ['whatever is no string and no phase', [field('APo_t1', 7)], [], ['APo_t1']],
-])('the table of strings has %s', (_, fields, panels, others) => {
-  expect(tablesOf(...fields)).toMatchObject({panels, others});
+  ['no row for the number 0 or a number with a leading zero', [field('DV01', 1), field('DC0', 1)], [], []],
+  [
+    'no row for a value without a string number, which is in the list instead',
+    [field('APo_t1', 7)],
+    [],
+    ['APo_t1'],
+  ],
+])('the table of solar panel strings has %s', (_, fields, panels, others) => {
+  expect(buildTables(...fields)).toMatchObject({panels, others});
 });
 
-test('a fourth phase has no letter', () => {
-  expect(tablesOf(field('AV1', 1), field('AV4', 4)).phases).toEqual(['R 1 -- --', '-- 4 -- --']);
+test('shows "--" instead of a letter for a fourth phase', () => {
+  expect(buildTables(field('AV1', 1), field('AV4', 4)).phases).toEqual(['R 1 -- --', '-- 4 -- --']);
 });
 
 test.each([
-  ['an inverter of another configuration', 'INVERTER', JSON.stringify({admc: 999})],
-  ['a configuration that cannot be read', 'INVERTER', '{'],
-  ['another kind of device', 'METER', tables],
-])('%s shows plain lists in the order of the service', (_, kind, configModule) => {
+  ['an inverter with another configuration', 'INVERTER', JSON.stringify({admc: 999})],
+  ['an inverter with an unreadable configuration', 'INVERTER', '{'],
+  ['a meter', 'METER', tableConfiguration],
+])('%s has lists instead of tables, in the order of the service', (_, kind, configModule) => {
   const paramCategoryList = [{name: 'Basic', fieldList: null}, electric(field('DV1', 1))];
   expect(createDeviceRtViewConfig({configModule, paramCategoryList}, TempUnit.C, kind)).toMatchObject([
     {viewType: 'common', categoryName: 'Basic', entitys: []},
@@ -76,7 +81,7 @@ test.each([
   [null, 'W', null, 'W'],
   [25, '℃', '77.0', '℉'],
   [12, 'V', 12, 'V'],
-])('%s %s is shown as %s %s', (value, unit, shownValue, shownUnit) => {
+])('shows the value %s %s as %s %s', (value, unit, shownValue, shownUnit) => {
   const paramCategoryList = [{fieldList: [field('X', value, unit)]}];
   const [section] = createDeviceRtViewConfig({paramCategoryList}, TempUnit.F, 'METER');
   expect(section?.entitys).toMatchObject([{value: shownValue, unit: shownUnit}]);

@@ -1,4 +1,3 @@
-/** Lays out what a device measures now: tables of strings and phases for inverters, lists for everything else. */
 import type {MessageKey} from '@/catalogue';
 import {checkDeviceTypeIsInverter, checkDeviceTypeIsMicroInverter} from '@/domain/devices/deviceKinds';
 import {Constant} from '@/foundation/config/constant';
@@ -8,20 +7,23 @@ import {convert, VarType, type ValueKind} from '@/foundation/units/units';
 import type {DeviceDetail, DeviceField, DeviceFieldCategory, DeviceKind} from '@/store/records/deviceRecord';
 import {ThemePalette} from '@/theme/palette';
 
-type Measured = Pick<DeviceField, 'value' | 'unit'>;
+type ValueWithUnit = Pick<DeviceField, 'value' | 'unit'>;
 
-/** `tag` heads a table; the first row holds the titles of the columns, each further one begins with its own. */
+/**
+ * The first row of a table contains its title (`tag`) and the titles of its columns. Each further row starts with its
+ * own title.
+ */
 export type TableCell =
   | {role: 'tag'; text: string; color: string}
   | {role: 'column' | 'row'; text: string}
-  | ({role: 'value'} & Measured);
+  | ({role: 'value'} & ValueWithUnit);
 
-export type ParameterRow = Measured & {title: string};
+export type ParameterRow = ValueWithUnit & {title: string};
 
 export type DeviceRtViewSection = {categoryName?: string} & (
   | {
       viewType: 'electric';
-      /** Two tables, each cell by cell. */
+      /** The tables for the solar panel strings and for the phases. Each is a flat list of cells, row by row. */
       entitys: [TableCell[], TableCell[]];
     }
   | {viewType: 'electric_other' | 'common'; entitys: ParameterRow[]}
@@ -29,23 +31,29 @@ export type DeviceRtViewSection = {categoryName?: string} & (
 
 export const TABLE_COLUMNS = 4;
 
-/** The configuration of inverters whose values the service names by string and phase. */
-const CONFIGURATION_OF_TABLES = 1000;
+/**
+ * The `admc` value of inverters that name their values by string and phase, such as "DV2". Only such values fit into
+ * the tables.
+ */
+const TABLE_CONFIGURATION = 1000;
 
 const hasTables = ({configModule}: DeviceDetail, kind: DeviceKind): boolean => {
   if (!checkDeviceTypeIsInverter(kind) && !checkDeviceTypeIsMicroInverter(kind)) return false;
   try {
-    return Number(JSON.parse(configModule ?? '')?.admc) === CONFIGURATION_OF_TABLES;
+    return Number(JSON.parse(configModule ?? '')?.admc) === TABLE_CONFIGURATION;
   } catch {
     return false;
   }
 };
 
-const scaledKinds: Partial<Record<string, ValueKind>> = {kWh: VarType.ENERGY, W: VarType.POWER};
+const scalableUnits: Partial<Record<string, ValueKind>> = {kWh: VarType.ENERGY, W: VarType.POWER};
 
-/** In the largest unit that keeps the value readable, with every digit that was measured. */
-function readable(field: DeviceField, tempUnit: TempUnitItem): DeviceField {
-  const kind = scaledKinds[field.unit ?? ''];
+/**
+ * Converts a value to a larger unit if possible, without rounding: 1234.5 kWh become 1.2345 MWh. Converts
+ * temperatures to the unit that the user has selected.
+ */
+function convertForDisplay(field: DeviceField, tempUnit: TempUnitItem): DeviceField {
+  const kind = scalableUnits[field.unit ?? ''];
   if (kind) {
     const {value, unit} = convert(field.value, kind, null, {});
     return {...field, value, unit};
@@ -57,15 +65,15 @@ function readable(field: DeviceField, tempUnit: TempUnitItem): DeviceField {
   return field;
 }
 
-type Table = {
+type TableDefinition = {
   tag: MessageKey;
   color: string;
-  /** What the names of its values begin with; the number of the string or phase follows. */
+  /** `prefix` is the start of a `storageName`. The number of the string or phase follows, as in "DV2". */
   columns: {prefix: string; title: MessageKey}[];
-  titleOf: (row: number) => string;
+  getRowTitle: (row: number) => string;
 };
 
-const tables: [Table, Table] = [
+const tableDefinitions: [TableDefinition, TableDefinition] = [
   {
     tag: 'devicertfragment_1',
     color: ThemePalette.themeColor,
@@ -74,7 +82,7 @@ const tables: [Table, Table] = [
       {prefix: 'DC', title: 'devicertfragment_3'},
       {prefix: 'DP', title: 'devicertfragment_4'},
     ],
-    titleOf: row => `PV${row}`,
+    getRowTitle: row => `PV${row}`,
   },
   {
     tag: 'devicertfragment_5',
@@ -84,28 +92,32 @@ const tables: [Table, Table] = [
       {prefix: 'AC', title: 'devicertfragment_7'},
       {prefix: 'A_Fo', title: 'devicertfragment_8'},
     ],
-    titleOf: row => ['R', 'S', 'T'][row - 1] ?? Constant.NO_DATA_SHOW,
+    getRowTitle: row => ['R', 'S', 'T'][row - 1] ?? Constant.NO_DATA_SHOW,
   },
 ];
 
-/** A value with a number of three digits is one of a register rather than of a string, and listed as well. */
-const inTable = /^(DC|DV|DP|AC|AV|A_Fo)\d{1,2}$/;
-/** Written without leading zeros. */
-const rowNumber = /^[1-9]\d*$/;
+/**
+ * Matches values that are in a table, but not in the list. Those with a three-digit number are in both, because the
+ * number may be that of a register instead of a string.
+ */
+const tableFieldName = /^(DC|DV|DP|AC|AV|A_Fo)\d{1,2}$/;
+/** Numbers with a leading zero do not get a row. */
+const validRowNumber = /^[1-9]\d*$/;
 
-function cellsOf({tag, color, columns, titleOf}: Table, fields: DeviceField[]): TableCell[] {
+/** Returns the cells of a table. It has a row for each string or phase with at least one value. */
+function buildTable({tag, color, columns, getRowTitle}: TableDefinition, fields: DeviceField[]): TableCell[] {
   const numbers = columns.flatMap(({prefix}) =>
     fields
       .filter(({storageName}) => storageName?.startsWith(prefix))
       .map(({storageName = ''}) => storageName.slice(prefix.length))
-      .filter(number => rowNumber.test(number)),
+      .filter(number => validRowNumber.test(number)),
   );
   const rows = [...new Set(numbers.map(Number))].sort((one, other) => one - other);
   return [
     {role: 'tag', text: i18nt(tag), color},
     ...columns.map<TableCell>(({title}) => ({role: 'column', text: i18nt(title)})),
     ...rows.flatMap<TableCell>(row => [
-      {role: 'row', text: titleOf(row)},
+      {role: 'row', text: getRowTitle(row)},
       ...columns.map<TableCell>(({prefix}) => {
         const field = fields.findLast(({storageName}) => storageName === `${prefix}${row}`);
         return {role: 'value', value: field?.value, unit: field?.unit};
@@ -114,31 +126,35 @@ function cellsOf({tag, color, columns, titleOf}: Table, fields: DeviceField[]): 
   ];
 }
 
-const rowsOf = (fields: DeviceField[]): ParameterRow[] =>
+const buildListRows = (fields: DeviceField[]): ParameterRow[] =>
   fields.map(({key: title, value, unit}) => ({title, value, unit}));
 
+/**
+ * Builds the sections that show the current values of a device. Some inverters have tables for their solar panel
+ * strings and their phases. All other values are in lists.
+ */
 export function createDeviceRtViewConfig(
   deviceDetail: DeviceDetail,
   tempUnit: TempUnitItem,
   deviceType: DeviceKind,
 ): DeviceRtViewSection[] {
-  const isElectric = ({tag}: DeviceFieldCategory) => tag === 'electric' && isInTables;
-  const isInTables = hasTables(deviceDetail, deviceType);
+  const isElectric = ({tag}: DeviceFieldCategory) => tag === 'electric' && showsTables;
+  const showsTables = hasTables(deviceDetail, deviceType);
   const categories = deviceDetail.paramCategoryList ?? [];
-  const inOrder = [...categories.filter(isElectric), ...categories.filter(one => !isElectric(one))];
+  const sortedCategories = [...categories.filter(isElectric), ...categories.filter(one => !isElectric(one))];
 
-  return inOrder.flatMap<DeviceRtViewSection>(category => {
+  return sortedCategories.flatMap<DeviceRtViewSection>(category => {
     const {name: categoryName, fieldList} = category;
-    const fields = (fieldList ?? []).map(field => readable(field, tempUnit));
-    if (!isElectric(category)) return [{categoryName, viewType: 'common', entitys: rowsOf(fields)}];
-    const others = fields.filter(({storageName}) => !inTable.test(storageName ?? ''));
+    const fields = (fieldList ?? []).map(field => convertForDisplay(field, tempUnit));
+    if (!isElectric(category)) return [{categoryName, viewType: 'common', entitys: buildListRows(fields)}];
+    const others = fields.filter(({storageName}) => !tableFieldName.test(storageName ?? ''));
     return [
       {
         categoryName,
         viewType: 'electric',
-        entitys: [cellsOf(tables[0], fields), cellsOf(tables[1], fields)],
+        entitys: [buildTable(tableDefinitions[0], fields), buildTable(tableDefinitions[1], fields)],
       },
-      {categoryName, viewType: 'electric_other', entitys: rowsOf(others)},
+      {categoryName, viewType: 'electric_other', entitys: buildListRows(others)},
     ];
   });
 }

@@ -1,4 +1,3 @@
-/** Fetches the power of a day for the home page of a device. */
 import type {ChartData, ChartParameter} from '@/charts/data/chartData';
 import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {drawSeries, newChartDate, writtenDate} from '@/domain/devices/charts/deviceCharts';
@@ -17,7 +16,7 @@ import {withLoading} from '@/store/effects/loading';
 import {call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 
-const POWER = 'APo_t1';
+const POWER_FIELD = 'APo_t1';
 
 const powerParameter = (key: string): ChartParameter => ({
   key,
@@ -28,18 +27,22 @@ const powerParameter = (key: string): ChartParameter => ({
   color: ColorPalette.chartColorList[0] ?? ThemePalette.themeColor,
 });
 
-type DrawnDay = {chart: ChartData; parameterList: ChartParameter[]};
+type DayChart = {chart: ChartData; parameterList: ChartParameter[]};
 
 type HomeChartRequest = CalendarDay & {
   deviceId: DeviceId;
   deviceType?: DeviceKind;
-  /** On whose clocks the day is meant. */
+  /** The time zone of the day. */
   timeZone?: string | null;
-  /** When the day was chosen. */
+  /** The selected date, which is stored as `dayDate`. */
   date: Date;
   periodType?: Period;
-} & FromScreen<DrawnDay>;
+} & FromScreen<DayChart>;
 
+/**
+ * Loads the power of a device on one day, for the chart on its home page. For other periods, it only stores which
+ * period is selected.
+ */
 export function* requestDeviceHomeChartRecords({payload}: Action<HomeChartRequest>) {
   const {year, month, day, date, deviceId, deviceType, goNextCallback} = payload;
   const {periodType = PeriodType.Day, isShowLoading = true} = payload;
@@ -53,33 +56,37 @@ export function* requestDeviceHomeChartRecords({payload}: Action<HomeChartReques
     type: UPDATE_DEVICE,
     payload: {homeChartDate: {...chartDate, dayDate: date}, isHomeChartLoading: true},
   });
-  yield* drawHomeChart([], POWER, payload);
+  // Remove the previous chart while the new one is loading.
+  yield* updateHomeChart([], POWER_FIELD, payload);
   try {
-    const question = {deviceId, day: writtenDate('/', year, month, day)};
-    const records = dataOf(yield* withLoading(isShowLoading, () => call(getDeviceDayStatistic, question)));
+    const query = {deviceId, day: writtenDate('/', year, month, day)};
+    const records = dataOf(yield* withLoading(isShowLoading, () => call(getDeviceDayStatistic, query)));
     if (!records) return goNextCallback?.(false);
-    const drawn = yield* drawHomeChart(records, drawnPowerOf(records, deviceType), payload);
-    goNextCallback?.(true, drawn);
+    const dayChart = yield* updateHomeChart(records, selectPowerField(records, deviceType), payload);
+    goNextCallback?.(true, dayChart);
   } finally {
     yield* put({type: UPDATE_DEVICE, payload: {isHomeChartLoading: false}});
   }
 }
 
-/** Some inverters report no power, or 0 all day, while their panels give it. */
-function drawnPowerOf(records: DeviceDaySeries[], kind: DeviceKind): string {
+/**
+ * Returns the name of the values for the chart, which are normally those of the inverter. Some inverters report no
+ * power, or 0 all day, so the power of their solar panels is shown instead.
+ */
+function selectPowerField(records: DeviceDaySeries[], kind: DeviceKind): string {
   const {panels} = outputNamesOf(kind);
-  const readingsOf = (name: string) =>
+  const getReadings = (name: string) =>
     records.find(({storageName}) => storageName === name)?.detailList ?? [];
-  const isGiving = (name: string) => readingsOf(name).some(({value}) => Number(value));
-  if (!panels || isGiving(POWER)) return POWER;
-  return isGiving(panels) || readingsOf(POWER).length === 0 ? panels : POWER;
+  const hasPower = (name: string) => getReadings(name).some(({value}) => Number(value));
+  if (!panels || hasPower(POWER_FIELD)) return POWER_FIELD;
+  return hasPower(panels) || getReadings(POWER_FIELD).length === 0 ? panels : POWER_FIELD;
 }
 
-function* drawHomeChart(
+function* updateHomeChart(
   records: DeviceDaySeries[],
   key: string,
   {timeZone, ...date}: HomeChartRequest,
-): SagaGenerator<DrawnDay> {
+): SagaGenerator<DayChart> {
   const series = buildDayChartSeries(records, startOfDay(date, zoneOf({timeZone})));
   const name = writtenDate('-', date.year, date.month, date.day);
   const {chart, parameterList} = drawSeries(series, [powerParameter(key)], PeriodType.Day, name);

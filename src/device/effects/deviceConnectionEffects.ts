@@ -1,4 +1,3 @@
-/** Finds out what a device is connected to: the one that it reports through, or else all that report through it. */
 import {dataOf, type GoNext} from '@/common/effects/answer';
 import {getDeviceCommInfo} from '@/domain/devices/services/deviceService';
 import type {Action} from '@/store/action';
@@ -6,27 +5,33 @@ import {REQUEST_DEVICE_COMM_INFO, UPDATE_DEVICE} from '@/store/actionTypes';
 import type {DeviceCommRecord, DeviceId} from '@/store/records/deviceRecord';
 import {call, put} from '@/store/effects/saga';
 
-const alone = (device: DeviceCommRecord): DeviceCommRecord => ({...device, childList: []});
+const withoutChildren = (device: DeviceCommRecord): DeviceCommRecord => ({...device, childList: []});
 
-/** Three levels, each device followed by what hangs on it. */
-const LEVELS = 3;
+const MAX_LEVELS = 3;
 
-const branchesOf = ({childList}: DeviceCommRecord, levels = LEVELS): DeviceCommRecord[] =>
-  levels === 0 ? [] : (childList ?? []).flatMap(child => [alone(child), ...branchesOf(child, levels - 1)]);
+/** Returns the devices below a device as a flat list, in which each device is followed by its own children. */
+const flattenChildren = ({childList}: DeviceCommRecord, levels = MAX_LEVELS): DeviceCommRecord[] =>
+  levels === 0
+    ? []
+    : (childList ?? []).flatMap(child => [withoutChildren(child), ...flattenChildren(child, levels - 1)]);
 
-/** A device has either a parent or devices below it, or neither. */
+/** `childDevices` is empty if the device has a parent. */
 type Connections = {parentDevices: DeviceCommRecord | null; childDevices: DeviceCommRecord[]};
 
 type ConnectionRequest = {deviceId: DeviceId; goNextCallback?: GoNext<Connections>};
 
+/**
+ * Loads the devices that a device is connected to: either the one through which it sends its data, or those that send
+ * their data through it.
+ */
 export function* requestDeviceCommInfo({payload: {deviceId, goNextCallback}}: Action<ConnectionRequest>) {
-  const nodes = dataOf(yield* call(getDeviceCommInfo, {deviceId}));
-  const top = nodes?.[0];
-  const isParent = top && String(top.deviceId) !== String(deviceId);
-  const parentDevices = isParent ? alone(top) : null;
-  const childDevices = top && !isParent ? branchesOf(top) : [];
+  const tree = dataOf(yield* call(getDeviceCommInfo, {deviceId}));
+  const root = tree?.[0];
+  const isRootParent = root && String(root.deviceId) !== String(deviceId);
+  const parentDevices = isRootParent ? withoutChildren(root) : null;
+  const childDevices = root && !isRootParent ? flattenChildren(root) : [];
   yield* put({type: UPDATE_DEVICE, payload: {parentDevices, childDevices: {list: childDevices}}});
-  goNextCallback?.(nodes !== undefined, {parentDevices, childDevices});
+  goNextCallback?.(tree !== undefined, {parentDevices, childDevices});
 }
 
 export const deviceConnectionEffects = {[REQUEST_DEVICE_COMM_INFO]: requestDeviceCommInfo};

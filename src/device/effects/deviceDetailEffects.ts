@@ -1,6 +1,6 @@
 /**
- * Asks about one device: its record, whether it can be controlled from afar, and how it is reached. Each page keeps the
- * answers itself, because several can lie one above the other; the store has the latest of them.
+ * Effect handlers that load the data of one device. The store contains only the latest results, so each page also
+ * keeps its own: the pages of several devices can be open at the same time.
  */
 import {dataOf, type FromScreen, type GoNext} from '@/common/effects/answer';
 import {operation} from '@/common/effects/operation';
@@ -26,20 +26,20 @@ import {call, put, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 import type {DeviceModuleState} from '@/store/slices/deviceModule';
 
-/** Asks, and keeps the answer under that name; null after a failure. */
-function* keep<Data>(
+/** Sends a request and stores its data in a field of `deviceModule`, or null if the request fails. */
+function* loadInto<Data>(
   field: keyof DeviceModuleState,
-  ask: () => Promise<RequestResult<Data>>,
+  request: () => Promise<RequestResult<Data>>,
 ): SagaGenerator<Data | undefined> {
-  const data = dataOf(yield* call(ask));
+  const data = dataOf(yield* call(request));
   yield* put({type: UPDATE_DEVICE, payload: {[field]: data ?? null}});
   return data;
 }
 
-type DeviceQuestion = {
+type DeviceQuery = {
   deviceId: DeviceId;
   siteId?: PlantId;
-  /** For the home page of the device, not for its detail page. */
+  /** Stores the result in the fields for the home page, instead of those for the detail page. */
   isHome?: boolean;
 };
 
@@ -47,9 +47,9 @@ export function* loadDeviceDetail({
   deviceId,
   siteId,
   isHome,
-}: DeviceQuestion): SagaGenerator<DeviceDetail | undefined> {
+}: DeviceQuery): SagaGenerator<DeviceDetail | undefined> {
   const field = isHome ? 'deviceHome' : 'deviceDetail';
-  const device = yield* keep(field, () => getDeviceDetailInfoV3({deviceId, siteId}));
+  const device = yield* loadInto(field, () => getDeviceDetailInfoV3({deviceId, siteId}));
   if (device) {
     const maxChartDate = device.collectionTime ? new Date(device.collectionTime * 1000) : new Date();
     yield* put({type: UPDATE_DEVICE, payload: {maxChartDate}});
@@ -57,11 +57,11 @@ export function* loadDeviceDetail({
   return device;
 }
 
-export type DetailRequest = DeviceQuestion & FromScreen<DeviceDetail>;
+export type DetailRequest = DeviceQuery & FromScreen<DeviceDetail>;
 
 export function* requestDeviceDetail({payload}: Action<DetailRequest>) {
-  const {isShowLoading, goNextCallback, ...question} = payload;
-  const device = yield* withLoading(isShowLoading, () => loadDeviceDetail(question));
+  const {isShowLoading, goNextCallback, ...query} = payload;
+  const device = yield* withLoading(isShowLoading, () => loadDeviceDetail(query));
   goNextCallback?.(device !== undefined, device);
 }
 
@@ -73,7 +73,7 @@ export function* loadDeviceCode({
   isHome,
 }: CodeRequest): SagaGenerator<DeviceCode | undefined> {
   const field = isHome ? 'homeDeviceCode' : 'deviceCode';
-  const data = yield* keep(field, () => getDeviceCode({productKey, deviceId}));
+  const data = yield* loadInto(field, () => getDeviceCode({productKey, deviceId}));
   appEventEmitter.emit(REQUEST_DEVICE_CODE, {status: data !== undefined, data});
   return data;
 }
@@ -92,12 +92,12 @@ export function* loadGatewayConfig({
   fetchErrorHandler,
 }: ConfigRequest): SagaGenerator<GatewayConfigInfo | undefined> {
   const field = isHome ? 'homeGatewayConfigInfo' : 'gatewayConfigInfo';
-  return yield* keep(field, () =>
+  return yield* loadInto(field, () =>
     getGatewayConfigInfoByOpen({gatewaySn: deviceSn, errorHandler, fetchErrorHandler}),
   );
 }
 
-/** Also for loggers that are in no plant of the account. */
+/** Loads the configuration of a data logger, which does not have to be in a plant of the account. */
 export function* requestGatewayConfigInfo4C({
   payload,
 }: Action<ConfigRequest & FromScreen<GatewayConfigInfo>>) {

@@ -1,4 +1,4 @@
-/** Changes devices: their names, the plant that they are in, and whether new firmware may be sent to them. */
+/** Effect handlers that rename, add and remove devices, and check whether their firmware can be updated. */
 import {dataOf, type FromScreen, type GoNext} from '@/common/effects/answer';
 import {sendingOnce} from '@/common/effects/sendingOnce';
 import {
@@ -32,55 +32,60 @@ import type {PlantId} from '@/store/records/plantListRecord';
 
 export type NewName = {plantId: PlantId; systemId: PlantId; deviceId: DeviceId; name: string};
 
-const rename = sendingOnce(
+const renameOnce = sendingOnce(
   (change: NewName, handlers) => modifyPlantDeviceName({...change, ...handlers}),
   function* ({plantId, deviceId, name}) {
-    const question = {deviceId, siteId: plantId, ...silently};
-    const device = dataOf(yield* call(getDeviceDetailInfoV3, question));
+    const query = {deviceId, siteId: plantId, ...silently};
+    const device = dataOf(yield* call(getDeviceDetailInfoV3, query));
     return device && (device.name ?? '') === name.trim();
   },
 );
 
-/** Whatever lists devices loads them anew. */
+/**
+ * Renames a device. Afterwards all device lists are reloaded, also if it is unknown whether the name has been saved.
+ */
 export function* doEditDeviceInfo({payload}: Action<NewName & FromScreen<string>>) {
   const {goNextCallback, isShowLoading = true, ...change} = payload;
-  const outcome = yield* withLoading(isShowLoading, () => rename(change));
+  const outcome = yield* withLoading(isShowLoading, () => renameOnce(change));
   goNextCallback?.(outcome.status, change.name);
   if (outcome.status) showToast(i18nt('editdevicepage1_3'));
   if (outcome.status || outcome.mayBeDone) appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);
 }
 
-function* devicesOf(plantId: PlantId): SagaGenerator<PlantDeviceRecord[] | undefined> {
+function* loadDevices(plantId: PlantId): SagaGenerator<PlantDeviceRecord[] | undefined> {
   return dataOf(yield* call(getPlantDeviceListFast, {plantId, ...silently}));
 }
 
-const removeDevices = sendingOnce(
+const removeDevicesOnce = sendingOnce(
   (removal: {plantId: PlantId; deviceIds: DeviceId[]}, handlers) =>
     removeDevice2Plant({...removal, ...handlers}),
   function* ({plantId, deviceIds}) {
-    const removed = deviceIds.map(String);
-    const devices = yield* devicesOf(plantId);
-    return devices?.every(({deviceId}) => !removed.includes(String(deviceId)));
+    const removedIds = deviceIds.map(String);
+    const devices = yield* loadDevices(plantId);
+    return devices?.every(({deviceId}) => !removedIds.includes(String(deviceId)));
   },
 );
 
 type Removal = {plantId: PlantId; deviceIds: DeviceId[]; deviceType?: DeviceKind} & FromScreen;
 
-/** Without a screen that waits the answer is a notice of the action's name. */
+/**
+ * Removes devices from a plant. Without `goNextCallback`, the result is emitted as an event named after the action
+ * type.
+ */
 export function* requestUnbindDeviceOfPlant({payload}: Action<Removal>) {
   const {plantId, deviceIds, isShowLoading, goNextCallback} = payload;
-  const {status, data} = yield* withLoading(isShowLoading, () => removeDevices({plantId, deviceIds}));
+  const {status, data} = yield* withLoading(isShowLoading, () => removeDevicesOnce({plantId, deviceIds}));
   if (goNextCallback) goNextCallback(status, data);
   else appEventEmitter.emit(REQUEST_REMOVE_DEVICE_OF_PLANT, {status, data});
-  // Also after a failure: somebody else may have removed it.
+  // Reload the device lists also after a failure, because another user may have removed the device.
   appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);
-  // A plant gives what its devices give.
+  // The plant list shows totals over all devices, so reload it, too.
   appEventEmitter.emit(EVENT_UPDATE_PLANT_LIST);
 }
 
 type UpgradeRequest = {
   deviceId: DeviceId;
-  /** Hears 1 for a device that may be upgraded, else the reason against it. */
+  /** Receives 1 if the firmware can be updated, otherwise the code of the reason. */
   goNextCallback: GoNext<number | string>;
 };
 
@@ -90,53 +95,57 @@ export function* requestDeviceUpgradeRight({payload}: Action<UpgradeRequest>) {
   goNextCallback(status === true, status ? data.data?.[deviceId] : undefined);
 }
 
-/** `deviceId` is null when the service has added the logger without naming it. */
+/** `deviceId` is null if the service did not return an ID for the logger. */
 export type AddedGateway = {deviceSn: string | null; deviceId: DeviceId | null};
 
 type GatewayRequest = {
   plantId: PlantId;
   deviceSn: string;
-  /** Hears the serial number alone when the logger was refused. */
+  /** If the check before adding the logger fails, the data is just its serial number as text. */
   goNextCallback: GoNext<AddedGateway | string>;
 };
 
 export function* requestAddGateway({payload: {plantId, deviceSn, goNextCallback}}: Action<GatewayRequest>) {
-  const [isAdded, answer, mayBeAdded] = yield* withLoading(true, () => addGateway(plantId, deviceSn));
-  goNextCallback(isAdded, answer);
+  const [isAdded, result, mayBeAdded] = yield* withLoading(true, () => addGateway(plantId, deviceSn));
+  goNextCallback(isAdded, result);
   if (!isAdded && !mayBeAdded) return;
   appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE, {plantId});
   appEventEmitter.emit(EVENT_UPDATE_PLANT_LIST);
 }
 
-const sendGateway = sendingOnce(
+const addGatewayOnce = sendingOnce(
   ({plantId, deviceSn}: {plantId: PlantId; deviceSn: string}, handlers) => {
     const gateway: NewGateway = {autoDiscovery: true, sn: deviceSn, replaceId: null, subDeviceIds: []};
     return addGateway2Plant({plantId, ...handlers}, [gateway]);
   },
   function* ({plantId, deviceSn}) {
-    const found = (yield* devicesOf(plantId))?.find(device => device.deviceSn === deviceSn);
+    const found = (yield* loadDevices(plantId))?.find(device => device.deviceSn === deviceSn);
     return found && [{sn: deviceSn, id: found.deviceId}];
   },
 );
 
-type Addition = [isAdded: boolean, answer: AddedGateway | string, mayBeAdded?: boolean];
+type AdditionResult = [isAdded: boolean, result: AddedGateway | string, mayBeAdded?: boolean];
 
-function* addGateway(plantId: PlantId, deviceSn: string): SagaGenerator<Addition> {
-  const order = {plantId, deviceSn};
-  // Whoever has signed in meanwhile adds nothing.
-  const {status, data: place} = yield* call(() => checkGatewayIsCanAdd({plantId, gatewaySn: deviceSn}));
+function* addGateway(plantId: PlantId, deviceSn: string): SagaGenerator<AdditionResult> {
+  const request = {plantId, deviceSn};
+  const {status, data: availability} = yield* call(() =>
+    checkGatewayIsCanAdd({plantId, gatewaySn: deviceSn}),
+  );
   if (!status) return [false, deviceSn];
-  const earlier = place.existed ? yield* sendGateway.findEarlier(order) : undefined;
-  if (earlier) return addedBy(earlier.data);
-  if (place.addedByOther || place.existed) {
-    showToast(i18nt(place.addedByOther ? 'creat_plant118' : 'plant348'));
+  // The logger may be in the plant because of an earlier request that got no response.
+  const earlierResult = availability.existed ? yield* addGatewayOnce.findEarlier(request) : undefined;
+  if (earlierResult) return toAdditionResult(earlierResult.data);
+  if (availability.addedByOther || availability.existed) {
+    showToast(i18nt(availability.addedByOther ? 'creat_plant118' : 'plant348'));
     return [false, deviceSn];
   }
-  const outcome = yield* sendGateway(order);
-  return outcome.status ? addedBy(outcome.data) : [false, {deviceSn, deviceId: null}, outcome.mayBeDone];
+  const outcome = yield* addGatewayOnce(request);
+  return outcome.status
+    ? toAdditionResult(outcome.data)
+    : [false, {deviceSn, deviceId: null}, outcome.mayBeDone];
 }
 
-const addedBy = ([added]: {sn?: string; id?: DeviceId}[] = []): Addition => [
+const toAdditionResult = ([added]: {sn?: string; id?: DeviceId}[] = []): AdditionResult => [
   true,
   {deviceSn: added?.sn ?? null, deviceId: added?.id ?? null},
 ];
@@ -145,6 +154,7 @@ export const deviceOperationEffects = {
   [P_HANDLE_EDIT_DEVICE]: saving(doEditDeviceInfo, ({deviceId}) => deviceId),
   [REQUEST_REMOVE_DEVICE_OF_PLANT]: every(requestUnbindDeviceOfPlant),
   [REQUEST_DEVICE_UPGRADE_RIGHT]: requestDeviceUpgradeRight,
-  // Asked twice, the service would refuse the second time, and the screen would hear only that.
+  // The service rejects a second request for a logger that is being added. `oneAtATime` passes on the result of the
+  // first one instead.
   [REQUEST_ADD_GATEWAY]: saving(requestAddGateway, ({deviceSn}) => deviceSn),
 };

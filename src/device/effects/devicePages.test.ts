@@ -13,116 +13,179 @@ import {deviceChartEffects} from './deviceChartEffects';
 import {deviceConnectionEffects} from './deviceConnectionEffects';
 import {deviceOperationEffects} from './deviceOperationEffects';
 
-// Its timers would outlive the tests.
+// The timers of the loading overlay would keep running after the tests.
 jest.mock('@/foundation/feedback/loadingManager');
 
-const start = () => startStore(deviceChartEffects, deviceConnectionEffects, deviceOperationEffects);
+const createStore = () => startStore(deviceChartEffects, deviceConnectionEffects, deviceOperationEffects);
 
 type Node = {deviceId: number};
 const node = (deviceId: number, ...childList: object[]) => ({deviceId, childList});
 
 test.each([
-  ['its parent', [node(9, node(1))], [9], []],
+  ['its parent device', [node(9, node(1))], [9], []],
   [
-    'all that hangs on it, three levels deep',
+    'its child devices, down to the third level',
     [node(1, node(2, node(3, node(4, node(5)))), node(6))],
     [],
     [2, 3, 4, 6],
   ],
-  ['nothing', [], [], []],
-])('a device is connected to %s', async (_, tree, parents, children) => {
+  ['an empty list if there are none', [], [], []],
+])('the connections of a device are %s', async (_, tree, parents, children) => {
   serve({'get-communication': tree});
-  const [, found] = await start().ask(REQUEST_DEVICE_COMM_INFO, {deviceId: 1});
-  const {parentDevices, childDevices} = found as {parentDevices: Node | null; childDevices: Node[]};
+  const [, connections] = await createStore().ask(REQUEST_DEVICE_COMM_INFO, {deviceId: 1});
+  const {parentDevices, childDevices} = connections as {parentDevices: Node | null; childDevices: Node[]};
   expect([parentDevices].filter(Boolean).map(one => one?.deviceId)).toEqual(parents);
   expect(childDevices.map(({deviceId}) => deviceId)).toEqual(children);
 });
 
 test.each([
-  ['is in another plant', {addedByOther: true}, [], false, 'A1'],
-  ['is in this plant', {existed: true}, [], false, 'A1'],
-  ['is new', {}, [{sn: 'A1', id: 7}], true, {deviceSn: 'A1', deviceId: 7}],
-  ['is new, and the service names no device', {}, [], true, {deviceSn: null, deviceId: null}],
-  ['is refused', {}, 412, false, {deviceSn: 'A1', deviceId: null}],
-  ['cannot be looked up', 500, [], false, 'A1'],
-])('a logger that %s', async (_, place, added, ...answer) => {
+  ['rejects a data logger that is in another plant', {addedByOther: true}, [], false, 'A1'],
+  ['rejects a data logger that is already in this plant', {existed: true}, [], false, 'A1'],
+  ['adds a new data logger', {}, [{sn: 'A1', id: 7}], true, {deviceSn: 'A1', deviceId: 7}],
+  [
+    'adds a new data logger even if the service returns no ID',
+    {},
+    [],
+    true,
+    {deviceSn: null, deviceId: null},
+  ],
+  [
+    'reports a failure if the service rejects the new data logger',
+    {},
+    412,
+    false,
+    {deviceSn: 'A1', deviceId: null},
+  ],
+  ['does not add a data logger if the service cannot check it first', 500, [], false, 'A1'],
+])('%s', async (_, place, added, ...answer) => {
   serve({'device/gateway/A1': place, '/gateway': added});
-  expect(await start().ask(REQUEST_ADD_GATEWAY, {plantId: 5, deviceSn: 'A1'})).toEqual(answer);
+  expect(await createStore().ask(REQUEST_ADD_GATEWAY, {plantId: 5, deviceSn: 'A1'})).toEqual(answer);
 });
 
-test('whoever signs in while a logger is looked up does not add it', async () => {
+test('does not add a data logger if another user signs in while the service is checking it', async () => {
   const requests = serve({'device/gateway/A1': {}, '/gateway': []});
-  start().dispatch({
+  createStore().dispatch({
     type: REQUEST_ADD_GATEWAY,
     payload: {plantId: 5, deviceSn: 'A1', goNextCallback: () => {}},
   });
-  await saveToken({access_token: 'of somebody else', token_type: 'bearer'});
+  await saveToken({access_token: 'other', token_type: 'bearer'});
   await settle();
   expect(requests).toHaveLength(1);
 });
 
-/** What the service says of the plant after an answer was lost. */
-const listed = (...devices: object[]) => ({'/fast/device/5/device-list': devices});
-const west = {plantId: 5, systemId: 6, deviceId: 1, name: 'West'};
+/**
+ * Responds with the devices of the plant. The handlers load them to find out whether a request without a response was
+ * carried out.
+ */
+const respondWithDevices = (...devices: object[]) => ({'/fast/device/5/device-list': devices});
+const westDevice = {plantId: 5, systemId: 6, deviceId: 1, name: 'West'};
 
 test.each([
-  ['a device that is still there', false, REQUEST_REMOVE_DEVICE_OF_PLANT, listed({deviceId: '1'})],
-  ['a device that has gone', true, REQUEST_REMOVE_DEVICE_OF_PLANT, listed({deviceId: '2'})],
-  ['a device that nobody knows of', false, REQUEST_REMOVE_DEVICE_OF_PLANT, {}],
-  ['a logger that has come', true, REQUEST_ADD_GATEWAY, listed({deviceId: 7, deviceSn: 'A1'})],
-  ['a logger that has not come', false, REQUEST_ADD_GATEWAY, listed({deviceId: 7, deviceSn: 'A2'})],
-  ['a device with its new name', true, P_HANDLE_EDIT_DEVICE, {'/v3/detail': {name: 'West'}}],
-  ['a device with its old name', false, P_HANDLE_EDIT_DEVICE, {'/v3/detail': {name: 'East'}}],
-])('after a lost answer %s says whether it was done: %s', async (_, isDone, type, answers) => {
-  const renewLists = jest.fn();
-  appEventEmitter.addListener(EVENT_UPDATE_PLANT_DEVICE, renewLists);
+  [
+    'removing a device fails if it is still in the plant',
+    false,
+    REQUEST_REMOVE_DEVICE_OF_PLANT,
+    respondWithDevices({deviceId: '1'}),
+  ],
+  [
+    'removing a device succeeds if it is no longer in the plant',
+    true,
+    REQUEST_REMOVE_DEVICE_OF_PLANT,
+    respondWithDevices({deviceId: '2'}),
+  ],
+  ['removing a device fails if the device list cannot be loaded', false, REQUEST_REMOVE_DEVICE_OF_PLANT, {}],
+  [
+    'adding a data logger succeeds if it is in the plant',
+    true,
+    REQUEST_ADD_GATEWAY,
+    respondWithDevices({deviceId: 7, deviceSn: 'A1'}),
+  ],
+  [
+    'adding a data logger fails if it is not in the plant',
+    false,
+    REQUEST_ADD_GATEWAY,
+    respondWithDevices({deviceId: 7, deviceSn: 'A2'}),
+  ],
+  [
+    'renaming a device succeeds if it has the new name',
+    true,
+    P_HANDLE_EDIT_DEVICE,
+    {'/v3/detail': {name: 'West'}},
+  ],
+  [
+    'renaming a device fails if it still has the old name',
+    false,
+    P_HANDLE_EDIT_DEVICE,
+    {'/v3/detail': {name: 'East'}},
+  ],
+])('after a request without a response, %s', async (_, isDone, type, answers) => {
+  const reloadLists = jest.fn();
+  appEventEmitter.addListener(EVENT_UPDATE_PLANT_DEVICE, reloadLists);
   serve({...answers, 'device/gateway/A1': {}});
-  const [ok] = await start().ask(type, {...west, deviceIds: [1], deviceSn: 'A1'});
+  const [ok] = await createStore().ask(type, {...westDevice, deviceIds: [1], deviceSn: 'A1'});
   await settle();
   expect(ok).toBe(isDone);
-  expect(renewLists).toHaveBeenCalledTimes(1);
+  expect(reloadLists).toHaveBeenCalledTimes(1);
 });
 
-test('of two names that a device is given the later one arrives last', async () => {
-  const arrived: unknown[] = [];
+test('saves two new names of a device one after the other, so that the device keeps the last one', async () => {
+  const receivedNames: unknown[] = [];
   let delay = 40;
   serve({'': true});
   const {fetch} = globalThis;
   globalThis.fetch = async (...request) => {
     await new Promise(resolve => setTimeout(resolve, (delay /= 4)));
-    arrived.push(JSON.parse(String(request[1]?.body)).name);
+    receivedNames.push(JSON.parse(String(request[1]?.body)).name);
     return fetch(...request);
   };
-  const {ask} = start();
-  await Promise.all(['West', 'East'].map(name => ask(P_HANDLE_EDIT_DEVICE, {...west, name})));
-  expect(arrived).toEqual(['West', 'East']);
+  const {ask} = createStore();
+  await Promise.all(['West', 'East'].map(name => ask(P_HANDLE_EDIT_DEVICE, {...westDevice, name})));
+  expect(receivedNames).toEqual(['West', 'East']);
 });
 
-test('a logger that came without an answer is a success at the next try', async () => {
-  const order = {plantId: 5, deviceSn: 'A1'};
+test('adding a data logger succeeds on retry if the first request was carried out, but got no response', async () => {
+  const request = {plantId: 5, deviceSn: 'A1'};
   serve({'device/gateway/A1': {}});
-  expect(await start().ask(REQUEST_ADD_GATEWAY, order)).toEqual([false, {deviceSn: 'A1', deviceId: null}]);
-  serve({'device/gateway/A1': {existed: true}, ...listed({deviceId: 7, deviceSn: 'A1'})});
-  expect(await start().ask(REQUEST_ADD_GATEWAY, order)).toEqual([true, {deviceSn: 'A1', deviceId: 7}]);
+  expect(await createStore().ask(REQUEST_ADD_GATEWAY, request)).toEqual([
+    false,
+    {deviceSn: 'A1', deviceId: null},
+  ]);
+  serve({'device/gateway/A1': {existed: true}, ...respondWithDevices({deviceId: 7, deviceSn: 'A1'})});
+  expect(await createStore().ask(REQUEST_ADD_GATEWAY, request)).toEqual([
+    true,
+    {deviceSn: 'A1', deviceId: 7},
+  ]);
 });
 
 const readings = (...values: string[]) => values.map(value => ({collectionTime: 1_714_500_000, value}));
 
 test.each([
-  ['INVERTER', [], [], 'DPi_t1'],
-  ['INVERTER', readings('0', '0'), [], 'APo_t1'],
-  ['INVERTER', readings('0', '0'), readings('3456'), 'DPi_t1'],
-  ['INVERTER', readings('0', '1'), readings('3456'), 'APo_t1'],
-  ['MICRO_INVERTER', [], readings('3456'), 'APo_t1'],
-])('the curve of a %s with %j, and %j of its panels, is that of %s', async (...given) => {
-  const [deviceType, ofInverter, ofPanels, key] = given;
+  ['the solar panels if an inverter reports no power', 'INVERTER', [], [], 'DPi_t1'],
+  [
+    'an inverter that reports 0 all day if its solar panels report nothing',
+    'INVERTER',
+    readings('0', '0'),
+    [],
+    'APo_t1',
+  ],
+  ['the solar panels if only they have power', 'INVERTER', readings('0', '0'), readings('3456'), 'DPi_t1'],
+  ['an inverter that has power', 'INVERTER', readings('0', '1'), readings('3456'), 'APo_t1'],
+  [
+    'a micro-inverter even if only its solar panels have power',
+    'MICRO_INVERTER',
+    [],
+    readings('3456'),
+    'APo_t1',
+  ],
+])('the chart on the home page shows the power of %s', async (...given) => {
+  const [, deviceType, inverterReadings, panelReadings, key] = given;
   serve({
     'stats/day': [
-      {storageName: 'APo_t1', unit: 'W', detailList: ofInverter},
-      {storageName: 'DPi_t1', unit: 'W', detailList: ofPanels},
+      {storageName: 'APo_t1', unit: 'W', detailList: inverterReadings},
+      {storageName: 'DPi_t1', unit: 'W', detailList: panelReadings},
     ],
   });
   const day = {year: 2024, month: 5, day: 1, date: new Date(), isShowLoading: false};
-  const [, drawn] = await start().ask(REQUEST_DEVICE_HOME_CHART, {...day, deviceId: 1, deviceType});
-  expect(drawn).toMatchObject({parameterList: [{key}]});
+  const [, dayChart] = await createStore().ask(REQUEST_DEVICE_HOME_CHART, {...day, deviceId: 1, deviceType});
+  expect(dayChart).toMatchObject({parameterList: [{key}]});
 });

@@ -1,4 +1,3 @@
-/** Finds out how a data logger is doing that has just been added to a plant. */
 import type {GoNext} from '@/common/effects/answer';
 import {
   findGateway,
@@ -26,42 +25,43 @@ import {withLoading} from '@/store/effects/loading';
 import {call} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 
-type GatewayQuestion = {
+type GatewayInfoRequest = {
   plantId: PlantId;
   sn?: string | null;
   deviceId?: DeviceId | null;
   isShowLoading?: boolean;
-  /** Nothing is known of a logger that is not in the plant's list yet. */
+  /** Receives `false` until the logger is in the plant's device list. */
   callback: GoNext<GatewayInfo>;
 };
 
-export function* getGatewayInfo({payload}: Action<GatewayQuestion>) {
+/** Loads the data of a data logger that has just been added to a plant. */
+export function* getGatewayInfo({payload}: Action<GatewayInfoRequest>) {
   const {isShowLoading = true, callback} = payload;
   const info = yield* withLoading(isShowLoading, () => buildGatewayInfo(payload));
   callback(info !== undefined, info);
 }
 
-function* buildGatewayInfo({plantId, sn, deviceId: wantedId}: GatewayQuestion) {
+function* buildGatewayInfo({plantId, sn, deviceId: requestedId}: GatewayInfoRequest) {
   const deviceType = DeviceType.COLLECTOR.key;
   const {status, data: rows} = yield* call(getPlantDeviceListFast, {plantId, deviceType});
-  const row = status ? findGateway(rows, {sn, deviceId: wantedId}) : undefined;
+  const row = status ? findGateway(rows, {sn, deviceId: requestedId}) : undefined;
   if (!row || !checkDeviceIsGateway(row.deviceType)) return undefined;
 
   const gatewaySn = row.deviceSn ?? '';
-  const deviceId = wantedId ?? row.deviceId;
-  const state = parseDeviceStatus(row.deviceStatus);
-  const card = yield* call(getSimStatus, {sn: gatewaySn, ...silently});
+  const deviceId = requestedId ?? row.deviceId;
+  const deviceStatus = parseDeviceStatus(row.deviceStatus);
+  const simCard = yield* call(getSimStatus, {sn: gatewaySn, ...silently});
   const info: GatewayInfo = {
     sn: gatewaySn,
     plantId,
     systemId: row.systemId,
     deviceId,
     deviceType: row.deviceType,
-    status: gatewayStatusOf(state === DeviceStatus.NORMAL || state === DeviceStatus.ALERTING),
+    status: gatewayStatusOf(deviceStatus === DeviceStatus.NORMAL || deviceStatus === DeviceStatus.ALERTING),
     ...linksOf(row.communicationMode),
     signal: signalOf(row.signalIntensity),
     updateTime: reportedAt(row.collectionTime, row.timeZone),
-    simCardStatus: card.status ? simStatusOf(card.data.showStatus) : undefined,
+    simCardStatus: simCard.status ? simStatusOf(simCard.data.showStatus) : undefined,
     subDevice: yield* getGatewaySubDevice(plantId, deviceId),
   };
   return info;

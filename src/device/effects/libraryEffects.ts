@@ -1,4 +1,3 @@
-/** Puts data loggers into the library of an organisation. */
 import {addDeviceToLibrary} from '@/domain/devices/services/deviceService';
 import {DeviceType} from '@/foundation/enums';
 import type {Action} from '@/store/action';
@@ -11,6 +10,7 @@ export type Done = {isSuc: boolean};
 
 type LibraryChange = {deviceType?: string; deviceSn: string; callback: (answer: Done) => void};
 
+/** Creates the handler that adds a device to the organisation's device library, or removes it. */
 export const libraryChange = (send: typeof addDeviceToLibrary) =>
   function* ({payload}: Action<LibraryChange>) {
     const {deviceType = DeviceType.COLLECTOR.key, deviceSn, callback} = payload;

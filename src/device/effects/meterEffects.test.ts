@@ -2,26 +2,26 @@ import {REQUEST_METER_CONFIG_INFO, UPLOAD_METER_CONFIG_DATA} from '@/store/actio
 import {serve, settle, startStore} from '@/testing/testStore';
 import {meterEffects} from './meterEffects';
 
-// Its timers would outlive the tests.
+// The timers of the loading overlay would keep running after the tests.
 jest.mock('@/foundation/feedback/loadingManager');
 
 test.each([
-  ['the service has nothing', 404, true],
-  ['the service refuses it', 412, true],
-  ['it is asked too often', 429, false],
-  ['the service fails', 500, false],
-])('without what is stored of a meter, because %s, the page begins: %s', async (_, refusal, begins) => {
+  ['opens with default values if the service has no configuration', 404, true],
+  ['opens with default values if the service rejects the request for the configuration', 412, true],
+  ['does not open if the service rejects too many requests', 429, false],
+  ['does not open if the service has an internal error', 500, false],
+])('the meter form %s', async (_, responseStatus, opens) => {
   serve({
-    '/config': refusal,
+    '/config': responseStatus,
     '/spec': {ctSpec: 'CT3', meterType: ['SINGLE_PHASE'], defaultType: 'SINGLE_PHASE'},
   });
   const meter = {plantId: 5, deviceId: 1};
   const [ok, model] = await startStore(meterEffects).ask(REQUEST_METER_CONFIG_INFO, meter, 'callback');
-  expect(ok).toBe(begins);
-  if (begins) expect(model).toMatchObject({config: {systemType: 'SINGLE_PHASE'}});
+  expect(ok).toBe(opens);
+  if (opens) expect(model).toMatchObject({config: {systemType: 'SINGLE_PHASE'}});
 });
 
-test('another meter can be saved while the first one still is', async () => {
+test('saves the configurations of two meters in parallel', async () => {
   const requests = serve({'/config': true});
   const {ask} = startStore(meterEffects);
   const save = (deviceId: number) =>
@@ -34,7 +34,7 @@ test('another meter can be saved while the first one still is', async () => {
   expect(requests).toHaveLength(2);
 });
 
-test('a meter that is opened while it is being saved begins with what is saved', async () => {
+test('a meter form that opens during a save shows the new configuration', async () => {
   serve({'/spec': {ctSpec: 'CT3', meterType: ['SINGLE_PHASE', 'THREE_PHASE']}});
   const {fetch} = globalThis;
   let stored = JSON.stringify({type: 'SINGLE_PHASE'});
@@ -55,6 +55,6 @@ test('a meter that is opened while it is being saved begins with what is saved',
   const {ask} = startStore(meterEffects);
   const meter = {plantId: 5, deviceId: 1};
   void ask(UPLOAD_METER_CONFIG_DATA, {...meter, systemType: 'THREE_PHASE', ctDataList: []}, 'callback');
-  const answer = await ask(REQUEST_METER_CONFIG_INFO, meter, 'callback');
-  expect(answer).toMatchObject([true, {config: {systemType: 'THREE_PHASE'}}]);
+  const result = await ask(REQUEST_METER_CONFIG_INFO, meter, 'callback');
+  expect(result).toMatchObject([true, {config: {systemType: 'THREE_PHASE'}}]);
 });

@@ -1,4 +1,4 @@
-/** Reads how a meter is set up, and writes what its page has made of that. */
+/** Effect handlers that load and save the configuration of a meter. */
 import {dataOf, type GoNext} from '@/common/effects/answer';
 import {sendingOnce} from '@/common/effects/sendingOnce';
 import {
@@ -31,8 +31,8 @@ import type {PlantId} from '@/store/records/plantListRecord';
 
 type Meter = {plantId: PlantId; deviceId: DeviceId};
 
-/** Refusals that say nothing about the meter: who asks, how long it took and how often. */
-const passing = [401, 408, 429];
+/** HTTP statuses that do not depend on the stored configuration: invalid token, timeout and too many requests. */
+const temporaryErrors = [401, 408, 429];
 
 export function* requestMeterSpecificationData({
   payload: {callback, plantId, deviceId},
@@ -40,34 +40,36 @@ export function* requestMeterSpecificationData({
   const meter = {plantId, deviceId};
   let hasNoRecord = false;
   const errorHandler = (status: number) => {
-    hasNoRecord = status >= 400 && status < 500 && !passing.includes(status);
+    hasNoRecord = status >= 400 && status < 500 && !temporaryErrors.includes(status);
   };
   const {stored, spec} = yield* withLoading(true, function* () {
-    // Each save replaces the whole, so one that began with an older record would undo this one.
+    // The service replaces the whole configuration. If the form opened with outdated values, the next save would undo
+    // the one that is still pending.
     yield* whenSaved(UPLOAD_METER_CONFIG_DATA, deviceId);
     return yield* all({
       stored: call(getPlantMeterConfigData, {...meter, errorHandler}),
       spec: call(getMeterSpecification, meter),
     });
   });
-  // As long as nobody knows what is stored, saving would overwrite it.
+  // If the stored configuration cannot be loaded, the form must not open with default values, because saving would
+  // overwrite the stored ones.
   if (spec.status && (stored.status || hasNoRecord)) {
     callback(true, meterModelOf(spec.data, stored.status ? stored.data : undefined));
   } else callback(false);
 }
 
-/** Whether a record has all that was sent, numbers perhaps as texts. */
-const holds = (stored: any, sent: any): boolean =>
+/** Returns whether the stored configuration contains everything that was sent. Numbers may have become texts. */
+const containsAll = (stored: any, sent: any): boolean =>
   sent !== null && typeof sent === 'object'
-    ? Object.keys(sent).every(name => holds(stored?.[name], sent[name]))
+    ? Object.keys(sent).every(name => containsAll(stored?.[name], sent[name]))
     : String(stored ?? '') === String(sent ?? '');
 
-const saveConfiguration = sendingOnce(
+const saveConfigurationOnce = sendingOnce(
   ({record, ...meter}: Meter & {record: MeterConfigRecord}, handlers) =>
     saveConfigMeter({...meter, ...handlers}, record),
   function* ({record, ...meter}) {
     const stored = dataOf(yield* call(getPlantMeterConfigData, {...meter, ...silently}));
-    return stored && holds(stored, record);
+    return stored && containsAll(stored, record);
   },
 );
 
@@ -79,10 +81,10 @@ type MeterChange = Meter & {
 
 export function* uploadMeterConfigData({payload}: Action<MeterChange>) {
   const {plantId, deviceId, systemType, ctDataList, callback} = payload;
-  // Without a phase system the rest of what the service keeps would be lost.
+  // Saving an unknown phase system would delete the stored CT positions.
   if (!isPhaseSystem(systemType)) return callback(false);
   const outcome = yield* withLoading(true, () =>
-    saveConfiguration({plantId, deviceId, record: meterRecordOf(systemType, ctDataList)}),
+    saveConfigurationOnce({plantId, deviceId, record: meterRecordOf(systemType, ctDataList)}),
   );
   if (outcome.status || outcome.mayBeDone) appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);
   callback(outcome.status);

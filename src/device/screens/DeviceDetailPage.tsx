@@ -1,4 +1,3 @@
-/** One device closely: what it measures, its alerts, and what it is connected to. */
 import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useLayoutEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
@@ -22,11 +21,12 @@ import {DeviceAlarmTab} from './alarm/DeviceAlarmTab';
 import {DeviceConnectionView} from './connection/DeviceConnectionView';
 import {DeviceRealTimeView} from './detail/DeviceRealTimeView';
 
-/** States in which a device has never sent anything. */
-const neverHeard: unknown[] = ['', String(DeviceStatus.INACTIVATED.key), DeviceStatus.INACTIVATED.value];
+/** The states of a device that has never sent data. */
+const noDataStates: unknown[] = ['', String(DeviceStatus.INACTIVATED.key), DeviceStatus.INACTIVATED.value];
 
-const isNeverHeard = ({deviceState}: DeviceDetail) => neverHeard.includes(String(deviceState ?? ''));
+const hasNeverSentData = ({deviceState}: DeviceDetail) => noDataStates.includes(String(deviceState ?? ''));
 
+/** Shows the current values of a device, its alerts and the devices connected to it, each in a tab. */
 export function DeviceDetailPage({navigation, route: {params}}: ScreenProps<DevicePageParams>) {
   const {
     deviceId,
@@ -37,31 +37,31 @@ export function DeviceDetailPage({navigation, route: {params}}: ScreenProps<Devi
     subDevicePressDisable,
     initTab = 'realTime',
   } = params;
-  const record = useAnswer(REQUEST_DEVICE_DETAIL, {siteId, deviceId});
-  const device = record.data;
+  const query = useAnswer(REQUEST_DEVICE_DETAIL, {siteId, deviceId});
+  const device = query.data;
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
 
   const title = headingOf(device, params);
   useLayoutEffect(() => navigation.setOptions({title}), [navigation, title]);
 
-  const isInFront = useIsFocused();
-  const hasNothing = isInFront && device !== undefined && isNeverHeard(device);
+  const isFocused = useIsFocused();
+  const mustShowNoDataDialog = isFocused && device !== undefined && hasNeverSentData(device);
   useEffect(() => {
-    if (!hasNothing) return;
+    if (!mustShowNoDataDialog) return;
     Dialog.showPlantTip({
       title: i18nt('device_no_data_tips_1'),
       content: i18nt('device_no_data_tips_2'),
       close: i18nt('device_no_data_tips_3'),
       onProClose: () => navigation.canGoBack() && navigation.goBack(),
     });
-  }, [hasNothing, navigation]);
+  }, [mustShowNoDataDialog, navigation]);
 
-  const place = {plantId, systemId, siteId: siteId ?? systemId ?? plantId};
+  const plantIds = {plantId, systemId, siteId: siteId ?? systemId ?? plantId};
   const tabs = [
     {
       key: 'realTime',
       name: i18nt('devicedetailpage_6'),
-      view: <DeviceRealTimeView {...record} />,
+      view: <DeviceRealTimeView {...query} />,
     },
     checkDeviceIsCanViewAlert(accountType, codeList) && {
       key: 'alarm',
@@ -71,45 +71,46 @@ export function DeviceDetailPage({navigation, route: {params}}: ScreenProps<Devi
     checkDeviceIsCanViewConnect(accountType, codeList) && {
       key: 'linkInfo',
       name: i18nt('android_3_83'),
-      view: <DeviceConnectionView {...{navigation, deviceId, place, subDevicePressDisable}} />,
+      view: <DeviceConnectionView {...{navigation, deviceId, plantIds, subDevicePressDisable}} />,
     },
   ].filter(tab => tab !== false);
 
-  const [chosen, setChosen] = useState<string>();
-  // Who opens the page anew may want another tab. A new record of the device leaves the user where he is.
-  const [openedWith, setOpenedWith] = useState(params);
-  if (params !== openedWith) {
-    setOpenedWith(params);
-    setChosen(undefined);
+  const [selectedKey, setSelectedKey] = useState<string>();
+  // New route parameters can select another tab. After a reload of the device, the current tab stays open.
+  const [previousParams, setPreviousParams] = useState(params);
+  if (params !== previousParams) {
+    setPreviousParams(params);
+    setSelectedKey(undefined);
   }
-  const indexOf = (key: string) => tabs.findIndex(tab => tab.key === key);
-  const first = showSubDevice && indexOf('linkInfo') > 0 ? 'linkInfo' : initTab;
-  const active = Math.max(0, indexOf(chosen ?? first));
+  const findTabIndex = (key: string) => tabs.findIndex(tab => tab.key === key);
+  const firstTab = showSubDevice && findTabIndex('linkInfo') > 0 ? 'linkInfo' : initTab;
+  const activeIndex = Math.max(0, findTabIndex(selectedKey ?? firstTab));
 
-  // From the connections one has been at another device, and this one begins anew.
+  // The user left the tab with the connected devices to open one of them. After the return, start again with the
+  // first tab and current data.
   useReturn(() => {
-    if (tabs[active]?.key !== 'linkInfo') return;
-    setChosen(undefined);
-    record.reload();
+    if (tabs[activeIndex]?.key !== 'linkInfo') return;
+    setSelectedKey(undefined);
+    query.reload();
   });
 
   return (
     <View style={CommonStyles.container}>
       <ScrollTabBar
         data={tabs.map(({name}) => name)}
-        activeIndex={active}
-        onChange={index => setChosen(tabs[index]?.key)}
+        activeIndex={activeIndex}
+        onChange={index => setSelectedKey(tabs[index]?.key)}
         itemHorizontalSpace={spacing.s12}
         textStyle={styles.tab}
         style={styles.tabs}
       />
-      {tabs[active]?.view}
+      {tabs[activeIndex]?.view}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   tabs: {paddingHorizontal: spacing.s16},
-  // All three fit beside one another, in most languages.
+  // With this font size, all three tabs are visible without scrolling in most languages.
   tab: {fontSize: setFontSize(13)},
 });

@@ -1,4 +1,3 @@
-/** The first page of a data logger or an inverter: how it is doing, and the way to everything else about it. */
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -31,6 +30,10 @@ import {LoggerCard} from './home/LoggerCard';
 import {useHomeDevice} from './home/useHomeDevice';
 import {useHomeOperations} from './home/useHomeOperations';
 
+/**
+ * The home page of a data logger or an inverter. It shows the status of the device, and opens its details, alerts and
+ * remote control.
+ */
 export function DeviceHomePage({navigation, route}: ScreenProps<DevicePageParams>) {
   const {params} = route;
   const home = useHomeDevice(params);
@@ -38,7 +41,7 @@ export function DeviceHomePage({navigation, route}: ScreenProps<DevicePageParams
   const {device, kind} = home;
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
 
-  const shownName = headingOf(device, params);
+  const deviceName = headingOf(device, params);
   const lastUpdate = device?.timeZone
     ? lastUpdateInZone(device.collectionTime, device.timeZone)
     : Constant.NO_DATA_SHOW;
@@ -46,18 +49,18 @@ export function DeviceHomePage({navigation, route}: ScreenProps<DevicePageParams
   const openDetail = (initTab: DevicePageParams['initTab']) =>
     navigateByMerge(navigation, 'DeviceDetailPage', {
       ...params,
-      deviceName: shownName,
+      deviceName,
       deviceType: kind,
       initTab,
-      // Those were for this page.
+      // Do not pass on the values of this page: they would open another tab, and disable the connected devices.
       showSubDevice: false,
       subDevicePressDisable: false,
     });
-  const {operations, control} = useHomeOperations({
+  const {menuItems, openRemoteControl} = useHomeOperations({
     navigation,
     route,
     home,
-    shownName,
+    deviceName,
     onLinkInfo: () => openDetail('linkInfo'),
   });
 
@@ -68,17 +71,17 @@ export function DeviceHomePage({navigation, route}: ScreenProps<DevicePageParams
       i18nt('devicedetailpage_11'),
       checkDeviceIsCanViewAlert(accountType, codeList) && (() => openDetail('alarm')),
     ],
-    ['uyanchengkongzhi', i18nt('DeviceDetailPage_283_1_1'), control],
+    ['uyanchengkongzhi', i18nt('DeviceDetailPage_283_1_1'), openRemoteControl],
   ];
   return (
     <View style={CommonStyles.container}>
       <HeaderBar
         right={
           <View style={styles.side}>
-            {operations.length > 0 && (
+            {menuItems.length > 0 && (
               <MenuButton
                 label={i18nt('plant_detail108')}
-                items={operations}
+                items={menuItems}
                 onChoose={({run}) => run()}
                 reach={menuReach}
                 menuWidth={scaleSize(224)}
@@ -91,7 +94,7 @@ export function DeviceHomePage({navigation, route}: ScreenProps<DevicePageParams
       >
         <View style={styles.heading}>
           <SubText t16 bold accessibilityRole="header" color={ColorPalette.white} numberOfLines={1}>
-            {shownName}
+            {deviceName}
           </SubText>
           {!checkDeviceIsGateway(kind) && (
             <SubText t10 color={ColorPalette.white} numberOfLines={2} style={styles.time}>
@@ -136,7 +139,7 @@ const menuReach = reachAround(MENU_SIZE);
 const styles = StyleSheet.create({
   heading: {alignItems: 'center'},
   time: {textAlign: 'center'},
-  // As wide as the way back, so that the name stays in the middle.
+  // As wide as the back button, so that the title is centred.
   side: {width: touchTarget, alignItems: 'center'},
   page: {padding: spacing.s16, rowGap: spacing.s12},
   rows: {borderRadius: radius.card, overflow: 'hidden', backgroundColor: ColorPalette.white},

@@ -1,4 +1,3 @@
-/** The device tab: every device of the account, one kind at a time. */
 import {useEffect, useState} from 'react';
 import {View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
@@ -13,26 +12,27 @@ import {CommonStyles} from '@/theme/commonStyles';
 import {ChoiceBar} from '@/ui/dialogs/ChoiceBar';
 import {DeviceList} from './list/DeviceList';
 
-/** What the picker of kinds hands back. */
+/** The route parameter with which `DeviceTypePickerPage` returns the selected device types. */
 export type PickedKinds = {type: typeof PostType.PICK_DEVICE_TYPE; data: DeviceTypeItem[]};
 
-type Kinds = {offered: DeviceTypeItem[]; shown: DeviceTypeItem};
+type DeviceTypes = {available: DeviceTypeItem[]; selected: DeviceTypeItem};
 
+/** The "Device" tab: the devices of all plants, one device type at a time. */
 export function DeviceListPage({navigation, route}: ScreenProps<{payload?: PickedKinds} | undefined>) {
-  const [kinds, setKinds] = useState<Kinds>();
+  const [types, setTypes] = useState<DeviceTypes>();
 
   useEffect(() => {
     void getShownDeviceTypeList4Monitor().then(keys => {
-      const offered = getPlantAllSupportedDeviceTypeList().filter(({key}) => keys.includes(key));
-      setKinds(chosen => chosen ?? {offered, shown: parseDeviceTypeByKey(keys[0])});
+      const available = getPlantAllSupportedDeviceTypeList().filter(({key}) => keys.includes(key));
+      setTypes(current => current ?? {available, selected: parseDeviceTypeByKey(keys[0])});
     });
   }, []);
 
   usePostBack<PickedKinds>(route, ({type, data}) => {
     if (type !== PostType.PICK_DEVICE_TYPE) return;
-    setKinds(before => ({
-      offered: data,
-      shown: data.find(({key}) => key === before?.shown.key) ?? data[0]!,
+    setTypes(previous => ({
+      available: data,
+      selected: data.find(({key}) => key === previous?.selected.key) ?? data[0]!,
     }));
   });
   return (
@@ -55,15 +55,15 @@ export function DeviceListPage({navigation, route}: ScreenProps<{payload?: Picke
           </>
         }
       />
-      {kinds && (
+      {types && (
         <>
           <ChoiceBar
-            items={kinds.offered}
-            chosen={kinds.shown}
+            items={types.available}
+            chosen={types.selected}
             titleOf={getDeviceTypeDesc}
-            onChange={shown => setKinds({...kinds, shown})}
+            onChange={selected => setTypes({...types, selected})}
           />
-          <DeviceList kind={kinds.shown} navigation={navigation} />
+          <DeviceList kind={types.selected} navigation={navigation} />
         </>
       )}
     </View>

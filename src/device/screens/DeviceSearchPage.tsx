@@ -1,4 +1,3 @@
-/** Finds devices by their serial numbers, among those of the account or of one plant, one kind at a time. */
 import {useEffect, useState} from 'react';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {DeviceSearch} from '@/domain/devices/search/DeviceSearch';
@@ -11,9 +10,10 @@ import {REQUEST_PLANT_DEVICE_TYPE_LIST} from '@/store/actionTypes';
 import type {PlantId} from '@/store/records/plantListRecord';
 import {useAnswer} from '@/store/useAnswer';
 
+/** Searches for devices by serial number, in one plant or in all plants of the account. */
 export function DeviceSearchPage({navigation, route}: ScreenProps<{plantId?: PlantId} | undefined>) {
   const plantId = route.params?.plantId;
-  const kinds = useKinds(plantId);
+  const kinds = useSearchableTypes(plantId);
   const open = useOpenDevice(navigation);
 
   return (
@@ -27,13 +27,13 @@ export function DeviceSearchPage({navigation, route}: ScreenProps<{plantId?: Pla
   );
 }
 
-/** Keys of the kinds that the plant has, or that the device tab shows. */
-function useKinds(plantId: PlantId | undefined) {
-  const [shown, setShown] = useState<string[]>();
-  useEffect(() => void getShownDeviceTypeList4Monitor().then(setShown), []);
+/** Returns the keys of the device types to search in: those in the plant, or those that the "Device" tab shows. */
+function useSearchableTypes(plantId: PlantId | undefined) {
+  const [selectedKeys, setSelectedKeys] = useState<string[]>();
+  useEffect(() => void getShownDeviceTypeList4Monitor().then(setSelectedKeys), []);
 
-  const ofPlant = useAnswer(REQUEST_PLANT_DEVICE_TYPE_LIST, plantId === undefined ? undefined : {plantId});
-  if (plantId === undefined) return shown;
-  const known = getPlantAllSupportedDeviceTypeList().map(({key}) => key);
-  return ofPlant.hasFailed ? [] : ofPlant.data?.filter(key => known.includes(key));
+  const plantTypes = useAnswer(REQUEST_PLANT_DEVICE_TYPE_LIST, plantId === undefined ? undefined : {plantId});
+  if (plantId === undefined) return selectedKeys;
+  const supportedKeys = getPlantAllSupportedDeviceTypeList().map(({key}) => key);
+  return plantTypes.hasFailed ? [] : plantTypes.data?.filter(key => supportedKeys.includes(key));
 }

@@ -1,4 +1,3 @@
-/** Chooses which kinds of devices the device tab and the device search offer. */
 import {useEffect} from 'react';
 import {PostType} from '@/common/navigation/postBack';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -10,13 +9,14 @@ import {showToast} from '@/foundation/feedback/toast';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {navigateByMerge} from '@/foundation/platform/navigation';
 
-const kinds = getPlantAllSupportedDeviceTypeList();
+const allTypes = getPlantAllSupportedDeviceTypeList();
 
-async function loadChosen() {
+async function loadSelectedTypes() {
   const keys = await getShownDeviceTypeList4Monitor();
-  return kinds.filter(({key}) => keys.includes(key));
+  return allTypes.filter(({key}) => keys.includes(key));
 }
 
+/** Lets the user select the device types for the "Device" tab and for the search in all plants. */
 export function DeviceTypePickerPage({navigation}: ScreenProps) {
   useEffect(() => {
     navigation.setOptions({
@@ -24,24 +24,24 @@ export function DeviceTypePickerPage({navigation}: ScreenProps) {
     });
   }, [navigation]);
 
-  const complete = async (chosen: DeviceTypeItem[]) => {
-    if (chosen.length === 0) {
+  const complete = async (selected: DeviceTypeItem[]) => {
+    if (selected.length === 0) {
       showToast(i18nt('plant599'));
       return;
     }
-    await saveShownDeviceTypeList4Monitor(chosen.map(({key}) => key));
+    await saveShownDeviceTypeList4Monitor(selected.map(({key}) => key));
     if (!navigation.isFocused()) return;
-    navigateByMerge(navigation, 'Device', {payload: {type: PostType.PICK_DEVICE_TYPE, data: chosen}});
+    navigateByMerge(navigation, 'Device', {payload: {type: PostType.PICK_DEVICE_TYPE, data: selected}});
   };
 
   return (
     <KindPicker
       navigation={navigation}
-      kinds={kinds}
-      load={loadChosen}
+      kinds={allTypes}
+      load={loadSelectedTypes}
       hint={i18nt('report88')}
       endText={i18nt('index_250_1_5')}
-      onEnd={chosen => void complete(chosen)}
+      onEnd={selected => void complete(selected)}
     />
   );
 }

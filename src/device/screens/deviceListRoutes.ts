@@ -1,7 +1,7 @@
-/** Pages that find devices, add data loggers and set up meters. */
 import {fetched} from '@/common/navigation/fetched';
 import {i18nt} from '@/foundation/i18n/i18n';
 
+/** Routes of the screens for finding devices, adding data loggers and configuring meters. */
 export const deviceListRoutes = {
   DeviceSearchPage: {
     screen: fetched(() => import('./DeviceSearchPage').then(m => m.DeviceSearchPage)),

@@ -1,7 +1,7 @@
-/** The pages of one device. */
 import {fetched} from '@/common/navigation/fetched';
 import {i18nt} from '@/foundation/i18n/i18n';
 
+/** Routes of the screens that show or rename a single device. */
 export const devicePageRoutes = {
   DeviceHomePage: {
     screen: fetched(() => import('./DeviceHomePage').then(m => m.DeviceHomePage)),

@@ -1,4 +1,4 @@
-/** What a device is called, for those who know in which form its kind is written. */
+/** Functions that return the name of a device type from its key, such as "INVERTER", or from its number. */
 import {getDeviceTypeDesc, parseDeviceTypeByKey, parseDeviceTypeByType} from '@/domain/devices/deviceKinds';
 import type {DeviceKind} from '@/store/records/deviceRecord';
 

@@ -1,4 +1,4 @@
-/** What everybody may do with a device that he sees. */
+/** Permission checks that always succeed, because no permission is needed for these actions. */
 import {ControlCode} from '@/foundation/enums';
 import {needsRight} from '@/rights/permissions';
 

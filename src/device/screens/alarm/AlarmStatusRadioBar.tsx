@@ -1,4 +1,3 @@
-/** Chooses which alerts a list shows. */
 import {StyleSheet, View} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {spacing, touchTarget} from '@/theme/spacing';
@@ -12,23 +11,24 @@ type AlarmStatusRadioBarProps = {
   setSelectIndex: (index: number) => void;
 };
 
+/** Radio buttons that filter a list of alerts by status. */
 export const AlarmStatusRadioBar = ({itemTitles, selectIndex, setSelectIndex}: AlarmStatusRadioBarProps) => (
   <View accessibilityRole="radiogroup" style={styles.bar}>
     {itemTitles.map((title, index) => {
-      const chosen = index === selectIndex;
+      const isSelected = index === selectIndex;
       return (
         <SubTouchableOpacity
           key={title}
           isSteady
           accessibilityRole="radio"
-          aria-checked={chosen}
+          aria-checked={isSelected}
           onPress={() => setSelectIndex(index)}
           style={styles.item}
         >
-          <RadioCircle chosen={chosen} dividerColor={ColorPalette.fC9CACA} />
+          <RadioCircle chosen={isSelected} dividerColor={ColorPalette.fC9CACA} />
           <SubText
             t13
-            color={chosen ? ThemePalette.themeColor : ColorPalette.f707487}
+            color={isSelected ? ThemePalette.themeColor : ColorPalette.f707487}
             numberOfLines={2}
             style={styles.title}
           >

@@ -1,4 +1,3 @@
-/** The alerts of one device: those that go on, those that are over, or all. */
 import {useState} from 'react';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {getAlertStatusTabList, getAlertStatusTabTitleList} from '@/domain/alerts/alertKinds';
@@ -17,14 +16,15 @@ import {AlarmStatusRadioBar} from './AlarmStatusRadioBar';
 type DeviceAlarmTabProps = {
   navigation: Navigation;
   deviceId: DeviceId;
-  /** Of the device, once it is known. */
+  /** The time zone of the device. Missing until the device is loaded. */
   zone?: string | null;
 };
 
 const statuses = getAlertStatusTabList();
 
+/** A tab with the alerts of a device. The user can select all alerts, the active ones or the resolved ones. */
 export function DeviceAlarmTab({navigation, deviceId, zone}: DeviceAlarmTabProps) {
-  const ask = useAsk();
+  const request = useAsk();
   const organisationZone = useAppSelector(state => state.mine.organization.timezone);
   const timeZone = zone || organisationZone || undefined;
   const openAlert = useOpenAlert(navigation, {from: AlarmModuleType.DEVICE, zone: timeZone});
@@ -36,14 +36,15 @@ export function DeviceAlarmTab({navigation, deviceId, zone}: DeviceAlarmTabProps
     question: status,
     keepsRows: true,
     identify: ({id}) => id,
-    load: (page, answer) => {
-      // A device that has never been switched on is unknown to the alerts, and has none.
+    load: (page, onResult) => {
+      // The service returns `NO_DEVICE_EXISTS` for a device that has never been switched on. Such a device has no
+      // alerts.
       let isUnknown = false;
       const errorHandler = (httpStatus: number, code?: string) =>
         (isUnknown = httpStatus === 412 && code === 'NO_DEVICE_EXISTS');
-      ask(REQUEST_DEVICE_ALERT_LIST, {deviceId, timeZone, status, page, errorHandler}, (ok, alerts) => {
-        if (isUnknown) answer({rows: []});
-        else answer(ok && alerts ? {...alerts, rows: alerts.data} : undefined);
+      request(REQUEST_DEVICE_ALERT_LIST, {deviceId, timeZone, status, page, errorHandler}, (ok, alerts) => {
+        if (isUnknown) onResult({rows: []});
+        else onResult(ok && alerts ? {...alerts, rows: alerts.data} : undefined);
       });
     },
   });

@@ -1,4 +1,3 @@
-/** A device that another one is connected to: what it is, how it is doing, and when it was last heard. */
 import {StyleSheet, View} from 'react-native';
 import {parseDeviceTypeDesc} from '@/domain/devices/deviceKinds';
 import {
@@ -19,15 +18,19 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type ConnectionDeviceRowProps = DeviceCommRecord & {clickable?: boolean; onItemClicked: () => void};
 
-type Named = Pick<DeviceCommRecord, 'deviceName' | 'deviceType'>;
+type NamedDevice = Pick<DeviceCommRecord, 'deviceName' | 'deviceType'>;
 
-/** The service writes the kind, or its number, in the place of a name that nobody has given. */
-export const givenNameOf = ({deviceName}: Named): string | undefined =>
+/**
+ * Returns the name that a user has given to a device, or undefined if there is none. In this case, the service sends
+ * the type of the device, or its number, as the name.
+ */
+export const givenNameOf = ({deviceName}: NamedDevice): string | undefined =>
   !deviceName || deviceName in DeviceType || /^\d+$/.test(deviceName) ? undefined : deviceName;
 
-export const connectedNameOf = (device: Named): string =>
+export const connectedNameOf = (device: NamedDevice): string =>
   givenNameOf(device) ?? parseDeviceTypeDesc(device.deviceName || device.deviceType);
 
+/** A connected device with its name, its status and the time of its latest data. */
 export function ConnectionDeviceRow({clickable = true, onItemClicked, ...device}: ConnectionDeviceRowProps) {
   const {sn, deviceState, collectionTime} = device;
   return (
@@ -47,7 +50,7 @@ export function ConnectionDeviceRow({clickable = true, onItemClicked, ...device}
             {parseDeviceStatusDesc(deviceState)}
           </SubText>
           <SubText t12 color={ColorPalette.f707487} style={styles.time}>
-            {`${i18nt('android_3_87')} ${timeInZone(collectionTime, phoneZone(), 'YYYY-MM-DD HH:mm')}`}
+            {`${i18nt('android_3_87')} ${timeInZone(collectionTime, getPhoneTimeZone(), 'YYYY-MM-DD HH:mm')}`}
           </SubText>
         </View>
       </View>
@@ -56,7 +59,7 @@ export function ConnectionDeviceRow({clickable = true, onItemClicked, ...device}
   );
 }
 
-const phoneZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
+const getPhoneTimeZone = () => Intl.DateTimeFormat().resolvedOptions().timeZone;
 
 const styles = StyleSheet.create({
   card: {

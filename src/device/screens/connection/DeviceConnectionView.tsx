@@ -1,4 +1,3 @@
-/** What a device is connected to: the one that it reports through, or else all that report through it. */
 import {StyleSheet, View} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {jumpToDeviceHomeOrDetailPage, type DevicePageParams} from '@/domain/devices/openDevice';
@@ -20,15 +19,19 @@ import {ConnectionDeviceRow, givenNameOf} from './ConnectionDeviceRow';
 type DeviceConnectionViewProps = {
   navigation: Navigation;
   deviceId: DeviceId;
-  /** The devices around this one are there as well. */
-  place: Pick<DevicePageParams, 'plantId' | 'siteId' | 'systemId'>;
+  /** The IDs of the plant and the power system that contain this device and the connected ones. */
+  plantIds: Pick<DevicePageParams, 'plantId' | 'siteId' | 'systemId'>;
   subDevicePressDisable?: boolean;
 };
 
+/**
+ * Shows the devices that a device is connected to: either the one through which it sends its data, or those that send
+ * their data through it.
+ */
 export function DeviceConnectionView({
   navigation,
   deviceId,
-  place,
+  plantIds,
   subDevicePressDisable = false,
 }: DeviceConnectionViewProps) {
   const connections = useAnswer(REQUEST_DEVICE_COMM_INFO, {deviceId});
@@ -51,7 +54,7 @@ export function DeviceConnectionView({
           clickable={!subDevicePressDisable}
           onItemClicked={() =>
             jumpToDeviceHomeOrDetailPage({
-              ...place,
+              ...plantIds,
               navigation,
               push: true,
               deviceId: item.deviceId,
@@ -73,7 +76,7 @@ export function DeviceConnectionView({
           <DeviceConnectionIntro />
           {devices.length > 0 && (
             <SubText t15 bold accessibilityRole="header" style={styles.heading}>
-              {asHeading(i18nt(parent ? 'android_3_84_2' : 'android_3_84_4'))}
+              {capitalize(i18nt(parent ? 'android_3_84_2' : 'android_3_84_4'))}
             </SubText>
           )}
         </>
@@ -84,8 +87,8 @@ export function DeviceConnectionView({
   );
 }
 
-/** The text is part of a sentence as well, where some languages write it small. */
-const asHeading = (text: string) => text.charAt(0).toLocaleUpperCase(getCurrentLanguage()) + text.slice(1);
+/** Some languages write these texts in lower case, because they are also used within a sentence. */
+const capitalize = (text: string) => text.charAt(0).toLocaleUpperCase(getCurrentLanguage()) + text.slice(1);
 
 const DeviceConnectionIntro = () => (
   <View style={styles.intro}>

@@ -1,4 +1,3 @@
-/** The strings of panels and the phases of an inverter, as two tables. */
 import {StyleSheet, View} from 'react-native';
 import {TABLE_COLUMNS, type DeviceRtViewSection, type TableCell} from '@/device/realTimeSections';
 import {Constant} from '@/foundation/config/constant';
@@ -12,12 +11,13 @@ type DeviceElectricGridViewProps = Extract<DeviceRtViewSection, {viewType: 'elec
   customStyle?: SectionStyle;
 };
 
+/** A card with two tables: the solar panel strings of an inverter, and its phases. */
 export const DeviceElectricGridView = ({categoryName, entitys, customStyle}: DeviceElectricGridViewProps) => (
   <SectionCard title={categoryName || Constant.NO_DATA_SHOW} style={customStyle}>
-    {entitys.map((cells, index) => (
-      <View key={index} style={styles.table}>
-        {cells.map((cell, place) => (
-          <View key={place} style={[styles.cell, place % TABLE_COLUMNS === 0 && styles.first]}>
+    {entitys.map((cells, tableIndex) => (
+      <View key={tableIndex} style={styles.table}>
+        {cells.map((cell, cellIndex) => (
+          <View key={cellIndex} style={[styles.cell, cellIndex % TABLE_COLUMNS === 0 && styles.first]}>
             <Cell {...cell} />
           </View>
         ))}

@@ -1,4 +1,3 @@
-/** Values of a device with their names, two in a row. */
 import {StyleSheet, View} from 'react-native';
 import type {DeviceRtViewSection} from '@/device/realTimeSections';
 import {Constant} from '@/foundation/config/constant';
@@ -8,11 +7,12 @@ import {SubText} from '@/ui/text/SubText';
 import {MeasuredText, SectionCard, type SectionStyle} from '@/ui/widgets/SectionCard';
 
 type DeviceParamListViewProps = Exclude<DeviceRtViewSection, {viewType: 'electric'}> & {
-  /** Whether the name of the group heads the card. */
+  /** Whether the card shows the name of the group as its title. */
   isHeadComponent?: boolean;
   customStyle?: SectionStyle;
 };
 
+/** A card with values of a device and their labels, in two columns. */
 export const DeviceParamListView = ({
   categoryName,
   entitys,

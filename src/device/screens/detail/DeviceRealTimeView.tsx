@@ -1,4 +1,3 @@
-/** What a device measures now, in groups. */
 import {StyleSheet} from 'react-native';
 import {createDeviceRtViewConfig} from '@/device/realTimeSections';
 import {RefreshState} from '@/foundation/enums';
@@ -22,7 +21,8 @@ type DeviceRealTimeViewProps = {
   reload: () => void;
 };
 
-export function DeviceRealTimeView({data: device, isLoading, hasFailed, ...record}: DeviceRealTimeViewProps) {
+/** A tab with the current values of a device. */
+export function DeviceRealTimeView({data: device, isLoading, hasFailed, ...query}: DeviceRealTimeViewProps) {
   const tempUnit = useAppSelector(state => state.mine.tempUnit);
   const sections = device ? createDeviceRtViewConfig(device, tempUnit, device.type) : [];
 
@@ -33,7 +33,7 @@ export function DeviceRealTimeView({data: device, isLoading, hasFailed, ...recor
   };
   return (
     <RefreshListView
-      {...record}
+      {...query}
       data={sections}
       renderItem={({item}) =>
         item.viewType === 'electric' ? (
@@ -49,7 +49,7 @@ export function DeviceRealTimeView({data: device, isLoading, hasFailed, ...recor
       keyExtractor={(_, index) => String(index)}
       refreshable
       refreshState={refreshState()}
-      onHeaderRefresh={record.reload}
+      onHeaderRefresh={query.reload}
       emptyDataComponent={
         <EmptyView bgColor={ColorPalette.transparent} text={i18nt('DeviceRtDefaultView_421_1_0')} />
       }
@@ -71,7 +71,7 @@ export function DeviceRealTimeView({data: device, isLoading, hasFailed, ...recor
 const styles = StyleSheet.create({
   list: {flex: 1},
   sections: {padding: spacing.s16, paddingBottom: 0},
-  // The tables and what follows them read as one card.
+  // The tables and the list below them look like one card, without a gap and round corners between them.
   upper: {marginBottom: 0, paddingBottom: 0, borderBottomLeftRadius: 0, borderBottomRightRadius: 0},
   lower: {borderTopLeftRadius: 0, borderTopRightRadius: 0},
 });

@@ -1,4 +1,3 @@
-/** Asks for a name, and counts its letters. */
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -13,7 +12,7 @@ import {FormField} from '@/ui/widgets/FormField';
 
 type DeviceNameDialogProps = {
   title: string;
-  /** Where the user begins. A longer one than is allowed can only be shortened. */
+  /** The initial text. If it is longer than `maxLength`, the user can shorten it but not add to it. */
   text: string;
   maxLength: number;
   positiveBtnStr?: string;
@@ -22,6 +21,7 @@ type DeviceNameDialogProps = {
   onCancel: () => void;
 };
 
+/** A dialog for entering a name, with a counter for its length. */
 export function DeviceNameDialog({
   title,
   text,
@@ -31,30 +31,30 @@ export function DeviceNameDialog({
   onConfirm,
   onCancel,
 }: DeviceNameDialogProps) {
-  const [typed, setTyped] = useState(text);
+  const [name, setName] = useState(text);
   const change = (next: string) => {
-    if (next.length <= maxLength || next.length < typed.length) setTyped(next);
-    else if (typed.length < maxLength) setTyped(next.slice(0, maxLength));
+    if (next.length <= maxLength || next.length < name.length) setName(next);
+    else if (name.length < maxLength) setName(next.slice(0, maxLength));
   };
   return (
     <ModalFrame label={title}>
       <DialogCard
         negative={{text: negativeBtnStr, onPress: onCancel}}
-        positive={{text: positiveBtnStr, onPress: () => onConfirm(typed)}}
+        positive={{text: positiveBtnStr, onPress: () => onConfirm(name)}}
       >
         <DialogTitle style={cardTextStyles.title}>{title}</DialogTitle>
         <View style={styles.row}>
           <FormField
             accessibilityLabel={title}
             autoFocus
-            value={typed}
+            value={name}
             onChangeText={change}
-            onSubmitEditing={() => onConfirm(typed)}
+            onSubmitEditing={() => onConfirm(name)}
             returnKeyType="done"
             style={LabelFont.font15}
           />
           <SubText t12 color={ColorPalette.f707487}>
-            {`${typed.length}/${maxLength}`}
+            {`${name.length}/${maxLength}`}
           </SubText>
         </View>
       </DialogCard>

@@ -1,4 +1,3 @@
-/** Gives a device of a plant another name. */
 import {useState} from 'react';
 import {ScrollView} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -15,22 +14,23 @@ import {DeviceNameDialog} from './DeviceNameDialog';
 
 type EditDeviceParams = {deviceId: DeviceId; plantId: PlantId; systemId: PlantId; deviceName?: string};
 
+/** Shows the name of a device, and lets the user change it. */
 export function EditDevicePage({navigation, route: {params}}: ScreenProps<EditDeviceParams>) {
   const {deviceId, plantId, systemId, deviceName = ''} = params;
-  // Somebody else may have renamed it since the list was loaded.
-  const {data: present} = useAnswer(REQUEST_DEVICE_DETAIL, {deviceId, siteId: plantId});
+  // `deviceName` comes from a list. Another user may have renamed the device since the list was loaded.
+  const {data: device} = useAnswer(REQUEST_DEVICE_DETAIL, {deviceId, siteId: plantId});
   const {save, isSaving} = useSave(P_HANDLE_EDIT_DEVICE);
-  const [given, setGiven] = useState<string>();
-  const name = given ?? (present?.name || deviceName);
-  const [isAsking, setAsking] = useState(false);
-  /** What the service has refused, to be mended. */
-  const [refused, setRefused] = useState<string>();
+  const [savedName, setSavedName] = useState<string>();
+  const name = savedName ?? (device?.name || deviceName);
+  const [isDialogOpen, setDialogOpen] = useState(false);
+  /** The name that could not be saved. The dialog shows it again, so that the user can correct it. */
+  const [rejectedName, setRejectedName] = useState<string>();
 
   const rename = (typed: string) => {
-    setAsking(false);
+    setDialogOpen(false);
     save({plantId, systemId, deviceId, name: typed}, ok => {
-      setRefused(ok ? undefined : typed);
-      if (ok) setGiven(typed);
+      setRejectedName(ok ? undefined : typed);
+      if (ok) setSavedName(typed);
     });
   };
 
@@ -40,17 +40,17 @@ export function EditDevicePage({navigation, route: {params}}: ScreenProps<EditDe
         leftTitle={i18nt('editdevicepage1_1')}
         rightValue={name}
         isBusy={isSaving}
-        onPress={() => setAsking(true)}
+        onPress={() => setDialogOpen(true)}
       />
-      {isAsking && (
+      {isDialogOpen && (
         <DeviceNameDialog
           title={i18nt('editdevicepage1_1')}
-          text={refused ?? name}
+          text={rejectedName ?? name}
           maxLength={20}
           onConfirm={rename}
           onCancel={() => {
-            setAsking(false);
-            setRefused(undefined);
+            setDialogOpen(false);
+            setRejectedName(undefined);
           }}
         />
       )}

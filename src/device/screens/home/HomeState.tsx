@@ -1,4 +1,3 @@
-/** How the device of a home page is doing, or that nobody knows yet. */
 import {ActivityIndicator, StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -16,6 +15,7 @@ type HomeStateProps = Pick<HomeDevice, 'device' | 'hasFailed' | 'reload'> & {
   text: string;
 };
 
+/** Shows the status of a device, a spinner while it is loading, or a retry button after a failure. */
 export function HomeState({device, hasFailed, reload, icon, color, text}: HomeStateProps) {
   if (hasFailed) {
     return (
@@ -43,7 +43,7 @@ const HEIGHT = scaleSize(32);
 const reach = reachUpAndDown(HEIGHT);
 
 const styles = StyleSheet.create({
-  // Nothing moves when the state comes.
+  // As high as the status, so that the layout does not shift when the device is loaded.
   place: {minHeight: HEIGHT},
   pill: {
     minHeight: HEIGHT,

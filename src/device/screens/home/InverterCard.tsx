@@ -1,4 +1,3 @@
-/** How an inverter is doing, what it gives now and has made today, and its power over the day. */
 import {ActivityIndicator, StyleSheet, View} from 'react-native';
 import {ChartWithPopup} from '@/charts/ChartWithPopup';
 import {outputOf} from '@/device/deviceOutput';
@@ -25,13 +24,16 @@ import type {HomeDevice} from './useHomeDevice';
 
 const EMPTY_DAY = {periodType: PeriodType.Day};
 
-/** Lists know the output already, so that nobody waits for it. */
+/**
+ * `generationPower` and `generationEnergy` come from the list of devices. They are shown until the device is loaded.
+ */
 type InverterCardProps = HomeDevice & Pick<DevicePageParams, 'generationPower' | 'generationEnergy'>;
 
+/** Shows the status of an inverter, its current power, its production of today and a chart of its power. */
 export function InverterCard({generationPower, generationEnergy, ...home}: InverterCardProps) {
-  const {device, kind, latest, chart} = home;
-  const isAnswered = device !== undefined || home.hasFailed;
-  const {power, energy} = isAnswered
+  const {device, kind, latestDataTime, chart} = home;
+  const hasLoaded = device !== undefined || home.hasFailed;
+  const {power, energy} = hasLoaded
     ? outputOf(device, kind)
     : {power: convert(generationPower, VarType.POWER), energy: convert(generationEnergy, VarType.ENERGY)};
   const zone = zoneOf(device);
@@ -60,7 +62,7 @@ export function InverterCard({generationPower, generationEnergy, ...home}: Inver
         ))}
         {chart.isLoading && <ActivityIndicator size="small" color={ThemePalette.themeColor} />}
         <SubText t12 color={ColorPalette.f707487} style={styles.date}>
-          {latest && timeInZone(latest, zone, 'YYYY/MM/DD')}
+          {latestDataTime && timeInZone(latestDataTime, zone, 'YYYY/MM/DD')}
         </SubText>
       </View>
       {chart.hasFailed ? (

@@ -1,4 +1,3 @@
-/** Whether a data logger is connected, and when it was last heard. */
 import {StyleSheet, View} from 'react-native';
 import {parseDeviceStatus, parseGatewayStatusColor} from '@/domain/devices/deviceStates';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -13,6 +12,7 @@ import type {HomeDevice} from './useHomeDevice';
 
 type LoggerCardProps = HomeDevice & {lastUpdate: string};
 
+/** Shows whether a data logger is connected, and when it last sent data. */
 export function LoggerCard({lastUpdate, ...home}: LoggerCardProps) {
   const {device} = home;
   const {gatewayIcon, gatewayTitle} = parseDeviceStatus(device?.deviceState);

@@ -10,30 +10,31 @@ import {useHomeDevice} from './useHomeDevice';
 
 const store = startStore(deviceChartEffects, deviceDetailEffects, plantRecordEffects);
 const wrapper = ({children}: {children: ReactNode}) => <Provider store={store as never}>{children}</Provider>;
-const open = (deviceId: number) => renderHook(() => useHomeDevice({deviceId, plantId: 7}), {wrapper}).result;
+const openPage = (deviceId: number) =>
+  renderHook(() => useHomeDevice({deviceId, plantId: 7}), {wrapper}).result;
 
-const device = (deviceId: number) => ({deviceId, deviceSn: `A${deviceId}`, productId: 3, siteId: 7});
+const createDevice = (deviceId: number) => ({deviceId, deviceSn: `A${deviceId}`, productId: 3, siteId: 7});
 
-test('a page keeps its device while another one is open above it', async () => {
-  serve({'v3/detail': device(1)});
-  const below = open(1);
+test('the home page of a device keeps its data while that of another device is open on top of it', async () => {
+  serve({'v3/detail': createDevice(1)});
+  const firstPage = openPage(1);
   await act(settle);
-  serve({'v3/detail': device(2)});
-  const above = open(2);
+  serve({'v3/detail': createDevice(2)});
+  const secondPage = openPage(2);
   await act(settle);
-  expect([below, above].map(({current}) => current.device?.deviceSn)).toEqual(['A1', 'A2']);
+  expect([firstPage, secondPage].map(({current}) => current.device?.deviceSn)).toEqual(['A1', 'A2']);
 });
 
-test('what could not be found out when the page opened is there after a refresh', async () => {
-  const answers = {'v3/detail': device(1), 'get-device-code': 500, '/station/7': 500};
-  serve(answers);
-  const page = open(1);
-  const allowed = () => [page.current.isControllable, page.current.may(checkPlantIsCanEditDevice)];
+test('a refresh loads permissions and remote control support that could not be loaded when the page opened', async () => {
+  const responses = {'v3/detail': createDevice(1), 'get-device-code': 500, '/station/7': 500};
+  serve(responses);
+  const page = openPage(1);
+  const getPermissions = () => [page.current.isControllable, page.current.may(checkPlantIsCanEditDevice)];
   await act(settle);
-  expect(allowed()).toEqual([false, false]);
+  expect(getPermissions()).toEqual([false, false]);
 
-  serve({...answers, 'get-device-code': {supportControl: true}, '/station/7': {id: 7}});
+  serve({...responses, 'get-device-code': {supportControl: true}, '/station/7': {id: 7}});
   act(() => page.current.reload());
   await act(settle);
-  expect(allowed()).toEqual([true, true]);
+  expect(getPermissions()).toEqual([true, true]);
 });

@@ -1,4 +1,3 @@
-/** What the menu of a device's home page offers, with the rights of the plant that the device is in. */
 import {closePage} from '@/common/navigation/closePage';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import type {DevicePageParams} from '@/domain/devices/openDevice';
@@ -12,23 +11,27 @@ import type {HomeDevice} from './useHomeDevice';
 
 const {FIRMWARE_UPDATE, LINK_INFO, REMOTE_CTRL} = DeviceActionType;
 
-type Page = ScreenProps<DevicePageParams> & {
+type MenuOptions = ScreenProps<DevicePageParams> & {
   home: HomeDevice;
-  shownName: string;
+  deviceName: string;
   onLinkInfo: () => void;
 };
 
-export function useHomeOperations({navigation, route, home, shownName, onLinkInfo}: Page) {
+/**
+ * Returns the menu items for the home page of a device, and a function that opens its remote control if that is
+ * available. Both depend on the permissions for the plant.
+ */
+export function useHomeOperations({navigation, route, home, deviceName, onLinkInfo}: MenuOptions) {
   const {device, kind, plantId, may, isControllable, communicationMode} = home;
   const account = useAppSelector(state => state.permissionInfo);
-  const act = useDeviceActions(navigation, {onUnbound: () => closePage(navigation, route)});
+  const runAction = useDeviceActions(navigation, {onUnbound: () => closePage(navigation, route)});
 
-  const listed = {
+  const listedDevice = {
     ...device,
     deviceId: route.params.deviceId,
     plantId,
     systemId: route.params.systemId,
-    name: shownName,
+    name: deviceName,
     kind,
     state: device?.deviceState,
     isConfigured: true,
@@ -36,17 +39,22 @@ export function useHomeOperations({navigation, route, home, shownName, onLinkInf
     communicationMode,
   };
 
-  const run = (action: DeviceAction) => (action === LINK_INFO ? onLinkInfo() : act(action, listed));
-  const offered = deviceActionsOf(listed, account, may).filter(action => action !== FIRMWARE_UPDATE);
-  // Here not only members of organisations find it. The record of the device says what to upgrade.
-  const isAnswered = device !== undefined || home.hasFailed;
-  if (isAnswered && checkDeviceIsCanUpdateVersion(account.accountType, account.codeList)) {
-    offered.push(FIRMWARE_UPDATE);
+  const run = (action: DeviceAction) =>
+    action === LINK_INFO ? onLinkInfo() : runAction(action, listedDevice);
+  const actions = deviceActionsOf(listedDevice, account, may).filter(action => action !== FIRMWARE_UPDATE);
+  // Unlike in lists, the firmware update is also available in the personal view. It needs the serial number and the
+  // model of the device, so it is only added after loading.
+  const hasLoaded = device !== undefined || home.hasFailed;
+  if (hasLoaded && checkDeviceIsCanUpdateVersion(account.accountType, account.codeList)) {
+    actions.push(FIRMWARE_UPDATE);
   }
-  const operations: (MenuItem & {run: () => void})[] = offered.map(action => ({
+  const menuItems: (MenuItem & {run: () => void})[] = actions.map(action => ({
     ...action,
     title: i18nt(action.title),
     run: () => run(action),
   }));
-  return {operations, control: offered.includes(REMOTE_CTRL) ? () => act(REMOTE_CTRL, listed) : undefined};
+  return {
+    menuItems,
+    openRemoteControl: actions.includes(REMOTE_CTRL) ? () => runAction(REMOTE_CTRL, listedDevice) : undefined,
+  };
 }

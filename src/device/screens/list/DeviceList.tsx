@@ -1,4 +1,3 @@
-/** The devices of one kind, page by page, in all plants of the account. */
 import {isInFront} from '@/common/navigation/isInFront';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {useFreshList} from '@/common/navigation/useFreshList';
@@ -15,24 +14,25 @@ import {useAppSelector} from '@/store/hooks';
 import {useAsk} from '@/store/useAsk';
 import {usePagedList} from '@/ui/lists/usePagedList';
 
+/** The devices of one type from all plants of the account. */
 export function DeviceList({kind, navigation}: {kind: DeviceTypeItem; navigation: Navigation}) {
-  const ask = useAsk();
+  const request = useAsk();
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
 
   const list = usePagedList<ListedDevice>({
     pageSize: ApiConfig.DEFAULT_LIST_PAGE_SIZE,
     question: kind.key,
     identify: ({deviceId}) => deviceId,
-    load: (page, answer) =>
-      ask(REQUEST_MONITOR_DEV_LIST, {deviceType: kind.key, page}, (ok, found) =>
-        answer(ok && found ? {...found, rows: found.data.map(listedDeviceOf)} : undefined),
+    load: (page, onResult) =>
+      request(REQUEST_MONITOR_DEV_LIST, {deviceType: kind.key, page}, (ok, found) =>
+        onResult(ok && found ? {...found, rows: found.data.map(listedDeviceOf)} : undefined),
       ),
   });
   useFreshList(list.refreshState, list.reload);
 
-  const setUpMeter = ({plantId, deviceId, deviceSn}: ListedDevice) => {
+  const openMeterConfig = ({plantId, deviceId, deviceSn}: ListedDevice) => {
     if (plantId === undefined) return;
-    ask(REQUEST_PLANT_SIMPLE_INFO, {plantId}, (ok, plant) => {
+    request(REQUEST_PLANT_SIMPLE_INFO, {plantId}, (ok, plant) => {
       if (!ok || !isInFront(navigation)) return;
       if (checkPlantIsCanConfigDevice(accountType, codeList, plant?.roleCode, plant?.entityRel)) {
         navigateByMerge(navigation, 'MeterConfigPage', {plantId, deviceId, deviceSn});
@@ -40,5 +40,5 @@ export function DeviceList({kind, navigation}: {kind: DeviceTypeItem; navigation
     });
   };
 
-  return <DeviceRows list={list} kind={kind.key} navigation={navigation} onSetUpMeter={setUpMeter} />;
+  return <DeviceRows list={list} kind={kind.key} navigation={navigation} onSetUpMeter={openMeterConfig} />;
 }

@@ -1,4 +1,3 @@
-/** Offers a step that has not been done yet. All of it can be pressed. */
 import {StyleSheet, View} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -9,6 +8,7 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type AddTileProps = {icon: IconName; title: string; text: string; onPress: () => void};
 
+/** A large button for an optional step after creating a plant, such as adding a data logger. */
 export const AddTile = ({icon, title, text, onPress}: AddTileProps) => (
   <SubTouchableOpacity onPress={onPress} style={styles.tile}>
     <Icon name={icon} size={scaleSize(32)} color={ThemePalette.themeColor} />

@@ -1,4 +1,3 @@
-/** A data logger that has just been added: whether it reports, and what can be done if it does not. */
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {isSignalVisible, isSimCardStatusVisible, type GatewayInfo} from '@/device/gatewayInfo';
@@ -20,17 +19,21 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type DataloggerCardProps = {
   gatewayInfo: GatewayInfo;
-  /** The country of the user's organisation. */
+  /** The ID of the country of the user's organisation. */
   orgRegionId?: number | string | null;
   isPlantInChina: boolean;
   onRiskPress: () => void;
   onRefresh: () => void;
   onWifiConfigPress: () => void;
-  /** Absent where the user may not remove it. */
+  /** Missing if the user may not delete the data logger. */
   onDeletePress?: () => void;
   onSubDevicePress: () => void;
 };
 
+/**
+ * Shows the status and the connection of a data logger that has just been added. If it is offline, the card has
+ * buttons for connecting it.
+ */
 export function DataloggerCard({
   gatewayInfo,
   orgRegionId,
@@ -95,7 +98,7 @@ export function DataloggerCard({
         </Line>
       )}
       {isReporting ? (
-        <FoundDevices {...gatewayInfo} onPress={onSubDevicePress} />
+        <ConnectedDevices {...gatewayInfo} onPress={onSubDevicePress} />
       ) : (
         <View style={styles.buttons}>
           {commModeType === GatewayCommModeType.WIFI && (
@@ -117,7 +120,7 @@ const Line = ({title, children}: {title: string; children: ReactNode}) => (
   </View>
 );
 
-const FoundDevices = ({subDevice, updateTime, onPress}: GatewayInfo & {onPress: () => void}) => (
+const ConnectedDevices = ({subDevice, updateTime, onPress}: GatewayInfo & {onPress: () => void}) => (
   <>
     <SubText t14 color={ColorPalette.f707487}>
       {withColon(i18nt('creat_plant75'))}

@@ -1,4 +1,3 @@
-/** Opens a new plant to somebody. Until "Complete" that can be taken back and done otherwise. */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {usePostBack} from '@/common/navigation/postBack';
@@ -27,65 +26,67 @@ import {AddTile} from './AddTile';
 import type {GrantKind} from './grantKinds';
 
 type FirstGrantProps = {
-  kind: GrantKind;
+  config: GrantKind;
   plantId: PlantId;
   navigation: Navigation;
   route: {params: {payload?: {pageName: string}}};
 };
 
-type Grant = Pick<BoundAccount, 'name' | 'photo' | 'roleId' | 'roleName' | 'entityRelId'>;
+type AccountWithAccess = Pick<BoundAccount, 'name' | 'photo' | 'roleId' | 'roleName' | 'entityRelId'>;
 
-export function FirstGrant({kind, plantId, navigation, route}: FirstGrantProps) {
+/** Lets the user give a user or an organisation access to a new plant, and remove this access again. */
+export function FirstGrant({config, plantId, navigation, route}: FirstGrantProps) {
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
   const openGrantPage = useGrantPages(navigation);
-  const [told, setTold] = useState<Grant>();
-  const {save: unbind} = useSave(kind.unbind);
+  const [newAccount, setNewAccount] = useState<AccountWithAccess>();
+  const {save: unbind} = useSave(config.unbind);
 
   usePostBack<{pageName: string; info?: BoundAccountInfo['info']}>(route, ({pageName, info}) => {
-    if (info && kind.pages.some(page => page === pageName)) setTold(grantOf(info));
+    if (info && config.resultPages.some(page => page === pageName)) setNewAccount(toAccount(info));
   });
 
-  // Who leaves the search while the plant is being opened is back here before that page could tell.
+  // If the user leaves the search page before the access has been saved, that page cannot return the account. It is
+  // then loaded from the service.
   const [hasChanged, setChanged] = useState(false);
-  const relations = useAnswer(kind.list, hasChanged && !told ? {plantId} : undefined);
-  const hear = useEffectEvent(() => {
+  const relations = useAnswer(config.list, hasChanged && !newAccount ? {plantId} : undefined);
+  const onAccessChange = useEffectEvent(() => {
     setChanged(true);
     relations.reload();
   });
-  useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_AUTH, () => hear()), []);
+  useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_AUTH, () => onAccessChange()), []);
 
-  const granted = told ?? relations.data?.data.flatMap(listedGrantOf)[0];
-  if (!granted) {
+  const account = newAccount ?? relations.data?.data.flatMap(getListedAccount)[0];
+  if (!account) {
     return (
       <AddTile
-        icon={kind.icon}
-        title={i18nt(kind.title)}
-        text={i18nt(kind.text)}
-        onPress={() => openGrantPage(kind.opens, {plantId, backTo: 'PlantAddSucessPage'})}
+        icon={config.icon}
+        title={i18nt(config.title)}
+        text={i18nt(config.text)}
+        onPress={() => openGrantPage(config.firstPage, {plantId, backTo: 'PlantAddSucessPage'})}
       />
     );
   }
-  const {name, photo, entityRelId, roleId, roleName} = granted;
-  const remove = () => entityRelId && unbind({plantId, entityRelId}, ok => ok && setTold(undefined));
+  const {name, photo, entityRelId, roleId, roleName} = account;
+  const remove = () => entityRelId && unbind({plantId, entityRelId}, ok => ok && setNewAccount(undefined));
   return (
     <SettingCard>
       <View style={styles.head}>
         <SubText t16 bold style={styles.title}>
-          {i18nt(kind.doneTitle)}
+          {i18nt(config.doneTitle)}
         </SubText>
-        {kind.mayRemove(accountType, codeList) && (
+        {config.mayRemove(accountType, codeList) && (
           <IconButton
             icon="a-cleanup"
             label={i18nt('all14')}
             iconProps={{size: scaleSize(20), color: ColorPalette.f707487}}
-            onPress={() => confirmRemoval(name, kind.removal, remove)}
+            onPress={() => confirmRemoval(name, config.removalPrompt, remove)}
           />
         )}
       </View>
       <PersonRow
         name={name}
         photo={photo}
-        defaultPicture={kind.defaultPicture}
+        defaultPicture={config.defaultPicture}
         details={
           <SubText t12 color={ColorPalette.f707487}>
             {parsDefaultRoleNameByRole(roleId, roleName)}
@@ -96,11 +97,11 @@ export function FirstGrant({kind, plantId, navigation, route}: FirstGrantProps) 
   );
 }
 
-function grantOf(info: BoundAccountInfo['info']): Grant {
+function toAccount(info: BoundAccountInfo['info']): AccountWithAccess {
   return 'orgName' in info ? {...info, name: info.orgName, photo: info.logo} : info;
 }
 
-function listedGrantOf(relation: PlantUserRelation | PlantBusinessRelation): Grant | [] {
+function getListedAccount(relation: PlantUserRelation | PlantBusinessRelation): AccountWithAccess | [] {
   const party = relatedPartyOf(relation);
   if (!party || !relation.entityRel) return [];
   const {id, roleId, roleName} = relation.entityRel;

@@ -1,4 +1,3 @@
-/** Follows the adding of a data logger: whether it reports already, and once a visit what helps it to. */
 import {useEffect, useEffectEvent, useRef} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -24,14 +23,15 @@ import {useAddedLogger} from './useAddedLogger';
 
 type LoggerAfterAddParams = {
   plantId: PlantId;
-  /** As the service writes it. */
+  /** The serial number that the service returned. */
   loggerSn?: string;
-  /** As it was scanned or typed. */
+  /** The serial number that the user has scanned or typed. */
   inputSn: string;
   deviceId?: DeviceId;
   backTo?: string;
 };
 
+/** Shows a data logger that has just been added to a plant. If it is offline, a dialog explains how to connect it. */
 export function LoggerAfterAddPage({navigation, route}: ScreenProps<LoggerAfterAddParams>) {
   const {plantId, loggerSn, inputSn, deviceId, backTo} = route.params;
   const {plant, may} = usePlantRecord(plantId);
@@ -48,27 +48,27 @@ export function LoggerAfterAddPage({navigation, route}: ScreenProps<LoggerAfterA
     plantId,
     onDelete: leave,
     onLoad: info => {
-      if (navigation.isFocused()) guide(info, isPlantInChina, () => openWifiConfiguration());
+      if (navigation.isFocused()) showGuide(info, isPlantInChina, () => openWifiConfiguration());
     },
   });
   const openWifiConfiguration = () => logger.openWifiConfiguration(inputSn);
-  const guide = useGuides();
+  const showGuide = useShowGuide();
 
-  const wanted = {sn: loggerSn || inputSn, deviceId};
-  const begin = useEffectEvent(() => logger.load(wanted));
-  useEffect(() => void begin(), []);
+  const query = {sn: loggerSn || inputSn, deviceId};
+  const loadLogger = useEffectEvent(() => logger.load(query));
+  useEffect(() => void loadLogger(), []);
 
   const info = logger.gatewayInfo;
   return (
     <View style={CommonStyles.container}>
       <LightStatusBar />
       <ScrollView
-        refreshControl={<PullToRefresh refreshing={false} onRefresh={() => logger.load(wanted)} />}
+        refreshControl={<PullToRefresh refreshing={false} onRefresh={() => logger.load(query)} />}
         contentContainerStyle={[styles.content, {paddingBottom: bottom + spacing.s16}]}
       >
         {info && (
           <DataloggerCard
-            {...logger.cardOf(info, {mayDelete: may(checkPlantIsCanDeleteDevice)})}
+            {...logger.getCardProps(info, {mayDelete: may(checkPlantIsCanDeleteDevice)})}
             isPlantInChina={isPlantInChina}
             onWifiConfigPress={openWifiConfiguration}
           />
@@ -81,12 +81,12 @@ export function LoggerAfterAddPage({navigation, route}: ScreenProps<LoggerAfterA
 
 type Guide = 'wifi' | 'sim' | 'power';
 
-/** Tells what to do about a logger that does not report. Nobody is told the same thing twice. */
-function useGuides() {
+/** Returns a function that shows instructions if the data logger is offline, but not the same ones twice. */
+function useShowGuide() {
   const orgRegionId = useAppSelector(state => state.mine.organization.areaId);
-  const told = useRef(new Set<Guide>());
+  const shownGuides = useRef(new Set<Guide>());
 
-  const guideFor = (
+  const selectGuide = (
     {status, commModeType, simCardStatus}: GatewayInfo,
     isPlantInChina: boolean,
   ): Guide | undefined => {
@@ -99,13 +99,13 @@ function useGuides() {
       commModeType,
       simCardStatus,
     );
-    return isBlocked && !told.current.has('sim') ? 'sim' : 'power';
+    return isBlocked && !shownGuides.current.has('sim') ? 'sim' : 'power';
   };
 
   return (info: GatewayInfo, isPlantInChina: boolean, configureWifi: () => void) => {
-    const guide = guideFor(info, isPlantInChina);
-    if (!guide || told.current.has(guide)) return;
-    told.current.add(guide);
+    const guide = selectGuide(info, isPlantInChina);
+    if (!guide || shownGuides.current.has(guide)) return;
+    shownGuides.current.add(guide);
     guides[guide](configureWifi);
   };
 }

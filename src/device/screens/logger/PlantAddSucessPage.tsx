@@ -1,4 +1,3 @@
-/** The second step of a new plant: what brings it to life. */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {usePostBack} from '@/common/navigation/postBack';
@@ -35,18 +34,20 @@ import {useAddedLogger} from './useAddedLogger';
 type PlantAddSucessParams = {
   plantId: PlantId;
   plantName?: string;
-  /** Whether the plant lies there. */
+  /** Whether the plant is in China. */
   isChina?: boolean;
-  /** Whether the user may add devices to the plant. */
+  /** Whether the account may add devices to the plant. */
   isAddGatewayEnable?: boolean;
-  /** Whether the user may open it to people, or to organisations. */
+  /** Whether the account may give other users access to the plant. */
   isAddUserEnable?: boolean;
+  /** Whether the account may give organisations access to the plant. */
   isAddBusinessEnable?: boolean;
-  /** Where the plant form was opened from. */
+  /** The screen that opened the form for the new plant. */
   backTo?: RouteName;
   payload?: AddedLogger | BoundAccountInfo;
 };
 
+/** The second step of creating a plant: the user can add a data logger, and give a user or an organisation access. */
 export function PlantAddSucessPage({navigation, route}: ScreenProps<PlantAddSucessParams>) {
   const {
     plantId,
@@ -62,11 +63,11 @@ export function PlantAddSucessPage({navigation, route}: ScreenProps<PlantAddSuce
   const logger = useAddedLogger({navigation, plantId});
   const {bottom} = useInsets();
 
-  const prepare = useEffectEvent(() => {
+  const loadInstructions = useEffectEvent(() => {
     const scene = Constant.ONLINE_DOC_SCENE.WIFI_CONFIG;
     dispatch({type: REQUEST_WIFI_INSTRUCTIONS, payload: {scene, ...silently}});
   });
-  useEffect(() => prepare(), []);
+  useEffect(() => loadInstructions(), []);
 
   usePostBack<AddedLogger | BoundAccountInfo>(route, added => {
     if (added.pageName !== 'ScanPage') return;
@@ -74,7 +75,8 @@ export function PlantAddSucessPage({navigation, route}: ScreenProps<PlantAddSuce
     logger.load({sn: added.sn || added.inputSn, deviceId: added.deviceId});
   });
 
-  // A logger is also added when the scanner has been left meanwhile.
+  // If the user leaves the scanner before the logger has been added, the scanner does not return it. So load it when
+  // the list of devices changes.
   useDeviceChanges(() => logger.gatewayInfo ?? logger.load({}));
 
   const scan = async () => {
@@ -109,7 +111,7 @@ export function PlantAddSucessPage({navigation, route}: ScreenProps<PlantAddSuce
           <>
             {gatewayInfo ? (
               <DataloggerCard
-                {...logger.cardOf(gatewayInfo, {
+                {...logger.getCardProps(gatewayInfo, {
                   mayDelete: checkPlantIsCanDeleteDevice(accountType, codeList),
                 })}
                 isPlantInChina={isChina}
@@ -128,11 +130,11 @@ export function PlantAddSucessPage({navigation, route}: ScreenProps<PlantAddSuce
         )}
         {isAddUserEnable && (
           <>
-            <FirstGrant {...{plantId, navigation, route}} kind={grantKinds.user} />
+            <FirstGrant {...{plantId, navigation, route}} config={grantKinds.user} />
             <StepTip text={i18nt('creat_plant77_1')} />
           </>
         )}
-        {isAddBusinessEnable && <FirstGrant {...{plantId, navigation, route}} kind={grantKinds.business} />}
+        {isAddBusinessEnable && <FirstGrant {...{plantId, navigation, route}} config={grantKinds.business} />}
         <ActiveButton title={i18nt('plant13')} onPress={complete} style={styles.complete} />
       </ScrollView>
     </View>

@@ -1,4 +1,3 @@
-/** Says below a step what can still be done later. */
 import {StyleSheet, View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -6,6 +5,7 @@ import {spacing} from '@/theme/spacing';
 import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 
+/** A hint below a step of the plant creation, such as that more data loggers can be added later. */
 export const StepTip = ({text}: {text: string}) => (
   <View style={styles.tip}>
     <Icon name="remind" size={scaleSize(16)} color={ColorPalette.f707487} />

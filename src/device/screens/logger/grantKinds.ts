@@ -1,4 +1,3 @@
-/** To whom a new plant can be opened at once: members hand it to its user, users to an organisation. */
 import {Constant} from '@/foundation/config/constant';
 import {checkPlantIsCanRemoveAuthBusiness, checkPlantIsCanRemoveAuthUser} from '@/rights/plantRights';
 import {
@@ -8,17 +7,18 @@ import {
   REQUEST_UNBIND_USER,
 } from '@/store/actionTypes';
 
+/** The texts, pages and actions with which a user or an organisation gets access to a new plant. */
 export const grantKinds = {
   user: {
     icon: 'authorize-users1',
     title: 'creat_plant140',
     text: 'creat_plant76',
     doneTitle: 'creat_plant95',
-    removal: 'plant_delete13',
+    removalPrompt: 'plant_delete13',
     defaultPicture: Constant.DEFAULT_IMAGE.USER_AVATAR,
-    opens: 'CreateUserPage',
-    /** They tell here what they have done. */
-    pages: ['CreateUserPage', 'SearchUserPage'],
+    firstPage: 'CreateUserPage',
+    /** The pages that return the account with the new access. */
+    resultPages: ['CreateUserPage', 'SearchUserPage'],
     list: REQUEST_PLANT_USER,
     unbind: REQUEST_UNBIND_USER,
     mayRemove: checkPlantIsCanRemoveAuthUser,
@@ -28,10 +28,10 @@ export const grantKinds = {
     title: 'business_card_1',
     text: 'business_card_2',
     doneTitle: 'business_card_3',
-    removal: 'plant_delete14',
+    removalPrompt: 'plant_delete14',
     defaultPicture: Constant.DEFAULT_IMAGE.BUSINESS_LOGO,
-    opens: 'SearchBusinessPage',
-    pages: ['CreateBusinessPage', 'SearchBusinessPage'],
+    firstPage: 'SearchBusinessPage',
+    resultPages: ['CreateBusinessPage', 'SearchBusinessPage'],
     list: REQUEST_PLANT_BUSINESS,
     unbind: REQUEST_UNBIND_BUSINESS,
     mayRemove: checkPlantIsCanRemoveAuthBusiness,

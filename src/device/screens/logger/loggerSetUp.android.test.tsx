@@ -1,2 +1,2 @@
-// The same test on an Android phone.
+// Runs the same tests with the behaviour of an Android phone.
 import './loggerSetUp.test';

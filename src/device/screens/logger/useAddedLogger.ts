@@ -1,4 +1,3 @@
-/** The data logger that has just been added to a plant, and what its card lets one do with it. */
 import {useState} from 'react';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {unlistedGateway, type GatewayInfo} from '@/device/gatewayInfo';
@@ -13,7 +12,7 @@ import {useAsk} from '@/store/useAsk';
 import {useSave} from '@/store/useSave';
 import {Dialog} from '@/ui/dialogs/Dialog';
 
-type Wanted = {sn?: string; deviceId?: DeviceId};
+type LoggerQuery = {sn?: string; deviceId?: DeviceId};
 
 type AddedLoggerOptions = {
   navigation: Navigation;
@@ -22,23 +21,26 @@ type AddedLoggerOptions = {
   onDelete?: () => void;
 };
 
-const explainRisk = () =>
+const showSignalRisks = () =>
   Dialog.showSingleOptionDialog({
     title: i18nt('creat_plant79'),
     content: [i18nt('creat_plant80'), i18nt('creat_plant81'), i18nt('creat_plant82')].join('\n'),
   });
 
+/** Loads the data logger that has just been added to a plant, and provides the actions for its card. */
 export function useAddedLogger({navigation, plantId, onLoad, onDelete}: AddedLoggerOptions) {
-  const ask = useAsk();
+  const request = useAsk();
   const removal = useSave(REQUEST_REMOVE_DEVICE_OF_PLANT);
   const [gatewayInfo, setGatewayInfo] = useState<GatewayInfo>();
   const orgRegionId = useAppSelector(state => state.mine.organization.areaId);
   const {openWifiConfiguration} = useLoggerScreens(navigation);
 
-  const load = ({sn, deviceId}: Wanted) =>
-    ask(REQUEST_GATEWAY_INFO, {plantId, sn, deviceId}, (_, info) => {
-      // It has been added, so it is shown even before the plant's list knows it.
-      setGatewayInfo(before => info ?? before ?? (sn ? unlistedGateway(plantId, sn, deviceId) : undefined));
+  const load = ({sn, deviceId}: LoggerQuery) =>
+    request(REQUEST_GATEWAY_INFO, {plantId, sn, deviceId}, (_, info) => {
+      // Show the logger even if it is not in the plant's device list yet.
+      setGatewayInfo(
+        previous => info ?? previous ?? (sn ? unlistedGateway(plantId, sn, deviceId) : undefined),
+      );
       if (info) onLoad?.(info);
     });
 
@@ -51,8 +53,8 @@ export function useAddedLogger({navigation, plantId, onLoad, onDelete}: AddedLog
     });
   };
 
-  /** What a logger has found stands on the page of its values, not on its home page. */
-  const openFound = ({deviceId, deviceType, systemId}: GatewayInfo) => {
+  /** Opens the detail page, because the home page of a data logger does not show the connected devices. */
+  const openConnectedDevices = ({deviceId, deviceType, systemId}: GatewayInfo) => {
     if (deviceId === undefined) return;
     navigateByMerge(navigation, 'DeviceDetailPage', {
       plantId,
@@ -69,14 +71,14 @@ export function useAddedLogger({navigation, plantId, onLoad, onDelete}: AddedLog
     gatewayInfo,
     load,
     openWifiConfiguration: (deviceSn: string) => openWifiConfiguration({deviceSn}),
-    /** For `DataloggerCard`. */
-    cardOf: (info: GatewayInfo, {mayDelete}: {mayDelete: boolean}) => ({
+    /** Returns the props for `DataloggerCard`. */
+    getCardProps: (info: GatewayInfo, {mayDelete}: {mayDelete: boolean}) => ({
       gatewayInfo: info,
       orgRegionId,
-      onRiskPress: explainRisk,
+      onRiskPress: showSignalRisks,
       onRefresh: () => load(info),
       onDeletePress: mayDelete ? () => remove(info) : undefined,
-      onSubDevicePress: () => openFound(info),
+      onSubDevicePress: () => openConnectedDevices(info),
     }),
   };
 }

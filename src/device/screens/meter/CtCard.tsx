@@ -1,4 +1,3 @@
-/** One current transformer, or three together: where it sits, which way the current flows, and its ratio. */
 import {StyleSheet, View} from 'react-native';
 import {showActionSheet} from '@/common/phone/actionSheet';
 import type {MeterCtItem} from '@/device/meterConfig';
@@ -18,8 +17,9 @@ type CtCardProps = {item: MeterCtItem; onChange: (changed: Partial<MeterCtItem>)
 const {GENERATION, UTILITY, CONSUMPTION, BATTERY, NONE} = MeterPositionType;
 const positions = [GENERATION, UTILITY, CONSUMPTION, BATTERY, NONE];
 
+/** The settings of one current transformer (CT), or of a group of three: position, direction and ratio. */
 export function CtCard({item: {name, position, currentRatio}, onChange}: CtCardProps) {
-  const choosePosition = () =>
+  const selectPosition = () =>
     showActionSheet({
       title: name,
       options: [
@@ -30,8 +30,8 @@ export function CtCard({item: {name, position, currentRatio}, onChange}: CtCardP
         {desc: i18nt('all13')},
       ],
       onItemClicked: index => {
-        const chosen = positions[index];
-        if (chosen) onChange({position: chosen});
+        const selected = positions[index];
+        if (selected) onChange({position: selected});
       },
     });
 
@@ -47,7 +47,7 @@ export function CtCard({item: {name, position, currentRatio}, onChange}: CtCardP
       </View>
       <SubTouchableOpacity
         accessibilityLabel={`${name}, ${i18nt('plant_detail153')}: ${i18nt(position.title)}`}
-        onPress={choosePosition}
+        onPress={selectPosition}
         style={styles.line}
       >
         <SubText t14 color={ColorPalette.f707487} style={styles.title}>

@@ -1,4 +1,3 @@
-/** At which ratio current transformers measure, such as 100 A by 5 A, and what it comes to. */
 import {StyleSheet, TextInput, View} from 'react-native';
 import {ratioQuotient, type CurrentRatio} from '@/device/meterConfig';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -11,11 +10,12 @@ import {numberKeyboard} from '@/ui/widgets/numberKeyboard';
 
 type CurrentRatioLineProps = {name: string; ratio: CurrentRatio; onChange: (ratio: CurrentRatio) => void};
 
+/** Fields for the ratio of current transformers, such as 100 A / 5 A, followed by the result. */
 export function CurrentRatioLine({name, ratio, onChange}: CurrentRatioLineProps) {
   const title = `${i18nt('plant_detail126')} (A/A)`;
-  const field = (side: keyof CurrentRatio, place: 1 | 2) => (
+  const renderField = (side: keyof CurrentRatio, number: 1 | 2) => (
     <TextInput
-      aria-label={`${name}, ${title}, ${place}`}
+      aria-label={`${name}, ${title}, ${number}`}
       value={ratio[side]}
       onChangeText={text => onChange({...ratio, [side]: normalizePositiveNumber(text)})}
       keyboardType={numberKeyboard}
@@ -28,9 +28,9 @@ export function CurrentRatioLine({name, ratio, onChange}: CurrentRatioLineProps)
         {title}
       </SubText>
       <View style={styles.line}>
-        {field('in', 1)}
+        {renderField('in', 1)}
         <SubText t16>/</SubText>
-        {field('out', 2)}
+        {renderField('out', 2)}
         <SubText t16>=</SubText>
         <SubText t16 bold numberOfLines={1} style={styles.quotient}>
           {ratioQuotient(ratio)}

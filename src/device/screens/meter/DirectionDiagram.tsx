@@ -1,4 +1,3 @@
-/** A meter between what it measures and the rest of the plant, with the current as an arrow that a tap turns round. */
 import {Image, StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {
@@ -19,13 +18,13 @@ import {Icon, type IconName} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
-/** What stands at one end: a drawing, or the names of the two directions. */
-type End = IconName | readonly MessageKey[];
+/** The content at one side of the diagram: an icon, or texts for the two directions of the current. */
+type SideContent = IconName | readonly MessageKey[];
 
 const {GENERATION, UTILITY, CONSUMPTION, BATTERY} = MeterPositionType;
 const {FORWARD, BACKWARD} = MeterDirectionType;
 
-const places: Record<string, {left?: End; right?: End; picture: typeof atUtility}> = {
+const diagrams: Record<string, {left?: SideContent; right?: SideContent; picture: typeof atUtility}> = {
   [GENERATION.key]: {left: 'configurate-photovoltaic', picture: atGeneration},
   [UTILITY.key]: {left: ['plant_detail235', 'plant85'], right: 'configurate-grid', picture: atUtility},
   [CONSUMPTION.key]: {right: 'configurate-consumption', picture: atConsumption},
@@ -42,24 +41,28 @@ type DirectionDiagramProps = {
   onChange: (direction: MeterDirectionTypeItem) => void;
 };
 
+/**
+ * Shows where a current transformer is installed, and the direction of the current as an arrow. A tap on the arrow
+ * reverses the direction.
+ */
 export function DirectionDiagram({name, position, onChange}: DirectionDiagramProps) {
-  const place = places[position.key];
+  const diagram = diagrams[position.key];
   const {direction} = position;
   const isBackward = direction.key === BACKWARD.key;
-  const spokenDirection = direction.title && i18nt(direction.title);
+  const directionTitle = direction.title && i18nt(direction.title);
   return (
     <View style={styles.diagram}>
       <SubText t14 color={ColorPalette.f707487}>
         {i18nt('plant604')}
       </SubText>
       <View style={styles.row}>
-        <PlaceEnd end={place?.left} />
-        <Image source={place?.picture} resizeMode="contain" style={styles.picture} />
-        <PlaceEnd end={place?.right} />
+        <DiagramSide content={diagram?.left} />
+        <Image source={diagram?.picture} resizeMode="contain" style={styles.picture} />
+        <DiagramSide content={diagram?.right} />
       </View>
       <SubTouchableOpacity
         isSteady
-        accessibilityLabel={`${name}, ${i18nt('plant604')}: ${spokenDirection}`}
+        accessibilityLabel={`${name}, ${i18nt('plant604')}: ${directionTitle}`}
         onPress={() => onChange(isBackward ? FORWARD : BACKWARD)}
         style={styles.arrowArea}
       >
@@ -72,12 +75,12 @@ export function DirectionDiagram({name, position, onChange}: DirectionDiagramPro
   );
 }
 
-const PlaceEnd = ({end}: {end?: End}) => (
+const DiagramSide = ({content}: {content?: SideContent}) => (
   <View style={styles.end}>
-    {typeof end === 'string' ? (
-      <Icon name={end} size={scaleSize(32)} color={ThemePalette.themeColor} />
+    {typeof content === 'string' ? (
+      <Icon name={content} size={scaleSize(32)} color={ThemePalette.themeColor} />
     ) : (
-      end?.map(text => (
+      content?.map(text => (
         <SubText key={text} t11 color={ColorPalette.f707487} style={styles.caption}>
           {i18nt(text)}
         </SubText>

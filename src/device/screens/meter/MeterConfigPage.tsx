@@ -1,4 +1,3 @@
-/** Tells the service what the current transformers (CTs) of a meter measure, in which direction and ratio. */
 import {useState} from 'react';
 import {Image, StyleSheet, View} from 'react-native';
 import {closePage} from '@/common/navigation/closePage';
@@ -41,36 +40,39 @@ type MeterConfigParams = {plantId: PlantId; deviceId: DeviceId; deviceSn?: strin
 
 type CtList = 'singlePhaseCtDataList' | 'threePhaseCtDataList';
 
-const lists: Record<string, CtList> = {
+const listNames: Record<string, CtList> = {
   [MeterSystemType.SINGLE_PHASE.key]: 'singlePhaseCtDataList',
   [MeterSystemType.THREE_PHASE.key]: 'threePhaseCtDataList',
 };
 
-const warnOfDoublePlace = () => showToast(i18nt('meter_configure5'));
+const showDuplicateMessage = () => showToast(i18nt('meter_configure5'));
 
+/**
+ * A form for the current transformers (CTs) of a meter: what they measure, in which direction and with which ratio.
+ */
 export function MeterConfigPage({navigation, route}: ScreenProps<MeterConfigParams>) {
   const {plantId, deviceId, deviceSn} = route.params;
   const stored = useAnswer(REQUEST_METER_CONFIG_INFO, {plantId, deviceId});
   const upload = useSave(UPLOAD_METER_CONFIG_DATA);
-  const [changed, setChanged] = useState<MeterModel>();
-  const model = changed ?? stored.data;
+  const [editedModel, setEditedModel] = useState<MeterModel>();
+  const model = editedModel ?? stored.data;
 
   const systemType = model?.config.systemType ?? '';
-  const list = lists[systemType];
-  const rows = (list && model?.config[list]) ?? [];
+  const listName = listNames[systemType];
+  const rows = (listName && model?.config[listName]) ?? [];
 
   const change = (part: Partial<MeterCtConfig>) =>
-    model && setChanged({...model, config: {...model.config, ...part}});
+    model && setEditedModel({...model, config: {...model.config, ...part}});
   const changeRow = (index: number, part: Partial<MeterCtItem>) => {
     const next = rows.map((row, other) => (other === index ? {...row, ...part} : row));
-    if (list) change({[list]: next});
-    if (part.position?.key !== rows[index]?.position.key && hasPlaceTwice(next)) warnOfDoublePlace();
+    if (listName) change({[listName]: next});
+    if (part.position?.key !== rows[index]?.position.key && hasPlaceTwice(next)) showDuplicateMessage();
   };
 
   const saveState = {isBusy: upload.isSaving, isActive: isPhaseSystem(systemType)};
   useSaveButton(navigation, saveState, () => {
     if (!isPhaseSystem(systemType)) return;
-    if (hasPlaceTwice(rows)) return warnOfDoublePlace();
+    if (hasPlaceTwice(rows)) return showDuplicateMessage();
     if (isRatioMissing(rows))
       return showToast(`${beforeValue(i18nt('registry_8'))}${i18nt('plant_detail126')}`);
     upload.save({plantId, deviceId, systemType, ctDataList: rows}, ok => ok && closePage(navigation, route));

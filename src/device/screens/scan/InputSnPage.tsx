@@ -1,4 +1,3 @@
-/** Takes the serial number of a data logger from the keyboard, for labels that no camera can read. */
 import {CameraView} from 'expo-camera';
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
@@ -20,15 +19,16 @@ import {SubTextInput} from '@/ui/widgets/SubTextInput';
 import {useScanPurpose, type ScanParams} from './useScanPurpose';
 import {useTorch} from './useTorch';
 
+/** Lets the user type the serial number of a data logger whose label the camera cannot read. */
 export function InputSnPage({navigation, route}: ScreenProps<ScanParams | undefined>) {
   const [sn, setSn] = useState('');
-  const {isLit, light, canLight, needsCamera, reportNoCamera} = useTorch();
-  const {start, isAdding} = useScanPurpose({
+  const {isTorchOn, setTorch, hasTorch, needsCameraView, reportNoCamera} = useTorch();
+  const {runScanAction, isAdding} = useScanPurpose({
     navigation,
     params: route.params,
-    onOpen: () => void light(false),
+    onOpen: () => void setTorch(false),
   });
-  useLeaving(navigation, () => void light(false));
+  useLeaving(navigation, () => void setTorch(false));
 
   useEffect(() => {
     navigation.setOptions({
@@ -40,11 +40,11 @@ export function InputSnPage({navigation, route}: ScreenProps<ScanParams | undefi
             label={i18nt('snhelppage_1')}
             onPress={() => navigation.push('SnHelpPage')}
           />
-          {canLight && (
+          {hasTorch && (
             <HeaderIcon
-              icon={isLit ? 'flashlight-on' : 'flashlight-off'}
-              label={i18nt(isLit ? 'scanpage_3' : 'scanpage_4')}
-              onPress={() => void light(!isLit)}
+              icon={isTorchOn ? 'flashlight-on' : 'flashlight-off'}
+              label={i18nt(isTorchOn ? 'scanpage_3' : 'scanpage_4')}
+              onPress={() => void setTorch(!isTorchOn)}
             />
           )}
         </View>
@@ -55,7 +55,7 @@ export function InputSnPage({navigation, route}: ScreenProps<ScanParams | undefi
   return (
     <View style={CommonStyles.container}>
       <LightStatusBar />
-      {needsCamera && <CameraView enableTorch onMountError={reportNoCamera} style={styles.torch} />}
+      {needsCameraView && <CameraView enableTorch onMountError={reportNoCamera} style={styles.torch} />}
       <KeyboardAwareScroll contentContainerStyle={styles.content}>
         <FrozenArea isFrozen={isAdding} style={styles.form}>
           <View style={styles.field}>
@@ -73,7 +73,7 @@ export function InputSnPage({navigation, route}: ScreenProps<ScanParams | undefi
               returnKeyType="done"
               statusIcon={sn !== ''}
               onValueChange={setSn}
-              onSubmitEditing={() => sn && start(sn)}
+              onSubmitEditing={() => sn && runScanAction(sn)}
               containerStyle={styles.line}
               textInputStyle={styles.input}
             />
@@ -82,7 +82,7 @@ export function InputSnPage({navigation, route}: ScreenProps<ScanParams | undefi
             title={i18nt('inputsnpage_4')}
             isActive={sn !== ''}
             loading={isAdding}
-            onPress={() => start(sn)}
+            onPress={() => runScanAction(sn)}
           />
         </FrozenArea>
       </KeyboardAwareScroll>
@@ -103,6 +103,6 @@ const styles = StyleSheet.create({
     backgroundColor: ColorPalette.white,
   },
   line: {minHeight: scaleSize(44), paddingHorizontal: 0},
-  // Digits are compared one by one with those on the label.
+  // Large digits of equal width are easier to compare with those on the label.
   input: {fontSize: setFontSize(20), fontVariant: ['tabular-nums'], letterSpacing: 1},
 });

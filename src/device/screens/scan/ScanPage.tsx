@@ -1,4 +1,3 @@
-/** Reads the serial number of a data logger from its label, and goes on with what the user has come for. */
 import {useEffect, useEffectEvent} from 'react';
 import {Image, StyleSheet, View, type ImageSourcePropType} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
@@ -24,37 +23,40 @@ import {Scanner} from './Scanner';
 import {useCamera} from './useCamera';
 import {useScanPurpose, type ScanParams} from './useScanPurpose';
 
+/** Scans the serial number on the label of a data logger, then runs the action for which the page was opened. */
 export function ScanPage({navigation, route}: ScreenProps<ScanParams | undefined>) {
   const dispatch = useAppDispatch();
-  const isLit = useAppSelector(state => state.common.isFlashLightOn);
-  const {isSeen, mayUse, isMissing, report} = useCamera();
+  const isTorchOn = useAppSelector(state => state.common.isFlashLightOn);
+  const {isVisible, canUseCamera, isUnavailable, reportNoCamera} = useCamera();
   const {bottom} = useInsets();
 
-  const light = (isFlashLightOn: boolean) =>
+  const setTorch = (isFlashLightOn: boolean) =>
     dispatch({type: UPDATE_FLASH_LIGHT_STATE, payload: {isFlashLightOn}});
-  const {start} = useScanPurpose({
+  const {runScanAction} = useScanPurpose({
     navigation,
     params: route.params,
-    onOpen: () => light(false),
+    onOpen: () => setTorch(false),
   });
 
-  const read = (label: string, goOn: () => void) => {
+  const handleLabel = (label: string, resume: () => void) => {
     const {loggerSn} = parseGatewaySnAndPwdFromScanResult(label);
-    if (loggerSn) start(loggerSn, goOn);
-    else goOn();
+    if (loggerSn) runScanAction(loggerSn, resume);
+    else resume();
   };
 
   useWifiInstructions();
 
-  const darken = useEffectEvent(() => light(false));
+  const turnOffTorch = useEffectEvent(() => setTorch(false));
   useEffect(() => {
-    if (!isSeen) return;
-    return () => void darken();
-  }, [isSeen]);
+    if (!isVisible) return;
+    return () => void turnOffTorch();
+  }, [isVisible]);
 
   return (
     <View style={styles.screen}>
-      {isSeen && mayUse && <Scanner isLit={isLit} onRead={read} onNoCamera={report} />}
+      {isVisible && canUseCamera && (
+        <Scanner isTorchOn={isTorchOn} onRead={handleLabel} onNoCamera={reportNoCamera} />
+      )}
       <HeaderBar
         isOneStep
         title={formatScanPageTitle(route.params?.actionType ?? Constant.SCAN_CODE_ACTION.WIFI_CONFIG)}
@@ -68,7 +70,7 @@ export function ScanPage({navigation, route}: ScreenProps<ScanParams | undefined
       />
       <View style={[styles.foot, {paddingBottom: bottom + spacing.s24}]}>
         <SubText t14 color={ColorPalette.white} style={styles.hint}>
-          {i18nt(isMissing ? 'system_permission7' : 'scanpage_1')}
+          {i18nt(isUnavailable ? 'system_permission7' : 'scanpage_1')}
         </SubText>
         <View style={styles.buttons}>
           <PictureButton
@@ -76,11 +78,11 @@ export function ScanPage({navigation, route}: ScreenProps<ScanParams | undefined
             title={i18nt('scanpage_2')}
             onPress={() => navigation.push('InputSnPage', route.params)}
           />
-          {!isMissing && (
+          {!isUnavailable && (
             <PictureButton
-              picture={isLit ? torchOn : torchOff}
-              title={i18nt(isLit ? 'scanpage_3' : 'scanpage_4')}
-              onPress={() => light(!isLit)}
+              picture={isTorchOn ? torchOn : torchOff}
+              title={i18nt(isTorchOn ? 'scanpage_3' : 'scanpage_4')}
+              onPress={() => setTorch(!isTorchOn)}
             />
           )}
         </View>

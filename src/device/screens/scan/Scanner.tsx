@@ -1,4 +1,3 @@
-/** The camera with a frame to aim with. It reads the codes that stand on the labels of data loggers. */
 import {CameraView, type BarcodeType} from 'expo-camera';
 import {useEffect, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
@@ -7,27 +6,29 @@ import {scaleSize} from '@/theme/screen';
 import {prepareCodeReader} from './codeReader';
 
 type ScannerProps = {
-  isLit: boolean;
-  /** After a code no other is read until `goOn` is called, and a moment more. */
-  onRead: (text: string, goOn: () => void) => void;
-  /** There is no camera, or the user does not let it be used. */
+  isTorchOn: boolean;
+  /** Receives the text of a code. The scanner then pauses until `resume` is called. */
+  onRead: (text: string, resume: () => void) => void;
+  /** Called if there is no camera, or if the permission for it is missing. */
   onNoCamera: () => void;
 };
 
 const barcodeTypes: BarcodeType[] = ['qr', 'code128', 'code39', 'code93', 'datamatrix'];
 
-/** Time to read why nothing came of a code. */
-const PAUSE = 2000;
-/** A code that has been out of the picture for as long is meant anew. */
-const ABSENCE = 1000;
+/** Milliseconds between `resume` and the next code, so that the user can read a message about the previous one. */
+const PAUSE_AFTER_CODE = 2000;
+/** Milliseconds. The same code is only read again if the camera has not seen it for this time. */
+const MIN_ABSENCE = 1000;
 
-export function Scanner({isLit, onRead, onNoCamera}: ScannerProps) {
-  const isBusy = useRef(false);
-  const last = useRef({text: '', time: 0});
-  // A browser keeps the first function that it is given.
-  const latest = useRef(onRead);
+/** The image of the camera with a frame for the code on the label of a data logger. */
+export function Scanner({isTorchOn, onRead, onNoCamera}: ScannerProps) {
+  const isPaused = useRef(false);
+  const lastCode = useRef({text: '', time: 0});
+  // In a browser, `CameraView` always calls the first `onBarcodeScanned` that it received. Through this ref, that
+  // function calls the current `onRead`.
+  const latestOnRead = useRef(onRead);
   useEffect(() => {
-    latest.current = onRead;
+    latestOnRead.current = onRead;
   });
 
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -36,27 +37,27 @@ export function Scanner({isLit, onRead, onNoCamera}: ScannerProps) {
     return () => clearTimeout(timer.current);
   }, []);
 
-  const goOn = () => {
+  const resume = () => {
     timer.current = setTimeout(() => {
-      isBusy.current = false;
-    }, PAUSE);
+      isPaused.current = false;
+    }, PAUSE_AFTER_CODE);
   };
-  const read = ({data: text}: {data: string}) => {
+  const handleCode = ({data: text}: {data: string}) => {
     const time = Date.now();
-    const isStillThere = text === last.current.text && time - last.current.time < ABSENCE;
-    last.current = {text, time};
-    if (isBusy.current || isStillThere) return;
-    isBusy.current = true;
-    latest.current(text, goOn);
+    const isStillVisible = text === lastCode.current.text && time - lastCode.current.time < MIN_ABSENCE;
+    lastCode.current = {text, time};
+    if (isPaused.current || isStillVisible) return;
+    isPaused.current = true;
+    latestOnRead.current(text, resume);
   };
 
   return (
     <View style={StyleSheet.absoluteFill}>
       <CameraView
         facing="back"
-        enableTorch={isLit}
+        enableTorch={isTorchOn}
         barcodeScannerSettings={{barcodeTypes}}
-        onBarcodeScanned={read}
+        onBarcodeScanned={handleCode}
         onMountError={onNoCamera}
         style={StyleSheet.absoluteFill}
       />

@@ -1,4 +1,3 @@
-/** Shows where the serial number of a data logger stands. */
 import {Image, ScrollView, StyleSheet, View} from 'react-native';
 import {LightStatusBar} from '@/common/screens/LightStatusBar';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -10,6 +9,7 @@ import {radius, spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {useInsets} from '@/ui/useInsets';
 
+/** Explains where to find the serial number of a data logger. */
 export function SnHelpPage() {
   const {bottom} = useInsets();
   return (

@@ -1,2 +1,2 @@
-/** Phones read bar codes themselves. */
+/** Does nothing on phones, because their systems can read barcodes. */
 export const prepareCodeReader = (): void => {};

@@ -18,52 +18,52 @@ jest.mock('@react-navigation/native', () => ({
 
 const now = Date.UTC(2027, 0, 1);
 test.each([
-  ['seconds', now / 1000 - 60, true],
-  ['milliseconds', now - 60_000, true],
-  ['too long ago', now / 1000 - 901, false],
-  ['never', 0, false],
-  ['unknown', undefined, false],
-])('heard recently: %s', (_, lastDate, isRecent) => expect(isHeardRecently(lastDate, now)).toBe(isRecent));
+  ['treats data from a minute ago as recent if its time is in seconds', now / 1000 - 60, true],
+  ['treats data from a minute ago as recent if its time is in milliseconds', now - 60_000, true],
+  ['does not treat data from more than 15 minutes ago as recent', now / 1000 - 901, false],
+  ['does not treat data with the time 0 as recent', 0, false],
+  ['does not treat data without a time as recent', undefined, false],
+])('%s', (_, lastDate, isRecent) => expect(isHeardRecently(lastDate, now)).toBe(isRecent));
 
-test('a label is read once, and again when it has been away', () => {
+test('reads a code only once while the camera sees it, and again after it was out of view', () => {
   jest.useFakeTimers();
   const read: string[] = [];
-  let goOn = () => {};
+  let resume = () => {};
   render(
     <Scanner
-      isLit={false}
+      isTorchOn={false}
       onNoCamera={() => {}}
       onRead={(text, next) => {
         read.push(text);
-        goOn = next;
+        resume = next;
       }}
     />,
   );
   const {onBarcodeScanned} = jest.mocked(CameraView as unknown as jest.Mock).mock.calls[0][0];
-  const see = (data: string, times = 1) => {
+  const showCode = (data: string, times = 1) => {
     for (let time = 0; time < times; time++) {
       onBarcodeScanned({data});
       act(() => jest.advanceTimersByTime(300));
     }
   };
-  see('A', 5);
-  see('B');
+  showCode('A', 5);
+  showCode('B');
   expect(read).toEqual(['A']);
-  goOn();
-  see('A', 12);
+  resume();
+  showCode('A', 12);
   expect(read).toEqual(['A']);
-  see('B');
+  showCode('B');
   expect(read).toEqual(['A', 'B']);
-  goOn();
+  resume();
   act(() => jest.advanceTimersByTime(3000));
-  see('B');
+  showCode('B');
   expect(read).toEqual(['A', 'B', 'B']);
 });
 
 test.each([
-  ['refused', false, 'get the camera permissions', 'Align barcode'],
-  ['allowed', true, 'Align barcode', 'get the camera permissions'],
-])('a camera that is %s', async (_, status, said, unsaid) => {
+  ['a hint about the missing camera permission', false, 'get the camera permissions', 'Align barcode'],
+  ['the camera image if the permission is granted', true, 'Align barcode', 'get the camera permissions'],
+])('the scan page shows %s', async (_, status, visibleText, hiddenText) => {
   const camera = jest.mocked(CameraView as unknown as jest.Mock).mockClear();
   jest.mocked(checkPermission).mockResolvedValue({status, result: status ? 'granted' : 'blocked'});
   render(
@@ -71,15 +71,15 @@ test.each([
       <ScanPage navigation={{} as never} route={{} as never} />
     </Provider>,
   );
-  await screen.findByText(new RegExp(said));
-  expect(screen.queryByText(new RegExp(unsaid))).toBeNull();
+  await screen.findByText(new RegExp(visibleText));
+  expect(screen.queryByText(new RegExp(hiddenText))).toBeNull();
   await waitFor(() => expect(camera.mock.calls.length > 0).toBe(status));
 });
 
 test.each([
-  ['refused', false],
-  ['allowed', true],
-])('beside the field for a number there is a light only with the camera: %s', async (_, status) => {
+  ['no torch button without the camera permission', false],
+  ['a torch button if the camera permission is granted', true],
+])('the page for typing a serial number has %s', async (_, status) => {
   jest.mocked(checkPermission).mockResolvedValue({status, result: status ? 'granted' : 'blocked'});
   const setOptions = jest.fn();
   const navigation = {setOptions, addListener: () => () => undefined};

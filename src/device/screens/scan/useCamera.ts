@@ -1,43 +1,44 @@
-/** Whether a page may use the camera, which is nobody's while the page is not seen. */
 import {useIsFocused} from '@react-navigation/native';
 import {useEffect, useState} from 'react';
 import {checkPermission} from '@/common/phone/permissions';
 import {nativeEvents} from '@/foundation/platform/nativeModules';
 
 /**
- * It is asked anew each time the page is seen: the user may come from the system's settings. Android draws a black
- * picture for somebody who has refused, and says nothing.
+ * Returns whether a screen may use the camera. The permission is checked each time the screen becomes visible,
+ * because the user may have changed it in the system settings. Without this check, Android would show a black image
+ * instead of an error.
  */
 export function useCamera() {
-  const isSeen = useIsSeen();
-  const [hasCamera, setHasCamera] = useState<boolean>();
+  const isVisible = useIsVisible();
+  const [isPermitted, setPermitted] = useState<boolean>();
   useEffect(() => {
-    if (!isSeen) return;
-    let isOver = false;
+    if (!isVisible) return;
+    let isOutdated = false;
     void checkPermission({ios: 'CAMERA', android: 'CAMERA'}).then(({status}) => {
-      if (!isOver) setHasCamera(status);
+      if (!isOutdated) setPermitted(status);
     });
     return () => {
-      isOver = true;
-      setHasCamera(undefined);
+      isOutdated = true;
+      setPermitted(undefined);
     };
-  }, [isSeen]);
+  }, [isVisible]);
   return {
-    isSeen,
-    mayUse: hasCamera === true,
-    isMissing: hasCamera === false,
-    /** For the view of the camera, when there turns out to be none. */
-    report: () => setHasCamera(false),
+    isVisible,
+    canUseCamera: isPermitted === true,
+    isUnavailable: isPermitted === false,
+    /** Call this if `CameraView` finds no camera. */
+    reportNoCamera: () => setPermitted(false),
   };
 }
 
-/** Whether the page is in front, and the application, too. */
-function useIsSeen() {
+/** Returns false while another screen or another application covers this screen. */
+function useIsVisible() {
   const isFocused = useIsFocused();
-  const [isAwake, setAwake] = useState(true);
+  const [isAppActive, setAppActive] = useState(true);
   useEffect(
-    () => nativeEvents.addListener('Quorvane_Resp', ({lifecycle}) => setAwake(lifecycle === 'onHostResume')),
+    () =>
+      nativeEvents.addListener('Quorvane_Resp', ({lifecycle}) => setAppActive(lifecycle === 'onHostResume')),
     [],
   );
-  return isFocused && isAwake;
+  return isFocused && isAppActive;
 }

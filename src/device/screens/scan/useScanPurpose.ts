@@ -1,4 +1,3 @@
-/** What a serial number is scanned or typed for, and what is done with it then. */
 import type {Navigation} from '@/common/navigation/rootStack';
 import {useLoggerScreens} from '@/domain/devices/useLoggerScreens';
 import {Constant} from '@/foundation/config/constant';
@@ -24,44 +23,50 @@ export type ScanPurpose = (typeof SCAN_CODE_ACTION)[keyof typeof SCAN_CODE_ACTIO
 
 export type ScanParams = {
   actionType?: ScanPurpose;
-  /** The plant that a logger is added to. */
+  /** The plant to which the data logger is added. */
   plantId?: PlantId;
-  /** The screen that hears of it. */
+  /** The screen to which the user returns, and which receives the data logger. */
   backTo?: string;
 };
 
-/** What that screen gets as its `payload`. */
+/** The route parameter `payload` with which the scanner returns to `backTo`. */
 export type AddedLogger = {pageName: 'ScanPage'; sn?: string; inputSn: string; deviceId?: DeviceId};
 
-/** Smaller numbers are seconds, as the service writes most times. */
-const FIRST_MILLISECONDS = 100_000_000_000;
-const RECENT = 900_000;
+/** Smaller times are in seconds since 1970, larger ones in milliseconds. */
+const MIN_MILLISECONDS = 100_000_000_000;
+/** Milliseconds. */
+const RECENT_TIME = 900_000;
 
+/** Returns whether a data logger has sent data in the last 15 minutes. */
 export function isHeardRecently(lastDate: number | string | null | undefined, now = Date.now()): boolean {
   const time = Number(lastDate) || 0;
-  return time > 0 && now - (time < FIRST_MILLISECONDS ? time * 1000 : time) < RECENT;
+  return time > 0 && now - (time < MIN_MILLISECONDS ? time * 1000 : time) < RECENT_TIME;
 }
 
-type Screen = {
+type ScanOptions = {
   navigation: Navigation;
   params: ScanParams | undefined;
-  /** Called before the native part takes over. */
+  /** Called before a native screen opens. */
   onOpen?: () => void;
 };
 
-/** `onStay` is called when the user stays on the screen, so that the next code can be read. */
-type Start = (sn: string, onStay?: () => void) => void;
+/** `onStay` is called if the action opens no other screen, so that the user can scan the next code. */
+type SerialNumberHandler = (sn: string, onStay?: () => void) => void;
 
-export function useScanPurpose({navigation, params = {}, onOpen}: Screen) {
+/**
+ * Returns the function `runScanAction`, which runs the action for which the scanner was opened, such as adding the data
+ * logger with this serial number to a plant.
+ */
+export function useScanPurpose({navigation, params = {}, onOpen}: ScanOptions) {
   const {actionType = SCAN_CODE_ACTION.WIFI_CONFIG, plantId, backTo} = params;
   const dispatch = useAppDispatch();
-  const ask = useAsk();
+  const request = useAsk();
   const addition = useSave(REQUEST_ADD_GATEWAY);
   const {openWifiConfiguration, openLocalMode} = useLoggerScreens(navigation);
 
-  const configureWifi: Start = (deviceSn, onStay) => {
+  const configureWifi: SerialNumberHandler = (deviceSn, onStay) => {
     const open = () => openWifiConfiguration({deviceSn, onStay, ...silently});
-    ask(REQUEST_GATEWAY_LAST_INFO, {deviceSn, ...silently}, (ok, info) => {
+    request(REQUEST_GATEWAY_LAST_INFO, {deviceSn, ...silently}, (ok, info) => {
       if (!navigation.isFocused()) return onStay?.();
       if (!ok || !isHeardRecently(info?.lastDate)) return open();
       Dialog.showConfirmDialogOrigin({
@@ -76,7 +81,7 @@ export function useScanPurpose({navigation, params = {}, onOpen}: Screen) {
     });
   };
 
-  const addToPlant: Start = (inputSn, onStay) => {
+  const addToPlant: SerialNumberHandler = (inputSn, onStay) => {
     if (plantId === undefined) return;
     addition.save({plantId, deviceSn: inputSn}, (ok, added) => {
       if (!ok || typeof added !== 'object') return onStay?.();
@@ -92,7 +97,7 @@ export function useScanPurpose({navigation, params = {}, onOpen}: Screen) {
     });
   };
 
-  const addToLibrary: Start = (deviceSn, onStay) =>
+  const addToLibrary: SerialNumberHandler = (deviceSn, onStay) =>
     dispatch({
       type: REQUEST_ADD_DEVICE_TO_LIBRARY,
       payload: {
@@ -107,7 +112,7 @@ export function useScanPurpose({navigation, params = {}, onOpen}: Screen) {
       },
     });
 
-  const starts: {[Purpose in ScanPurpose]?: Start} = {
+  const handlers: {[Purpose in ScanPurpose]?: SerialNumberHandler} = {
     [SCAN_CODE_ACTION.WIFI_CONFIG]: configureWifi,
     [SCAN_CODE_ACTION.LOCAL_MODE]: (deviceSn, onStay) =>
       openLocalMode({deviceSn, onStay, onOpen, ...silently}),
@@ -115,6 +120,6 @@ export function useScanPurpose({navigation, params = {}, onOpen}: Screen) {
     [SCAN_CODE_ACTION.ADD_COLLECTOR_2_PLANT]: addToPlant,
     [SCAN_CODE_ACTION.ADD_COLLECTOR_2_DEVICE_LIBRARY]: addToLibrary,
   };
-  const start: Start = (sn, onStay) => starts[actionType]?.(sn, onStay);
-  return {start, isAdding: addition.isSaving};
+  const runScanAction: SerialNumberHandler = (sn, onStay) => handlers[actionType]?.(sn, onStay);
+  return {runScanAction, isAdding: addition.isSaving};
 }

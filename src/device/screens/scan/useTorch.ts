@@ -1,30 +1,30 @@
-/**
- * The phone's light while a serial number is typed. The native part of Android can switch it by itself; elsewhere it
- * belongs to the camera, and is only there for somebody who lets the application use that.
- */
 import {hasNativeTorch, NativeNavigateModule} from '@/foundation/platform/nativeModules';
 import {UPDATE_FLASH_LIGHT_STATE} from '@/store/actionTypes';
 import {useAppDispatch, useAppSelector} from '@/store/hooks';
 import {useCamera} from './useCamera';
 
+/**
+ * Controls the torch while the user types a serial number. On Android, a native module switches it. Otherwise it is
+ * part of the camera, and only available with the camera permission.
+ */
 export function useTorch() {
   const dispatch = useAppDispatch();
-  const isLit = useAppSelector(state => state.common.isFlashLightOn);
-  const {mayUse, report} = useCamera();
+  const isTorchOn = useAppSelector(state => state.common.isFlashLightOn);
+  const {canUseCamera, reportNoCamera} = useCamera();
 
-  const light = async (isFlashLightOn: boolean) => {
+  const setTorch = async (isFlashLightOn: boolean) => {
     if (hasNativeTorch && !(await NativeNavigateModule.changeFlashLight(isFlashLightOn))) return;
     dispatch({type: UPDATE_FLASH_LIGHT_STATE, payload: {isFlashLightOn}});
   };
   return {
-    isLit,
-    light,
-    canLight: hasNativeTorch || mayUse,
-    needsCamera: isLit && !hasNativeTorch && mayUse,
-    /** For the view of the camera, when there turns out to be none. */
+    isTorchOn,
+    setTorch,
+    hasTorch: hasNativeTorch || canUseCamera,
+    needsCameraView: isTorchOn && !hasNativeTorch && canUseCamera,
+    /** Call this if `CameraView` finds no camera. */
     reportNoCamera: () => {
-      report();
-      void light(false);
+      reportNoCamera();
+      void setTorch(false);
     },
   };
 }

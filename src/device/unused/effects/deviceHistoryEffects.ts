@@ -1,4 +1,4 @@
-/** Fetches any values of a device for a day, a month, a year or all years. */
+/** Effect handlers that load the values of a device for charts of a day, a month, a year or all years. */
 import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {operation} from '@/common/effects/operation';
 import {chartParametersOf, parseChartParamList} from '@/domain/devices/charts/chartParameters';
@@ -34,22 +34,22 @@ import type {DeviceDaySeries, DeviceId} from '@/store/records/deviceRecord';
 import {withLoading} from '@/store/effects/loading';
 import {all, call, put, select} from '@/store/effects/saga';
 
-const isFahrenheitChosen = () => select(({mine}) => mine.tempUnit.key === TempUnit.F.key);
+const selectIsFahrenheit = () => select(({mine}) => mine.tempUnit.key === TempUnit.F.key);
 
-/** Which values the charts offer: the curves of a day, and the sums of longer periods. */
+/** Loads the types of values that the charts can show: those for a single day, and those for longer periods. */
 export function* requestDeviceParams({
   payload: {productId, goNextCallback},
 }: Action<{productId: number | string; goNextCallback?: () => void}>) {
-  const isFahrenheit = yield* isFahrenheitChosen();
+  const isFahrenheit = yield* selectIsFahrenheit();
   const {day, longer} = yield* all({
     day: call(getDeviceParams, {productId, queryType: ParamsQueryType.DAY}),
     longer: call(getDeviceParams, {productId, queryType: ParamsQueryType.MONTH}),
   });
-  const listOf = (entries: typeof day) =>
+  const createParameterList = (entries: typeof day) =>
     parseChartParamList(chartParametersOf(dataOf(entries) ?? [], isFahrenheit));
-  if (day.status) yield* put({type: UPDATE_DEVICE, payload: {dayParameters: listOf(day)}});
+  if (day.status) yield* put({type: UPDATE_DEVICE, payload: {dayParameters: createParameterList(day)}});
   if (longer.status) {
-    const list = listOf(longer);
+    const list = createParameterList(longer);
     yield* put({
       type: UPDATE_DEVICE,
       payload: {monthParameters: list, yearParameters: list, totalParameters: list},
@@ -60,18 +60,22 @@ export function* requestDeviceParams({
 
 type ChartRequest = CalendarDay & {
   deviceId: DeviceId;
-  /** When the period was chosen. */
+  /** The selected date, which is stored for this type of period. */
   date: Date;
   periodType: Period;
   isShowLoading?: boolean;
 };
 
-/** A day comes as series, every longer period as records of all values. */
-type Measured = {series?: DeviceDaySeries[]; records?: DeviceStatisticRecord[]};
+/**
+ * A day has a series for each type of value. Longer periods have a record of all values for each day, month or year.
+ */
+type Measurements = {series?: DeviceDaySeries[]; records?: DeviceStatisticRecord[]};
 
-const inDays = async (asked: ReturnType<typeof getDeviceDayStatistic>) => ({series: dataOf(await asked)});
-const inRecords = async (asked: Promise<RequestResult<{records: DeviceStatisticRecord[]}>>) => ({
-  records: dataOf(await asked)?.records,
+const loadSeries = async (request: ReturnType<typeof getDeviceDayStatistic>) => ({
+  series: dataOf(await request),
+});
+const loadRecords = async (request: Promise<RequestResult<{records: DeviceStatisticRecord[]}>>) => ({
+  records: dataOf(await request)?.records,
 });
 
 const periods = {
@@ -80,42 +84,43 @@ const periods = {
     isLoading: 'isDayLoading',
     parameters: 'dayParameters',
     chart: 'displayDeviceDayRecord',
-    nameOf: ({year, month, day}: CalendarDay) => writtenDate('-', year, month, day),
-    ask: ({deviceId, year, month, day}: ChartRequest): Promise<Measured> =>
-      inDays(getDeviceDayStatistic({deviceId, day: writtenDate('/', year, month, day)})),
+    formatName: ({year, month, day}: CalendarDay) => writtenDate('-', year, month, day),
+    request: ({deviceId, year, month, day}: ChartRequest): Promise<Measurements> =>
+      loadSeries(getDeviceDayStatistic({deviceId, day: writtenDate('/', year, month, day)})),
   },
   [PeriodType.Month]: {
     date: 'monthDate',
     isLoading: 'isMonthLoading',
     parameters: 'monthParameters',
     chart: 'displayDeviceMonthRecord',
-    nameOf: ({year, month}: CalendarDay) => writtenDate('-', year, month),
-    ask: ({deviceId, year, month}: ChartRequest): Promise<Measured> =>
-      inRecords(getDeviceMonthStatistic({deviceId, year, month})),
+    formatName: ({year, month}: CalendarDay) => writtenDate('-', year, month),
+    request: ({deviceId, year, month}: ChartRequest): Promise<Measurements> =>
+      loadRecords(getDeviceMonthStatistic({deviceId, year, month})),
   },
   [PeriodType.Year]: {
     date: 'yearDate',
     isLoading: 'isYearLoading',
     parameters: 'yearParameters',
     chart: 'displayDeviceYearRecord',
-    nameOf: ({year}: CalendarDay) => String(year),
-    ask: ({deviceId, year}: ChartRequest): Promise<Measured> =>
-      inRecords(getDeviceYearStatistic({deviceId, year})),
+    formatName: ({year}: CalendarDay) => String(year),
+    request: ({deviceId, year}: ChartRequest): Promise<Measurements> =>
+      loadRecords(getDeviceYearStatistic({deviceId, year})),
   },
   [PeriodType.Total]: {
     date: undefined,
     isLoading: 'isTotalLoading',
     parameters: 'totalParameters',
     chart: 'displayDeviceTotalRecord',
-    nameOf: () => '',
-    ask: ({deviceId}: ChartRequest): Promise<Measured> => inRecords(getDeviceTotalStatistic({deviceId})),
+    formatName: () => '',
+    request: ({deviceId}: ChartRequest): Promise<Measurements> =>
+      loadRecords(getDeviceTotalStatistic({deviceId})),
   },
 } as const;
 
 export function* requestDeviceChartRecords({payload}: Action<ChartRequest>) {
   const {periodType, date, isShowLoading = true} = payload;
   const {maxChartDate, chartDate, ...device} = yield* select(state => state.deviceModule);
-  const isFahrenheit = yield* isFahrenheitChosen();
+  const isFahrenheit = yield* selectIsFahrenheit();
   const period = periodType === PeriodType.Week ? undefined : periods[periodType];
   const dates = {
     ...(chartDate ?? newChartDate(maxChartDate)),
@@ -126,63 +131,69 @@ export function* requestDeviceChartRecords({payload}: Action<ChartRequest>) {
   if (!period) return;
 
   const parameters = device[period.parameters] ?? [];
-  const drawn = ({series = [], records = []}: Measured) => {
+  const buildChartState = ({series = [], records = []}: Measurements) => {
     const isDay = periodType === PeriodType.Day;
-    const built = isDay
+    const deviceSeries = isDay
       ? buildDayChartSeries(series, startOfDay(payload, zoneOf(device.deviceDetail)), isFahrenheit)
       : buildPeriodChartSeries(records, parameters, periodType);
-    const {chart, parameterList} = drawSeries(built, parameters, periodType, period.nameOf(payload));
+    const {chart, parameterList} = drawSeries(
+      deviceSeries,
+      parameters,
+      periodType,
+      period.formatName(payload),
+    );
     return {
-      [isDay ? 'deviceDayRecord' : 'deviceMonthRecord']: built,
+      [isDay ? 'deviceDayRecord' : 'deviceMonthRecord']: deviceSeries,
       [period.chart]: chart,
       parameterSelectedList: parameterList,
       ...(periodType === PeriodType.Total && {chartDate: {...dates, totalDate: yearsOf(records)}}),
     };
   };
-  yield* put({type: UPDATE_DEVICE, payload: {...drawn({}), [period.isLoading]: true}});
+  yield* put({type: UPDATE_DEVICE, payload: {...buildChartState({}), [period.isLoading]: true}});
   try {
-    const measured = yield* withLoading(isShowLoading, () => call(() => period.ask(payload)));
-    if (measured.series ?? measured.records) yield* put({type: UPDATE_DEVICE, payload: drawn(measured)});
+    const measurements = yield* withLoading(isShowLoading, () => call(() => period.request(payload)));
+    if (measurements.series ?? measurements.records)
+      yield* put({type: UPDATE_DEVICE, payload: buildChartState(measurements)});
   } finally {
     yield* put({type: UPDATE_DEVICE, payload: {[period.isLoading]: false}});
   }
 }
 
-type Chosen = {showParams?: string[]};
+type WithShownParams = {showParams?: string[]};
 
-/** Nothing is asked while nothing is chosen. */
-const whenChosen = <Question extends Chosen, Data>(
-  ask: (question: Question) => Promise<RequestResult<Data>>,
+/** Creates an effect handler that sends no request if no values are selected. */
+const createHistoryHandler = <Query extends WithShownParams, Data>(
+  request: (query: Query) => Promise<RequestResult<Data>>,
 ) => {
-  const load = operation(ask);
-  return function* (action: {type: string; payload: Question & FromScreen<Data | []>}) {
+  const load = operation(request);
+  return function* (action: {type: string; payload: Query & FromScreen<Data | []>}) {
     const {showParams, goNextCallback, isShowLoading = false} = action.payload;
     if (showParams?.length) yield* load({...action, payload: {...action.payload, isShowLoading}});
     else goNextCallback?.(false, []);
   };
 };
 
-type StatisticsQuestion = Parameters<typeof getDeviceStatisticsData>[0];
+type StatisticsQuery = Parameters<typeof getDeviceStatisticsData>[0];
 
-export const requestDeviceStatisticsData = whenChosen(
+export const requestDeviceStatisticsData = createHistoryHandler(
   ({
     queryType = DataQueryType.MONTH,
     year,
     month,
-    ...question
-  }: Partial<StatisticsQuestion> & {deviceId: DeviceId}) =>
+    ...query
+  }: Partial<StatisticsQuery> & {deviceId: DeviceId}) =>
     getDeviceStatisticsData({
-      ...question,
+      ...query,
       queryType,
       month: queryType === DataQueryType.MONTH ? month : undefined,
       year: queryType === DataQueryType.TOTAL ? undefined : year,
     }),
 );
 
-type HistoryQuestion = Omit<Parameters<typeof getDeviceHistoryData>[0], 'endDay'> & {endDay?: string};
+type HistoryQuery = Omit<Parameters<typeof getDeviceHistoryData>[0], 'endDay'> & {endDay?: string};
 
-export const requestDeviceHistoryData = whenChosen(({endDay, ...question}: HistoryQuestion) =>
-  getDeviceHistoryData({...question, endDay: endDay ?? question.startDay}),
+export const requestDeviceHistoryData = createHistoryHandler(({endDay, ...query}: HistoryQuery) =>
+  getDeviceHistoryData({...query, endDay: endDay ?? query.startDay}),
 );
 
 export const deviceHistoryEffects = {

@@ -1,4 +1,7 @@
-/** What a device reports through, and page by page what reports through it. */
+/**
+ * Effect handlers that load the parent device and the child devices of a device. The child devices are loaded page by
+ * page.
+ */
 import {dataOf} from '@/common/effects/answer';
 import {getChildDeviceList, getParentDevice} from '@/domain/devices/services/deviceService';
 import {handleHeadFootRefresh} from '@/foundation/unused/paging';
@@ -15,25 +18,25 @@ import {showPageStatus, withPageStatus} from '@/store/effects/pageStatus';
 import {all, call, put, select, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 
-type Relatives = {siteId: PlantId; deviceId: DeviceId; page?: number; size?: number};
-type Outcome = {status: boolean; data?: unknown};
+type ConnectedDevicesQuery = {siteId: PlantId; deviceId: DeviceId; page?: number; size?: number};
+type LoadResult = {status: boolean; data?: unknown};
 
 const PAGE = REDUCER_REFRESH_PATH_PREFIX.DEVICE_CONNECTION_INFO_FRAGMENT;
 
-const listedAsConnected = ({deviceSn, deviceStatus, ...device}: PlantDeviceRecord): DeviceCommRecord => ({
+const toConnectedDevice = ({deviceSn, deviceStatus, ...device}: PlantDeviceRecord): DeviceCommRecord => ({
   ...device,
   sn: deviceSn,
   deviceState: deviceStatus,
 });
 
-function* loadChildren({siteId, deviceId, page = 1, size}: Relatives): SagaGenerator<Outcome> {
+function* loadChildren({siteId, deviceId, page = 1, size}: ConnectedDevicesQuery): SagaGenerator<LoadResult> {
   const children = dataOf(yield* call(getChildDeviceList, {siteId, deviceId, page}));
   if (children) {
-    const before = yield* select(({deviceModule}) => deviceModule.childDevices?.list);
+    const previousList = yield* select(({deviceModule}) => deviceModule.childDevices?.list);
     const {newList, newPage, newRefreshState} = handleHeadFootRefresh({
-      origin: {oldList: before},
+      origin: {oldList: previousList},
       request: {page, size},
-      response: {newList: children.data.map(listedAsConnected)},
+      response: {newList: children.data.map(toConnectedDevice)},
     });
     yield* showPageStatus(PAGE, newRefreshState);
     const childDevices = {list: newList, total: children.total, page: newPage};
@@ -42,7 +45,7 @@ function* loadChildren({siteId, deviceId, page = 1, size}: Relatives): SagaGener
   return {status: children !== undefined, data: children};
 }
 
-function* loadParent({siteId, deviceId}: Relatives): SagaGenerator<Outcome> {
+function* loadParent({siteId, deviceId}: ConnectedDevicesQuery): SagaGenerator<LoadResult> {
   const parentDevices = dataOf(yield* call(getParentDevice, {siteId, deviceId}));
   if (parentDevices) {
     yield* put({type: UPDATE_DEVICE, payload: {parentDevices}});
@@ -50,16 +53,16 @@ function* loadParent({siteId, deviceId}: Relatives): SagaGenerator<Outcome> {
   return {status: parentDevices !== undefined, data: parentDevices};
 }
 
-export function* requestDeviceChildList({payload}: Action<Relatives>) {
+export function* requestDeviceChildList({payload}: Action<ConnectedDevicesQuery>) {
   yield* loadChildren(payload);
 }
 
-export function* requestDeviceParentList({payload}: Action<Relatives>) {
+export function* requestDeviceParentList({payload}: Action<ConnectedDevicesQuery>) {
   yield* loadParent(payload);
 }
 
-/** Both at once, page by page. */
-export function* requestDeviceParentChildList({payload}: Action<Relatives>) {
+/** Loads the parent device and one page of the child devices at the same time. */
+export function* requestDeviceParentChildList({payload}: Action<ConnectedDevicesQuery>) {
   yield* withPageStatus({event: REQUEST_DEVICE_PARENT_CHILD_LIST, page: PAGE}, () =>
     all({childListRet: loadChildren(payload), parentListRet: loadParent(payload)}),
   );

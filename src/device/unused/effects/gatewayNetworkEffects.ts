@@ -1,4 +1,3 @@
-/** Asks a data logger alone how it is connected, also one that is in no plant. */
 import {gatewayStatusOf, reportedAt, signalOf, simStatusOf, type GatewayInfo} from '@/device/gatewayInfo';
 import {getCommQualityCheckInfo} from '@/domain/devices/services/deviceService';
 import {GatewayCommMode} from '@/foundation/enums';
@@ -8,10 +7,11 @@ import {REQUEST_GATEWAY_NETWORKING} from '@/store/actionTypes';
 import {call} from '@/store/effects/saga';
 
 type NetworkCheck = Pick<GatewayInfo, 'sn' | 'status' | 'signal' | 'simCardStatus' | 'updateTime'> & {
-  /** The key of the link, or what the service calls it. */
+  /** Usually a key of `GatewayCommMode`. Unknown connections are passed on as the service sent them. */
   commMode?: number | string | null;
 };
 
+/** Loads the status and the connection of a data logger, which does not have to be in a plant. */
 export function* checkGatewayNetworking({
   payload: {sn, callback},
 }: Action<{sn: string; callback: (check: NetworkCheck) => void}>) {

@@ -1,4 +1,4 @@
-/** The devices that an organisation keeps in its library, and all of one kind in its plants. */
+/** Effect handlers for the organisation's device library, and for the list of devices from all plants. */
 import type {GoNext} from '@/common/effects/answer';
 import {libraryChange, type Done} from '@/device/effects/libraryEffects';
 import {
@@ -23,10 +23,9 @@ import {withLoading} from '@/store/effects/loading';
 import {call} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 
-/** Longer than those of other lists. */
 const PAGE_SIZE = 50;
 
-type LibraryQuestion = {
+type LibraryListRequest = {
   deviceType?: string;
   deviceSn?: string;
   deviceState?: number | string;
@@ -36,7 +35,7 @@ type LibraryQuestion = {
   callback: (answer: Done & {response?: unknown; page?: number}) => void;
 };
 
-export function* requestDeviceLibraryList({payload}: Action<LibraryQuestion>) {
+export function* requestDeviceLibraryList({payload}: Action<LibraryListRequest>) {
   const {page = 1, associatedState: associatedStatus, callback, ...filter} = payload;
   const {status, data: response} = yield* call(
     getDeviceList,
@@ -48,16 +47,21 @@ export function* requestDeviceLibraryList({payload}: Action<LibraryQuestion>) {
 
 export const requestRemoveDeviceInLibrary = libraryChange(removeDeviceInLibrary);
 
-/** The plant is there, but its owner has not opened it to this organisation. */
+/** The service's error code for a plant to which the organisation has no access. */
 const NOT_AUTHORISED = 'STATION_NEED_AUTH';
 
-type PlantQuestion = {
+type DevicePlantRequest = {
   device: DeviceInLibrary;
-  /** Hears the plant of the device, if it is in one, or the name of a plant that may not be seen. */
+  /**
+   * Receives the ID of the plant that contains the device, or null if there is none. If the organisation has no
+   * access to the plant, it receives the name instead.
+   */
   callback: (answer: Done & {plantId?: PlantId | null; plantName?: string; isCreatedByOrg?: boolean}) => void;
 };
 
-export function* requestCheckDeviceBelongSystemRight({payload: {device, callback}}: Action<PlantQuestion>) {
+export function* requestCheckDeviceBelongSystemRight({
+  payload: {device, callback},
+}: Action<DevicePlantRequest>) {
   const {deviceId, deviceSn} = device;
   yield* withLoading(true, function* () {
     const {status, data: plants} = yield* call(getDeviceBelongPlant, device);
@@ -78,16 +82,14 @@ export function* requestCheckDeviceBelongSystemRight({payload: {device, callback
   });
 }
 
-type KindQuestion = Parameters<typeof getMonitorDeviceList>[0] & {
+type DeviceListRequest = Parameters<typeof getMonitorDeviceList>[0] & {
   isShowLoading?: boolean;
   goNextCallback: GoNext<Page<DeviceRecord>>;
 };
 
-export function* requestMonitorDeviceList({payload}: Action<KindQuestion>) {
-  const {isShowLoading, goNextCallback, ...question} = payload;
-  const {status = false, data} = yield* withLoading(isShowLoading, () =>
-    call(getMonitorDeviceList, question),
-  );
+export function* requestMonitorDeviceList({payload}: Action<DeviceListRequest>) {
+  const {isShowLoading, goNextCallback, ...query} = payload;
+  const {status = false, data} = yield* withLoading(isShowLoading, () => call(getMonitorDeviceList, query));
   goNextCallback(status, data);
 }
 

@@ -1,4 +1,3 @@
-/** Renames a device for somebody who does not wait. */
 import type {NewName} from '@/device/effects/deviceOperationEffects';
 import {modifyPlantDeviceName} from '@/domain/devices/services/deviceService';
 import {appEventEmitter} from '@/foundation/holders/appEventEmitter';
@@ -6,6 +5,7 @@ import type {Action} from '@/store/action';
 import {EVENT_UPDATE_PLANT_DEVICE, REQUEST_EDIT_DEVICE} from '@/store/actionTypes';
 import {call} from '@/store/effects/saga';
 
+/** Renames a device without a loading overlay and without a callback. */
 export function* requestEditDeviceInfo({payload}: Action<NewName>) {
   const {status} = yield* call(modifyPlantDeviceName, payload);
   if (status) appEventEmitter.emit(EVENT_UPDATE_PLANT_DEVICE);

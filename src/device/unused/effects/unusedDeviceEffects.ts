@@ -1,4 +1,3 @@
-/** All of these are bound, though no screen starts them yet. */
 import {deviceHistoryEffects} from './deviceHistoryEffects';
 import {deviceRelativesEffects} from './deviceRelativesEffects';
 import {gatewayNetworkEffects} from './gatewayNetworkEffects';
@@ -6,6 +5,7 @@ import {libraryDeviceEffects} from './libraryDeviceEffects';
 import {renameEffects} from './renameEffects';
 import {wholeDeviceEffects} from './wholeDeviceEffects';
 
+/** Effect handlers for actions that no screen dispatches yet. */
 export const unusedDeviceEffects = {
   ...wholeDeviceEffects,
   ...deviceHistoryEffects,

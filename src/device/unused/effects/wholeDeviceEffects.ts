@@ -1,4 +1,7 @@
-/** Asks for everything about a device at once, and for a data logger that is in a plant of the account. */
+/**
+ * Effect handlers that load all data of a device, and the configuration of a data logger in one of the account's
+ * plants.
+ */
 import {operation} from '@/common/effects/operation';
 import {
   loadDeviceCode,
@@ -19,17 +22,17 @@ import {
 import {withLoading} from '@/store/effects/loading';
 import {all, put} from '@/store/effects/saga';
 
-/** Nobody who reads the values of the device has to wait for the rest. */
+/** Loads all data of a device. The callback receives the current values before the rest is loaded. */
 export function* initDeviceDetail({payload}: Action<DetailRequest>) {
-  const {isShowLoading = true, goNextCallback, ...question} = payload;
+  const {isShowLoading = true, goNextCallback, ...query} = payload;
   yield* withLoading(isShowLoading, function* () {
-    const device = yield* loadDeviceDetail(question);
+    const device = yield* loadDeviceDetail(query);
     goNextCallback?.(device !== undefined, device);
     if (!device?.deviceSn) return;
     const {deviceSn, productId = ''} = device;
     yield* all([
-      loadDeviceCode({...question, productKey: productId}),
-      loadGatewayConfig({deviceSn, isHome: question.isHome, ...silently}),
+      loadDeviceCode({...query, productKey: productId}),
+      loadGatewayConfig({deviceSn, isHome: query.isHome, ...silently}),
       put({
         type: REQUEST_WIFI_INSTRUCTIONS,
         payload: {scene: Constant.ONLINE_DOC_SCENE.WIFI_CONFIG, ...silently},
