@@ -4,7 +4,7 @@ import {alarmInfoTable} from './alarmInfoTable';
 
 const fragment = (number: number) => textIn(english, `fault_error_hx_${number}`);
 
-test('a text has its lines in order, with numbers, circled digits or nothing before them', () => {
+test('builds a text from lines with numbers, with circled digits or without either', () => {
   const batteryTooFull = getAlarmInfo('51674');
   expect(batteryTooFull.code).toBe(5);
   expect(batteryTooFull.solutionB).toBe(
@@ -15,7 +15,7 @@ test('a text has its lines in order, with numbers, circled digits or nothing bef
   );
 });
 
-test('every rule is explained: no text is missing, no line left out', () => {
+test('has a message for each line of every rule, and consecutive line numbers', () => {
   expect(Object.keys(alarmInfoTable)).toHaveLength(64);
   for (const [ruleId, [, ...written]] of Object.entries(alarmInfoTable)) {
     const {reason, solutionB, solutionC} = getAlarmInfo(ruleId);
@@ -28,6 +28,6 @@ test('every rule is explained: no text is missing, no line left out', () => {
 });
 
 test.each([51608, 51626, 51668, 51702, 51711, 5323, 5330, 'custom', undefined])(
-  'nobody can explain rule %s',
+  'returns no explanation for the unknown rule %s',
   ruleId => expect(getAlarmInfo(ruleId)).toEqual({code: '--', reason: '--', solutionB: '', solutionC: ''}),
 );

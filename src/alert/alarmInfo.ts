@@ -1,21 +1,20 @@
-/** Explains an alert by its rule, in the language of the moment. */
 import type {RuleId} from '@/domain/alerts/alertService';
 import {Constant} from '@/foundation/config/constant';
 import {i18nComposed} from '@/foundation/i18n/i18n';
 import {alarmInfoTable} from './alarmInfoTable';
 
 export type AlarmInfo = {
-  /** The protection code that the device itself shows, if it has one. */
+  /** The protection code that is shown on the device, if there is one. */
   code?: number | string;
-  /** Possible reasons. */
   reason: string;
-  /** What a business can do. */
+  /** Suggestions for members of an organisation. */
   solutionB: string;
-  /** What an owner can do. */
+  /** Suggestions for personal accounts. */
   solutionC: string;
 };
 
-const textOf = (lines: string) =>
+/** Replaces the message number at the end of each line by the message. The format is described in `alarmInfoTable`. */
+const translateLines = (lines: string) =>
   lines
     .split(' / ')
     .map(line => line.replace(/\d+$/, number => i18nComposed(`fault_error_hx_${number}`)))
@@ -23,9 +22,15 @@ const textOf = (lines: string) =>
 
 const {NO_DATA_SHOW} = Constant;
 
+/** Returns the explanation of an alert rule in the current language. */
 export function getAlarmInfo(ruleId: RuleId | null | undefined): AlarmInfo {
   const entry = alarmInfoTable[Number(ruleId)];
   if (!entry) return {code: NO_DATA_SHOW, reason: NO_DATA_SHOW, solutionB: '', solutionC: ''};
   const [code, reason, solutionB, solutionC] = entry;
-  return {code, reason: textOf(reason), solutionB: textOf(solutionB), solutionC: textOf(solutionC)};
+  return {
+    code,
+    reason: translateLines(reason),
+    solutionB: translateLines(solutionB),
+    solutionC: translateLines(solutionC),
+  };
 }

@@ -1,6 +1,7 @@
 /**
- * What each alarm rule means and what to do about it: protection code, possible reasons, handling by businesses,
- * handling by owners. A text is written line by line, with the number of its message at the end of each line.
+ * The explanation of an alert rule: protection code, possible reasons, suggestions for members of an organisation, and
+ * suggestions for personal accounts. " / " separates the lines of a text, and each line ends with the number of a
+ * message: "2) 5" stands for "2) " and the message `fault_error_hx_5`.
  */
 type AlarmInfoEntry = readonly [
   code: number | undefined,

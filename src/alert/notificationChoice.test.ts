@@ -3,9 +3,9 @@ import {checkIsNotifying, choiceOf, switchAll, withChoice} from './notificationC
 import type {AlertMessageRule} from './services/notificationService';
 
 const {LOW, MIDDLE, HIGH} = AlarmFrequencyType;
-const everyWay = {hasChannelOfEmail: true, hasChannelOfSms: true, hasChannelOfPush: true};
+const allChannels = {hasChannelOfEmail: true, hasChannelOfSms: true, hasChannelOfPush: true};
 
-const rule = (level: number, given: Partial<AlertMessageRule> = {}): AlertMessageRule => ({
+const createRule = (level: number, given: Partial<AlertMessageRule> = {}): AlertMessageRule => ({
   level,
   receive: 1,
   seriesNum: 3,
@@ -25,22 +25,27 @@ test.each([
   [[1, 3], MIDDLE],
   [[7], MIDDLE],
   [[1, 20], LOW],
-])('messages after %j steps of five minutes', (steps, frequency) => {
-  const rules = steps.map((seriesNum, level) => rule(level, {seriesNum}));
-  const silent = rule(2, {receive: 0, seriesNum: 12});
-  expect(choiceOf([...rules, silent], everyWay).frequency).toBe(frequency);
+])('selects the frequency for rules with the `seriesNum` %j', (steps, frequency) => {
+  const rules = steps.map((seriesNum, level) => createRule(level, {seriesNum}));
+  const silent = createRule(2, {receive: 0, seriesNum: 12});
+  expect(choiceOf([...rules, silent], allChannels).frequency).toBe(frequency);
 });
 
-test('the rules that somebody hears of are read as one choice', () => {
+test('combines all rules that are switched on into one set of form values', () => {
   const rules = [
-    rule(0, {receive: 0, dailyLimitNum: 50, smsChannel: 1, receiveUserIdList: [1]}),
-    rule(1, {dailyLimitNum: 15, receiveUserIdList: [5, 7], receiveUserNameList: ['Ada', 'Ben']}),
-    rule(2, {smsChannel: 1, pushChannel: 1, receiveUserIdList: [7, 9], receiveUserNameList: ['Benjamin']}),
+    createRule(0, {receive: 0, dailyLimitNum: 50, smsChannel: 1, receiveUserIdList: [1]}),
+    createRule(1, {dailyLimitNum: 15, receiveUserIdList: [5, 7], receiveUserNameList: ['Ada', 'Ben']}),
+    createRule(2, {
+      smsChannel: 1,
+      pushChannel: 1,
+      receiveUserIdList: [7, 9],
+      receiveUserNameList: ['Benjamin'],
+    }),
   ];
-  expect(choiceOf(rules, everyWay)).toEqual({
+  expect(choiceOf(rules, allChannels)).toEqual({
     levels: [1, 2],
     frequency: MIDDLE,
-    // 15 is not offered.
+    // 15 is not an available limit, so the first one is used.
     dailyLimit: 2,
     channels: ['emailChannel'],
     recipients: [
@@ -50,11 +55,11 @@ test('the rules that somebody hears of are read as one choice', () => {
     ],
   });
   expect(checkIsNotifying(switchAll(rules, false))).toBe(false);
-  expect(choiceOf(switchAll(rules, true), everyWay)).toMatchObject({levels: [0, 1, 2], dailyLimit: 50});
+  expect(choiceOf(switchAll(rules, true), allChannels)).toMatchObject({levels: [0, 1, 2], dailyLimit: 50});
 });
 
-test('a choice changes the rules of its levels, and leaves the given ones as they were', () => {
-  const rules = [rule(0), rule(1), {...rule(7), note: 'of another kind'}];
+test('writes the form values into copies of the rules, except for rules with an unknown level', () => {
+  const rules = [createRule(0), createRule(1), {...createRule(7), note: 'of another kind'}];
   const before = structuredClone(rules);
   const choice = {
     levels: [1],
@@ -72,10 +77,10 @@ test('a choice changes the rules of its levels, and leaves the given ones as the
   expect(rules).toEqual(before);
 });
 
-test('a rule with numbers as texts and recipients that cannot be read keeps its level', () => {
-  const odd = rule(2, {receiveUserIdList: {} as never, receiveUserNameList: null});
+test('accepts a rule with its level as text and an invalid list of recipients', () => {
+  const odd = createRule(2, {receiveUserIdList: {} as never, receiveUserNameList: null});
   const rules = [{...odd, level: '2' as never}];
-  const choice = choiceOf(rules, everyWay);
+  const choice = choiceOf(rules, allChannels);
   expect(choice).toMatchObject({levels: [2], recipients: []});
   expect(withChoice(rules, {...choice, levels: []})).toMatchObject([{level: '2', receive: 0}]);
 });

@@ -1,4 +1,3 @@
-/** The one choice that people make about notifications, read from the rules of all levels and written back to them. */
 import {getAlertMessageLimit} from '@/domain/alerts/alertKinds';
 import {
   AlarmFrequencyType,
@@ -13,12 +12,15 @@ export type AlertRecipient = {id: UserId; name: string; photo?: string};
 
 type Channel = MessageNotifyTypeItem['channel'];
 
+/**
+ * The values on the page for notification settings. The service stores a rule for each severity, while the page has the
+ * same frequency, limit, channels and recipients for all of them.
+ */
 export type NotificationChoice = {
-  /** Of which levels people hear. */
+  /** The severities of alerts for which notifications are sent. */
   levels: number[];
   frequency: AlarmFrequencyTypeItem;
   dailyLimit: number;
-  /** By which ways they hear. */
   channels: Channel[];
   recipients: AlertRecipient[];
 };
@@ -29,35 +31,35 @@ const knownLevels = [REMIND.key, WARN.key, FAULT.key];
 
 const isReceiving = ({receive}: AlertMessageRule) => receive > 0;
 
-/** The service may write numbers as texts, and gets them back as they came. */
-const levelOf = ({level}: AlertMessageRule) => Number(level);
+/** Converts the level to a number for comparisons, because the service may send it as text. */
+const getLevel = ({level}: AlertMessageRule) => Number(level);
 
 export const checkIsNotifying = (rules: readonly AlertMessageRule[]): boolean => rules.some(isReceiving);
 
-/** Rules that nobody hears of say nothing about the choice. */
+/** Reads the form values from the rules. Rules that are switched off do not count. */
 export function choiceOf(rules: readonly AlertMessageRule[], config: AlertChannelConfig): NotificationChoice {
   const receiving = rules.filter(isReceiving);
-  const largest = (field: 'seriesNum' | 'dailyLimitNum') =>
+  const getMaximum = (field: 'seriesNum' | 'dailyLimitNum') =>
     Math.max(0, ...receiving.map(rule => Number(rule[field]) || 0));
   const limits = getAlertMessageLimit();
-  const dailyLimit = largest('dailyLimitNum');
+  const dailyLimit = getMaximum('dailyLimitNum');
   return {
-    levels: receiving.map(levelOf),
-    frequency: frequencyOf(largest('seriesNum')),
+    levels: receiving.map(getLevel),
+    frequency: getFrequency(getMaximum('seriesNum')),
     dailyLimit: limits.includes(dailyLimit) ? dailyLimit : limits[0]!,
     channels: Object.values(MessageNotifyType)
       .filter(({hasChanel, channel}) => config[hasChanel] === true && Number(receiving[0]?.[channel]) > 0)
       .map(({channel}) => channel),
-    recipients: recipientsOf(receiving),
+    recipients: getRecipients(receiving),
   };
 }
 
-function frequencyOf(seriesNum: number): AlarmFrequencyTypeItem {
+function getFrequency(seriesNum: number): AlarmFrequencyTypeItem {
   if (seriesNum >= LOW.key) return LOW;
   return seriesNum > 0 && seriesNum <= HIGH.key ? HIGH : MIDDLE;
 }
 
-function recipientsOf(rules: AlertMessageRule[]): AlertRecipient[] {
+function getRecipients(rules: AlertMessageRule[]): AlertRecipient[] {
   const recipients = new Map<UserId, AlertRecipient>();
   for (const {receiveUserIdList, receiveUserNameList} of rules) {
     if (!Array.isArray(receiveUserIdList)) continue;
@@ -69,21 +71,24 @@ function recipientsOf(rules: AlertMessageRule[]): AlertRecipient[] {
   return [...recipients.values()];
 }
 
-/** Notifications of every level, or of none. */
+/** Switches the notifications of all severities on or off. */
 export const switchAll = (rules: readonly AlertMessageRule[], isOn: boolean): AlertMessageRule[] =>
   rules.map(rule => ({...rule, receive: isOn ? 1 : 0}));
 
-/** Somebody has to hear of something. */
+/** Returns true if at least one severity and one recipient are selected. */
 export const checkIsWhole = ({levels, recipients}: NotificationChoice): boolean =>
   levels.length > 0 && recipients.length > 0;
 
-/** A level that is off keeps how it was notified, for the day on which it is switched on again. */
+/**
+ * Returns the rules with the form values. A rule that is switched off gets the new recipients, and keeps its frequency,
+ * limit and channels until it is switched on again.
+ */
 export const withChoice = (
   rules: readonly AlertMessageRule[],
   {levels, frequency, dailyLimit, channels, recipients}: NotificationChoice,
 ): AlertMessageRule[] =>
   rules.map(rule => {
-    const level = levelOf(rule);
+    const level = getLevel(rule);
     if (!knownLevels.includes(level)) return rule;
     const known = {
       ...rule,
@@ -91,14 +96,14 @@ export const withChoice = (
       receiveUserNameList: recipients.map(({name}) => name),
     };
     if (!levels.includes(level)) return {...known, receive: 0};
-    const isUsed = (channel: Channel) => (channels.includes(channel) ? 1 : 0);
+    const getChannelFlag = (channel: Channel) => (channels.includes(channel) ? 1 : 0);
     return {
       ...known,
       receive: 1,
       seriesNum: frequency.key,
       dailyLimitNum: dailyLimit,
-      emailChannel: isUsed('emailChannel'),
-      smsChannel: isUsed('smsChannel'),
-      pushChannel: isUsed('pushChannel'),
+      emailChannel: getChannelFlag('emailChannel'),
+      smsChannel: getChannelFlag('smsChannel'),
+      pushChannel: getChannelFlag('pushChannel'),
     };
   });

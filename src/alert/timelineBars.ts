@@ -1,38 +1,40 @@
-/** Joins the moments at which an alert was reported to the stretches of a day for which it lasted. */
 import {timeInZone} from '@/foundation/units/dateTime';
 import {createDayClock} from '@/foundation/units/zoneDays';
 
-/** Seconds since the day began. */
+/** A period in which an alert was active. Its times are in seconds since the start of the day. */
 export type AlertTimelineBar = {
   start: number;
   end: number;
   len: number;
-  /** The first and the last time on the clock. */
+  /** The time of day at the start and at the end, such as "10:00-10:15". */
   range: string;
 };
 
-/** Devices report every five minutes, and a little late at times. */
-const LONGEST_GAP = 360;
+/** Seconds. Devices report an active alert every five minutes, sometimes with a short delay. */
+const MAX_REPORT_INTERVAL = 360;
 
-/** The stamps are in order, and `dayStart` is in epoch seconds like them. */
+/**
+ * Joins the times at which an alert was reported to the periods in which it was active. `timestamps` have to be sorted.
+ * Like `dayStart`, they are in epoch seconds.
+ */
 export function timelineBars(
-  stamps: readonly number[],
+  timestamps: readonly number[],
   dayStart: number,
   zone: string | null | undefined,
 ): AlertTimelineBar[] {
   const dayEnd = dayStart + createDayClock(dayStart, zone)(24);
-  const stretches: {first: number; last: number}[] = [];
-  for (const stamp of stamps.filter(one => one < dayEnd)) {
-    const stretch = stretches.at(-1);
-    if (stretch && stamp - stretch.last <= LONGEST_GAP) stretch.last = stamp;
-    else stretches.push({first: stamp, last: stamp});
+  const intervals: {first: number; last: number}[] = [];
+  for (const timestamp of timestamps.filter(one => one < dayEnd)) {
+    const interval = intervals.at(-1);
+    if (interval && timestamp - interval.last <= MAX_REPORT_INTERVAL) interval.last = timestamp;
+    else intervals.push({first: timestamp, last: timestamp});
   }
 
-  const clock = (stamp: number) => timeInZone(stamp, zone, 'HH:mm');
-  return stretches.map(({first, last}) => ({
+  const formatClock = (timestamp: number) => timeInZone(timestamp, zone, 'HH:mm');
+  return intervals.map(({first, last}) => ({
     start: first - dayStart,
     end: last - dayStart,
     len: last - first,
-    range: `${clock(first)}-${clock(last)}`,
+    range: `${formatClock(first)}-${formatClock(last)}`,
   }));
 }

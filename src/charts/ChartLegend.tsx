@@ -1,4 +1,3 @@
-/** Names the series of a chart, all of them at first sight. Where it can be changed, a press hides one and shows it again. */
 import {StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {ColorPalette} from '@/theme/palette';
@@ -11,20 +10,21 @@ import type {ChartParameter} from './data/chartData';
 
 type ChartLegendProps = {
   parameterList: readonly ChartParameter[] | null | undefined;
-  /** Gets the whole list with the new choice. */
+  /** Called with all parameters when the user has hidden or shown one. */
   onChange: (parameterList: ChartParameter[]) => void;
 };
 
+/** The legend of a chart. A tap on a series hides it or shows it again. */
 export function ChartLegend({parameterList, onChange}: ChartLegendProps) {
   const all = parameterList ?? [];
-  const flip = (pressed: ChartParameter) =>
+  const toggle = (pressed: ChartParameter) =>
     onChange(all.map(one => (one === pressed ? {...one, enableInView: !one.enableInView} : one)));
   return (
     <View style={styles.legend}>
-      {columnsOf(all.filter(({isSelected}) => isSelected)).map((column, index) => (
+      {splitIntoColumns(all.filter(({isSelected}) => isSelected)).map((column, index) => (
         <View key={index} style={styles.column}>
           {column.map(series => (
-            <Series key={series.key} series={series} onPress={() => flip(series)} />
+            <LegendItem key={series.key} series={series} onPress={() => toggle(series)} />
           ))}
         </View>
       ))}
@@ -32,9 +32,9 @@ export function ChartLegend({parameterList, onChange}: ChartLegendProps) {
   );
 }
 
-type SeriesProps = {series: ChartParameter; onPress: () => void};
+type LegendItemProps = {series: ChartParameter; onPress: () => void};
 
-const Series = ({series: {title, color, enableInView = false}, onPress}: SeriesProps) => (
+const LegendItem = ({series: {title, color, enableInView = false}, onPress}: LegendItemProps) => (
   <SubTouchableOpacity
     isSteady
     accessibilityRole="checkbox"
@@ -42,31 +42,33 @@ const Series = ({series: {title, color, enableInView = false}, onPress}: SeriesP
     onPress={onPress}
     style={styles.series}
   >
-    <Icon name="multiple-selected" size={DOT} color={enableInView ? color : ColorPalette.fCBCBCB} />
+    <Icon name="multiple-selected" size={DOT_SIZE} color={enableInView ? color : ColorPalette.fCBCBCB} />
     <SubText t11 color={enableInView ? ColorPalette.f686666 : ColorPalette.fCBCBCB} style={styles.title}>
       {title || Constant.NO_DATA_SHOW}
     </SubText>
   </SubTouchableOpacity>
 );
 
-const DOT = scaleSize(10);
-/** The card of a chart, without its margins and paddings. */
-const WIDTH = WINDOW_WIDTH - 2 * (spacing.s16 + spacing.s12);
+const DOT_SIZE = scaleSize(10);
+/** The width of the card that contains the chart, without margins and paddings. */
+const LEGEND_WIDTH = WINDOW_WIDTH - 2 * (spacing.s16 + spacing.s12);
 
-/** Three columns if they have room, else two, in which a long title goes on in a second line. */
-function columnsOf(series: ChartParameter[]): ChartParameter[][] {
+/** Uses three columns if all titles fit into one line, otherwise two. */
+function splitIntoColumns(series: ChartParameter[]): ChartParameter[][] {
   const split = (count: number) => {
     const height = Math.ceil(series.length / count);
     return Array.from({length: count}, (_, column) => series.slice(column * height, (column + 1) * height));
   };
-  const wide = split(3);
-  const width = wide.reduce((sum, column) => sum + Math.max(0, ...column.map(widthOf)), 0);
-  return width <= WIDTH ? wide : split(2);
+  const threeColumns = split(3);
+  const width = threeColumns.reduce((sum, column) => sum + Math.max(0, ...column.map(estimateWidth)), 0);
+  return width <= LEGEND_WIDTH ? threeColumns : split(2);
 }
 
-/** About, which is enough to choose by: letters of the Far East are twice as wide as others. */
-const widthOf = ({title}: ChartParameter) =>
-  DOT +
+/**
+ * Estimates the width of an item in points. Chinese, Japanese and Korean characters are about twice as wide as others.
+ */
+const estimateWidth = ({title}: ChartParameter) =>
+  DOT_SIZE +
   3 * spacing.s4 +
   Array.from(title ?? '').reduce((sum, letter) => sum + (letter > '\u1100' ? 1 : 0.55), 0) * setFontSize(11);
 

@@ -1,10 +1,10 @@
-/** Turns over a chart while the chosen one is on its way. It fades in, since most are there sooner. */
 import {useEffect, useState} from 'react';
 import {ActivityIndicator, Animated, StyleSheet} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ThemePalette} from '@/theme/palette';
 import {glide} from '@/ui/motion';
 
+/** A spinner over the previous chart while another one is loading. It fades in, because most charts load quickly. */
 export function ChartOnItsWay() {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => glide(opacity, 1), [opacity]);
@@ -22,7 +22,7 @@ export function ChartOnItsWay() {
 }
 
 const styles = StyleSheet.create({
-  // What lies below can be used meanwhile.
+  // Touches reach the chart below.
   cover: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

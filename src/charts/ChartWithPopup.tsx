@@ -1,7 +1,3 @@
-/**
- * A chart as screens show it: curves for a day and bars for every other period, the values of the touched
- * point above them, and a picture where there is no chart.
- */
 import {useState} from 'react';
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
@@ -15,17 +11,21 @@ import {RNBarChart} from './views/RNBarChart';
 import {RNLineChart} from './views/RNLineChart';
 
 type ChartWithPopupProps = {
-  /** Empty before the first chart is loaded; absent when there is none. */
+  /** An empty object until the first chart is loaded, and null or undefined if there is no chart. */
   chartData: Partial<ChartData> | null | undefined;
-  /** The parameters of the period shown. */
+  /** The parameters for the period of the chart. */
   parameterList: ChartParameter[] | null | undefined;
-  /** Of the plant or device. */
+  /** The time zone of the plant or device. */
   timezone?: string | null;
-  /** Gives the chart its size. */
+  /** Determines the size of the chart. */
   style?: StyleProp<ViewStyle>;
   popupStyle?: StyleProp<ViewStyle>;
 } & Pick<ChartViewProps, 'sideRoom'>;
 
+/**
+ * A line chart for a day, or a bar chart for another period. A popup shows the values of the highlighted point. If
+ * there is no chart, an image is shown instead.
+ */
 export function ChartWithPopup({
   chartData,
   parameterList,
@@ -35,20 +35,20 @@ export function ChartWithPopup({
   popupStyle,
 }: ChartWithPopupProps) {
   const [side, setSide] = useState<PopupSide>('left');
-  const [popup, setPopup] = useState<{content: ChartHighlightContent; of: typeof chartData}>();
+  const [popup, setPopup] = useState<{content: ChartHighlightContent; source: typeof chartData}>();
   if (!chartData) return <NoChartView style={[style, styles.centred]} />;
 
-  const showPoint = (event: HighlightEvent) => {
-    const point = readHighlight(event, {chartData, parameterList, timezone});
-    setPopup(point && {content: point.content, of: chartData});
-    if (point?.side) setSide(point.side);
+  const updatePopup = (event: HighlightEvent) => {
+    const highlighted = readHighlight(event, {chartData, parameterList, timezone});
+    setPopup(highlighted && {content: highlighted.content, source: chartData});
+    if (highlighted?.side) setSide(highlighted.side);
   };
 
   const close = () => setPopup(undefined);
 
   const Chart = chartData.periodType === PeriodType.Day ? RNLineChart : RNBarChart;
-  // The values of another chart say nothing about this one.
-  const isPopupShown = popup?.of === chartData;
+  // Hide the popup with the values of the previous chart.
+  const isPopupShown = popup?.source === chartData;
   return (
     <View style={style}>
       <Chart
@@ -59,7 +59,7 @@ export function ChartWithPopup({
         sideRoom={sideRoom}
         defaultHighlightable={Constant.CHRAT.AUTO_HIGHLIGHT}
         isHighlightShown={isPopupShown}
-        onHighlightChanged={showPoint}
+        onHighlightChanged={updatePopup}
       />
       {isPopupShown && (
         <ChartHighlightPopup

@@ -1,10 +1,12 @@
-/** Fetches the curves of a device that stand beside the times of its alert. */
 import {operation} from '@/common/effects/operation';
 import {getDeviceDayStatistic, getDeviceParams} from '@/domain/devices/services/deviceService';
 import {REQUEST_ALERT_DEVICE_CHART_PARAMS, REQUEST_DEVICE_DAY_STATISTIC} from '@/store/actionTypes';
 import {every} from '@/store/effects/bindings';
 
-/** Alerts can lie one above the other, and each waits for its own curves. */
+/**
+ * Handlers that load the data for the chart on the page of an alert. They run in parallel, because several of these
+ * pages can be open.
+ */
 export const alertChartEffects = {
   [REQUEST_ALERT_DEVICE_CHART_PARAMS]: every(operation(getDeviceParams)),
   [REQUEST_DEVICE_DAY_STATISTIC]: every(operation(getDeviceDayStatistic)),

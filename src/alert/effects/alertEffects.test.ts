@@ -5,12 +5,12 @@ import {alertEffects} from './alertEffects';
 import {notificationEffects} from './notificationEffects';
 
 const LIST = '/operating/station/alert?';
-const bodyOf = ({options}: {options: RequestInit}) => JSON.parse(String(options.body));
+const parseBody = ({options}: {options: RequestInit}) => JSON.parse(String(options.body));
 
-// Its timer would outlive the tests.
+// The timer of the loading overlay would still run after the tests.
 beforeEach(() => void jest.spyOn(LoadingManager, 'showLoading').mockReturnValue());
 
-test('a list of alerts is asked for whole, newest first, and two lists do not stop each other', async () => {
+test('loads two lists of alerts in parallel, each with the newest alerts first', async () => {
   const requests = serve({[LIST]: {total: 1, data: [{id: 1}, null]}});
   const {ask} = startStore(alertEffects);
   const answers = await Promise.all([
@@ -22,13 +22,13 @@ test('a list of alerts is asked for whole, newest first, and two lists do not st
     [true, {total: 1, data: [{id: 1}], count: 2}],
   ]);
   expect(requests[0]!.address).toContain('?page=1&size=20&order.direction=DESC&order.property=alertTime');
-  expect(requests.map(bodyOf)).toEqual([
+  expect(requests.map(parseBody)).toEqual([
     {language: 'en', timeZone: 'PRC', alertQueryName: '', status: -1, needReason: false},
     {language: 'en', timeZone: '', alertQueryName: '', status: 1, needReason: false},
   ]);
 });
 
-test('settings come whole or not at all, and an empty list is not saved', async () => {
+test('fails to load notification settings if a part is missing, and does not save an empty list', async () => {
   const {ask} = startStore(notificationEffects);
   const answers = {
     'default-rule': [{level: 0}],

@@ -1,4 +1,3 @@
-/** Fetches alerts for the screens that show them. */
 import {question, operation} from '@/common/effects/operation';
 import {
   getDeviceAlertDetail2,
@@ -16,6 +15,7 @@ import {
 } from '@/store/actionTypes';
 import {every} from '@/store/effects/bindings';
 
+/** Handlers that load lists of alerts, the details of an alert, and the times at which it was active. */
 export const alertEffects = {
   [REQUEST_PLANT_ALERT_LIST]: every(question(getPlantAlertList2)),
   [REQUEST_DEVICE_ALERT_LIST]: every(question(getDeviceAlertList2)),

@@ -1,4 +1,3 @@
-/** Reads and saves who hears of which alerts. The settings page alone keeps them. */
 import {
   getAlertMessageChannelConfigInfo,
   getAlertMessageChannelCountInfo,
@@ -20,32 +19,39 @@ export type AlertMessageSetting = {
   config: AlertChannelConfig;
 };
 
-const refused = {status: false, data: {}} as const;
+const failure = {status: false, data: {}} as const;
 
-/** All three or nothing: a part of them would show switches that are not so, as would no rule at all. */
-async function readSetting(): Promise<RequestResult<AlertMessageSetting>> {
+/** Fails if one of the three requests fails or if there are no rules. Otherwise the page would show wrong switches. */
+async function loadSetting(): Promise<RequestResult<AlertMessageSetting>> {
   const [setting, count, config] = await Promise.all([
     getAlertMessageSetting(),
     getAlertMessageChannelCountInfo(),
     getAlertMessageChannelConfigInfo(),
   ]);
-  if (!setting.status || !count.status || !config.status || setting.data.length === 0) return refused;
+  if (!setting.status || !count.status || !config.status || setting.data.length === 0) return failure;
   return {status: true, data: {setting: setting.data, count: count.data, config: config.data}};
 }
 
-/** An empty list says nothing about any level, so it is not sent. */
+/** Fails without a request if the list is empty, because it then contains no settings. */
 const saveSetting = async ({setting}: {setting?: AlertMessageRule[]}): Promise<RequestResult<unknown>> =>
-  setting?.length ? modifyAlertMessageSetting(setting) : refused;
+  setting?.length ? modifyAlertMessageSetting(setting) : failure;
 
-const readForScreen = operation(readSetting);
+const loadForScreen = operation(loadSetting);
 
-/** Each change saves the whole record, so that what was read before the last one would undo it. */
-function* readSavedSetting(action: Parameters<typeof readForScreen>[0]) {
+/**
+ * Waits for a pending save. Each save replaces all rules, so a page that had loaded the previous ones could undo the
+ * change.
+ */
+function* loadAfterPendingSave(action: Parameters<typeof loadForScreen>[0]) {
   yield* whenSaved(UPDATE_ALERT_MESSAGE_SETTING);
-  yield* readForScreen(action);
+  yield* loadForScreen(action);
 }
 
+/**
+ * Handlers that load and save the settings for alert notifications. Only one page uses the settings, so they are not
+ * stored in the state.
+ */
 export const notificationEffects = {
-  [REQUEST_ALERT_MESSAGE_SETTING]: readSavedSetting,
+  [REQUEST_ALERT_MESSAGE_SETTING]: loadAfterPendingSave,
   [UPDATE_ALERT_MESSAGE_SETTING]: saving(operation(saveSetting)),
 };

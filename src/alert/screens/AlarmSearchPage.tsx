@@ -1,4 +1,3 @@
-/** Finds alerts by their names, whether they go on or are over. */
 import type {Navigation, ScreenProps} from '@/common/navigation/rootStack';
 import {SearchPage} from '@/common/screens/search/SearchPage';
 import {AlertList} from '@/domain/alerts/AlertList';
@@ -7,6 +6,7 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import {Storage} from '@/foundation/storage/storage';
 import {useAlertList} from './useAlertList';
 
+/** Searches active and resolved alerts by name. */
 export const AlarmSearchPage = ({navigation}: ScreenProps) => (
   <SearchPage historyKey={Storage.ALERT_LIST_SEARCH_HISTORY} placeholder={i18nt('alertsearchpage_1')}>
     {keyword => <FoundAlerts keyword={keyword} navigation={navigation} />}

@@ -1,4 +1,3 @@
-/** The alarm tab: what is wrong at the plants of the account, and what was. */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {View} from 'react-native';
 import {HeaderBar} from '@/common/navigation/HeaderBar';
@@ -25,6 +24,7 @@ import {useAlertList} from './useAlertList';
 
 const statuses = getAlertStatusTabList();
 
+/** The "Alarm" tab: lists the alerts of all plants that the account can see. */
 export function AlertListPage({navigation}: ScreenProps) {
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
   const [index, setIndex] = useState(statuses.indexOf(AlarmStatusType.ING));
@@ -39,13 +39,14 @@ export function AlertListPage({navigation}: ScreenProps) {
   }, []);
   useFreshList(list.refreshState, list.reload);
 
-  // What is new stands at the top, wherever the user has left the list.
-  const [turn, setTurn] = useState(0);
-  const startOver = useEffectEvent(() => {
-    setTurn(turn + 1);
+  // When the user opens a notification or changes the view, load the list again and scroll to its top, where the newest
+  // alerts are.
+  const [reloadCount, setReloadCount] = useState(0);
+  const reloadFromTop = useEffectEvent(() => {
+    setReloadCount(reloadCount + 1);
     list.onHeaderRefresh();
   });
-  useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_ALERT, () => startOver()), []);
+  useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_ALERT, () => reloadFromTop()), []);
 
   return (
     <View style={CommonStyles.container}>
@@ -66,7 +67,7 @@ export function AlertListPage({navigation}: ScreenProps) {
       />
       <AlertList
         {...list}
-        question={`${list.question} ${turn}`}
+        question={`${list.question} ${reloadCount}`}
         zone={zone}
         isLevelNamed={checkAccountIsBusiness(accountType)}
         onPressAlert={openAlert}

@@ -1,4 +1,3 @@
-/** Stands below the alerts that go on, and leads to the settings by which one hears of the next. */
 import {StyleSheet} from 'react-native';
 import {TextWithMatch} from '@/common/screens/search/TextWithMatch';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -7,6 +6,7 @@ import {ColorPalette} from '@/theme/palette';
 import {spacing, touchTarget} from '@/theme/spacing';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
+/** A hint below the active alerts, with a link to the notification settings. */
 export function NotificationTip({onPress}: {onPress: () => void}) {
   const link = i18nt('manage384');
   return (

@@ -1,8 +1,8 @@
-/** Pages about one alert, about finding alerts, and about who hears of them. */
 import {fetched} from '@/common/navigation/fetched';
 import type {AlarmDetailParams} from '@/domain/alerts/useOpenAlert';
 import {i18nt} from '@/foundation/i18n/i18n';
 
+/** Routes for the details of an alert, the search for alerts, and the notification settings. */
 export const alertRoutes = {
   AlarmDetailPage: {
     screen: fetched(() => import('./detail/AlarmDetailPage').then(m => m.AlarmDetailPage)),

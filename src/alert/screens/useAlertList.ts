@@ -1,4 +1,3 @@
-/** The alerts of all plants that the account sees, page by page. */
 import {getCurrentTimezoneCode} from '@/common/phone/timeZone';
 import type {AlertRecord} from '@/domain/alerts/alertService';
 import {ApiConfig} from '@/foundation/config/apiConfig';
@@ -9,10 +8,11 @@ import {useAppSelector} from '@/store/hooks';
 import {useAsk} from '@/store/useAsk';
 import {usePagedList} from '@/ui/lists/usePagedList';
 
-type AlertQuestion = {status?: AlarmStatusTypeItem; alertQueryName?: string};
+type AlertFilter = {status?: AlarmStatusTypeItem; alertQueryName?: string};
 
-export function useAlertList({status = AlarmStatusType.ALL, alertQueryName = ''}: AlertQuestion) {
-  const ask = useAsk();
+/** Loads the alerts of all plants that the account can see, page by page. */
+export function useAlertList({status = AlarmStatusType.ALL, alertQueryName = ''}: AlertFilter) {
+  const request = useAsk();
   const zone = useAppSelector(state => state.mine.organization?.timezone);
 
   const list = usePagedList<AlertRecord>({
@@ -20,15 +20,19 @@ export function useAlertList({status = AlarmStatusType.ALL, alertQueryName = ''}
     question: `${status.key} ${alertQueryName}`,
     keepsRows: true,
     identify: ({id}) => id,
-    load: (page, answer) => {
-      const askIn = (timeZone: string) =>
-        ask(REQUEST_PLANT_ALERT_LIST, {timeZone, status: status.key, alertQueryName, page}, (ok, alerts) => {
-          answer(ok && alerts ? {...alerts, rows: alerts.data} : undefined);
-          // Who reads them needs no number on the application's icon any more.
-          if (ok) void NativePushModule.clearBadge();
-        });
-      if (zone) askIn(zone);
-      else void getCurrentTimezoneCode(askIn);
+    load: (page, onResult) => {
+      const requestInZone = (timeZone: string) =>
+        request(
+          REQUEST_PLANT_ALERT_LIST,
+          {timeZone, status: status.key, alertQueryName, page},
+          (ok, alerts) => {
+            onResult(ok && alerts ? {...alerts, rows: alerts.data} : undefined);
+            // The user now sees the alerts, so remove the number from the icon of the application.
+            if (ok) void NativePushModule.clearBadge();
+          },
+        );
+      if (zone) requestInZone(zone);
+      else void getCurrentTimezoneCode(requestInZone);
     },
   });
   return {zone, list};

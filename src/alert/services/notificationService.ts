@@ -1,4 +1,3 @@
-/** The rules by which people hear of alerts, one for each level. */
 import {ApiConfig} from '@/foundation/config/apiConfig';
 import type {MessageNotifyTypeItem} from '@/foundation/enums/alert';
 import {get, put} from '@/foundation/http/client';
@@ -6,24 +5,27 @@ import {listOf, recordOf} from '@/foundation/http/expectations';
 
 export type UserId = number | string;
 
-/** The service adds fields of its own, which go back as they came. Switches are 1 or 0. */
+/**
+ * The notification settings for alerts of one severity. Switches are 1 or 0. The service also sends other fields, which
+ * have to be sent back unchanged.
+ */
 export type AlertMessageRule = {
   /** The key of an `AlarmLevelType`. */
   level: number;
   receive: number;
   /** The key of an `AlarmFrequencyType`. */
   seriesNum: number;
-  /** The most messages a day. */
+  /** The maximum number of notifications per day. */
   dailyLimitNum: number;
   receiveUserIdList: UserId[] | null;
-  /** In the order of the ids. */
+  /** The names in the order of `receiveUserIdList`. */
   receiveUserNameList: string[] | null;
 } & Record<MessageNotifyTypeItem['channel'], number>;
 
-/** How many messages may still be sent. */
+/** The number of messages that can still be sent by e-mail or SMS. */
 export type AlertChannelStatistic = {sendChannel: string; permitNumLeft: number};
 
-/** The ways that the account may use. */
+/** The channels that the account may use. */
 export type AlertChannelConfig = Partial<Record<MessageNotifyTypeItem['hasChanel'], boolean>>;
 
 const RULES = `${ApiConfig.NGINX.MESSAGE}/rule`;

@@ -1,10 +1,10 @@
-/** The field by which recipients will be found. It finds none yet. */
 import {View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {CommonStyles} from '@/theme/commonStyles';
 import {useInsets} from '@/ui/useInsets';
 import {SearchBar} from '@/ui/widgets/SearchBar';
 
+/** Will search recipients of notifications. So far, there is only the search field. */
 export function SearchRecipentPage() {
   const {top} = useInsets();
   return (

@@ -1,4 +1,3 @@
-/** Leads to recipients by a search, by departments or by roles. The last two are not there yet. */
 import {ScrollView, StyleSheet} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {navigateByMerge} from '@/foundation/platform/navigation';
@@ -13,6 +12,7 @@ import {Divider} from '@/ui/widgets/Divider';
 import {SettingItem} from '@/ui/widgets/SettingItem';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
+/** Will select recipients of notifications by search, department or role. Only the search opens a page so far. */
 export const SelectorRecipentPage = ({navigation}: ScreenProps) => (
   <ScrollView style={CommonStyles.container}>
     <SubTouchableOpacity

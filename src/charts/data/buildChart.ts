@@ -1,98 +1,102 @@
-/** Puts series on at most two axes, each with its unit, its scale and tidy grid lines. */
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import {convert, type ValueKind} from '@/foundation/units/units';
 import {ColorPalette} from '@/theme/palette';
 import type {ChartAxisConfig, ChartData, ChartSeries, ChartSourceSeries} from './chartData';
 import {binary, findGridLines} from './gridLines';
 
-/** Room above the highest and below the lowest point. */
+/** Extends the axis by this factor, so that the highest and the lowest point are not at its ends. */
 const HEADROOM = 1.05;
 const FONT_SIZE = 9;
 
+/** A series that the user has selected, before it is scaled to an axis. */
 export type ChosenSeries = Pick<ChartSeries, 'name' | 'title' | 'color'> & {
   source: ChartSourceSeries;
-  /** Series of one unit share an axis. */
+  /** Series with the same unit share an axis. */
   unit: ValueKind | undefined;
 };
 
-type Side = ChartSeries['axisDependency'];
+type AxisSide = ChartSeries['axisDependency'];
 type Range = {max: number; min: number};
 type Axis = {config: ChartAxisConfig; datas: ChartSeries[]};
-type AxisRules = {precision: typeof binary};
+type AxisOptions = {roundDistance: typeof binary};
 
-const axisColors = {left: ColorPalette.chartYAxisLeftColor, right: ColorPalette.chartYAxisRightColor};
+const axisTextColors = {left: ColorPalette.chartYAxisLeftColor, right: ColorPalette.chartYAxisRightColor};
 
+/** Builds the data of a chart. One or two units get an axis each. With more units, all series share the left axis. */
 export function buildChart(
-  chosen: ChosenSeries[],
+  selected: ChosenSeries[],
   periodType: Period,
   name: string,
-  rules: AxisRules = {precision: binary},
+  options: AxisOptions = {roundDistance: binary},
 ): ChartData {
-  const groups = [...new Set(chosen.map(({unit}) => unit))].map(unit =>
-    chosen.filter(series => series.unit === unit),
+  const groups = [...new Set(selected.map(({unit}) => unit))].map(unit =>
+    selected.filter(series => series.unit === unit),
   );
   const [left, right] =
     groups.length > 2
-      ? [commonAxis(chosen, rules)]
-      : groups.map((group, index) => unitAxis(group, index === 0 ? 'left' : 'right', rules));
+      ? [buildCommonAxis(selected, options)]
+      : groups.map((group, index) => buildUnitAxis(group, index === 0 ? 'left' : 'right', options));
 
   return {
     dataSets: {datas: [...(left?.datas ?? []), ...(right?.datas ?? [])], name},
-    leftAxisConfig: left?.config ?? axisConfig('left', {intervalList: [5, 4, 3, 2, 1, 0], digits: 0}),
+    leftAxisConfig: left?.config ?? createAxisConfig('left', {intervalList: [5, 4, 3, 2, 1, 0], digits: 0}),
     rightAxisConfig: right?.config ?? null,
     xAxisConfig: {
       textColor: ColorPalette.chartXAxisColor,
       fontSize: FONT_SIZE,
       centerLabelEnabled: periodType !== PeriodType.Day,
-      ...xLabelCount(chosen, periodType),
+      ...getXLabelCount(selected, periodType),
     },
     periodType,
   };
 }
 
-/** Series of one unit, in the thousands that suit the largest of them. */
-function unitAxis(group: ChosenSeries[], side: Side, {precision}: AxisRules): Axis {
-  const {max, min} = withHeadroom(group.map(({source}) => source));
+/** Builds the axis of series with the same unit. The largest value determines whether the axis is in W, kW or MW. */
+function buildUnitAxis(group: ChosenSeries[], side: AxisSide, {roundDistance}: AxisOptions): Axis {
+  const {max, min} = addHeadroom(group.map(({source}) => source));
   const top = Math.max(max, 0);
   const bottom = Math.min(min, 0);
   const {unit, scale = 1} = convert(Math.max(top, -bottom), group[0]?.unit);
   return {
-    config: axisConfig(side, {...findGridLines(top / scale, bottom / scale, precision), unit}),
-    datas: group.map(series => scaled(series, scale, side)),
+    config: createAxisConfig(side, {...findGridLines(top / scale, bottom / scale, roundDistance), unit}),
+    datas: group.map(series => scaleSeries(series, scale, side)),
   };
 }
 
-/** Series of many units, each as high as the chart: their shapes can be compared, their values not. */
-function commonAxis(chosen: ChosenSeries[], {precision}: AxisRules): Axis {
-  const scales = chosen.map(({source}) => Math.max(Math.abs(source.max), Math.abs(source.min)) || 1);
-  const {max, min} = withHeadroom(
-    chosen.map(({source}, index) => ({max: source.max / scales[index]!, min: source.min / scales[index]!})),
+/**
+ * Builds one axis for series with different units. Each series is divided by its largest absolute value, so that users
+ * can compare the shapes of the curves. The axis has no labels.
+ */
+function buildCommonAxis(selected: ChosenSeries[], {roundDistance}: AxisOptions): Axis {
+  const scales = selected.map(({source}) => Math.max(Math.abs(source.max), Math.abs(source.min)) || 1);
+  const {max, min} = addHeadroom(
+    selected.map(({source}, index) => ({max: source.max / scales[index]!, min: source.min / scales[index]!})),
   );
   return {
-    config: axisConfig('left', {...findGridLines(max, min, precision), drawLabels: false}),
-    datas: chosen.map((series, index) => scaled(series, scales[index]!, 'left')),
+    config: createAxisConfig('left', {...findGridLines(max, min, roundDistance), drawLabels: false}),
+    datas: selected.map((series, index) => scaleSeries(series, scales[index]!, 'left')),
   };
 }
 
-const withHeadroom = (ranges: Range[]): Range => ({
+const addHeadroom = (ranges: Range[]): Range => ({
   max: Math.max(...ranges.map(({max}) => max)) * HEADROOM,
   min: Math.min(...ranges.map(({min}) => min)) * HEADROOM,
 });
 
-const scaled = ({source, ...series}: ChosenSeries, scale: number, side: Side): ChartSeries => ({
+const scaleSeries = ({source, ...series}: ChosenSeries, scale: number, side: AxisSide): ChartSeries => ({
   ...series,
   axisDependency: side,
   datas: source.datas.map(point => ({...point, y: Number(point.y) / scale})),
 });
 
-function axisConfig(
-  side: Side,
+function createAxisConfig(
+  side: AxisSide,
   {intervalList, ...rest}: Pick<ChartAxisConfig, 'intervalList' | 'digits'> & Partial<ChartAxisConfig>,
 ): ChartAxisConfig {
   return {
     enable: true,
     unit: '',
-    textColor: axisColors[side],
+    textColor: axisTextColors[side],
     fontSize: FONT_SIZE,
     intervalList,
     max: intervalList[0]!,
@@ -103,13 +107,13 @@ function axisConfig(
   };
 }
 
-function xLabelCount(chosen: ChosenSeries[], periodType: Period) {
+function getXLabelCount(selected: ChosenSeries[], periodType: Period) {
   switch (periodType) {
     case PeriodType.Month:
       return {labelCount: 15};
     case PeriodType.Year:
       return {labelCount: 12};
     case PeriodType.Total:
-      return {labelCount: Math.max(1, ...chosen.map(({source}) => source.datas.length))};
+      return {labelCount: Math.max(1, ...selected.map(({source}) => source.datas.length))};
   }
 }

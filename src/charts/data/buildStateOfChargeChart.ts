@@ -1,4 +1,3 @@
-/** The state of charge of a plant's battery over one day, as a bar for every half hour. */
 import {PeriodType} from '@/foundation/enums/periodType';
 import {PlantGridType} from '@/foundation/enums/plant';
 import {twoDigits} from '@/foundation/units/dateTime';
@@ -8,22 +7,27 @@ import type {ChartData, ChartPoint, OriginChartData} from './chartData';
 import {getSelectedParameterChartData} from './getSelectedParameterChartData';
 import {listPlantBatteryParameterType} from './plantParameters';
 
-const KEY = 'batterySoc';
+const SERIES_KEY = 'batterySoc';
+/** Seconds. */
 const HALF_HOUR = 1800;
-/** The same on every day, so that a full battery looks full. */
-const LINES = [100, 75, 50, 25, 0];
+/** Per cent. The scale is fixed, so that a full battery always reaches the top of the chart. */
+const GRID_LINES = [100, 75, 50, 25, 0];
 const LABELLED_HOURS = [0, 3, 6, 9, 12, 15, 18, 21];
 
+/**
+ * Builds the chart of a battery's state of charge on one day, with a bar for every half hour. `zeroClock` is the start
+ * of the day in epoch seconds.
+ */
 export function buildStateOfChargeChart(
   originChartData: OriginChartData | null | undefined,
   zeroClock = 0,
   timezone?: string | null,
 ): ChartData {
   const secondsAt = createDayClock(zeroClock, timezone);
-  const slotAt = (hour: number) => secondsAt(hour) / HALF_HOUR;
-  const slots = Array.from({length: slotAt(24)}, (_, slot) => slot);
+  const getSlot = (hour: number) => secondsAt(hour) / HALF_HOUR;
+  const slots = Array.from({length: getSlot(24)}, (_, slot) => slot);
   const dayParameterList = listPlantBatteryParameterType(PlantGridType.GEN_GRID_USE_BTR.key, PeriodType.Day)
-    .filter(({key}) => key === KEY)
+    .filter(({key}) => key === SERIES_KEY)
     .map(parameter => ({...parameter, isSelected: true, enableInView: true}));
   const chart = getSelectedParameterChartData({
     originChartData,
@@ -41,23 +45,24 @@ export function buildStateOfChargeChart(
         unit,
         color: ColorPalette.OEMChartCharge,
         axisDependency: 'left',
-        datas: halfHours(originChartData?.[KEY]?.datas ?? [], slots, zeroClock),
+        datas: buildHalfHourPoints(originChartData?.[SERIES_KEY]?.datas ?? [], slots, zeroClock),
       })),
     },
     leftAxisConfig: {
       ...chart.leftAxisConfig,
       unit: '%',
-      intervalList: LINES,
-      max: LINES[0]!,
+      intervalList: GRID_LINES,
+      max: GRID_LINES[0]!,
       min: 0,
-      labelCount: LINES.length,
+      labelCount: GRID_LINES.length,
       digits: 0,
     },
     xAxisConfig: {
       ...chart.xAxisConfig,
       labelCount: 9,
+      // Each bar has the label of its three-hour section. The axis shows equal labels only once.
       intervalList: slots.map(
-        slot => `${twoDigits(LABELLED_HOURS.findLast(hour => slotAt(hour) <= slot)!)}:00`,
+        slot => `${twoDigits(LABELLED_HOURS.findLast(hour => getSlot(hour) <= slot)!)}:00`,
       ),
       centerLabelEnabled: true,
       labelCountForce: true,
@@ -67,8 +72,8 @@ export function buildStateOfChargeChart(
   };
 }
 
-/** Of several readings in one half hour the last one counts. */
-function halfHours(readings: ChartPoint[], slots: number[], zeroClock: number): ChartPoint[] {
+/** Uses the last reading of each half hour. Without a reading, the bar has the height 0. */
+function buildHalfHourPoints(readings: ChartPoint[], slots: number[], zeroClock: number): ChartPoint[] {
   const lastReadings = new Map(readings.map(reading => [Math.floor(reading.x / HALF_HOUR), reading]));
   return slots.map(x => ({
     x,

@@ -10,7 +10,7 @@ import {getSelectedParameterChartData} from './getSelectedParameterChartData';
 import {numberSeries} from './numberSeries';
 import {processChartData} from './processChartData';
 
-const parameter = (key: string, unit?: ValueKind): ChartParameter => ({
+const createParameter = (key: string, unit?: ValueKind): ChartParameter => ({
   key,
   title: key,
   unit,
@@ -21,50 +21,53 @@ const parameter = (key: string, unit?: ValueKind): ChartParameter => ({
 const {ENERGY, POWER, HOUR, PERCENT, TEMP} = VarType;
 const ZERO_CLOCK = 1_714_492_800;
 
-/** Records of a day, one reading every five minutes, drawn as the chart of a plant. */
-function plantChart(unit: ValueKind, ...values: (number | string | null)[]) {
-  const dayParameterList = [parameter('series', unit)];
+/** Builds the chart of a plant for one day, with a value every five minutes. */
+function buildPlantChart(unit: ValueKind, ...values: (number | string | null)[]) {
+  const dayParameterList = [createParameter('series', unit)];
   const chartDataList = values.map((series, index) => ({dateTime: ZERO_CLOCK + 300 * index, series}));
   const day = {periodType: PeriodType.Day, dayParameterList, zeroClock: ZERO_CLOCK};
   const originChartData = buildPlantOriginChartData({...day, chartDataList})?.chartData;
   return getSelectedParameterChartData({...day, originChartData, name: '0'});
 }
 
-function deviceChart(unit: ValueKind, ...values: number[]) {
+function buildDeviceChart(unit: ValueKind, ...values: number[]) {
   const datas = values.map((y, x) => ({x, y, value: y, timeStamp: x}));
   const series = {datas, max: Math.max(0, ...values), min: Math.min(0, ...values)};
-  return processChartData({series}, [parameter('series', unit)], PeriodType.Day, '0');
+  return processChartData({series}, [createParameter('series', unit)], PeriodType.Day, '0');
 }
 
-test.each<[typeof plantChart | typeof deviceChart, ValueKind, number[], string, number[], number]>([
-  [plantChart, ENERGY, [0, 0], 'kWh', [5, 4, 3, 2, 1, 0], 2],
-  [plantChart, ENERGY, [3], 'kWh', [3.2, 2.56, 1.92, 1.28, 0.64, 0], 2],
-  [plantChart, ENERGY, [1], 'kWh', [1.1, 0.88, 0.66, 0.44, 0.22, 0], 2],
-  [plantChart, ENERGY, [-30, 100], 'kWh', [128, 96, 64, 32, 0, -32], 0],
-  [plantChart, ENERGY, [-50], 'kWh', [0, -11, -22, -33, -44, -55], 0],
-  [plantChart, POWER, [1500], 'kW', [1.6, 1.28, 0.96, 0.64, 0.32, 0], 2],
-  [deviceChart, ENERGY, [960], 'MWh', [1.05, 0.84, 0.63, 0.42, 0.21, 0], 2],
-  [deviceChart, POWER, [96], 'W', [105, 84, 63, 42, 21, 0], 0],
-  [deviceChart, ENERGY, [120, -30], 'kWh', [128, 96, 64, 32, 0, -32], 0],
-  [deviceChart, ENERGY, [0], 'kWh', [5, 4, 3, 2, 1, 0], 2],
-  // Devices are not led astray by the last binary digit.
-  [deviceChart, ENERGY, [3], 'kWh', [3.15, 2.52, 1.89, 1.26, 0.63, 0], 2],
-])('the grid of %p of %s %p', (chart, unit, values, axisUnit, intervalList, digits) => {
-  const {leftAxisConfig} = chart(unit, ...values);
-  expect(leftAxisConfig).toMatchObject({unit: axisUnit, intervalList, digits, max: intervalList[0]});
-});
+test.each<[typeof buildPlantChart | typeof buildDeviceChart, ValueKind, number[], string, number[], number]>([
+  [buildPlantChart, ENERGY, [0, 0], 'kWh', [5, 4, 3, 2, 1, 0], 2],
+  [buildPlantChart, ENERGY, [3], 'kWh', [3.2, 2.56, 1.92, 1.28, 0.64, 0], 2],
+  [buildPlantChart, ENERGY, [1], 'kWh', [1.1, 0.88, 0.66, 0.44, 0.22, 0], 2],
+  [buildPlantChart, ENERGY, [-30, 100], 'kWh', [128, 96, 64, 32, 0, -32], 0],
+  [buildPlantChart, ENERGY, [-50], 'kWh', [0, -11, -22, -33, -44, -55], 0],
+  [buildPlantChart, POWER, [1500], 'kW', [1.6, 1.28, 0.96, 0.64, 0.32, 0], 2],
+  [buildDeviceChart, ENERGY, [960], 'MWh', [1.05, 0.84, 0.63, 0.42, 0.21, 0], 2],
+  [buildDeviceChart, POWER, [96], 'W', [105, 84, 63, 42, 21, 0], 0],
+  [buildDeviceChart, ENERGY, [120, -30], 'kWh', [128, 96, 64, 32, 0, -32], 0],
+  [buildDeviceChart, ENERGY, [0], 'kWh', [5, 4, 3, 2, 1, 0], 2],
+  // Unlike charts of plants, those of devices correct floating-point errors.
+  [buildDeviceChart, ENERGY, [3], 'kWh', [3.15, 2.52, 1.89, 1.26, 0.63, 0], 2],
+])(
+  '%p selects the unit and the grid lines of the axis for %s values %p',
+  (chart, unit, values, axisUnit, intervalList, digits) => {
+    const {leftAxisConfig} = chart(unit, ...values);
+    expect(leftAxisConfig).toMatchObject({unit: axisUnit, intervalList, digits, max: intervalList[0]});
+  },
+);
 
-test('points are scaled for drawing, and keep what was measured', () => {
-  const [series] = plantChart(POWER, '1500', 'null', '', null, 750).dataSets.datas;
+test('scales the values of a plant to the axis, keeps the unscaled ones, and leaves out missing ones', () => {
+  const [series] = buildPlantChart(POWER, '1500', 'null', '', null, 750).dataSets.datas;
   expect(series!.datas.map(({x, y, value}) => [x, y, value])).toEqual([
     [0, 1.5, 1500],
     [1200, 0.75, 750],
   ]);
 });
 
-test('two units have an axis each, a third one puts all series on a common axis without labels', () => {
+test('uses an axis for each of two units, and a single axis without labels for three units', () => {
   const units = {energy: ENERGY, hours: HOUR, pr: PERCENT};
-  const monthParameterList = Object.entries(units).map(([key, unit]) => parameter(key, unit));
+  const monthParameterList = Object.entries(units).map(([key, unit]) => createParameter(key, unit));
   const month = {periodType: PeriodType.Month, year: '2024', month: '02', monthParameterList};
   const chartDataList = [{year: 2024, month: 2, day: 3, energy: 40, hours: -4, pr: 80}];
   const originChartData = buildPlantOriginChartData({...month, chartDataList})?.chartData;
@@ -90,7 +93,7 @@ test('two units have an axis each, a third one puts all series on a common axis 
   expect(three.dataSets.datas.map(({datas}) => datas[2]!.y)).toEqual([1, -1, 1]);
 });
 
-test('nothing chosen still makes a chart', () => {
+test('builds an empty chart if no parameter is selected', () => {
   const nothing = getSelectedParameterChartData({
     originChartData: null,
     periodType: PeriodType.Day,
@@ -100,10 +103,10 @@ test('nothing chosen still makes a chart', () => {
   expect(nothing).toMatchObject({dataSets: {datas: []}, rightAxisConfig: null});
 });
 
-describe('the history of a plant', () => {
-  const list = [parameter('generationValue', ENERGY)];
+describe('the data of a plant chart', () => {
+  const list = [createParameter('generationValue', ENERGY)];
 
-  test('a month has a bar for every day', () => {
+  test('contain a bar for every day of a month, and ignore records without a day or of other months', () => {
     const records: HistoryRecord[] = [
       {year: 2024, month: 2, day: 10, generationValue: null},
       {year: 2024, month: 2, day: 3, generationValue: '12.5'},
@@ -124,19 +127,19 @@ describe('the history of a plant', () => {
     expect(datas[2]).toEqual({x: 3, y: 12.5, value: '12.5', timeStamp: '2024-02-03'});
   });
 
-  test('the total reaches from 2020 to this year, or as far as there are data', () => {
+  test('cover the years from 2020 to the current one, and earlier years with records', () => {
     jest.useFakeTimers({now: new Date(2025, 5, 1)});
-    const answerOf = (...years: number[]) => ({
+    const createHistory = (...years: number[]) => ({
       periodType: PeriodType.Total,
       totalParameterList: list,
       chartDataList: years.map(year => ({year, generationValue: 1})),
     });
-    const build = (...years: number[]) => buildPlantOriginChartData(answerOf(...years));
+    const build = (...years: number[]) => buildPlantOriginChartData(createHistory(...years));
     expect(build(2023, 2022)).toMatchObject({minYear: 2020, maxYear: 2025});
     expect(build(2018)).toMatchObject({minYear: 2018, maxYear: 2025});
-    // It is the year of the plant that counts.
+    // In the time zone of the plant, the next year has already begun.
     jest.setSystemTime(new Date('2025-12-31T12:00Z'));
-    const farEast = {...answerOf(2023), timezone: 'Pacific/Auckland'};
+    const farEast = {...createHistory(2023), timezone: 'Pacific/Auckland'};
     expect(buildPlantOriginChartData(farEast)).toMatchObject({maxYear: 2026});
     const originChartData = build(2023, 2022)?.chartData;
     const total = {periodType: PeriodType.Total, totalParameterList: list, name: '4'};
@@ -144,8 +147,8 @@ describe('the history of a plant', () => {
     jest.useRealTimers();
   });
 
-  test('the weather comes along in the unit of the user', () => {
-    const dayParameterList = [parameter('weatherPicName')];
+  test('contain the weather icons of the day, and the temperature in the unit of the user', () => {
+    const dayParameterList = [createParameter('weatherPicName')];
     const day = {periodType: PeriodType.Day, dayParameterList, zeroClock: ZERO_CLOCK, tempUnit: TempUnit.F};
     const weatherData = [
       {datetime: ZERO_CLOCK - 1, temp: 1, weatherPic: 'sunny'},
@@ -162,7 +165,7 @@ describe('the history of a plant', () => {
     ]);
   });
 
-  test.each([{}, null, 'odd', [null, 7]])('an answer of %j draws nothing', odd => {
+  test.each([{}, null, 'odd', [null, 7]])('contain no series if the records in the response are %j', odd => {
     const answer = {chartDataList: odd, weatherData: odd} as object;
     for (const periodType of Object.values(PeriodType)) {
       const built = buildPlantOriginChartData({...answer, periodType, dayParameterList: list});
@@ -171,7 +174,7 @@ describe('the history of a plant', () => {
   });
 });
 
-test('the battery has a bar for every half hour, as it stood at its end', () => {
+test('the battery chart shows the last state of charge of every half hour', () => {
   const readings = [
     [600, 40],
     [1500, 50],
@@ -194,9 +197,9 @@ test('the battery has a bar for every half hour, as it stood at its end', () => 
 });
 
 test.each([
-  ['spring, when an hour is missing', '2024-03-31', 46, 4],
-  ['autumn, when an hour comes twice', '2024-10-27', 50, 8],
-])('the battery on the day in %s', (_, day, count, threeOClock) => {
+  ['23 hours', '2024-03-31', 46, 4],
+  ['25 hours', '2024-10-27', 50, 8],
+])('the battery chart has a bar for every half hour of a day with %s', (_, day, count, threeOClock) => {
   const zone = 'Europe/Berlin';
   const [year = 0, month = 0, date = 0] = day.split('-').map(Number);
   const dayStart = startOfDay({year, month, day: date}, zone);
@@ -212,14 +215,14 @@ test.each([
   expect(xAxisConfig.intervalList?.indexOf('03:00')).toBe(threeOClock);
 });
 
-test('devices colour series that have no colour yet', () => {
+test('assigns a colour to each series of a device that has none', () => {
   const series = {datas: [], max: 0, min: 0};
   const list = [
-    parameter('missing', TEMP),
-    {...parameter('own', TEMP), color: '#123456'},
-    parameter('first', TEMP),
-    {...parameter('unselected', TEMP), isSelected: false},
-    parameter('second', TEMP),
+    createParameter('missing', TEMP),
+    {...createParameter('own', TEMP), color: '#123456'},
+    createParameter('first', TEMP),
+    {...createParameter('unselected', TEMP), isSelected: false},
+    createParameter('second', TEMP),
   ];
   const chart = processChartData(
     {own: series, first: series, unselected: series, second: series},
@@ -239,4 +242,4 @@ test.each([
   ['null', undefined],
   [null, undefined],
   [NaN, undefined],
-])('%p counts as %p', (value, number) => expect(parseChartValue(value)).toBe(number));
+])('parses the value %p as %p', (value, number) => expect(parseChartValue(value)).toBe(number));

@@ -1,48 +1,49 @@
-/** The record that every chart draws, and the parameters that people choose for it. */
+/** The data of charts, and the parameters that users can select for them. */
 import type {Period} from '@/foundation/enums/periodType';
 import type {ValueKind} from '@/foundation/units/units';
 
-/** One series that a chart offers. */
+/** A value that a chart can show, such as the production power. */
 export type ChartParameter = {
   title: string;
-  /** Names the series in records of the service, in the chart and in what a touch reports. */
+  /** Identifies the series in the records of the service, in the chart and in a `ChartHighlight`. */
   key: string;
-  /** Series of one unit share an axis. The weather has none. */
+  /** Series with the same unit share an axis. The weather has no unit. */
   unit?: ValueKind;
   isDefault?: boolean;
-  /** Offered in the legend. */
+  /** Shown in the legend. */
   isSelected: boolean;
-  /** Drawn now, unless a tap on the legend has hidden it. */
+  /** Drawn in the chart. A tap on the legend changes this value. */
   enableInView?: boolean;
-  /** Its series are pictures from the weather records. */
+  /** True for the weather, which is shown as a row of icons. */
   isWeather?: boolean;
   isLastDayShown?: boolean;
   color?: string;
 };
 
-/** Epoch seconds on a day, "YYYY-MM-DD" in a month, "YYYY-MM" in a year, else the year. */
+/** Epoch seconds in the chart of a day, "YYYY-MM-DD" for a month, "YYYY-MM" for a year, and the year for all years. */
 export type ChartTimeStamp = number | string;
 
 export type ChartPoint = {
-  /** Seconds since the day began, or the day, month or year. */
+  /** Seconds since the start of the day, or the number of the half hour, day, month or year. */
   x: number;
-  /** What is drawn: a number on the scale of its axis, or the name of a weather picture. */
+  /** The drawn value: a number, which `buildChart` scales to the axis, or the name of a weather icon. */
   y: number | string;
-  /** What was measured, as a touch reports it; null where nothing was. */
+  /** The value in the popup, which is not scaled. Null or undefined if nothing was measured. */
   value: number | string | null | undefined;
   timeStamp: ChartTimeStamp;
-  /** The weather in words. */
+  /** The weather as text, such as "Light rain". */
   name?: string;
 };
 
-/** The points of one parameter before any axis scales them. The range always has 0 in it. */
+/** The points of a parameter before they are scaled to an axis. The range from `min` to `max` always includes 0. */
 export type ChartSourceSeries = {datas: ChartPoint[]; max: number; min: number};
 
+/** `isUnitNormalizationEnable` is false for the weather icons, which cannot be scaled. */
 export type OriginChartSeries =
   | (ChartSourceSeries & {isUnitNormalizationEnable: true})
   | {datas: ChartPoint[]; isUnitNormalizationEnable: false};
 
-/** By the key of the parameter. */
+/** The series of all parameters by their keys. */
 export type OriginChartData = Record<string, OriginChartSeries>;
 
 export type ChartSeries = {
@@ -52,7 +53,7 @@ export type ChartSeries = {
   datas: ChartPoint[];
   color: string;
   axisDependency: 'left' | 'right';
-  /** Of the values as they were measured. */
+  /** The type of `value`, such as `power`. The unit of `y` is in the configuration of the axis. */
   unit?: ValueKind;
 };
 
@@ -61,7 +62,7 @@ export type ChartAxisConfig = {
   unit: string;
   textColor: string;
   fontSize: number;
-  /** The values of the grid lines from top to bottom. */
+  /** The values of the grid lines, from top to bottom. */
   intervalList: number[];
   max: number;
   min: number;
@@ -74,21 +75,21 @@ export type ChartAxisConfig = {
 export type ChartXAxisConfig = {
   textColor: string;
   fontSize: number;
-  /** Labels stand below the middle of their bars. */
+  /** True if the labels are centred below the bars. */
   centerLabelEnabled: boolean;
   labelCount?: number;
-  /** A row of weather pictures. */
+  /** The weather icons, shown in a row below the labels. */
   datas?: ChartPoint[];
   iconSize?: number;
   iconMarginTop?: number;
-  /** Texts in place of the points' own. */
+  /** The labels of the bars. By default, a bar is labelled with its x value. */
   intervalList?: string[];
   labelCountForce?: boolean;
   min?: number;
   max?: number;
 };
 
-/** The weather, which has no axis. */
+/** The weather icons, which have no y axis. */
 export type OtherChartData = {
   name: string;
   title: string;
@@ -103,5 +104,6 @@ export type ChartData = {
   xAxisConfig: ChartXAxisConfig;
   periodType: Period;
   otherDataList?: OtherChartData[];
+  /** False for a chart on a page that users can swipe to the next one. A swipe then does not move the highlight. */
   xScalable?: boolean;
 };

@@ -1,6 +1,7 @@
-/** Values of chart records, which the service sends as numbers, as text or not at all. */
-
-/** The number that the value begins with: "12.5" and "12abc" have one, "", "--" and "null" have none. */
+/**
+ * Returns the number at the start of a value: 12.5 for "12.5" and 12 for "12abc". Returns undefined for "", "--" and
+ * "null".
+ */
 export function parseChartValue(value: unknown): number | undefined {
   const number = typeof value === 'number' ? value : parseFloat(String(value ?? ''));
   return Number.isFinite(number) ? number : undefined;

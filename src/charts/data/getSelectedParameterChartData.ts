@@ -1,4 +1,3 @@
-/** Draws the chosen series of a plant. Another choice needs no new request. */
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import type {TempUnitItem} from '@/foundation/units/temperature';
 import {VarType} from '@/foundation/units/units';
@@ -7,6 +6,10 @@ import {buildChart, type ChosenSeries} from './buildChart';
 import {parametersOf, type ParameterLists} from './buildPlantOriginChartData';
 import type {ChartData, OriginChartData, OtherChartData} from './chartData';
 
+/**
+ * Builds a chart with the selected parameters. The loaded data contain all parameters, so a new selection needs no
+ * request.
+ */
 export function getSelectedParameterChartData({
   originChartData,
   periodType,
@@ -19,7 +22,7 @@ export function getSelectedParameterChartData({
   name: string;
   tempUnit?: TempUnitItem;
 }): ChartData {
-  const chosen: ChosenSeries[] = [];
+  const selectedSeries: ChosenSeries[] = [];
   const otherDataList: OtherChartData[] = [];
   for (const parameter of parametersOf(lists, periodType)) {
     const {key, title, color = ColorPalette.black} = parameter;
@@ -30,10 +33,16 @@ export function getSelectedParameterChartData({
       continue;
     }
     const isFahrenheit = parameter.unit === VarType.TEMP && tempUnit?.value === 'F';
-    chosen.push({name: key, title, color, source, unit: isFahrenheit ? VarType.TEMP_F : parameter.unit});
+    selectedSeries.push({
+      name: key,
+      title,
+      color,
+      source,
+      unit: isFahrenheit ? VarType.TEMP_F : parameter.unit,
+    });
   }
 
-  const chart = buildChart(chosen, periodType, name);
+  const chart = buildChart(selectedSeries, periodType, name);
   const weather = periodType === PeriodType.Day || periodType === PeriodType.Month ? otherDataList[0] : null;
   return {
     ...chart,

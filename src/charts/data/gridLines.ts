@@ -1,37 +1,53 @@
-/** Finds six evenly spaced grid lines at tidy values, one of them at zero. */
+const INTERVAL_COUNT = 5;
 
-const INTERVALS = 5;
+/**
+ * Keeps or removes the floating-point error of the distance between two grid lines, before this distance is rounded up.
+ */
+type RoundDistance = (distance: number) => number;
 
-/** How exactly a distance between lines is taken before it is raised to a tidy one. */
-type Precision = (distance: number) => number;
+/**
+ * Keeps floating-point errors, so that the distance may be rounded up one step too far: `0.07 * 100` is
+ * 7.000000000000001 and becomes 8.
+ */
+export const binary: RoundDistance = distance => distance;
 
-/** As it is: an error in the last binary digit may raise it by one more step. */
-export const binary: Precision = distance => distance;
+/** Removes floating-point errors, so that `0.07 * 100` becomes 7. */
+export const decimal: RoundDistance = distance => Number(distance.toPrecision(12));
 
-/** Without that error: 0.07 stays 0.07, although a hundred times it is 7.000000000000001. */
-export const decimal: Precision = distance => Number(distance.toPrecision(12));
-
-/** `top` is 0 or above, `bottom` 0 or below. */
-export function findGridLines(top: number, bottom: number, precision: Precision) {
-  const {above, distance} = placeZero(top, bottom, precision);
+/**
+ * Returns the values of six evenly spaced grid lines from top to bottom, one of them at 0, and the number of decimal
+ * places for their labels. `top` must not be negative, and `bottom` must not be positive.
+ */
+export function findGridLines(top: number, bottom: number, roundDistance: RoundDistance) {
+  const {above, distance} = findZeroLine(top, bottom, roundDistance);
   const digits = distance <= 1 ? 2 : distance <= 10 ? 1 : 0;
   const divisor = 10 ** digits;
-  // Whole numbers until the last division, so that no line carries the error of a sum.
-  const step = Math.ceil(precision(divisor * distance));
-  const intervalList = Array.from({length: INTERVALS + 1}, (_, line) => ((above - line) * step) / divisor);
+  // Multiply whole numbers and divide last. Adding up fractions would accumulate floating-point errors.
+  const step = Math.ceil(roundDistance(divisor * distance));
+  const intervalList = Array.from(
+    {length: INTERVAL_COUNT + 1},
+    (_, line) => ((above - line) * step) / divisor,
+  );
   return {intervalList, digits};
 }
 
-/** How many intervals lie above zero, so that the chart is as large as can be. */
-function placeZero(top: number, bottom: number, precision: Precision) {
-  let best = {above: INTERVALS, distance: Infinity};
-  const isMixed = top > 0 && bottom < 0;
-  for (let above = isMixed ? INTERVALS - 1 : INTERVALS; above >= (isMixed ? 1 : 0); above--) {
-    const below = INTERVALS - above;
+/**
+ * Places the line at 0 so that the curves are as high as possible. Returns the number of intervals above this line, and
+ * the distance between two lines.
+ */
+function findZeroLine(top: number, bottom: number, roundDistance: RoundDistance) {
+  let best = {above: INTERVAL_COUNT, distance: Infinity};
+  const hasBothSigns = top > 0 && bottom < 0;
+  for (
+    let above = hasBothSigns ? INTERVAL_COUNT - 1 : INTERVAL_COUNT;
+    above >= (hasBothSigns ? 1 : 0);
+    above--
+  ) {
+    const below = INTERVAL_COUNT - above;
     const up = above && top / above;
     const down = below && -bottom / below;
-    const distance = precision(Math.max(up, down));
+    const distance = roundDistance(Math.max(up, down));
     if (distance > 0 && distance < best.distance) best = {above, distance};
   }
-  return best.distance === Infinity ? {above: INTERVALS, distance: 1} : best;
+  return best.distance === Infinity ? {above: INTERVAL_COUNT, distance: 1} : best;
 }

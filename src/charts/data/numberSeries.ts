@@ -1,14 +1,14 @@
-/** Points in order, with the range of their values. */
 import type {ChartPoint, ChartSourceSeries} from './chartData';
 
 type NumberSeries = ChartSourceSeries & {isUnitNormalizationEnable: true};
 
+/** Creates a series from points with numbers, and sorts them by x. The range of the values always includes 0. */
 export function numberSeries(points: ChartPoint[]): NumberSeries {
-  const heights = points.map(({y}) => Number(y));
+  const values = points.map(({y}) => Number(y));
   return {
     datas: [...points].sort((one, other) => one.x - other.x),
-    max: Math.max(0, ...heights),
-    min: Math.min(0, ...heights),
+    max: Math.max(0, ...values),
+    min: Math.min(0, ...values),
     isUnitNormalizationEnable: true,
   };
 }

@@ -12,11 +12,14 @@ import {
 } from './plantParameters';
 import {getParameterList} from './processChartData';
 
-const signIn = (accountType: object | null) =>
+const setAccountType = (accountType: object | null) =>
   publishStore({getState: () => ({permissionInfo: {accountType}})} as unknown as AppStore);
 
-/** Drawn series stand plainly, hidden ones in brackets, those that are only offered behind a plus. */
-const inWords = (list: ChartParameter[]) =>
+/**
+ * Returns a text such as "power (usePower) +soc". Parameters that are hidden at first are in brackets, and those that
+ * are not in the legend have a plus.
+ */
+const formatParameters = (list: ChartParameter[]) =>
   list
     .map(({key, isSelected, enableInView}) => (!isSelected ? `+${key}` : enableInView ? key : `(${key})`))
     .join(' ');
@@ -30,9 +33,9 @@ test.each([
   [listPlantYearParameterType, 'EXCESS', 'generationValue useValue (gridValue) (buyValue)'],
   [listPlantDayParameterType, 'OFF_GRID', ''],
   [listPlantTotalParameterType, undefined, ''],
-])('an owner gets from %p for %s', (list, gridType, expected) => {
-  signIn(null);
-  expect(inWords(list(gridType))).toBe(expected);
+])('for a personal account, %p returns the parameters of the grid type %s', (list, gridType, expected) => {
+  setAccountType(null);
+  expect(formatParameters(list(gridType))).toBe(expected);
 });
 
 test.each([
@@ -52,20 +55,23 @@ test.each([
     'DISTRIBUTED_FULLY',
     'generationValue +fullPowerHours +irradiate +pr +theoreticalGeneration',
   ],
-])('a business gets from %p for %s', (list, gridType, expected) => {
-  signIn(AccountType.BUSINESS_MEMBER);
-  expect(inWords(list(gridType))).toBe(expected);
-});
+])(
+  'for a member of an organisation, %p returns the parameters of the grid type %s',
+  (list, gridType, expected) => {
+    setAccountType(AccountType.BUSINESS_MEMBER);
+    expect(formatParameters(list(gridType))).toBe(expected);
+  },
+);
 
-test('a shared chart differs only in its defaults', () => {
-  signIn(AccountType.BUSINESS_MEMBER);
+test('a shared chart has the same parameters, but only the production as default', () => {
+  setAccountType(AccountType.BUSINESS_MEMBER);
   const shared = listPlantDayParameterType(battery, true);
   expect(shared.filter(({isDefault}) => isDefault).map(({key}) => key)).toEqual(['generationPower']);
   expect(shared.map(one => ({...one, isDefault: true}))).toEqual(listPlantDayParameterType(battery));
 });
 
-test('selected series take the colours by turns', () => {
-  signIn(AccountType.BUSINESS_MEMBER);
+test('assigns the ten chart colours to the selected parameters in turn', () => {
+  setAccountType(AccountType.BUSINESS_MEMBER);
   const list = listPlantDayParameterType(battery);
   expect(getParameterList(list).map(({color}) => color)).toEqual([
     '#3BBCAD',
@@ -80,9 +86,10 @@ test('selected series take the colours by turns', () => {
   expect(getParameterList(null)).toEqual([]);
 });
 
-test('the battery has power on a day and energy in every other period', () => {
-  const inPeriod = (period: 0 | 1 | 4) => inWords(listPlantBatteryParameterType(battery, period));
-  expect(inPeriod(PeriodType.Day)).toBe('chargePower dischargePower +batterySoc');
-  expect(inPeriod(PeriodType.Week)).toBe('chargeValue dischargeValue');
+test('the battery chart shows power for a day and energy for longer periods', () => {
+  const formatInPeriod = (period: 0 | 1 | 4) =>
+    formatParameters(listPlantBatteryParameterType(battery, period));
+  expect(formatInPeriod(PeriodType.Day)).toBe('chargePower dischargePower +batterySoc');
+  expect(formatInPeriod(PeriodType.Week)).toBe('chargeValue dischargeValue');
   expect(listPlantBatteryParameterType('EXCESS', PeriodType.Day)).toEqual([]);
 });

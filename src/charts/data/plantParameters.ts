@@ -1,6 +1,7 @@
 /**
- * The series that the charts of a plant offer. They depend on how the plant is connected to the grid and on
- * the account: a business picks series from a list, an owner only hides and shows those of the legend.
+ * The parameters that the charts of a plant can show. They depend on how the plant is connected to the grid, and on the
+ * account: members of an organisation select parameters from a list, while personal accounts can only hide and show
+ * those in the legend.
  */
 import type {MessageKey} from '@/catalogue';
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
@@ -15,9 +16,10 @@ import type {ChartParameter} from './chartData';
 const {GEN_GRID, GEN_GRID_USE, GEN_GRID_USE_BTR} = PlantGridType;
 
 type GridTypeKey = string | null | undefined;
-type Item = {title: MessageKey; unit?: ValueKind; isHidden?: true; isExtra?: true};
+/** `isHidden` parameters are not drawn at first, and `isExtra` ones do not belong to the default parameters. */
+type ParameterOptions = {title: MessageKey; unit?: ValueKind; isHidden?: true; isExtra?: true};
 
-const dayItems: Record<string, Item> = {
+const dayParameters: Record<string, ParameterOptions> = {
   generationPower: {title: 'l9', unit: VarType.POWER},
   weatherPicName: {title: 'l128'},
   usePower: {title: 'l52', unit: VarType.POWER, isHidden: true},
@@ -30,10 +32,12 @@ const dayItems: Record<string, Item> = {
   batterySoc: {title: 'l83', unit: VarType.PERCENT},
 };
 
-type PeriodItem = Omit<Item, 'title'> & {titles: Partial<Record<'month' | 'year' | 'total', MessageKey>>};
+type PeriodParameterOptions = Omit<ParameterOptions, 'title'> & {
+  titles: Partial<Record<'month' | 'year' | 'total', MessageKey>>;
+};
 
-/** A period offers what has a title for it. */
-const periodItems: Record<string, PeriodItem> = {
+/** A parameter is only available in the periods for which it has a title. */
+const periodParameters: Record<string, PeriodParameterOptions> = {
   generationValue: {titles: {month: 'all50', year: 'all51', total: 'all52'}, unit: VarType.ENERGY},
   weatherPicName: {titles: {month: 'm65'}},
   fullPowerHours: {titles: {month: 'l12', year: 'm48', total: 'm53'}, unit: VarType.HOUR},
@@ -52,85 +56,106 @@ const periodItems: Record<string, PeriodItem> = {
   },
 };
 
-/** Only in the list from which a business picks. */
-const offered = {};
-/** In the legend, drawn or hidden at first as the item says. */
-const inLegend = {isSelected: true};
-const drawn = {isSelected: true, enableInView: true};
+/** Not in the legend until a member of an organisation selects the parameter. */
+const unselected = {};
+/** In the legend. The `isHidden` option determines whether the parameter is drawn at first. */
+const selected = {isSelected: true};
+const selectedAndVisible = {isSelected: true, enableInView: true};
 
-/** Which items a list has, in this order. */
-type Choice = Record<string, typeof offered | typeof inLegend | typeof drawn>;
-type Choices = Record<'business' | 'personal', Partial<Record<string, Choice>>>;
+/** The available parameters by their keys, in the order of the list. */
+type ParameterSelection = Record<string, typeof unselected | typeof selected | typeof selectedAndVisible>;
+type SelectionsByAccount = Record<'business' | 'personal', Partial<Record<string, ParameterSelection>>>;
 
-const dayChoices: Choices = {
+const daySelections: SelectionsByAccount = {
   business: {
-    [GEN_GRID.key]: {generationPower: inLegend, weatherPicName: offered},
+    [GEN_GRID.key]: {generationPower: selected, weatherPicName: unselected},
     [GEN_GRID_USE.key]: {
-      generationPower: inLegend,
-      weatherPicName: offered,
-      usePower: drawn,
-      wirePower: drawn,
-      gridPower: offered,
-      buyPower: offered,
+      generationPower: selected,
+      weatherPicName: unselected,
+      usePower: selectedAndVisible,
+      wirePower: selectedAndVisible,
+      gridPower: unselected,
+      buyPower: unselected,
     },
     [GEN_GRID_USE_BTR.key]: {
-      generationPower: inLegend,
-      weatherPicName: offered,
-      usePower: drawn,
-      wirePower: drawn,
-      gridPower: offered,
-      buyPower: offered,
-      batteryPower: offered,
-      chargePower: offered,
-      dischargePower: offered,
-      batterySoc: drawn,
+      generationPower: selected,
+      weatherPicName: unselected,
+      usePower: selectedAndVisible,
+      wirePower: selectedAndVisible,
+      gridPower: unselected,
+      buyPower: unselected,
+      batteryPower: unselected,
+      chargePower: unselected,
+      dischargePower: unselected,
+      batterySoc: selectedAndVisible,
     },
   },
   personal: {
-    [GEN_GRID.key]: {generationPower: inLegend},
-    [GEN_GRID_USE.key]: {generationPower: inLegend, wirePower: inLegend, usePower: inLegend},
+    [GEN_GRID.key]: {generationPower: selected},
+    [GEN_GRID_USE.key]: {generationPower: selected, wirePower: selected, usePower: selected},
     [GEN_GRID_USE_BTR.key]: {
-      generationPower: inLegend,
-      wirePower: inLegend,
-      usePower: inLegend,
-      batterySoc: offered,
+      generationPower: selected,
+      wirePower: selected,
+      usePower: selected,
+      batterySoc: unselected,
     },
   },
 };
 
-const performance: Choice = {irradiate: offered, pr: offered, cpr: offered, theoreticalGeneration: offered};
-const businessProduction: Choice = {
-  generationValue: inLegend,
-  weatherPicName: offered,
-  fullPowerHours: offered,
+const performance: ParameterSelection = {
+  irradiate: unselected,
+  pr: unselected,
+  cpr: unselected,
+  theoreticalGeneration: unselected,
 };
-const businessUse: Choice = {...businessProduction, useValue: drawn, gridValue: drawn, buyValue: drawn};
-const personalUse: Choice = {
-  generationValue: inLegend,
-  useValue: inLegend,
-  gridValue: inLegend,
-  buyValue: inLegend,
+const businessProduction: ParameterSelection = {
+  generationValue: selected,
+  weatherPicName: unselected,
+  fullPowerHours: unselected,
+};
+const businessConsumption: ParameterSelection = {
+  ...businessProduction,
+  useValue: selectedAndVisible,
+  gridValue: selectedAndVisible,
+  buyValue: selectedAndVisible,
+};
+const personalConsumption: ParameterSelection = {
+  generationValue: selected,
+  useValue: selected,
+  gridValue: selected,
+  buyValue: selected,
 };
 
-const periodChoices: Choices = {
+const periodSelections: SelectionsByAccount = {
   business: {
     [GEN_GRID.key]: {...businessProduction, ...performance},
-    [GEN_GRID_USE.key]: {...businessUse, ...performance},
-    [GEN_GRID_USE_BTR.key]: {...businessUse, chargeValue: drawn, dischargeValue: drawn, ...performance},
+    [GEN_GRID_USE.key]: {...businessConsumption, ...performance},
+    [GEN_GRID_USE_BTR.key]: {
+      ...businessConsumption,
+      chargeValue: selectedAndVisible,
+      dischargeValue: selectedAndVisible,
+      ...performance,
+    },
   },
   personal: {
-    [GEN_GRID.key]: {generationValue: inLegend},
-    [GEN_GRID_USE.key]: personalUse,
-    [GEN_GRID_USE_BTR.key]: {...personalUse, chargeValue: inLegend, dischargeValue: inLegend},
+    [GEN_GRID.key]: {generationValue: selected},
+    [GEN_GRID_USE.key]: personalConsumption,
+    [GEN_GRID_USE_BTR.key]: {...personalConsumption, chargeValue: selected, dischargeValue: selected},
   },
 };
 
-function choose(choices: Choices, gridType: GridTypeKey): [string, Partial<ChartParameter>][] {
+function getSelection(
+  selections: SelectionsByAccount,
+  gridType: GridTypeKey,
+): [string, Partial<ChartParameter>][] {
   const isBusiness = checkAccountIsBusiness(globalStoreRef.current?.getState().permissionInfo.accountType);
-  return Object.entries(choices[isBusiness ? 'business' : 'personal'][gridType ?? ''] ?? {});
+  return Object.entries(selections[isBusiness ? 'business' : 'personal'][gridType ?? ''] ?? {});
 }
 
-const parameterOf = (key: string, {title, unit, isHidden, isExtra}: Item): ChartParameter => ({
+const createParameter = (
+  key: string,
+  {title, unit, isHidden, isExtra}: ParameterOptions,
+): ChartParameter => ({
   title: i18nt(title),
   key,
   unit,
@@ -141,17 +166,20 @@ const parameterOf = (key: string, {title, unit, isHidden, isExtra}: Item): Chart
 });
 
 export const listPlantDayParameterType = (gridType: GridTypeKey, forShare = false): ChartParameter[] =>
-  choose(dayChoices, gridType).map(([key, flags]) => ({
-    ...parameterOf(key, dayItems[key]!),
+  getSelection(daySelections, gridType).map(([key, flags]) => ({
+    ...createParameter(key, dayParameters[key]!),
     ...flags,
     isDefault: !forShare || key === 'generationPower',
   }));
 
-const listPeriodParameters = (gridType: GridTypeKey, period: keyof PeriodItem['titles']): ChartParameter[] =>
-  choose(periodChoices, gridType).flatMap(([key, flags]) => {
-    const {titles, ...item} = periodItems[key]!;
+const listPeriodParameters = (
+  gridType: GridTypeKey,
+  period: keyof PeriodParameterOptions['titles'],
+): ChartParameter[] =>
+  getSelection(periodSelections, gridType).flatMap(([key, flags]) => {
+    const {titles, ...item} = periodParameters[key]!;
     const title = titles[period];
-    return title ? {...parameterOf(key, {...item, title}), ...flags} : [];
+    return title ? {...createParameter(key, {...item, title}), ...flags} : [];
   });
 
 export const listPlantMonthParameterType = (gridType: GridTypeKey) => listPeriodParameters(gridType, 'month');
@@ -160,18 +188,18 @@ export const listPlantTotalParameterType = (gridType: GridTypeKey) => listPeriod
 
 export function listPlantBatteryParameterType(gridType: GridTypeKey, period: Period): ChartParameter[] {
   if (gridType !== GEN_GRID_USE_BTR.key) return [];
-  const charging = {isWeather: false, ...drawn, color: ColorPalette.OEMChartCharge};
-  const discharging = {...charging, color: ColorPalette.OEMChartDischarge};
+  const chargingDefaults = {isWeather: false, ...selectedAndVisible, color: ColorPalette.OEMChartCharge};
+  const dischargingDefaults = {...chargingDefaults, color: ColorPalette.OEMChartDischarge};
   if (period === PeriodType.Day) {
     const power = {unit: VarType.POWER};
     return [
-      {title: i18nt('l92'), key: 'chargePower', ...power, ...charging},
-      {title: i18nt('l93'), key: 'dischargePower', ...power, ...discharging},
+      {title: i18nt('l92'), key: 'chargePower', ...power, ...chargingDefaults},
+      {title: i18nt('l93'), key: 'dischargePower', ...power, ...dischargingDefaults},
       {
         title: i18nt('l83'),
         key: 'batterySoc',
         unit: VarType.PERCENT,
-        ...charging,
+        ...chargingDefaults,
         isSelected: false,
         enableInView: false,
       },
@@ -179,22 +207,22 @@ export function listPlantBatteryParameterType(gridType: GridTypeKey, period: Per
   }
   const energy = {unit: VarType.ENERGY, isLastDayShown: true};
   return [
-    {title: i18nt('plant487'), key: 'chargeValue', ...energy, ...charging},
-    {title: i18nt('plant488'), key: 'dischargeValue', ...energy, ...discharging},
+    {title: i18nt('plant487'), key: 'chargeValue', ...energy, ...chargingDefaults},
+    {title: i18nt('plant488'), key: 'dischargeValue', ...energy, ...dischargingDefaults},
   ];
 }
 
-/** Production alone, for the overview of all plants. */
-const overviewProduction = (period: 'month' | 'year'): ChartParameter[] => {
-  const {titles, unit} = periodItems.generationValue!;
+/** Returns only the production, for the chart of all plants on the home screen. */
+const createOverviewParameters = (period: 'month' | 'year'): ChartParameter[] => {
+  const {titles, unit} = periodParameters.generationValue!;
   return [
     {
-      ...parameterOf('generationValue', {title: titles[period]!, unit}),
-      ...drawn,
+      ...createParameter('generationValue', {title: titles[period]!, unit}),
+      ...selectedAndVisible,
       color: ColorPalette.chartColorList[0],
     },
   ];
 };
 
-export const overviewMonthHistoryParameterList = () => overviewProduction('month');
-export const overviewYearHistoryParameterList = () => overviewProduction('year');
+export const overviewMonthHistoryParameterList = () => createOverviewParameters('month');
+export const overviewYearHistoryParameterList = () => createOverviewParameters('year');

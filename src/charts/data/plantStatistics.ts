@@ -1,4 +1,4 @@
-/** The rows of figures above the chart of a plant. */
+/** The totals of a plant for the period of its chart, such as production and consumption. */
 import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
@@ -10,19 +10,19 @@ export type StatisticsDataType = {
   title: string;
   key: string;
   unit: ValueKind;
-  /** Shown also on the latest day, which is not over yet. */
+  /** False if the value is only final at the end of the day. It is then hidden on the latest day. */
   isLastDayShown: boolean;
 };
 
 export type ChartStatisticsRow = Pick<StatisticsDataType, 'title' | 'key' | 'unit'> & {value: UnitValue};
 
-/** The statistics of an answer: a figure for the key of each row. */
+/** The statistics in a response: the date, such as `20240501`, and the value of each row by its key. */
 export type ChartStatistics = {acceptDay?: string | number | null} & Record<
   string,
   number | string | null | undefined
 >;
 
-const figures: Record<string, Pick<StatisticsDataType, 'unit' | 'isLastDayShown'>> = {
+const rowOptions: Record<string, Pick<StatisticsDataType, 'unit' | 'isLastDayShown'>> = {
   generationValue: {unit: VarType.ENERGY, isLastDayShown: true},
   fullPowerHoursDay: {unit: VarType.HOUR, isLastDayShown: true},
   irradiate: {unit: VarType.IRRADIATE, isLastDayShown: true},
@@ -34,9 +34,13 @@ const figures: Record<string, Pick<StatisticsDataType, 'unit' | 'isLastDayShown'
   dischargeValue: {unit: VarType.ENERGY, isLastDayShown: true},
 };
 
-type Titles = Partial<Record<keyof typeof figures, MessageKey>>;
+type Titles = Partial<Record<keyof typeof rowOptions, MessageKey>>;
 
-const useTitles: Titles = {useValue: 'report39', chargeValue: 'plant487', dischargeValue: 'plant488'};
+const consumptionAndBatteryTitles: Titles = {
+  useValue: 'report39',
+  chargeValue: 'plant487',
+  dischargeValue: 'plant488',
+};
 
 const dayTitles: Titles = {
   generationValue: 'businessKey_121_1_0',
@@ -45,7 +49,7 @@ const dayTitles: Titles = {
   pr: 'businessKey_121_1_141',
   cpr: 'l130',
   theoreticalGeneration: 'l68',
-  ...useTitles,
+  ...consumptionAndBatteryTitles,
 };
 const monthTitles: Titles = {
   generationValue: 'businessKey_121_1_182',
@@ -54,7 +58,7 @@ const monthTitles: Titles = {
   theoreticalGeneration: 'l69',
   pr: 'businessKey_121_1_187',
   cpr: 'm52',
-  ...useTitles,
+  ...consumptionAndBatteryTitles,
 };
 const yearTitles: Titles = {
   generationValue: 'businessKey_121_1_222',
@@ -62,7 +66,7 @@ const yearTitles: Titles = {
   irradiate: 'businessKey_121_1_226',
   pr: 'businessKey_121_1_227',
   theoreticalGeneration: 'l70',
-  ...useTitles,
+  ...consumptionAndBatteryTitles,
 };
 const totalTitles: Titles = {
   generationValue: 'effect_plantDetail_151_1_6',
@@ -70,16 +74,16 @@ const totalTitles: Titles = {
   irradiate: 'businessKey_121_1_72',
   pr: 'businessKey_121_1_73',
   theoreticalGeneration: 'l132',
-  ...useTitles,
+  ...consumptionAndBatteryTitles,
 };
 
-const rowsOf = (titles: Titles): StatisticsDataType[] =>
-  Object.entries(titles).map(([key, title]) => ({title: i18nt(title!), key, ...figures[key]!}));
+const createRows = (titles: Titles): StatisticsDataType[] =>
+  Object.entries(titles).map(([key, title]) => ({title: i18nt(title!), key, ...rowOptions[key]!}));
 
-export const listPlantDayStatisticsDataType = () => rowsOf(dayTitles);
-export const listPlantMonthStatisticsDataType = () => rowsOf(monthTitles);
-export const listPlantYearStatisticsDataType = () => rowsOf(yearTitles);
-export const listPlantTotalStatisticsDataType = () => rowsOf(totalTitles);
+export const listPlantDayStatisticsDataType = () => createRows(dayTitles);
+export const listPlantMonthStatisticsDataType = () => createRows(monthTitles);
+export const listPlantYearStatisticsDataType = () => createRows(yearTitles);
+export const listPlantTotalStatisticsDataType = () => createRows(totalTitles);
 
 const rowsByPeriod: Partial<Record<Period, () => StatisticsDataType[]>> = {
   [PeriodType.Day]: listPlantDayStatisticsDataType,

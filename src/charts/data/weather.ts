@@ -1,4 +1,3 @@
-/** Weather records as series of a chart: the temperature, and a picture for each. */
 import {parseWeatherNameByCode} from '@/foundation/enums/weather';
 import {convertTempByTempUnit, type TempUnitItem} from '@/foundation/units/temperature';
 import type {ChartPoint, OriginChartData} from './chartData';
@@ -13,10 +12,11 @@ export type WeatherRecord = {
   weatherPic?: string | null;
 };
 
+/** The key of the chart parameter for the weather icons. */
 export const WEATHER_KEY = 'weatherPicName';
 
-/** The picture for each code of the service. */
-const pictures: Partial<Record<string, string>> = {
+/** The name of the icon for each weather code of the service. Other codes have the icon `Unknown`. */
+const iconNames: Partial<Record<string, string>> = {
   cloudy: 'Cloudy',
   sunny: 'Sunny',
   foggy: 'Foggy',
@@ -26,31 +26,34 @@ const pictures: Partial<Record<string, string>> = {
   'rainy-l': 'Heavy rain',
 };
 
-/** `placeOf` says where a moment lies on the x axis; what lies before its start is left out. */
+/**
+ * Builds a series with the temperature and another one with the weather icons. `getPosition` returns the x value of a
+ * time. Records with a negative x value are left out.
+ */
 export function buildWeatherSeries(
   records: unknown,
   tempUnit: TempUnitItem | undefined,
-  placeOf: (epochSeconds: number) => Pick<ChartPoint, 'x' | 'timeStamp'>,
+  getPosition: (epochSeconds: number) => Pick<ChartPoint, 'x' | 'timeStamp'>,
 ): OriginChartData {
   if (!Array.isArray(records)) return {};
-  const placed = records.flatMap((record: WeatherRecord | null) => {
+  const recordsWithPosition = records.flatMap((record: WeatherRecord | null) => {
     const datetime = Number(record?.datetime);
-    const place = datetime ? placeOf(datetime) : undefined;
-    return record && place && place.x >= 0 ? [{record, place}] : [];
+    const position = datetime ? getPosition(datetime) : undefined;
+    return record && position && position.x >= 0 ? [{record, position}] : [];
   });
 
-  const temperatures = placed.flatMap<ChartPoint>(({record, place}) => {
+  const temperatures = recordsWithPosition.flatMap<ChartPoint>(({record, position}) => {
     const celsius = parseChartValue(record.temp);
     if (celsius === undefined) return [];
-    const shown = tempUnit?.value === 'F' ? convertTempByTempUnit(celsius, tempUnit) : celsius;
-    return {...place, y: shown, value: shown};
+    const converted = tempUnit?.value === 'F' ? convertTempByTempUnit(celsius, tempUnit) : celsius;
+    return {...position, y: converted, value: converted};
   });
-  const weathers = placed.map<ChartPoint>(({record, place}) => {
-    const picture = pictures[record.weatherPic ?? ''] ?? 'Unknown';
+  const weathers = recordsWithPosition.map<ChartPoint>(({record, position}) => {
+    const iconName = iconNames[record.weatherPic ?? ''] ?? 'Unknown';
     return {
-      ...place,
-      y: picture,
-      value: picture,
+      ...position,
+      y: iconName,
+      value: iconName,
       name: parseWeatherNameByCode(record.weatherPic),
     };
   });

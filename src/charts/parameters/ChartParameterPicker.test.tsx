@@ -7,9 +7,9 @@ jest.useFakeTimers();
 
 const parameters = ['one', 'two', 'three'].map<ChartParameter>(key => ({key, title: key, isSelected: true}));
 const press = (name: string) => fireEvent.press(screen.getByRole('button', {name}));
-const flip = (name: string) => fireEvent.press(screen.getByRole('checkbox', {name}));
+const toggle = (name: string) => fireEvent.press(screen.getByRole('checkbox', {name}));
 
-function open(parameterList: ChartParameter[] | undefined, maxSelected?: number) {
+function renderPicker(parameterList: ChartParameter[] | undefined, maxSelected?: number) {
   const confirm = jest.fn();
   const cancel = jest.fn();
   render(
@@ -25,11 +25,11 @@ function open(parameterList: ChartParameter[] | undefined, maxSelected?: number)
   return {confirm, cancel};
 }
 
-test('hands over the whole list, and leaves the given one as it was', () => {
-  const {confirm} = open(parameters);
-  flip('two');
-  // A double tap flips once.
-  flip('two');
+test('passes all parameters to the parent, and does not change the original list', () => {
+  const {confirm} = renderPicker(parameters);
+  toggle('two');
+  // The second tap of a double tap is ignored.
+  toggle('two');
   press('OK');
   expect(confirm.mock.lastCall[0].map(({isSelected}: ChartParameter) => isSelected)).toEqual([
     true,
@@ -39,20 +39,20 @@ test('hands over the whole list, and leaves the given one as it was', () => {
   expect(parameters.every(({isSelected}) => isSelected)).toBe(true);
 });
 
-test('takes no more than allowed, and says so for a moment', () => {
-  const {confirm} = open(parameters, 2);
+test('rejects too many selected parameters, and shows a message for two seconds', () => {
+  const {confirm} = renderPicker(parameters, 2);
   press('OK');
   expect(confirm).not.toHaveBeenCalled();
   expect(screen.getByText('You can only select up to 2 parameters')).toBeTruthy();
   act(() => jest.advanceTimersByTime(2000));
   expect(screen.queryByText(/You can only/)).toBeNull();
-  flip('one');
+  toggle('one');
   press('OK');
   expect(confirm).toHaveBeenCalledTimes(1);
 });
 
-test('forgets a cancelled choice, also where there is nothing to choose', () => {
-  const {confirm, cancel} = open(undefined);
+test('calls the parent for "Cancel" and "OK" even if there are no parameters', () => {
+  const {confirm, cancel} = renderPicker(undefined);
   press('Cancel');
   expect(cancel).toHaveBeenCalledTimes(1);
   press('OK');

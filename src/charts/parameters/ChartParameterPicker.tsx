@@ -1,4 +1,3 @@
-/** Lets a business choose which series a chart shows. Whoever opens it also closes it. */
 import {useRef} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {ChartParameter} from '@/charts/data/chartData';
@@ -26,27 +25,32 @@ type ChartParameterPickerProps = {
 
 const noParameters: ChartParameter[] = [];
 
+/**
+ * A sheet in which members of an organisation select the parameters of a chart. It does not close itself: the caller
+ * has to do that in both callbacks.
+ */
 export function ChartParameterPicker({
   parameterList,
   onConfirmPress,
   onCancelPress,
   maxSelected = Constant.CHRAT.PARAMETER_NUM_MAX,
 }: ChartParameterPickerProps) {
-  const given = parameterList ?? noParameters;
-  const [choice, setChoice] = useFollowing(given);
+  const initial = parameterList ?? noParameters;
+  const [parameters, setParameters] = useFollowing(initial);
   const toast = useRef<ToastHandle>(null);
   const {bottom} = useInsets();
 
-  const flip = (key: string) =>
-    setChoice(choice.map(one => (one.key === key ? {...one, isSelected: !one.isSelected} : one)));
+  const toggle = (key: string) =>
+    setParameters(parameters.map(one => (one.key === key ? {...one, isSelected: !one.isSelected} : one)));
   const cancel = () => {
-    setChoice(given);
+    setParameters(initial);
     onCancelPress();
   };
   const confirm = () => {
-    const isTooMuch = maxSelected > 0 && choice.filter(({isSelected}) => isSelected).length > maxSelected;
-    if (isTooMuch) toast.current?.show(interpolate(i18nt('modal_toast_68_1_1'), maxSelected));
-    else onConfirmPress(choice.map(one => ({...one})));
+    const hasTooManySelected =
+      maxSelected > 0 && parameters.filter(({isSelected}) => isSelected).length > maxSelected;
+    if (hasTooManySelected) toast.current?.show(interpolate(i18nt('modal_toast_68_1_1'), maxSelected));
+    else onConfirmPress(parameters.map(one => ({...one})));
   };
 
   const title = i18nt('ChartView_321_1_0');
@@ -58,8 +62,8 @@ export function ChartParameterPicker({
         </SubText>
         <HorizontalSeparator />
         <ScrollView bounces={false} style={styles.list}>
-          {choice.map(({key, title: name, isSelected}) => (
-            <ParameterRow key={key} name={name} isSelected={isSelected} onPress={() => flip(key)} />
+          {parameters.map(({key, title: name, isSelected}) => (
+            <ParameterRow key={key} name={name} isSelected={isSelected} onPress={() => toggle(key)} />
           ))}
         </ScrollView>
         <HorizontalSeparator />

@@ -1,4 +1,3 @@
-/** A short message in the middle of the screen, which goes by itself. */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
@@ -11,25 +10,27 @@ export type ToastHandle = {show: (text: string) => void};
 type ModalToastProps = {
   /** Milliseconds. */
   duration?: number;
+  /** Called once with the function that shows a message. */
   onRef: (toast: ToastHandle) => void;
 };
 
-const DURATION = 2000;
+const DEFAULT_DURATION = 2000;
 
-export function ModalToast({duration = DURATION, onRef}: ModalToastProps) {
+/** Shows a short message over a dialog. */
+export function ModalToast({duration = DEFAULT_DURATION, onRef}: ModalToastProps) {
   const [message, setMessage] = useState<string>();
   useAnnouncement(message);
 
   const show = (text: string) => {
     setMessage(text);
-    setTimeout(() => setMessage(undefined), duration > 0 ? duration : DURATION);
+    setTimeout(() => setMessage(undefined), duration > 0 ? duration : DEFAULT_DURATION);
   };
-  const handOver = useEffectEvent(() => onRef({show}));
-  useEffect(() => void handOver(), []);
+  const passHandle = useEffectEvent(() => onRef({show}));
+  useEffect(() => void passHandle(), []);
 
   if (message === undefined) return null;
   return (
-    <View style={styles.screen}>
+    <View style={styles.overlay}>
       <View role="alert" style={styles.box}>
         <SubText t15 color={ColorPalette.white}>
           {message}
@@ -40,6 +41,6 @@ export function ModalToast({duration = DURATION, onRef}: ModalToastProps) {
 }
 
 const styles = StyleSheet.create({
-  screen: {...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: spacing.s32},
+  overlay: {...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: spacing.s32},
   box: {padding: spacing.s16, borderRadius: radius.small, backgroundColor: ColorPalette.maskerColor},
 });

@@ -1,4 +1,3 @@
-/** Leads to the choice of what a chart shows. */
 import {StyleSheet} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ThemePalette} from '@/theme/palette';
@@ -8,6 +7,7 @@ import {Icon} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
+/** The button that opens `ChartParameterPicker`. */
 export const ParameterButton = ({onPress}: {onPress: () => void}) => (
   <SubTouchableOpacity onPress={onPress} style={styles.button}>
     <Icon name="screening" size={scaleSize(16)} color={ThemePalette.themeColor} />

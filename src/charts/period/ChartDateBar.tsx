@@ -1,4 +1,3 @@
-/** Chooses the period and the date of a chart: a grey bar with the shown period as a card on it. */
 import {StyleSheet} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -6,6 +5,7 @@ import {radius, spacing} from '@/theme/spacing';
 import {PeriodBar, type PeriodBarLook} from './PeriodBar';
 import type {PeriodBarProps} from './usePeriodBar';
 
+/** Selects the period and the date of a chart. The tab of the selected period is a white card on a grey bar. */
 export const ChartDateBar = (bar: PeriodBarProps) => <PeriodBar {...bar} look={look} />;
 
 const styles = StyleSheet.create({
@@ -21,7 +21,7 @@ const styles = StyleSheet.create({
     backgroundColor: ColorPalette.white,
     boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.12)',
   },
-  // The arrows are as high as a finger, which leaves a space of 18 above and below the date.
+  // The arrows make this row higher than the date. With this margin, there are 18 points above and below the date.
   dateRow: {marginVertical: scaleSize(6)},
   beside: {alignItems: 'flex-end', paddingRight: spacing.s16},
 });

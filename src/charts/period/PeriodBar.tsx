@@ -1,4 +1,3 @@
-/** The periods of a chart as tabs, and its date between two arrows. The two controls differ in their look. */
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {spoken} from '@/foundation/i18n/spoken';
 import {scaleSize} from '@/theme/screen';
@@ -16,10 +15,14 @@ export type PeriodBarLook = {
   text: SubTextProps;
   shownText: SubTextProps;
   dateRow: ViewStyle;
-  /** What stands beside the date. */
+  /** The style of the children, which are shown next to the date. */
   beside?: ViewStyle;
 };
 
+/**
+ * Tabs for the period of a chart, and its date between two arrows. `ChartDateBar` and `PeriodPicker` use it with
+ * different styles.
+ */
 export function PeriodBar({look, ...props}: PeriodBarProps & {look: PeriodBarLook}) {
   const {tabs, label, goBack, goOn, pickDate} = usePeriodBar(props);
   return (
@@ -32,11 +35,11 @@ export function PeriodBar({look, ...props}: PeriodBarProps & {look: PeriodBarLoo
               isSteady
               accessibilityRole="tab"
               aria-selected={isShown}
-              hitSlop={reach}
+              hitSlop={tabHitSlop}
               onPress={onPress}
               style={[styles.tab, isShown && look.shownTab]}
             >
-              <TouchMargin {...reach} />
+              <TouchMargin {...tabHitSlop} />
               <SubText numberOfLines={1} {...(isShown ? look.shownText : look.text)}>
                 {title}
               </SubText>
@@ -74,8 +77,10 @@ const Arrow = ({label, onPress, style}: ArrowProps) => (
   </QuickTouchable>
 );
 
-/** A tab is as high as its text needs. Close below it are the arrows. */
-const reach = {top: touchTarget - scaleSize(28) - scaleSize(6), bottom: scaleSize(6)};
+/**
+ * The tabs are too low for a finger. Extend their touch area mostly upwards, because the arrows are just below them.
+ */
+const tabHitSlop = {top: touchTarget - scaleSize(28) - scaleSize(6), bottom: scaleSize(6)};
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center'},
@@ -85,7 +90,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    // Room for a whole day between the arrows.
+    // Enough for a full date between the arrows.
     minWidth: 2 * touchTarget + scaleSize(84),
   },
   beside: {flex: 1, alignItems: 'center'},

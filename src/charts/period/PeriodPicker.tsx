@@ -1,4 +1,3 @@
-/** Chooses the period and the date of a chart: underlined tabs, the date between two lines. */
 import {StyleSheet} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -7,10 +6,11 @@ import {PeriodBar, type PeriodBarLook} from './PeriodBar';
 import type {PeriodBarProps} from './usePeriodBar';
 
 type PeriodPickerProps = PeriodBarProps & {
-  /** Beside the tabs, on the design. */
+  /** The space on both sides of the tabs, in points of the design. */
   periodMarginHorizontal?: number;
 };
 
+/** Selects the period and the date of a chart. The tab of the selected period is underlined. */
 export const PeriodPicker = ({periodMarginHorizontal = 16, ...bar}: PeriodPickerProps) => (
   <PeriodBar
     {...bar}

@@ -9,8 +9,8 @@ import type {PeriodBarProps} from './usePeriodBar';
 const {Day, Month, Year, Total, Week} = PeriodType;
 const maxDate = new Date(2024, 2, 10, 14);
 
-/** Draws the bar and gives back everything that it reports. */
-function draw(originPeriodType: Period, dates: PeriodDates, more?: Partial<PeriodBarProps>) {
+/** Renders the bar, and returns a list to which all reported values are added. */
+function renderBar(originPeriodType: Period, dates: PeriodDates, more?: Partial<PeriodBarProps>) {
   const reports: unknown[] = [];
   render(
     <ChartDateBar
@@ -29,12 +29,12 @@ function draw(originPeriodType: Period, dates: PeriodDates, more?: Partial<Perio
 }
 
 const button = (name: string) => screen.getByRole('button', {name});
-const isOff = (name: string) => button(name).props.accessibilityState?.disabled ?? false;
+const isDisabled = (name: string) => button(name).props.accessibilityState?.disabled ?? false;
 
 test.each<[string, Period, PeriodDates, string, boolean, boolean]>([
   ['the latest day', Day, {dayDate: maxDate, maxDate}, '2024-03-10', true, false],
   [
-    'a day whose next one is not over',
+    'the day before the latest one',
     Day,
     {dayDate: new Date(2024, 2, 9, 15), maxDate},
     '2024-03-09',
@@ -42,50 +42,66 @@ test.each<[string, Period, PeriodDates, string, boolean, boolean]>([
     true,
   ],
   ['an earlier day', Day, {dayDate: new Date(2024, 2, 8, 15), maxDate}, '2024-03-08', true, true],
-  ['a date to come', Month, {monthDate: new Date(2024, 5, 1), maxDate}, '2024-03', true, false],
+  [
+    'a month after the latest date',
+    Month,
+    {monthDate: new Date(2024, 5, 1), maxDate},
+    '2024-03',
+    true,
+    false,
+  ],
   ['an earlier year', Year, {yearDate: new Date(2023, 11, 31), maxDate}, '2023', true, true],
   ['all years', Total, {maxDate}, '2020 - 2024', false, false],
-  ['named years', Total, {totalDate: '2018 - 2024', maxDate}, '2018 - 2024', false, false],
+  ['all years with a given label', Total, {totalDate: '2018 - 2024', maxDate}, '2018 - 2024', false, false],
   ['a week', Week, {maxDate}, '2020 - 2024', false, false],
-  ['nothing known yet', Day, {dayDate: maxDate}, '--', false, false],
-])('%s', (_, period, dates, label, hasPrevious, hasNext) => {
-  draw(period, dates);
-  expect(button(label)).toBeTruthy();
-  expect([isOff('Previous'), isOff('Next')]).toEqual([!hasPrevious, !hasNext]);
-});
+  ['a day while the latest date is unknown', Day, {dayDate: maxDate}, '--', false, false],
+])(
+  'for %s, shows the date and enables the possible arrows',
+  (_, period, dates, label, hasPrevious, hasNext) => {
+    renderBar(period, dates);
+    expect(button(label)).toBeTruthy();
+    expect([isDisabled('Previous'), isDisabled('Next')]).toEqual([!hasPrevious, !hasNext]);
+  },
+);
 
-test.each<[string, Period, string, Date, Date]>([
-  ['Previous', Month, 'January goes to December', new Date(2024, 0, 20, 9), new Date(2023, 11, 1)],
-  ['Next', Year, 'never beyond the latest date', new Date(2023, 4, 17), maxDate],
-  ['Next', Day, 'today is reached in the morning', new Date(2024, 2, 9, 20), maxDate],
-  // The clocks of this zone change on both days: one has 23 hours and the other 25.
-  ['Previous', Day, 'no day is skipped', new Date(2023, 2, 27), new Date(2023, 2, 26)],
-  ['Next', Day, 'no day comes twice', new Date(2023, 9, 29), new Date(2023, 9, 30)],
-])('%s in period %i: %s', (arrow, period, _, from, to) => {
-  const reports = draw(period, {dayDate: from, monthDate: from, yearDate: from, maxDate});
+test.each<[string, string, Period, Date, Date]>([
+  [
+    'goes from January to December of the previous year',
+    'Previous',
+    Month,
+    new Date(2024, 0, 20, 9),
+    new Date(2023, 11, 1),
+  ],
+  ['does not go beyond the latest date', 'Next', Year, new Date(2023, 4, 17), maxDate],
+  ['goes to the latest day even if it is not over', 'Next', Day, new Date(2024, 2, 9, 20), maxDate],
+  // On both days, the clocks change in the time zone of the tests. One has 23 hours, the other one 25.
+  ['does not skip a day with 23 hours', 'Previous', Day, new Date(2023, 2, 27), new Date(2023, 2, 26)],
+  ['does not repeat a day with 25 hours', 'Next', Day, new Date(2023, 9, 29), new Date(2023, 9, 30)],
+])('a press on an arrow %s ("%s")', (_, arrow, period, from, to) => {
+  const reports = renderBar(period, {dayDate: from, monthDate: from, yearDate: from, maxDate});
   reports.length = 0;
   fireEvent.press(button(arrow));
   const parts = {year: to.getFullYear(), month: to.getMonth() + 1, day: to.getDate()};
   expect(reports).toEqual([to === maxDate, {period, parts, date: to}]);
 });
 
-test('a tab opens at its own date, and is shown once the owner has taken it over', () => {
+test('reports the date of a pressed tab, and waits for the parent to select that tab', () => {
   const monthDate = new Date(2024, 1, 1);
-  const reports = draw(Day, {monthDate, maxDate});
+  const reports = renderBar(Day, {monthDate, maxDate});
   fireEvent.press(screen.getByRole('tab', {name: 'Month'}));
   expect(reports.at(-1)).toMatchObject({period: Month, date: monthDate});
   expect(screen.getByRole('tab', {selected: true})).toHaveTextContent('Day');
 });
 
-test('a tab can be chosen before anybody knows the latest date', () => {
-  const reports = draw(Day, {});
+test('allows another tab to be selected while the latest date is unknown', () => {
+  const reports = renderBar(Day, {});
   fireEvent.press(screen.getByRole('tab', {name: 'Month'}));
   expect(reports.at(-1)).toMatchObject({period: Month});
 });
 
-test('a picked date is never later than the latest', () => {
+test('replaces a later date from the date picker by the latest date', () => {
   const show = jest.spyOn(picker, 'showDatetimePickerDialog').mockImplementation(() => undefined);
-  const reports = draw(Month, {maxDate});
+  const reports = renderBar(Month, {maxDate});
   fireEvent.press(button('2024-03'));
   const [, mode, confirm] = show.mock.lastCall!;
   act(() => confirm?.(new Date(2025, 0, 1)));
@@ -93,8 +109,8 @@ test('a picked date is never later than the latest', () => {
   expect(reports.at(-1)).toMatchObject({date: maxDate});
 });
 
-test('a bar that is off takes no press', () => {
-  const reports = draw(Month, {maxDate}, {disableDataBar: true});
+test('ignores presses on arrows and tabs of a disabled bar', () => {
+  const reports = renderBar(Month, {maxDate}, {disableDataBar: true});
   reports.length = 0;
   fireEvent.press(button('Previous'));
   fireEvent.press(screen.getByRole('tab', {name: 'Year'}));
@@ -104,6 +120,6 @@ test('a bar that is off takes no press', () => {
 test.each([
   ['Asia/Shanghai', new Date(2024, 4, 2, 4)],
   ['America/New_York', new Date(2024, 4, 1, 16)],
-])('in %s it is another day', (zone, shown) =>
+])('converts a time to the calendar date in %s', (zone, shown) =>
   expect(dateInZone(new Date('2024-05-01T20:00:00Z'), zone)).toEqual(shown),
 );

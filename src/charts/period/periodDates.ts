@@ -1,51 +1,50 @@
-/** Which date a chart shows in each period, how it is named, and what lies before and after it. */
+/** Functions for the date that a chart shows in each period. */
 import dayjs from 'dayjs';
 import {Constant} from '@/foundation/config/constant';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import type {DateMode} from '@/ui/dialogs/dateColumns';
 
-/** Dates as the phone's calendar shows them; `dateInZone` makes one of a moment elsewhere. */
+/** The selected date of each period, in the time zone of the phone. `getDateInZone` converts the time of a plant. */
 export type PeriodDates = {
   dayDate?: Date | null;
   monthDate?: Date | null;
   yearDate?: Date | null;
-  /** The name of all years together. */
+  /** The label for all years, such as "2020 - 2024". */
   totalDate?: string | null;
-  /** The latest date that there is anything to show for. */
+  /** The latest date with data. */
   maxDate?: Date | null;
 };
 
 export type DateParts = {year: number; month: number; day: number};
 
 type DatedPeriod = {
-  dateOf: (dates: PeriodDates) => Date | null | undefined;
+  getDate: (dates: PeriodDates) => Date | null | undefined;
   pattern: string;
-  /** What the date picker lets choose. */
   mode: DateMode;
   step: (date: Date, count: 1 | -1) => Date;
   hasNext: (date: Date, maxDate: Date) => boolean;
 };
 
-/** A calendar day has 23 or 25 hours when the clocks change. */
-const stepDay = (date: Date, count: number) => dayjs(date).add(count, 'day').toDate();
+/** Adds calendar days instead of 24 hours, because a day has 23 or 25 hours when the clocks change. */
+const addDays = (date: Date, count: number) => dayjs(date).add(count, 'day').toDate();
 
 const datedPeriods: Partial<Record<Period, DatedPeriod>> = {
   [PeriodType.Day]: {
-    dateOf: ({dayDate}) => dayDate,
+    getDate: ({dayDate}) => dayDate,
     pattern: 'YYYY-MM-DD',
     mode: 'date',
-    step: stepDay,
+    step: addDays,
     hasNext: (date, maxDate) => dayjs(date).isBefore(maxDate, 'day'),
   },
   [PeriodType.Month]: {
-    dateOf: ({monthDate}) => monthDate,
+    getDate: ({monthDate}) => monthDate,
     pattern: 'YYYY-MM',
     mode: 'month',
     step: (date, count) => dayjs(date).startOf('month').add(count, 'month').toDate(),
     hasNext: (date, maxDate) => dayjs(date).isBefore(maxDate, 'month'),
   },
   [PeriodType.Year]: {
-    dateOf: ({yearDate}) => yearDate,
+    getDate: ({yearDate}) => yearDate,
     pattern: 'YYYY',
     mode: 'year',
     step: (date, count) => dayjs(date).startOf('month').add(count, 'year').toDate(),
@@ -55,18 +54,21 @@ const datedPeriods: Partial<Record<Period, DatedPeriod>> = {
 
 export const notAfter = (date: Date, maxDate: Date): Date => (date > maxDate ? maxDate : date);
 
-/** The date chosen for a period, or the latest one. */
+/**
+ * Returns the selected date of a period, or the latest date if none is selected. Returns undefined until the latest
+ * date is known.
+ */
 export function baseDate(period: Period, dates: PeriodDates): Date | undefined {
   const {maxDate} = dates;
   if (!maxDate) return undefined;
-  return notAfter(datedPeriods[period]?.dateOf(dates) ?? maxDate, maxDate);
+  return notAfter(datedPeriods[period]?.getDate(dates) ?? maxDate, maxDate);
 }
 
-/** The date that a tab opens with. */
+/** Returns the date for a period whose tab the user selects. */
 export const firstDate = (period: Period, dates: PeriodDates): Date =>
   (datedPeriods[period] && baseDate(period, dates)) ?? new Date();
 
-/** What the day, month or year of a date is called. All years together need no name. */
+/** Returns a text such as "2024-05-01", "2024-05" or "2024", or an empty text for all years. */
 export const dateName = (period: Period, date: Date): string => {
   const pattern = datedPeriods[period]?.pattern;
   return pattern ? dayjs(date).format(pattern) : '';
@@ -81,17 +83,17 @@ export function periodLabel(
   return dateName(period, date) || totalDate || `2020 - ${maxDate.getFullYear()}`;
 }
 
-/** The neighbour before (-1) or after (1), where there is one. */
+/** Returns the previous date if `count` is -1, or the next one if it is 1. Returns undefined if there is none. */
 export function neighbourDate(
   period: Period,
   date: Date | undefined,
   {maxDate}: PeriodDates,
   count: 1 | -1,
 ): Date | undefined {
-  const dated = datedPeriods[period];
-  if (!dated || !date || !maxDate) return undefined;
-  if (count === 1 && !dated.hasNext(date, maxDate)) return undefined;
-  return notAfter(dated.step(date, count), maxDate);
+  const datedPeriod = datedPeriods[period];
+  if (!datedPeriod || !date || !maxDate) return undefined;
+  if (count === 1 && !datedPeriod.hasNext(date, maxDate)) return undefined;
+  return notAfter(datedPeriod.step(date, count), maxDate);
 }
 
 export const pickerMode = (period: Period): DateMode | undefined => datedPeriods[period]?.mode;

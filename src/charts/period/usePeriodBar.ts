@@ -1,4 +1,3 @@
-/** What both controls for the period of a chart do. The owner keeps the period and its dates. */
 import {useEffect, useEffectEvent, type ReactNode} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import type {MessageKey} from '@/catalogue';
@@ -19,17 +18,17 @@ import {
 
 export type PeriodBarProps = PeriodDates & {
   originPeriodType: Period;
-  /** Which tabs there are. */
+  /** The tabs to show. */
   day?: boolean;
   week?: boolean;
   month?: boolean;
   year?: boolean;
   total?: boolean;
-  /** Shows everything, but takes no press. */
+  /** Ignores all presses. */
   disableDataBar?: boolean;
   onDateChange?: (period: Period, parts: DateParts, date: Date) => void;
   onLatestStatusChanged?: (status: {isLatest: boolean}) => void;
-  /** Stands beside the date. */
+  /** Shown next to the date. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 };
@@ -42,22 +41,23 @@ const tabs = [
   {flag: 'total', period: PeriodType.Total, title: 'index_26_1_4'},
 ] as const satisfies {flag: keyof PeriodBarProps; period: Period; title: MessageKey}[];
 
+/** Provides the texts and press handlers of `PeriodBar`. The parent stores the selected period and its dates. */
 export function usePeriodBar(bar: PeriodBarProps) {
   const {originPeriodType: period, disableDataBar = false, onDateChange, onLatestStatusChanged} = bar;
   const date = baseDate(period, bar);
   const label = periodLabel(period, date, bar);
-  const isLatestAt = (of: Period, at: Date | undefined) => !neighbourDate(of, at, bar, 1);
-  const isLatest = isLatestAt(period, date);
+  const checkIsLatest = (of: Period, at: Date | undefined) => !neighbourDate(of, at, bar, 1);
+  const isLatest = checkIsLatest(period, date);
 
-  const report = useEffectEvent(() => date && onLatestStatusChanged?.({isLatest}));
-  useEffect(() => void report(), [label, isLatest]);
+  const reportLatest = useEffectEvent(() => date && onLatestStatusChanged?.({isLatest}));
+  useEffect(() => void reportLatest(), [label, isLatest]);
 
   const change = (next: Period, nextDate: Date) => {
     if (disableDataBar) return;
-    onLatestStatusChanged?.({isLatest: isLatestAt(next, nextDate)});
+    onLatestStatusChanged?.({isLatest: checkIsLatest(next, nextDate)});
     onDateChange?.(next, dateParts(nextDate), nextDate);
   };
-  const stepTo = (neighbour: Date | undefined) => neighbour && (() => change(period, neighbour));
+  const createDateHandler = (neighbour: Date | undefined) => neighbour && (() => change(period, neighbour));
   const mode = pickerMode(period);
 
   return {
@@ -70,9 +70,9 @@ export function usePeriodBar(bar: PeriodBarProps) {
         onPress: () => tab.period !== period && change(tab.period, firstDate(tab.period, bar)),
       })),
     label,
-    /** Absent where there is nothing to go to. */
-    goBack: stepTo(neighbourDate(period, date, bar, -1)),
-    goOn: stepTo(neighbourDate(period, date, bar, 1)),
+    /** This and the next handler are undefined if there is no such date. */
+    goBack: createDateHandler(neighbourDate(period, date, bar, -1)),
+    goOn: createDateHandler(neighbourDate(period, date, bar, 1)),
     pickDate:
       mode && bar.maxDate && !disableDataBar
         ? () =>

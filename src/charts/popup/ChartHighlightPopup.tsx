@@ -1,4 +1,3 @@
-/** Shows the values of the touched point above a chart. */
 import {ScrollView, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {spoken} from '@/foundation/i18n/spoken';
 import {ColorPalette} from '@/theme/palette';
@@ -17,6 +16,7 @@ type ChartHighlightPopupProps = {
   customStyle?: StyleProp<ViewStyle>;
 };
 
+/** A popup over a chart with the values of the highlighted point. */
 export function ChartHighlightPopup({
   position,
   chartData,
@@ -29,18 +29,18 @@ export function ChartHighlightPopup({
         <SubText t12 color={ColorPalette.white} shouldShowPlaceholder style={styles.date}>
           {chartData.date}
         </SubText>
-        {/* One text for all lines: it is drawn anew at every point that a finger passes. */}
+        {/* A single text for all lines, because it is rendered again for each point that the finger passes. */}
         <SubText t10 color={ColorPalette.white} style={styles.lines}>
           {chartData.list.map(({title, value}) => `${title} ${value}`).join('\n')}
         </SubText>
       </ScrollView>
       <SubTouchableOpacity
         accessibilityLabel={spoken('close')}
-        hitSlop={reach}
+        hitSlop={hitSlop}
         onPress={onClosePress}
         style={styles.close}
       >
-        <TouchMargin {...reach} />
+        <TouchMargin {...hitSlop} />
         <Icon name="remove" size={CLOSE_SIZE} color={ColorPalette.white} />
       </SubTouchableOpacity>
     </View>
@@ -48,7 +48,7 @@ export function ChartHighlightPopup({
 }
 
 const CLOSE_SIZE = scaleSize(16);
-const reach = reachAround(CLOSE_SIZE);
+const hitSlop = reachAround(CLOSE_SIZE);
 
 const styles = StyleSheet.create({
   popup: {
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.small,
     backgroundColor: '#00000080',
   },
-  // Inside the chart, or Android would not hear a press on the cross; and never above the touched point.
+  // Keep the popup inside the chart: Android ignores presses on the close button if it is outside its parent view.
   left: {left: 0},
   right: {right: 0},
   content: {padding: spacing.s8, rowGap: scaleSize(2)},

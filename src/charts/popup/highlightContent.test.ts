@@ -4,59 +4,77 @@ import {VarType} from '@/foundation/units/units';
 import {readHighlight} from './highlightContent';
 
 const {Day, Month, Year, Total} = PeriodType;
-/** Noon of the first of May in China. */
+/** 12:00 on 1 May 2024 in China, in epoch seconds. */
 const noon = Date.UTC(2024, 4, 1, 4) / 1000;
-const at = (hour: number) => noon + (hour - 12) * 3600;
+const getTimeStamp = (hour: number) => noon + (hour - 12) * 3600;
 
-const parameter = (key: string, more?: Partial<ChartParameter>): ChartParameter => ({
+const createParameter = (key: string, more?: Partial<ChartParameter>): ChartParameter => ({
   key,
   title: key,
   isSelected: true,
   ...more,
 });
 
-function read(periodType: Period, timeStamp: ChartTimeStamp, values = {}, weather: ChartTimeStamp[] = []) {
+function parse(periodType: Period, timeStamp: ChartTimeStamp, values = {}, weather: ChartTimeStamp[] = []) {
   const datas = weather.map((time, x) => ({x, y: '', value: '', timeStamp: time, name: `weather ${x}`}));
   const parameterList = [
-    parameter('power', {unit: VarType.POWER, enableInView: false}),
-    parameter('other', {unit: VarType.POWER, isSelected: false}),
-    parameter('weatherPicName'),
-    parameter('plain'),
+    createParameter('power', {unit: VarType.POWER, enableInView: false}),
+    createParameter('other', {unit: VarType.POWER, isSelected: false}),
+    createParameter('weatherPicName'),
+    createParameter('plain'),
   ];
   const chartData = {periodType, xAxisConfig: {datas, textColor: '', fontSize: 9, centerLabelEnabled: true}};
   const event = {nativeEvent: {highlight: {timeStamp, ...values}}};
   return readHighlight(event, {chartData, parameterList, timezone: 'PRC'});
 }
 
-test.each<[Period, ChartTimeStamp, string, string | undefined]>([
-  [Day, noon - 1, '11:59:59', 'right'],
-  [Day, noon, '12:00:00', 'left'],
-  [Month, '2024-05-15', '2024-05-15', 'right'],
-  [Month, '2024-05-16', '2024-05-16', 'left'],
-  [Year, '2024-06', '2024-06', 'right'],
-  [Year, '2024-07', '2024-07', 'left'],
-  [Total, 2024, '2024', undefined],
-])('period %i at %s', (period, timeStamp, date, side) =>
-  expect(read(period, timeStamp)).toMatchObject({side, content: {date}}),
+test.each<[string, Period, ChartTimeStamp, string, string | undefined]>([
+  ['on the right before noon', Day, noon - 1, '11:59:59', 'right'],
+  ['on the left from noon', Day, noon, '12:00:00', 'left'],
+  ['on the right in the first half of a month', Month, '2024-05-15', '2024-05-15', 'right'],
+  ['on the left in the second half of a month', Month, '2024-05-16', '2024-05-16', 'left'],
+  ['on the right in the first half of a year', Year, '2024-06', '2024-06', 'right'],
+  ['on the left in the second half of a year', Year, '2024-07', '2024-07', 'left'],
+  ['on its current side in the chart of all years', Total, 2024, '2024', undefined],
+])('shows the popup with the highlighted date or time %s', (_, period, timeStamp, date, side) =>
+  expect(parse(period, timeStamp)).toMatchObject({side, content: {date}}),
 );
 
-test('every selected series has a line, also a hidden one', () => {
-  const values = (highlight: object) => read(Day, noon, highlight)?.content.list.map(({value}) => value);
+test('lists the values of all selected parameters, including hidden ones', () => {
+  const values = (highlight: object) => parse(Day, noon, highlight)?.content.list.map(({value}) => value);
   expect(values({power: '1500', other: 1, plain: 7})).toEqual(['1.5kW', '--', '7']);
   expect(values({power: null, plain: 0})).toEqual(['--', '--', '--']);
 });
 
-test.each<[Period, ChartTimeStamp, ChartTimeStamp[], string]>([
-  [Day, at(9), [at(8), at(9)], 'weather 0'],
-  [Day, at(9.5), [at(8), at(9)], 'weather 1'],
-  [Month, '2024-05-02', ['2024-05-01', '2024-05-02', '2024-05-03'], 'weather 1'],
-  [Month, '2024-05-09', ['2024-05-01'], '--'],
-])('period %i at %s: the weather then', (period, timeStamp, weather, name) =>
-  expect(read(period, timeStamp, {}, weather)?.content.list[1]?.value).toBe(name),
+test.each<[string, Period, ChartTimeStamp, ChartTimeStamp[], string]>([
+  [
+    'the previous record at the time of a new one',
+    Day,
+    getTimeStamp(9),
+    [getTimeStamp(8), getTimeStamp(9)],
+    'weather 0',
+  ],
+  [
+    'the last record at a later time',
+    Day,
+    getTimeStamp(9.5),
+    [getTimeStamp(8), getTimeStamp(9)],
+    'weather 1',
+  ],
+  [
+    'the record of the highlighted day in a month',
+    Month,
+    '2024-05-02',
+    ['2024-05-01', '2024-05-02', '2024-05-03'],
+    'weather 1',
+  ],
+  ['"--" for a day without a record', Month, '2024-05-09', ['2024-05-01'], '--'],
+])('the popup contains the weather at the highlighted time: %s', (_, period, timeStamp, weather, name) =>
+  expect(parse(period, timeStamp, {}, weather)?.content.list[1]?.value).toBe(name),
 );
 
-test('letting go closes the popup', () => {
+test('returns no popup content if the highlight has been removed', () => {
   const chart = {chartData: {}, parameterList: null};
   expect(readHighlight({nativeEvent: {}}, chart)).toBeUndefined();
-  expect(read(Month, '')).toBeUndefined();
+  expect(parse(Month, '')).toBeUndefined();
 });

@@ -1,4 +1,3 @@
-/** The grid of a chart with its values, units and times, and the weather below it. */
 import {StyleSheet} from 'react-native';
 import Svg, {G, Path, Text} from 'react-native-svg';
 import type {ChartXAxisConfig} from '@/charts/data/chartData';
@@ -10,17 +9,18 @@ import type {XAxis} from './xAxis';
 
 type AxesProps = {
   size: Size;
-  frame: Frame;
+  layout: Frame;
   axis: XAxis;
   config: ChartXAxisConfig | undefined;
 };
 
-/** Between a value and the grid. */
+/** Points between a label and the grid. */
 const MARGIN = 4;
 
-export function Axes({size, frame, axis, config}: AxesProps) {
-  const {left, right, lines, fontSize} = frame;
-  const grid = (isZero: boolean) =>
+/** Draws the grid of a chart, the labels of its axes, and the weather icons. */
+export function Axes({size, layout, axis, config}: AxesProps) {
+  const {left, right, lines, fontSize} = layout;
+  const buildGridPath = (isZero: boolean) =>
     lines
       .filter(line => line.isZero === isZero)
       .map(({y}) => `M${left} ${y}H${right}`)
@@ -28,49 +28,57 @@ export function Axes({size, frame, axis, config}: AxesProps) {
 
   return (
     <Svg {...size} style={StyleSheet.absoluteFill}>
-      <Path d={grid(false)} stroke={ColorPalette.divideLine} strokeWidth={1} strokeDasharray="3 3" />
-      <Path d={grid(true)} stroke={ColorPalette.textDescribeColor} strokeWidth={1} />
+      <Path d={buildGridPath(false)} stroke={ColorPalette.divideLine} strokeWidth={1} strokeDasharray="3 3" />
+      <Path d={buildGridPath(true)} stroke={ColorPalette.textDescribeColor} strokeWidth={1} />
       <G
         fontSize={fontSize}
         fontFamily={labelFamily}
         fill={config?.textColor ?? ColorPalette.chartXAxisColor}
       >
-        {textsOf(frame, axis, size).map(({text, x, y, anchor}, index) => (
+        {buildTexts(layout, axis, size).map(({text, x, y, anchor}, index) => (
           <Text key={index} x={x} y={y} textAnchor={anchor}>
             {text}
           </Text>
         ))}
       </G>
-      {weatherRow(frame, axis, config).map(({color, d}) => (
+      {buildWeatherRow(layout, axis, config).map(({color, d}) => (
         <Path key={color} d={d} fill={color} />
       ))}
     </Svg>
   );
 }
 
-type PlacedText = {text: string | undefined; x: number; y: number; anchor: 'start' | 'middle' | 'end'};
+type PositionedText = {text: string | undefined; x: number; y: number; anchor: 'start' | 'middle' | 'end'};
 
-/** The units above, the values at the sides and the times below. Texts stand on their base line. */
-function textsOf({left, right, bottom, lines, units, fontSize}: Frame, {labels}: XAxis, {width}: Size) {
+/**
+ * Returns the units above the grid, the values beside it, and the labels of the x axis below it. `y` is the baseline of
+ * a text.
+ */
+function buildTexts({left, right, bottom, lines, units, fontSize}: Frame, {labels}: XAxis, {width}: Size) {
   const middle = fontSize / 3;
-  const texts: PlacedText[] = [
+  const texts: PositionedText[] = [
     {text: units.left, x: 0, y: fontSize, anchor: 'start'},
     {text: units.right, x: width, y: fontSize, anchor: 'end'},
-    ...lines.flatMap<PlacedText>(line => [
+    ...lines.flatMap<PositionedText>(line => [
       {text: line.left, x: left - MARGIN, y: line.y + middle, anchor: 'end'},
       {text: line.right, x: right + MARGIN, y: line.y + middle, anchor: 'start'},
     ]),
-    ...labels.map<PlacedText>(({text, x}) => ({text, x, y: bottom + fontSize + MARGIN, anchor: 'middle'})),
+    ...labels.map<PositionedText>(({text, x}) => ({
+      text,
+      x,
+      y: bottom + fontSize + MARGIN,
+      anchor: 'middle',
+    })),
   ];
   return texts.filter(({text}) => text);
 }
 
-/** As many pictures as stand beside each other. */
-function weatherRow({bottom, fontSize}: Frame, {place}: XAxis, config: ChartXAxisConfig | undefined) {
+/** Builds the row of weather icons. Icons that would overlap the previous one are left out. */
+function buildWeatherRow({bottom, fontSize}: Frame, {place}: XAxis, config: ChartXAxisConfig | undefined) {
   const {datas = [], iconSize = 0, iconMarginTop = 0} = config ?? {};
   let end = -Infinity;
   const row = datas
-    .map(({x, y}) => ({x: place(x), picture: String(y)}))
+    .map(({x, y}) => ({x: place(x), icon: String(y)}))
     .sort((one, other) => one.x - other.x)
     .filter(({x}) => {
       if (x - iconSize / 2 < end) return false;

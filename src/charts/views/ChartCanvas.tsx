@@ -1,4 +1,3 @@
-/** The ground of both charts: axes and weather, the series that grow on it, and the line under a finger. */
 import {useLayoutEffect, useRef, useState, type ComponentType} from 'react';
 import {View, type LayoutChangeEvent} from 'react-native';
 import Svg from 'react-native-svg';
@@ -28,38 +27,44 @@ type ChartCanvasProps = ChartViewProps & {
 const SIDES = ['left', 'right'] as const;
 const noSeries: ChartSeries[] = [];
 
+/**
+ * Draws the parts that line charts and bar charts have in common: the axes, the weather, and the highlight of the
+ * touched point. `Series` draws the lines or bars.
+ */
 export function ChartCanvas(chart: ChartCanvasProps) {
-  const area = useRef<View>(null);
+  const container = useRef<View>(null);
   const [size, setSize] = useState<Size>();
   const series = chart.dataSets?.datas ?? noSeries;
 
-  // The system tells the size only after it has shown the empty area: the chart would come a frame late.
+  // Measure the size before the first frame. `onLayout` is only called after it, so that the chart would appear one
+  // frame late.
   useLayoutEffect(() => {
-    const {offsetWidth: width, offsetHeight: height} = area.current as unknown as HTMLElement;
+    const {offsetWidth: width, offsetHeight: height} = container.current as unknown as HTMLElement;
     if (width > 0) setSize({width, height});
   }, []);
-  const adapt = ({nativeEvent: {layout}}: LayoutChangeEvent) => {
-    const isSame = size && Math.abs(size.width - layout.width) + Math.abs(size.height - layout.height) < 1;
-    if (!isSame) setSize({width: layout.width, height: layout.height});
+  const updateSize = ({nativeEvent: {layout}}: LayoutChangeEvent) => {
+    const isUnchanged =
+      size && Math.abs(size.width - layout.width) + Math.abs(size.height - layout.height) < 1;
+    if (!isUnchanged) setSize({width: layout.width, height: layout.height});
   };
 
   return (
     <View
-      ref={area}
+      ref={container}
       style={chart.style}
       accessible
       role="img"
       aria-label={spokenSeries(series, chart.periodType, chart.timezone)}
-      onLayout={adapt}
+      onLayout={updateSize}
     >
-      {size && size.width > 0 && <Drawing {...chart} series={series} size={size} />}
+      {size && size.width > 0 && <ChartContent {...chart} series={series} size={size} />}
     </View>
   );
 }
 
-type DrawingProps = ChartCanvasProps & {series: ChartSeries[]; size: Size};
+type ChartContentProps = ChartCanvasProps & {series: ChartSeries[]; size: Size};
 
-function Drawing({
+function ChartContent({
   series,
   size,
   axisKind,
@@ -73,28 +78,34 @@ function Drawing({
   defaultHighlightable,
   isHighlightShown,
   onHighlightChanged,
-}: DrawingProps) {
-  const frame = frameOf({leftAxisConfig, rightAxisConfig, xAxisConfig}, size, axisKind.overhang, sideRoom);
-  const axis = axisKind.build(frame, series, xAxisConfig, timezone);
-  const picture = (
+}: ChartContentProps) {
+  const layout = frameOf({leftAxisConfig, rightAxisConfig, xAxisConfig}, size, axisKind.overhang, sideRoom);
+  const axis = axisKind.build(layout, series, xAxisConfig, timezone);
+  const content = (
     <>
-      <Axes size={size} frame={frame} axis={axis} config={xAxisConfig} />
+      <Axes size={size} layout={layout} axis={axis} config={xAxisConfig} />
       {SIDES.filter(side => series.some(({axisDependency}) => axisDependency === side)).map(side => (
-        <GrowingLayer key={side} base={frame.scales[side](0)} height={size.height}>
+        <GrowingLayer key={side} base={layout.scales[side](0)} height={size.height}>
           <Svg {...size}>
-            <Series series={series} side={side} frame={frame} axis={axis} />
+            <Series series={series} side={side} frame={layout} axis={axis} />
           </Svg>
         </GrowingLayer>
       ))}
     </>
   );
-  if (!onHighlightChanged) return picture;
+  if (!onHighlightChanged) return content;
 
-  const stops = stopFinder(series, frame, axis);
+  const positions = stopFinder(series, layout, axis);
   const highlighting = {xScalable, defaultHighlightable, isHighlightShown, onHighlightChanged};
   return (
-    <Highlighting series={series} stops={stops} frame={frame} slotWidth={axis.slotWidth} {...highlighting}>
-      {picture}
+    <Highlighting
+      series={series}
+      positions={positions}
+      layout={layout}
+      slotWidth={axis.slotWidth}
+      {...highlighting}
+    >
+      {content}
     </Highlighting>
   );
 }

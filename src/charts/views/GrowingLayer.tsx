@@ -1,19 +1,19 @@
-/** Lets what stands on a base line grow from it when it is first drawn. */
 import {useEffect, useState, type ReactNode} from 'react';
 import {Animated, StyleSheet} from 'react-native';
 import {glide} from '@/ui/motion';
 
 type GrowingLayerProps = {
-  /** The height of the line, from the top. */
+  /** The y position of the line at 0. */
   base: number;
   height: number;
   children: ReactNode;
 };
 
+/** Lets the bars or curves of a chart grow from the line at 0 when they are first drawn. */
 export function GrowingLayer({base, height, children}: GrowingLayerProps) {
   const [growth] = useState(() => new Animated.Value(0));
   useEffect(() => glide(growth, 1), [growth]);
-  // Views grow from their middle.
+  // `scaleY` scales a view from its centre. The two translations let it grow from the line at 0 instead.
   const shift = base - height / 2;
   return (
     <Animated.View

@@ -1,14 +1,14 @@
-/** Lets what stands on a base line grow from it when it is first drawn. The browser needs no help for it. */
 import type {ReactNode} from 'react';
 import {StyleSheet, View, type ViewStyle} from 'react-native';
 import {DURATION, useMotionReduced} from '@/ui/motion';
 
 type GrowingLayerProps = {
-  /** The height of the line, from the top. */
+  /** The y position of the line at 0. */
   base: number;
   children: ReactNode;
 };
 
+/** Lets the bars or curves of a chart grow from the line at 0 when they are first drawn, by a CSS animation. */
 export const GrowingLayer = ({base, children}: GrowingLayerProps) => (
   <View
     style={[StyleSheet.absoluteFill, !useMotionReduced() && styles.growing, {transformOrigin: `0 ${base}px`}]}

@@ -1,4 +1,3 @@
-/** Lets a finger or the mouse read the points of a chart, and marks the one that is read. */
 import {useEffect, useEffectEvent, useRef, useState, type ReactNode} from 'react';
 import type {ChartSeries} from '@/charts/data/chartData';
 import type {ChartViewProps} from './chartView';
@@ -12,23 +11,27 @@ type HighlightingProps = Pick<
   'xScalable' | 'defaultHighlightable' | 'isHighlightShown' | 'onHighlightChanged'
 > & {
   series: ChartSeries[];
-  stops: Stops;
-  frame: Frame;
+  positions: Stops;
+  layout: Frame;
   slotWidth: number;
-  /** The picture, which is not drawn anew when another point is read. */
+  /** The chart, which is not rendered again when the highlight changes. */
   children: ReactNode;
 };
 
-/** A point of one picture. On the next one it says nothing. */
-type Reading = {stop: Stop; series: ChartSeries[]};
+/**
+ * The highlighted position, and the series that the chart showed at that time. When the chart shows other series, the
+ * highlight disappears.
+ */
+type HighlightState = {position: Stop; series: ChartSeries[]};
 
-const isSame = (one: Reading | undefined, other: Reading | undefined) =>
-  one?.series === other?.series && one?.stop.x === other?.stop.x;
+const isSame = (one: HighlightState | undefined, other: HighlightState | undefined) =>
+  one?.series === other?.series && one?.position.x === other?.position.x;
 
+/** Highlights the point of a chart that the user touches or points at with the mouse, and reports its values. */
 export function Highlighting({
   series,
-  stops,
-  frame,
+  positions,
+  layout,
   slotWidth,
   xScalable = true,
   defaultHighlightable = false,
@@ -36,25 +39,25 @@ export function Highlighting({
   onHighlightChanged,
   children,
 }: HighlightingProps) {
-  const readingOf = (stop: Stop | undefined) => stop && {stop, series};
-  const [reading, setReading] = useState(() =>
-    defaultHighlightable ? readingOf(stops.all().at(-1)) : undefined,
+  const withSeries = (position: Stop | undefined) => position && {position, series};
+  const [highlighted, setHighlighted] = useState(() =>
+    defaultHighlightable ? withSeries(positions.all().at(-1)) : undefined,
   );
-  // Listeners that read the state itself would have to be bound anew at every point.
-  const latest = useRef(reading);
+  // A ref, because event handlers that use the state would have to be created again for each highlighted point.
+  const latest = useRef(highlighted);
 
-  const report = (shown: Reading | undefined) =>
-    onHighlightChanged?.({nativeEvent: {highlight: shown?.stop.highlight}});
-  const highlight = (next: Reading | undefined) => {
+  const report = (current: HighlightState | undefined) =>
+    onHighlightChanged?.({nativeEvent: {highlight: current?.position.highlight}});
+  const highlight = (next: HighlightState | undefined) => {
     if (isSame(next, latest.current)) return;
     latest.current = next;
-    setReading(next);
+    setHighlighted(next);
     report(next);
   };
-  const reportFirst = useEffectEvent(() => reading && report(reading));
-  useEffect(() => void reportFirst(), []);
+  const reportInitial = useEffectEvent(() => highlighted && report(highlighted));
+  useEffect(() => void reportInitial(), []);
   useEffect(() => {
-    // A point whose values have been closed can be read again.
+    // After the user has closed the popup, a tap on the same point has to open it again.
     if (!isHighlightShown) latest.current = undefined;
   }, [isHighlightShown]);
 
@@ -62,17 +65,17 @@ export function Highlighting({
     <>
       <TouchSurface
         leavesSwipes={!xScalable}
-        onFollow={x => highlight(readingOf(stops.nearest(x)))}
+        onFollow={x => highlight(withSeries(positions.nearest(x)))}
         onTap={x => {
-          const next = readingOf(stops.nearest(x));
+          const next = withSeries(positions.nearest(x));
           highlight(isSame(next, latest.current) ? undefined : next);
         }}
         onLeave={() => highlight(undefined)}
       >
         {children}
       </TouchSurface>
-      {reading?.series === series && isHighlightShown && (
-        <Marker stop={reading.stop} frame={frame} slotWidth={slotWidth} />
+      {highlighted?.series === series && isHighlightShown && (
+        <Marker position={highlighted.position} layout={layout} slotWidth={slotWidth} />
       )}
     </>
   );

@@ -1,4 +1,3 @@
-/** Draws the record of a month, a year or all years as groups of bars. */
 import {Path} from 'react-native-svg';
 import {parseChartValue} from '@/charts/data/chartValue';
 import {barsOf, groupBars} from './bars';
@@ -7,17 +6,18 @@ import type {ChartViewProps} from './chartView';
 import {Curve} from './Curve';
 import {slotsAxis} from './xAxis';
 
+/** A bar chart. Each x value, such as a day, has a group with one bar for each series. */
 export const RNBarChart = (chart: ChartViewProps) => (
   <ChartCanvas {...chart} axisKind={slotsAxis} Series={Bars} />
 );
 
-/** Of bars that can still be told apart. */
-const READABLE = 3;
+/** Points. */
+const MIN_READABLE_WIDTH = 3;
 
 function Bars({series, side, frame, axis: {place, slotWidth}}: SeriesProps) {
   const {width, startOf} = groupBars(series.length, slotWidth);
-  // A month of many series would be a hundred hairs.
-  const isCrowded = series.length > 1 && width < READABLE;
+  // Draw curves if the bars would be too thin, such as for a month with many series.
+  const isCrowded = series.length > 1 && width < MIN_READABLE_WIDTH;
   return series.map(({name, color, datas, axisDependency}, index) => {
     if (axisDependency !== side) return null;
     const placeY = frame.scales[side];

@@ -1,15 +1,15 @@
-/** Draws the record of a day as curves. */
 import {ChartCanvas, type SeriesProps} from './ChartCanvas';
 import type {ChartViewProps} from './chartView';
 import {Curve} from './Curve';
 import {hoursAxis} from './xAxis';
 
+/** A line chart of one day. */
 export const RNLineChart = (chart: ChartViewProps) => (
   <ChartCanvas {...chart} axisKind={hoursAxis} Series={Curves} />
 );
 
-/** More curves than this would hide each other's ground. */
-const FEW = 2;
+/** With more curves, the gradients below them would cover other curves. */
+const MAX_CURVES_WITH_GRADIENT = 2;
 
 const Curves = ({series, side, frame, axis}: SeriesProps) =>
   series
@@ -20,6 +20,6 @@ const Curves = ({series, side, frame, axis}: SeriesProps) =>
         {...one}
         placeX={axis.place}
         placeY={frame.scales[side]}
-        hasGround={series.length <= FEW}
+        hasGradient={series.length <= MAX_CURVES_WITH_GRADIENT}
       />
     ));

@@ -1,13 +1,13 @@
-/** Follows a finger that moves sideways. One that moves up or down scrolls the page. */
 import {StyleSheet, View} from 'react-native';
 import {Gesture, GestureDetector} from 'react-native-gesture-handler';
 import type {TouchSurfaceProps} from './touchSurfaceProps';
 
-/** How far a finger moves before it is clear where to. */
-const SLACK = 8;
-/** A finger that has rested this long does not swipe, in milliseconds. */
-const REST = 200;
+/** Points. After this distance, a horizontal movement is a drag, and a vertical one scrolls the page. */
+const MOVE_THRESHOLD = 8;
+/** Milliseconds. On a page that users can swipe, a drag starts with a long press, so that a swipe changes the page. */
+const LONG_PRESS_TIME = 200;
 
+/** Reports taps and horizontal drags on a chart. Vertical movements scroll the page. */
 export function TouchSurface({onFollow, onTap, leavesSwipes, children}: TouchSurfaceProps) {
   const drag = Gesture.Pan()
     .maxPointers(1)
@@ -19,12 +19,12 @@ export function TouchSurface({onFollow, onTap, leavesSwipes, children}: TouchSur
     .withTestId('tap')
     .onEnd(({x}, isTap) => isTap && onTap(x))
     .runOnJS(true);
-  const follow = leavesSwipes
-    ? drag.activateAfterLongPress(REST)
-    : drag.activeOffsetX([-SLACK, SLACK]).failOffsetY([-SLACK, SLACK]);
+  const dragOrLongPress = leavesSwipes
+    ? drag.activateAfterLongPress(LONG_PRESS_TIME)
+    : drag.activeOffsetX([-MOVE_THRESHOLD, MOVE_THRESHOLD]).failOffsetY([-MOVE_THRESHOLD, MOVE_THRESHOLD]);
 
   return (
-    <GestureDetector gesture={Gesture.Race(follow, tap)}>
+    <GestureDetector gesture={Gesture.Race(dragOrLongPress, tap)}>
       <View style={StyleSheet.absoluteFill}>{children}</View>
     </GestureDetector>
   );

@@ -1,11 +1,11 @@
-/** Follows the mouse, and a finger that moves sideways. One that moves up or down scrolls the page. */
 import {useEffect, useEffectEvent, useRef} from 'react';
 import {StyleSheet, View, type ViewStyle} from 'react-native';
 import type {TouchSurfaceProps} from './touchSurfaceProps';
 
-/** How far a finger moves before it is clear where to. */
-const SLACK = 8;
+/** Points. After this distance, a horizontal movement is a drag. */
+const MOVE_THRESHOLD = 8;
 
+/** Reports mouse movements, taps and horizontal drags on a chart. Vertical movements of a finger scroll the page. */
 export function TouchSurface({onFollow, onTap, onLeave, leavesSwipes, children}: TouchSurfaceProps) {
   const surface = useRef<View>(null);
   const follow = useEffectEvent(onFollow);
@@ -14,18 +14,19 @@ export function TouchSurface({onFollow, onTap, onLeave, leavesSwipes, children}:
 
   useEffect(() => {
     const element = surface.current as unknown as HTMLElement;
-    // The values of a point lie above the chart: the mouse on them is still on the chart.
+    // This parent also contains the popup with the values. Without it, moving the mouse onto the popup would remove the
+    // highlight.
     const area = element.parentElement?.parentElement ?? element;
-    const listening = new AbortController();
-    const {signal} = listening;
-    const placeOf = ({clientX}: PointerEvent) => clientX - element.getBoundingClientRect().left;
+    const abortController = new AbortController();
+    const {signal} = abortController;
+    const getX = ({clientX}: PointerEvent) => clientX - element.getBoundingClientRect().left;
 
-    let finger: {x: number; y: number; isFollowed: boolean} | undefined;
+    let finger: {x: number; y: number; isDragging: boolean} | undefined;
 
     area.addEventListener(
       'pointermove',
       event => {
-        if (event.pointerType === 'mouse') follow(placeOf(event));
+        if (event.pointerType === 'mouse') follow(getX(event));
       },
       {signal},
     );
@@ -35,39 +36,43 @@ export function TouchSurface({onFollow, onTap, onLeave, leavesSwipes, children}:
       'pointerdown',
       event => {
         if (event.pointerType === 'mouse') return;
-        finger = {x: event.clientX, y: event.clientY, isFollowed: false};
+        finger = {x: event.clientX, y: event.clientY, isDragging: false};
       },
       {signal},
     );
     element.addEventListener(
       'pointermove',
       event => {
-        // What turns the page reads nothing.
+        // If the chart is on a page that users can swipe, a horizontal movement changes the page.
         if (!finger || event.pointerType === 'mouse' || leavesSwipes) return;
-        const aside = Math.abs(event.clientX - finger.x);
-        if (aside > SLACK && aside > Math.abs(event.clientY - finger.y)) finger.isFollowed = true;
-        if (finger.isFollowed) follow(placeOf(event));
+        const distanceX = Math.abs(event.clientX - finger.x);
+        if (distanceX > MOVE_THRESHOLD && distanceX > Math.abs(event.clientY - finger.y))
+          finger.isDragging = true;
+        if (finger.isDragging) follow(getX(event));
       },
       {signal},
     );
     element.addEventListener(
       'pointerup',
       event => {
-        if (finger && !finger.isFollowed) tap(placeOf(event));
+        if (finger && !finger.isDragging) tap(getX(event));
         finger = undefined;
       },
       {signal},
     );
     element.addEventListener('pointercancel', () => (finger = undefined), {signal});
-    return () => listening.abort();
+    return () => abortController.abort();
   }, [leavesSwipes]);
 
   return (
-    <View ref={surface} style={[StyleSheet.absoluteFill, leavesSwipes ? undefined : sidewaysIsOurs]}>
+    <View ref={surface} style={[StyleSheet.absoluteFill, leavesSwipes ? undefined : onlyVerticalScrolling]}>
       {children}
     </View>
   );
 }
 
-/** The browser scrolls up and down, and leaves every other movement to the chart. */
-const sidewaysIsOurs = {touchAction: 'pan-y'} as ViewStyle;
+/**
+ * Limits the browser to vertical scrolling. Otherwise it would also handle horizontal drags, and the chart would
+ * receive no events.
+ */
+const onlyVerticalScrolling = {touchAction: 'pan-y'} as ViewStyle;

@@ -1,51 +1,56 @@
-/** The bars of a series: one in every group, beside those of the other series. */
 import type {ChartPoint} from '@/charts/data/chartData';
 
-/** No bar is thinner or lower than can be seen, and none as wide as a wall. */
-const THINNEST = 1.5;
-const LOWEST = 1;
-const WIDEST = 18;
-const ROUNDING = 2;
+/** Points. Smaller bars would be hard to see. */
+const MIN_WIDTH = 1.5;
+const MIN_HEIGHT = 1;
+const MAX_WIDTH = 18;
+const CORNER_RADIUS = 2;
 
-/** Where the bars of a group begin, measured from its middle, and how wide they are. Very many overlap. */
+/**
+ * Returns the width of the bars in a group. `getOffset` returns the distance of a bar's left edge from the centre of
+ * the group. If there are too many bars for the slot, they overlap.
+ */
 export function groupBars(count: number, slotWidth: number) {
-  // What is left free between two groups shrinks before the bars do.
-  const room = slotWidth * Math.min(0.92, Math.max(0.65, (count * 2 * THINNEST) / slotWidth));
-  const width = Math.min(WIDEST, Math.max(THINNEST, room / count));
-  const step = Math.min(width, (room - width) / Math.max(1, count - 1));
-  const whole = width + step * (count - 1);
-  return {width, startOf: (index: number) => index * step - whole / 2};
+  // The bars use 65 % of the slot. If they would be thinner than 3 points, they use up to 92 %.
+  const availableWidth = slotWidth * Math.min(0.92, Math.max(0.65, (count * 2 * MIN_WIDTH) / slotWidth));
+  const width = Math.min(MAX_WIDTH, Math.max(MIN_WIDTH, availableWidth / count));
+  const step = Math.min(width, (availableWidth - width) / Math.max(1, count - 1));
+  const groupWidth = width + step * (count - 1);
+  return {width, startOf: (index: number) => index * step - groupWidth / 2};
 }
 
+/** Builds the SVG path for the bars of a series. Values that are 0 have no bar. */
 export function barsOf(
   points: ChartPoint[],
   width: number,
-  startAt: (x: number) => number,
+  getLeft: (x: number) => number,
   placeY: (value: number) => number,
 ): string {
   const base = placeY(0);
   return points
     .filter(({y}) => Number.isFinite(y) && y !== 0)
-    .map(({x, y}) => bar(startAt(x), base, width, placeY(Number(y)) - base))
+    .map(({x, y}) => buildBarPath(getLeft(x), base, width, placeY(Number(y)) - base))
     .join('');
 }
 
-/** From the base line up or down, with a rounded end. */
-function bar(left: number, base: number, width: number, length: number): string {
+/**
+ * Builds a bar that starts at `base` and has rounded corners at its other end. It goes upwards if `length` is negative.
+ */
+function buildBarPath(left: number, base: number, width: number, length: number): string {
   const direction = Math.sign(length);
-  const height = Math.max(LOWEST, Math.abs(length));
-  const round = Math.min(ROUNDING, width / 2, height);
-  const side = (height - round) * direction;
-  const corner = round * direction;
+  const height = Math.max(MIN_HEIGHT, Math.abs(length));
+  const radius = Math.min(CORNER_RADIUS, width / 2, height);
+  const side = (height - radius) * direction;
+  const corner = radius * direction;
   const steps = [
     ['M', left, base],
     ['v', side],
-    ['q', 0, corner, round, corner],
-    ['h', width - 2 * round],
-    ['q', round, 0, round, -corner],
+    ['q', 0, corner, radius, corner],
+    ['h', width - 2 * radius],
+    ['q', radius, 0, radius, -corner],
     ['v', -side],
   ] as const;
-  return `${steps.map(([command, ...lengths]) => command + lengths.map(tenths).join(' ')).join('')}z`;
+  return `${steps.map(([command, ...lengths]) => command + lengths.map(roundToTenth).join(' ')).join('')}z`;
 }
 
-const tenths = (length: number) => Math.round(length * 10) / 10;
+const roundToTenth = (length: number) => Math.round(length * 10) / 10;

@@ -1,25 +1,27 @@
-/** What both chart views take and report. */
 import type {StyleProp, ViewStyle} from 'react-native';
 import type {ChartData, ChartPoint, ChartTimeStamp} from '@/charts/data/chartData';
 
-/** The time of the touched point, and what each series measured then, by the key of its parameter. */
+/** The highlighted time, and the value of each series at this time by the key of its parameter. */
 export type ChartHighlight = {timeStamp: ChartTimeStamp} & Record<string, ChartPoint['value']>;
 
-/** Without a highlight the user has let go of the chart. */
+/** `highlight` is missing if the highlight has been removed. */
 export type HighlightEvent = {nativeEvent: {highlight?: ChartHighlight}};
 
-/** The fields of one `ChartData` record. Before the first one is loaded there are none. */
+/** The fields of `ChartData` are missing until the first chart is loaded. */
 export type ChartViewProps = Partial<ChartData> & {
-  /** Gives the chart its size. */
+  /** Determines the size of the chart. */
   style?: StyleProp<ViewStyle>;
-  /** Stays free beside the grid, whatever stands there. What lies below can have the same hours in the same places. */
+  /**
+   * The minimum space on both sides of the grid in points. With the same space beside a timeline, its hours are exactly
+   * below those of the chart.
+   */
   sideRoom?: number;
-  /** The zone whose clocks the hours below a day are read on. */
+  /** The time zone for the hours of the x axis. */
   timezone?: string | null;
-  /** Starts with the latest point as if it were touched. */
+  /** Highlights the last point when the chart is first shown. */
   defaultHighlightable?: boolean;
-  /** False takes the line away, as when the values beside it have been closed. */
+  /** False hides the highlight, such as after the user has closed the popup with the values. */
   isHighlightShown?: boolean;
-  /** Without it the chart takes no touches. */
+  /** Without this callback, the chart does not react to touches. */
   onHighlightChanged?: (event: HighlightEvent) => void;
 };

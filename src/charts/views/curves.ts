@@ -1,20 +1,23 @@
-/** The curve of a series. It is interrupted where readings are missing. */
 import {area, curveMonotoneX, line} from 'd3-shape';
 import type {ChartPoint} from '@/charts/data/chartData';
 import type {Place} from './linear';
 
-/** More points than this are a curve by themselves; fewer are joined smoothly. */
-const MANY = 60;
-/** How many times the usual distance is a gap. A single lost reading is none. */
-const GAP = 2.5;
+/** Curves with more points are not smoothed. */
+const MAX_SMOOTH_POINTS = 60;
+/**
+ * A curve is interrupted where the distance between two readings is greater than the median distance times this factor.
+ * A single missing reading does not interrupt it.
+ */
+const GAP_FACTOR = 2.5;
 
 type Reading = {x: number; y: number};
 
 export type CurveKind = {
-  /** Each reading is a dot, and nothing is guessed between two of them. */
+  /** Draws a dot for each reading, and straight lines between the dots. */
   isDotted?: boolean;
 };
 
+/** Builds the SVG paths of a curve. It is interrupted where readings are missing. */
 export function curveOf(
   points: ChartPoint[],
   placeX: Place,
@@ -23,54 +26,56 @@ export function curveOf(
 ) {
   const readings = points
     .filter(({y}) => Number.isFinite(y))
-    .map(({x, y}) => ({x: tenths(placeX(x)), y: tenths(placeY(Number(y)))}));
-  const pieces = inPieces(readings);
-  const {lineOf, areaOf} = isDotted || readings.length > MANY ? straight : smooth;
+    .map(({x, y}) => ({x: roundToTenth(placeX(x)), y: roundToTenth(placeY(Number(y)))}));
+  const sections = splitAtGaps(readings);
+  const {buildLine, buildArea} = isDotted || readings.length > MAX_SMOOTH_POINTS ? straight : smooth;
   return {
-    line: pieces.map(lineOf).join(''),
-    /** Between the curve and zero. */
-    area: () => pieces.map(piece => areaOf(piece, placeY(0))).join(''),
-    /** At least readings without neighbours, which no line makes visible. */
-    dots: pieces
-      .filter(piece => isDotted || piece.length === 1)
+    line: sections.map(buildLine).join(''),
+    /** The area between the curve and the line at 0. */
+    area: () => sections.map(section => buildArea(section, placeY(0))).join(''),
+    /**
+     * The dots of all readings if `isDotted` is set. Otherwise only of readings between two gaps, which have no line.
+     */
+    dots: sections
+      .filter(section => isDotted || section.length === 1)
       .flat()
       .map(reading => `M${reading.x} ${reading.y}h0`)
       .join(''),
   };
 }
 
-type Joining = {
-  lineOf: (piece: Reading[]) => string;
-  areaOf: (piece: Reading[], base: number) => string;
+type PathBuilder = {
+  buildLine: (section: Reading[]) => string;
+  buildArea: (section: Reading[], base: number) => string;
 };
 
 const x = (reading: Reading) => reading.x;
 const y = (reading: Reading) => reading.y;
 const smoothLine = line(x, y).curve(curveMonotoneX).digits(1);
-const smooth: Joining = {
-  lineOf: piece => smoothLine(piece) ?? '',
-  areaOf: (piece, base) => area(x, base, y).curve(curveMonotoneX).digits(1)(piece) ?? '',
+const smooth: PathBuilder = {
+  buildLine: section => smoothLine(section) ?? '',
+  buildArea: (section, base) => area(x, base, y).curve(curveMonotoneX).digits(1)(section) ?? '',
 };
 
-/** Written by hand, because a day has thousands of readings. */
-const straight: Joining = {
-  lineOf: piece =>
-    piece.length > 0 ? `M${piece.map(reading => `${reading.x} ${reading.y}`).join('L')}` : '',
-  areaOf: (piece, base) => (piece.length > 0 ? `${straight.lineOf(piece)}V${base}H${piece[0]!.x}z` : ''),
+/** Builds the path without d3, which is slower for the thousands of readings of a day. */
+const straight: PathBuilder = {
+  buildLine: section =>
+    section.length > 0 ? `M${section.map(reading => `${reading.x} ${reading.y}`).join('L')}` : '',
+  buildArea: (section, base) =>
+    section.length > 0 ? `${straight.buildLine(section)}V${base}H${section[0]!.x}z` : '',
 };
 
-const tenths = (length: number) => Math.round(length * 10) / 10;
+const roundToTenth = (length: number) => Math.round(length * 10) / 10;
 
-/** A gap is much longer than the series' own rhythm. */
-function inPieces(readings: Reading[]): Reading[][] {
+function splitAtGaps(readings: Reading[]): Reading[][] {
   const distances = Float64Array.from(readings.slice(1), ({x}, index) => x - readings[index]!.x);
-  const usual = distances.slice().sort()[Math.floor(distances.length / 2)] ?? 0;
-  const pieces: Reading[][] = [];
+  const median = distances.slice().sort()[Math.floor(distances.length / 2)] ?? 0;
+  const sections: Reading[][] = [];
   let start = 0;
   distances.forEach((distance, index) => {
-    if (distance <= usual * GAP) return;
-    pieces.push(readings.slice(start, index + 1));
+    if (distance <= median * GAP_FACTOR) return;
+    sections.push(readings.slice(start, index + 1));
     start = index + 1;
   });
-  return [...pieces, readings.slice(start)];
+  return [...sections, readings.slice(start)];
 }

@@ -1,4 +1,3 @@
-/** Divides the area of a chart: grid lines and their values at the sides, times and weather below. */
 import type {ChartAxisConfig, ChartData} from '@/charts/data/chartData';
 import {setFontSize} from '@/theme/screen';
 import {axisText, textWidth} from './labels';
@@ -6,15 +5,16 @@ import {linear, type Place} from './linear';
 
 export type Size = {width: number; height: number};
 
+/** The layout of a chart in points. `left`, `right`, `top` and `bottom` are the edges of the grid. */
 export type Frame = {
   left: number;
   right: number;
   top: number;
   bottom: number;
   fontSize: number;
-  /** From values to heights, on either axis. */
+  /** Convert values to y positions. */
   scales: {left: Place; right: Place};
-  /** The heights of the grid lines, with their values at the sides. */
+  /** The grid lines with their labels on both sides. */
   lines: {y: number; isZero: boolean; left?: string; right?: string}[];
   units: {left: string; right: string};
 };
@@ -22,28 +22,29 @@ export type Frame = {
 const FONT_SIZE = 9;
 const MARGIN = 6;
 
-/** The lines of a chart for which nothing is known yet. */
+/** The grid lines that are shown until the data of the chart are loaded. */
 const emptyAxis = {intervalList: [5, 4, 3, 2, 1, 0], min: 0, max: 5, drawLabels: false, digits: 0, unit: ''};
 
 type Axis = Pick<ChartAxisConfig, keyof typeof emptyAxis>;
 
-const labelsOf = (axis: Axis | null | undefined): string[] =>
+const formatLabels = (axis: Axis | null | undefined): string[] =>
   axis?.drawLabels ? axis.intervalList.map(value => axisText(value, axis.digits)) : [];
 
+/** Calculates the layout of a chart. The space beside the grid depends on the widest label. */
 export function frameOf(
   {leftAxisConfig, rightAxisConfig, xAxisConfig}: Partial<ChartData>,
   {width, height}: Size,
-  /** How far labels of the x axis may stand beyond its ends. */
+  /** Returns how far the first and the last label of the x axis extend beyond it. */
   overhang: (fontSize: number) => number,
   sideRoom = 0,
 ): Frame {
   const fontSize = Math.max(FONT_SIZE, setFontSize(leftAxisConfig?.fontSize ?? FONT_SIZE));
   const leftAxis: Axis = leftAxisConfig ?? emptyAxis;
-  const leftTexts = labelsOf(leftAxis);
-  const rightTexts = labelsOf(rightAxisConfig);
+  const leftTexts = formatLabels(leftAxis);
+  const rightTexts = formatLabels(rightAxisConfig);
   const {iconSize = 0, iconMarginTop = 0, datas: weather = []} = xAxisConfig ?? {};
   const weatherSize = weather.length > 0 ? iconSize : 0;
-  const besides = (texts: string[]) =>
+  const getSideMargin = (texts: string[]) =>
     Math.max(
       sideRoom,
       overhang(fontSize),
@@ -53,11 +54,11 @@ export function frameOf(
 
   const top = fontSize + (leftAxis.unit || rightAxisConfig?.unit ? 2 * MARGIN : 0);
   const bottom = Math.max(top, height - fontSize - MARGIN - 2 - (weatherSize && weatherSize + iconMarginTop));
-  const scaleOf = ({min, max}: Axis) => linear([min, max], [bottom, top]);
-  const scales = {left: scaleOf(leftAxis), right: scaleOf(rightAxisConfig ?? leftAxis)};
+  const createScale = ({min, max}: Axis) => linear([min, max], [bottom, top]);
+  const scales = {left: createScale(leftAxis), right: createScale(rightAxisConfig ?? leftAxis)};
   return {
-    left: besides(leftTexts),
-    right: width - besides(rightTexts),
+    left: getSideMargin(leftTexts),
+    right: width - getSideMargin(rightTexts),
     top,
     bottom,
     fontSize,

@@ -1,2 +1,2 @@
-/** The font of drawn texts: a phone takes its own. */
+/** The font of texts in a chart. On phones, undefined selects the system font. */
 export const labelFamily: string | undefined = undefined;

@@ -1,2 +1,4 @@
-/** The font of drawn texts: that of all others, where a browser would take one with serifs. */
+/**
+ * The font of texts in a chart, which is that of all other texts. Without it, browsers would use a font with serifs.
+ */
 export const labelFamily = 'System';

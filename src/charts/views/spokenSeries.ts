@@ -1,4 +1,3 @@
-/** A chart for people who hear the screen: when each series was last measured, or when it was highest, and how high. */
 import type {ChartPoint, ChartSeries} from '@/charts/data/chartData';
 import {parseChartValue} from '@/charts/data/chartValue';
 import {Constant} from '@/foundation/config/constant';
@@ -6,26 +5,30 @@ import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import {timeInZone} from '@/foundation/units/dateTime';
 import {convert} from '@/foundation/units/units';
 
+/**
+ * Returns the text with which screen readers describe a chart, such as "Production: 14:05, 2.1kW". It contains the last
+ * value of each series on a day, and the highest value in other periods.
+ */
 export function spokenSeries(
   series: readonly ChartSeries[],
   periodType: Period | undefined,
   timezone: string | null | undefined,
 ): string {
   const isDay = periodType === PeriodType.Day;
-  const timeOf = ({timeStamp}: ChartPoint) =>
+  const formatTime = ({timeStamp}: ChartPoint) =>
     isDay ? timeInZone(timeStamp, timezone, 'HH:mm') : String(timeStamp);
   return series
     .map(({title, datas, unit}) => {
-      const point = isDay ? datas.findLast(isMeasured) : highestOf(datas);
+      const point = isDay ? datas.findLast(isMeasured) : findHighest(datas);
       if (!point) return `${title}: ${Constant.NO_DATA_SHOW}`;
-      return `${title}: ${timeOf(point)}, ${convert(parseChartValue(point.value), unit).toString()}`;
+      return `${title}: ${formatTime(point)}, ${convert(parseChartValue(point.value), unit).toString()}`;
     })
     .join('; ');
 }
 
 const isMeasured = ({value}: ChartPoint) => parseChartValue(value) !== undefined;
 
-const highestOf = (points: ChartPoint[]): ChartPoint | undefined =>
+const findHighest = (points: ChartPoint[]): ChartPoint | undefined =>
   points
     .filter(isMeasured)
     .reduce<ChartPoint | undefined>(

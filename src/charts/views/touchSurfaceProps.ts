@@ -1,13 +1,13 @@
-/** What the surface under a finger or the mouse reports. Places are measured from its left edge. */
 import type {ReactNode} from 'react';
 
+/** `x` is the distance from the left edge of the chart in points. */
 export type TouchSurfaceProps = {
-  /** A finger moves sideways, or the mouse moves. */
+  /** Called while a finger is dragged horizontally, or while the mouse moves over the chart. */
   onFollow: (x: number) => void;
   onTap: (x: number) => void;
-  /** The mouse has gone. */
+  /** Called when the mouse leaves the chart. Phones never call it. */
   onLeave: () => void;
-  /** The chart lies in a row of pages, which a swipe turns. */
+  /** True if the chart is on a page that users can swipe to the next one. A swipe is then not reported as a drag. */
   leavesSwipes: boolean;
   children: ReactNode;
 };

@@ -12,15 +12,15 @@ import {thinOut} from './labels';
 import {hoursAxis, slotsAxis} from './xAxis';
 
 const MIDNIGHT = Date.UTC(2024, 4, 1) / 1000;
-const parameterOf = (key: string, unit: ValueKind): ChartParameter => ({
+const createParameter = (key: string, unit: ValueKind): ChartParameter => ({
   key,
   title: key,
   unit,
   isSelected: true,
 });
-const parameterList = [parameterOf('power', VarType.POWER)];
+const parameterList = [createParameter('power', VarType.POWER)];
 
-function chartOf(periodType: Period, ...values: (number | string)[]): ChartData {
+function buildChart(periodType: Period, ...values: (number | string)[]): ChartData {
   const datas = values.map((y, index) => ({
     x: index * 3600,
     y,
@@ -32,27 +32,27 @@ function chartOf(periodType: Period, ...values: (number | string)[]): ChartData 
   return processChartData({power}, parameterList, periodType, '');
 }
 
-function show(chartData: Partial<ChartData> | null) {
+function renderChart(chartData: Partial<ChartData> | null) {
   render(<ChartWithPopup chartData={chartData} parameterList={parameterList} timezone="Nowhere/Land" />);
   const chart = screen.queryByRole('img');
   if (chart) fireEvent(chart, 'layout', {nativeEvent: {layout: {width: 300, height: 200}}});
 }
 
 test.each<[string, Partial<ChartData> | null]>([
-  ['no record', null],
-  ['an empty record', {}],
-  ['no points', chartOf(PeriodType.Day)],
-  ['one point', chartOf(PeriodType.Day, 3)],
-  ['only zero', chartOf(PeriodType.Month, 0, 0)],
-  ['only negative values', chartOf(PeriodType.Month, -3, -40)],
-  ['text and huge values', chartOf(PeriodType.Day, '12.5', 1e12)],
-  ['values that are none', chartOf(PeriodType.Day, 'null', NaN)],
-])('%s: nothing on the chart reads or is drawn as NaN', (_, chartData) => {
-  show(chartData);
+  ['without data', null],
+  ['with an empty object as data', {}],
+  ['without points', buildChart(PeriodType.Day)],
+  ['with one point', buildChart(PeriodType.Day, 3)],
+  ['with the value 0 only', buildChart(PeriodType.Month, 0, 0)],
+  ['with negative values only', buildChart(PeriodType.Month, -3, -40)],
+  ['with numbers as text and very large values', buildChart(PeriodType.Day, '12.5', 1e12)],
+  ['with invalid values', buildChart(PeriodType.Day, 'null', NaN)],
+])('a chart %s contains no NaN or Infinity', (_, chartData) => {
+  renderChart(chartData);
   expect(JSON.stringify(screen.toJSON())).not.toMatch(/NaN|Infinity/);
 });
 
-describe('a finger on a day', () => {
+describe('touching the chart of a day', () => {
   const drag = (...places: number[]) =>
     act(async () =>
       fireGestureHandler(getByGestureTestId('drag'), [
@@ -69,67 +69,67 @@ describe('a finger on a day', () => {
         {state: State.END, x},
       ]),
     );
-  const shown = () => screen.queryByText(/^\d\d:00:00$/)?.props.children;
+  const getShownTime = () => screen.queryByText(/^\d\d:00:00$/)?.props.children;
 
-  beforeEach(() => show(chartOf(PeriodType.Day, ...Array.from({length: 24}, (_, hour) => hour))));
+  beforeEach(() => renderChart(buildChart(PeriodType.Day, ...Array.from({length: 24}, (_, hour) => hour))));
 
-  test('reads the nearest point, and lets go of it', async () => {
+  test('shows the values of the nearest point, and hides them after a tap on the same point', async () => {
     await drag(0, 80, 299);
-    expect(shown()).toBe('23:00:00');
+    expect(getShownTime()).toBe('23:00:00');
     expect(screen.getByText('power 23W')).toBeTruthy();
     await tap(299);
-    expect(shown()).toBeUndefined();
+    expect(getShownTime()).toBeUndefined();
   });
 
-  test('reads a point again whose values were closed', async () => {
+  test('shows the values of a point again after the user has closed the popup', async () => {
     await tap(0);
     await act(async () => fireEvent.press(screen.getByRole('button', {name: 'Close'})));
-    expect(shown()).toBeUndefined();
+    expect(getShownTime()).toBeUndefined();
     await tap(0);
-    expect(shown()).toBe('00:00:00');
+    expect(getShownTime()).toBe('00:00:00');
   });
 
-  test('leaves nothing behind on another chart', async () => {
+  test('shows no values after the data of the chart have changed', async () => {
     await tap(0);
-    const other = chartOf(PeriodType.Day, 5);
+    const other = buildChart(PeriodType.Day, 5);
     screen.rerender(<ChartWithPopup chartData={other} parameterList={parameterList} />);
-    expect(shown()).toBeUndefined();
+    expect(getShownTime()).toBeUndefined();
   });
 });
 
 test.each<[string, ChartData, string]>([
-  ['the latest value of a day', chartOf(PeriodType.Day, 5, 1500, 20), 'power: 02:00, 20W'],
-  ['the highest of any other period', chartOf(PeriodType.Month, 5, 1500, 20), 'power: 1714525200, 1.5kW'],
-  ['that there is none', chartOf(PeriodType.Day), 'power: --'],
-])('whoever hears a chart learns %s', (_, chartData, words) => {
-  show(chartData);
+  ['the last value of a day', buildChart(PeriodType.Day, 5, 1500, 20), 'power: 02:00, 20W'],
+  ['the highest value of a month', buildChart(PeriodType.Month, 5, 1500, 20), 'power: 1714525200, 1.5kW'],
+  ['"--" if there are no values', buildChart(PeriodType.Day), 'power: --'],
+])('the accessibility label of a chart contains %s', (_, chartData, words) => {
+  renderChart(chartData);
   expect(screen.getByRole('img', {name: words})).toBeTruthy();
 });
 
-test('a month of which only the weather is shown has a place for each of its days', () => {
+test('the x axis of a month labels each day even if the chart only shows the weather', () => {
   const datas = [1, 2, 3].map(x => ({x, y: 'Sunny', value: 'Sunny', timeStamp: `2024-05-0${x}`}));
-  const frame = {left: 0, right: 300, fontSize: 9} as Parameters<typeof slotsAxis.build>[0];
-  expect(slotsAxis.build(frame, [], {datas}).labels).toEqual([
+  const layout = {left: 0, right: 300, fontSize: 9} as Parameters<typeof slotsAxis.build>[0];
+  expect(slotsAxis.build(layout, [], {datas}).labels).toEqual([
     {text: '1', x: 50},
     {text: '2', x: 150},
     {text: '3', x: 250},
   ]);
 });
 
-const same = (value: number) => value;
+const identity = (value: number) => value;
 
-test('a curve is open where readings are missing, and a lone reading is a dot', () => {
+test('a curve is interrupted where readings are missing, and shows a single reading as a dot', () => {
   const points = [0, 5, 10, 20, 60, 100, 105].map(x => ({x, y: 1, value: 1, timeStamp: x}));
-  const {line, dots} = curveOf(points, same, same);
+  const {line, dots} = curveOf(points, identity, identity);
   expect(line.match(/M[\d.]+/g)).toEqual(['M0', 'M60', 'M100']);
   expect(dots).toBe('M60 1h0');
 });
 
-test('where a month has no room for its bars, nothing is drawn between two days but straight lines', () => {
-  const days = chartOf(PeriodType.Month, ...Array.from({length: 30}, (_, day) => day % 7));
+test('a month with too many series for bars is drawn with dots and straight lines', () => {
+  const days = buildChart(PeriodType.Month, ...Array.from({length: 30}, (_, day) => day % 7));
   const [series] = days.dataSets.datas;
   const datas = Array.from({length: 6}, (_, index) => ({...series!, name: String(index)}));
-  show({...days, dataSets: {...days.dataSets, datas}});
+  renderChart({...days, dataSets: {...days.dataSets, datas}});
   const drawn = JSON.stringify(screen.toJSON());
   expect(drawn).toMatch(/"d":"M[\d. ]+(L[\d. ]+){29}"/);
   expect(drawn).toMatch(/"d":"(M[\d. ]+h0){30}"/);
@@ -139,23 +139,26 @@ test.each([
   [1, 200],
   [6, 9],
   [12, 8],
-])('%i bars in a slot of %i stay inside it and can be seen', (count, slotWidth) => {
-  const {width, startOf} = groupBars(count, slotWidth);
-  expect(width).toBeGreaterThanOrEqual(1.5);
-  expect(width).toBeLessThanOrEqual(18);
-  expect(startOf(0)).toBeGreaterThanOrEqual(-slotWidth / 2);
-  expect(startOf(count - 1) + width).toBeLessThanOrEqual(slotWidth / 2);
-});
+])(
+  'a group of %i bars fits into a slot with a width of %i points, and each bar is visible',
+  (count, slotWidth) => {
+    const {width, startOf} = groupBars(count, slotWidth);
+    expect(width).toBeGreaterThanOrEqual(1.5);
+    expect(width).toBeLessThanOrEqual(18);
+    expect(startOf(0)).toBeGreaterThanOrEqual(-slotWidth / 2);
+    expect(startOf(count - 1) + width).toBeLessThanOrEqual(slotWidth / 2);
+  },
+);
 
-test('a value that is nearly nothing still has a bar, above or below the line', () => {
+test('very small positive and negative values have a visible bar, and the value 0 has none', () => {
   const points = [0.001, -0.001, 0].map((y, x) => ({x, y, value: y, timeStamp: x}));
-  const bars = barsOf(points, 4, same, value => 100 - value)
+  const bars = barsOf(points, 4, identity, value => 100 - value)
     .split('z')
     .filter(Boolean);
   expect(bars.map(bar => /q0 (-?\d)/.exec(bar)?.[1])).toEqual(['-1', '1']);
 });
 
-test('labels never touch', () => {
+test('removes labels of the x axis that would overlap', () => {
   const anHourIsMissing = [0, 10, 20, 20, 30, 40].map(x => ({text: String(x), x}));
   expect(thinOut(anHourIsMissing, 0, Infinity, [1, 2, 3]).map(({text}) => text)).toEqual(['0', '20', '30']);
 
@@ -165,17 +168,17 @@ test('labels never touch', () => {
 });
 
 test.each([
-  ['a day of 23 hours', '2024-03-31T00:00+01:00', 11, 23],
-  ['a day of 25 hours', '2024-10-27T00:00+02:00', 13, 25],
-  ['a usual day', '2024-05-01T00:00+02:00', 12, 24],
-])('%s: noon stands where the clocks show it', (_, begin, hoursToNoon, length) => {
+  ['a day with 23 hours', '2024-03-31T00:00+01:00', 11, 23],
+  ['a day with 25 hours', '2024-10-27T00:00+02:00', 13, 25],
+  ['a day with 24 hours', '2024-05-01T00:00+02:00', 12, 24],
+])('the x axis of %s has the label 12:00 at noon', (_, begin, hoursToNoon, length) => {
   const midnight = Date.parse(begin) / 1000;
-  const chart = chartOf(PeriodType.Day, 1).dataSets.datas.map(series => ({
+  const chart = buildChart(PeriodType.Day, 1).dataSets.datas.map(series => ({
     ...series,
     datas: [{x: 0, y: 1, value: 1, timeStamp: midnight}],
   }));
-  const frame = {left: 0, right: length * 10, fontSize: 9} as Parameters<typeof hoursAxis.build>[0];
-  const {labels} = hoursAxis.build(frame, chart, undefined, 'Europe/Berlin');
+  const layout = {left: 0, right: length * 10, fontSize: 9} as Parameters<typeof hoursAxis.build>[0];
+  const {labels} = hoursAxis.build(layout, chart, undefined, 'Europe/Berlin');
   expect(labels.find(({text}) => text === '12:00')?.x).toBeCloseTo(hoursToNoon * 10);
   expect(labels.at(-1)).toEqual({text: '24:00', x: length * 10});
 });

@@ -1,9 +1,9 @@
-/** Small flat drawings of the weather, written as paths so that a whole row of them is drawn at once. */
+/** Weather icons as SVG paths. All icons of a chart are drawn together, with one path for each colour. */
 import {ColorPalette} from '@/theme/palette';
 
 type Shape = {color: string; x: number; y: number; path: string};
 
-/** On a grid of 15. */
+/** The width and height of an icon in the coordinates of its shapes. */
 export const PICTURE_GRID = 15;
 
 const SUN = ColorPalette.fFFB932;
@@ -35,7 +35,7 @@ const bar = (x: number, y: number, width: number): Shape => ({
   path: `h${width}v1.5h${-width}z`,
 });
 
-const pictures: Partial<Record<string, Shape[]>> = {
+const weatherIcons: Partial<Record<string, Shape[]>> = {
   Sunny: [circle(7.5, 7.5, 4.5, SUN)],
   Cloudy: [circle(10, 5.5, 3.2, SUN), cloud(12)],
   Foggy: [bar(3, 4, 9), bar(1, 7, 11), bar(4, 10, 9)],
@@ -44,19 +44,19 @@ const pictures: Partial<Record<string, Shape[]>> = {
   Drizzling: [cloud(9), drop(5.5, 2.5), drop(9.5, 2.5)],
   'Heavy rain': [cloud(9), drop(3.5, 4), drop(6.5, 4), drop(9.5, 4), drop(12, 4)],
 };
-const unknown = [bar(5, 7, 5)];
+const unknownWeatherIcon = [bar(5, 7, 5)];
 
-/** From back to front. */
+/** The colours of the icons, from the bottom layer to the top. */
 const LAYERS = [SUN, CLOUD, RAIN];
 
-/** One path for each colour. */
-export function weatherPaths(row: {x: number; picture: string}[], top: number, size: number) {
+/** Builds a path for each colour from the shapes of all icons in a row. `x` is the centre of an icon. */
+export function weatherPaths(row: {x: number; icon: string}[], top: number, size: number) {
   const scale = size / PICTURE_GRID;
   return LAYERS.map(color => ({
     color,
     d: row
-      .flatMap(({x, picture}) =>
-        (pictures[picture] ?? unknown)
+      .flatMap(({x, icon}) =>
+        (weatherIcons[icon] ?? unknownWeatherIcon)
           .filter(shape => shape.color === color)
           .map(shape => `M${x / scale - PICTURE_GRID / 2 + shape.x} ${top / scale + shape.y}${shape.path}`),
       )

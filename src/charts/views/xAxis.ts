@@ -1,4 +1,7 @@
-/** The x axes of charts: the hours of a day, or a slot for every group of bars. */
+/**
+ * The x axes of charts. In a line chart, the labels are the hours of a day. In a bar chart, each group of bars has a
+ * slot with a label.
+ */
 import {scaleBand} from 'd3-scale';
 import type {ChartSeries, ChartXAxisConfig} from '@/charts/data/chartData';
 import {createDayClock} from '@/foundation/units/zoneDays';
@@ -7,18 +10,18 @@ import {textWidth, thinOut, type Label} from './labels';
 import {linear, type Place} from './linear';
 
 export type XAxis = {
-  /** Where a point stands, or the middle of its group. */
+  /** Converts the x value of a point to its position. In a bar chart, this is the centre of the group. */
   place: Place;
   labels: Label[];
-  /** The width of a group of bars; a curve has none. */
+  /** The width of a slot in points, or 0 in a line chart. */
   slotWidth: number;
 };
 
 export type AxisKind = {
-  /** How far its labels may stand beyond its ends. */
+  /** Returns how far the first and the last label extend beyond the axis. */
   overhang: (fontSize: number) => number;
   build: (
-    frame: Frame,
+    layout: Frame,
     series: ChartSeries[],
     config: Partial<ChartXAxisConfig> | undefined,
     timezone?: string | null,
@@ -26,7 +29,7 @@ export type AxisKind = {
 };
 
 const HOURS = Array.from({length: 25}, (_, hour) => hour);
-/** Between two labels, so that midnight always has one. */
+/** The possible distances between two labels. They are divisors of 24, so that 24:00 always has a label. */
 const HOUR_STEPS = [1, 2, 3, 4, 6, 12, 24];
 
 export const hoursAxis: AxisKind = {
@@ -47,7 +50,7 @@ export const hoursAxis: AxisKind = {
 export const slotsAxis: AxisKind = {
   overhang: fontSize => textWidth('00', fontSize) / 2,
   build: ({left, right, fontSize}, series, config) => {
-    // Also where nothing but the weather is drawn.
+    // Include the weather, because a chart may contain nothing else.
     const points = [...series, {datas: config?.datas ?? []}].flatMap(({datas}) => datas);
     const slots = [...new Set(points.map(({x}) => x))].sort((one, other) => one - other);
     const scale = scaleBand(slots, [left, right]);
@@ -55,7 +58,7 @@ export const slotsAxis: AxisKind = {
     const texts = config?.intervalList;
     const labels = slots
       .map((x, index) => ({text: texts?.[index] ?? String(x), x: place(x)}))
-      // Several slots may share a label.
+      // If consecutive slots have the same label, show only the first one.
       .filter(({text}, index) => !texts || text !== texts[index - 1]);
     return {place, labels: thinOut(labels, fontSize, config?.labelCount), slotWidth: scale.bandwidth()};
   },

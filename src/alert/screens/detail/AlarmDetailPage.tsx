@@ -1,4 +1,3 @@
-/** One alert: what it is and since when, where it is and whom to call, what to do, and what the device measured. */
 import {useLayoutEffect} from 'react';
 import {ScrollView} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -18,9 +17,13 @@ import {AlertFacts} from './AlertFacts';
 import {DataComparison} from './DataComparison';
 import {Solution} from './Solution';
 
-/** Where the service assumes an alert to be that names no time zone. */
-const USUAL_ZONE = 'PRC';
+/** The time zone for alerts without one. */
+const DEFAULT_ZONE = 'PRC';
 
+/**
+ * The page of an alert, with its details and suggestions for the user. Members of an organisation can also compare the
+ * alert with the data of the device.
+ */
 export function AlarmDetailPage({navigation, route: {params}}: ScreenProps<AlarmDetailParams>) {
   const isBusiness = useAppSelector(state => checkAccountIsBusiness(state.permissionInfo.accountType));
   const {bottom} = useInsets();
@@ -40,7 +43,7 @@ export function AlarmDetailPage({navigation, route: {params}}: ScreenProps<Alarm
   if (hasFailed) return <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={reload} />;
 
   const {alertHistoryDto: alert, deviceDetailDto: device} = detail ?? {};
-  const zone = timeZone || USUAL_ZONE;
+  const zone = timeZone || DEFAULT_ZONE;
   const deviceId = device?.deviceId ?? params.deviceId;
   const deviceLabel = device
     ? `${parseDeviceTypeDesc(device.type)}${device.deviceSn ?? ''}`

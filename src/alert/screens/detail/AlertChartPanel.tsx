@@ -1,4 +1,3 @@
-/** The curves of a device on one day, and the way to other days and other curves. */
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {dailyProductionOf} from '@/alert/dailyProduction';
@@ -26,43 +25,51 @@ type AlertChartPanelProps = {
   /** Epoch seconds. */
   dayStart: number;
   zone: string;
-  /** What stands beside the chart is on its way. */
-  isAwaited: boolean;
+  /** True while the timeline below the chart is loading. */
+  isTimelineLoading: boolean;
   onDayChange: (dayStart: number) => void;
 };
 
-/** The last second of today, where the alert is. */
+/** Returns the last second of the current day in the time zone, in epoch seconds. */
 function endOfToday(zone: string): number {
   const {day, ...month} = dayInZone(Date.now() / 1000, zone);
   return startOfDay({...month, day: day + 1}, zone) - 1;
 }
 
-const HALF_A_DAY = 43_200;
+/** Seconds. */
+const HALF_DAY = 43_200;
 
-export function AlertChartPanel({device, dayStart, zone, isAwaited, onDayChange}: AlertChartPanelProps) {
+/** The chart of a device on one day. The user can select another day and other parameters. */
+export function AlertChartPanel({
+  device,
+  dayStart,
+  zone,
+  isTimelineLoading,
+  onDayChange,
+}: AlertChartPanelProps) {
   const [latest] = useState(() => endOfToday(zone));
-  const [isChoosing, setChoosing] = useState(false);
-  const {parameters, choose, records, curves, isLoading, hasFailed, reload} = useDeviceCurves(
+  const [isPickerOpen, setPickerOpen] = useState(false);
+  const {parameters, selectParameters, records, curves, isLoading, hasFailed, reload} = useDeviceCurves(
     device,
     dayStart,
     zone,
   );
   const production = dailyProductionOf(records, device.kind);
-  const onCalendar = (seconds: number) => dateInZone(new Date(seconds * 1000), zone);
+  const toCalendarDate = (seconds: number) => dateInZone(new Date(seconds * 1000), zone);
 
   return (
     <View>
       <PeriodPicker
         originPeriodType={PeriodType.Day}
-        // Noon is on the same day wherever the clocks change.
-        dayDate={onCalendar(dayStart + HALF_A_DAY)}
-        maxDate={onCalendar(latest)}
+        // Use noon: when the clocks change, midnight may not exist in the time zone of the phone.
+        dayDate={toCalendarDate(dayStart + HALF_DAY)}
+        maxDate={toCalendarDate(latest)}
         onDateChange={(_, day) => onDayChange(startOfDay(day, zone))}
         style={styles.period}
       >
-        {parameters && <ParameterButton onPress={() => setChoosing(true)} />}
+        {parameters && <ParameterButton onPress={() => setPickerOpen(true)} />}
       </PeriodPicker>
-      {/* Also without a value, or the arrows above would slide away from under the finger. */}
+      {/* Keep this row without a value. If the page got shorter, the arrows could move away from the finger. */}
       {outputNamesOf(device.kind).energy && (
         <SubText t13 color={ColorPalette.f707487} style={styles.production}>
           {i18nt('businessKey_121_1_134')}{' '}
@@ -97,16 +104,16 @@ export function AlertChartPanel({device, dayStart, zone, isAwaited, onDayChange}
             sideRoom={DAY_MARGIN}
             style={styles.chart}
           />
-          {(isLoading || isAwaited) && <ChartOnItsWay />}
+          {(isLoading || isTimelineLoading) && <ChartOnItsWay />}
         </View>
       )}
-      {isChoosing && (
+      {isPickerOpen && (
         <ChartParameterPicker
           parameterList={parameters}
-          onCancelPress={() => setChoosing(false)}
+          onCancelPress={() => setPickerOpen(false)}
           onConfirmPress={chosen => {
-            choose(chosen);
-            setChoosing(false);
+            selectParameters(chosen);
+            setPickerOpen(false);
           }}
         />
       )}
@@ -115,7 +122,7 @@ export function AlertChartPanel({device, dayStart, zone, isAwaited, onDayChange}
 }
 
 const styles = StyleSheet.create({
-  // From edge to edge of the card.
+  // Extends to the edges of the card.
   period: {marginHorizontal: -spacing.s16},
   production: {marginTop: spacing.s12},
   legend: {

@@ -1,4 +1,3 @@
-/** The facts of an alert. They lead on to its plant and its device, to the place on a map and to a call. */
 import {StyleSheet} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {startNavigateByLocal} from '@/common/phone/mapApps';
@@ -27,7 +26,7 @@ import {SectionCard} from '@/ui/widgets/SectionCard';
 import {AlertInfoRow} from './AlertInfoRow';
 
 type AlertFactsProps = {
-  /** Absent until it has come. */
+  /** Undefined while the alert is loading. */
   detail?: AlertDetail;
   plantId?: PlantId | null;
   deviceId?: DeviceId | null;
@@ -39,6 +38,10 @@ type AlertFactsProps = {
 
 const {NO_DATA_SHOW, DATE_FOMRATER} = Constant;
 
+/**
+ * The details of an alert. The user can open the plant and the device, start the navigation to the plant, and call its
+ * contact.
+ */
 export function AlertFacts({
   detail,
   plantId,
@@ -50,13 +53,14 @@ export function AlertFacts({
 }: AlertFactsProps) {
   const dispatch = useAppDispatch();
   const mayOpenDevice = useRequiredRight(checkDeviceIsCanViewDetail);
-  // Before the alert is there, another plant may turn out to be the right one.
+  // Wait for the alert, because it may contain another plant than the parameters of the page.
   const {plant, reload} = usePlantRecord(detail && plantId);
   const openPlant = useOpenPlant(navigation);
 
   const {alertHistoryDto: alert, deviceDetailDto: device, stationName} = detail ?? {};
   const status = parseAlertStatus(alert?.status);
-  const time = (seconds: number | null | undefined) => timeInZone(seconds, zone, DATE_FOMRATER.ALERT_TIME);
+  const formatTime = (seconds: number | null | undefined) =>
+    timeInZone(seconds, zone, DATE_FOMRATER.ALERT_TIME);
 
   const openDevice = () => {
     if (!mayOpenDevice() || !deviceId) return;
@@ -78,11 +82,11 @@ export function AlertFacts({
         value={parseAlertStatusTitleNotAll(status)}
         valueColor={status === AlarmStatusType.ALL ? undefined : status.color}
       />
-      <AlertInfoRow title={i18nt('alertdetailpage_3')} value={time(alert?.alertStartTime)} />
+      <AlertInfoRow title={i18nt('alertdetailpage_3')} value={formatTime(alert?.alertStartTime)} />
       <AlertInfoRow
         title={i18nt('alertdetailpage_4')}
-        // Some that go on bring the end of an earlier time.
-        value={status === AlarmStatusType.ING ? NO_DATA_SHOW : time(alert?.alertEndTime)}
+        // Active alerts can contain the end time of an earlier occurrence.
+        value={status === AlarmStatusType.ING ? NO_DATA_SHOW : formatTime(alert?.alertEndTime)}
       />
       <AlertInfoRow
         title={i18nt('alertdetailpage_5')}

@@ -1,4 +1,3 @@
-/** One fact: what it is on the left, how it is on the right. Some lead on. */
 import {StyleSheet, View} from 'react-native';
 import {beforeValue} from '@/foundation/i18n/joints';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -12,11 +11,12 @@ type AlertInfoRowProps = {
   title: string;
   value?: string | null;
   valueColor?: string;
-  /** Says where a press leads. */
+  /** Shows what a press on the row does. */
   icon?: IconName;
   onPress?: () => void;
 };
 
+/** A row with a title on the left and a value on the right. With `onPress`, it is a button. */
 export function AlertInfoRow({title, value, valueColor, icon, onPress}: AlertInfoRowProps) {
   const content = (
     <>

@@ -1,4 +1,3 @@
-/** The stretches of a day for which an alert lasted. A press on one tells its times. */
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {AlertTimelineBar} from '@/alert/timelineBars';
@@ -21,18 +20,22 @@ type AlertTimelineViewProps = {
 
 const hours = [0, 4, 8, 12, 16, 20, 24];
 
+/**
+ * A timeline with a bar for each period in which the alert was active on a day. A press on a bar shows its start and
+ * end time.
+ */
 export function AlertTimelineView({title, bars, dayStart, zone}: AlertTimelineViewProps) {
   const secondsAt = createDayClock(dayStart, zone);
-  const shareOfDay = (seconds: number) => `${(seconds / secondsAt(24)) * 100}%` as const;
-  const [chosen, setChosen] = useState<AlertTimelineBar>();
-  const shown = bars.find(bar => bar === chosen);
+  const getShareOfDay = (seconds: number) => `${(seconds / secondsAt(24)) * 100}%` as const;
+  const [selected, setSelected] = useState<AlertTimelineBar>();
+  const shown = bars.find(bar => bar === selected);
   return (
     <View>
       <View style={styles.top}>
         <SubText t12 color={ColorPalette.f707487} numberOfLines={2} style={styles.title}>
           {title}
         </SubText>
-        <SubText t13 bold color={REMINDER}>
+        <SubText t13 bold color={SELECTED_COLOR}>
           {shown?.range}
         </SubText>
       </View>
@@ -42,15 +45,15 @@ export function AlertTimelineView({title, bars, dayStart, zone}: AlertTimelineVi
             key={bar.start}
             accessibilityRole="button"
             accessibilityLabel={bar.range}
-            aria-pressed={bar === chosen}
-            accessibilityState={{selected: bar === chosen}}
+            aria-pressed={bar === selected}
+            accessibilityState={{selected: bar === selected}}
             activeOpacity={0.75}
-            hitSlop={reach}
-            onPress={() => setChosen(bar)}
+            hitSlop={barHitSlop}
+            onPress={() => setSelected(bar)}
             style={[
               styles.bar,
-              bar === chosen && styles.chosen,
-              {left: shareOfDay(bar.start), width: shareOfDay(bar.len)},
+              bar === selected && styles.selected,
+              {left: getShareOfDay(bar.start), width: getShareOfDay(bar.len)},
             ]}
           />
         ))}
@@ -61,7 +64,7 @@ export function AlertTimelineView({title, bars, dayStart, zone}: AlertTimelineVi
             key={hour}
             t10
             color={ColorPalette.f92959C}
-            style={[styles.hour, {left: shareOfDay(secondsAt(hour))}]}
+            style={[styles.hour, {left: getShareOfDay(secondsAt(hour))}]}
           >
             {`${twoDigits(hour)}:00`}
           </SubText>
@@ -84,16 +87,16 @@ const AlertLegendItem = ({title, style}: {title: string; style: object}) => (
   </View>
 );
 
-/** Beside the day, so that its hours lie below those of the chart. */
+/** The space beside the timeline. The chart above has the same space, so that their hours are aligned. */
 export const DAY_MARGIN = scaleSize(32);
 
-const HOUR = scaleSize(32);
+const HOUR_LABEL_WIDTH = scaleSize(32);
 
-const REMINDER = '#D07908';
-const ALARM = ColorPalette.remindColor;
+const SELECTED_COLOR = '#D07908';
+const ALARM_COLOR = ColorPalette.remindColor;
 
-/** Short alarms are thinner than a finger. */
-const reach = {top: scaleSize(8), bottom: scaleSize(8), left: scaleSize(12), right: scaleSize(12)};
+/** Extends the touch area of the bars, because those of short alerts are very thin. */
+const barHitSlop = {top: scaleSize(8), bottom: scaleSize(8), left: scaleSize(12), right: scaleSize(12)};
 
 const styles = StyleSheet.create({
   top: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s12, minHeight: scaleSize(32)},
@@ -112,13 +115,18 @@ const styles = StyleSheet.create({
     bottom: 0,
     minWidth: 2,
     borderWidth: 0.5,
-    borderColor: ALARM,
+    borderColor: ALARM_COLOR,
     backgroundColor: '#FADDB1',
   },
-  chosen: {backgroundColor: REMINDER},
+  selected: {backgroundColor: SELECTED_COLOR},
   hours: {height: scaleSize(16), marginTop: spacing.s4, marginHorizontal: DAY_MARGIN},
-  // The middle of its text stands below the hour.
-  hour: {position: 'absolute', width: HOUR, marginLeft: -HOUR / 2, textAlign: 'center'},
+  // Centres the text below the position of the hour.
+  hour: {
+    position: 'absolute',
+    width: HOUR_LABEL_WIDTH,
+    marginLeft: -HOUR_LABEL_WIDTH / 2,
+    textAlign: 'center',
+  },
   legend: {
     flexDirection: 'row',
     justifyContent: 'center',
@@ -127,6 +135,6 @@ const styles = StyleSheet.create({
   },
   item: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s4},
   swatch: {width: scaleSize(16), height: scaleSize(10), borderWidth: 1, borderRadius: 2},
-  alarm: {borderColor: ALARM, backgroundColor: `${ALARM}66`},
+  alarm: {borderColor: ALARM_COLOR, backgroundColor: `${ALARM_COLOR}66`},
   noAlarm: {borderColor: ColorPalette.fC1C5CF, backgroundColor: ColorPalette.white},
 });

@@ -1,4 +1,3 @@
-/** Sets what a device measured on a day beside the times for which its alert lasted. */
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {timelineBars} from '@/alert/timelineBars';
@@ -23,9 +22,9 @@ import {AlertTimelineView} from './AlertTimelineView';
 import type {MeasuredDevice} from './useDeviceCurves';
 
 type DataComparisonProps = {
-  /** See `AlarmDetailParams`. */
+  /** The `type` of `AlarmDetailParams`. */
   openedFrom?: string;
-  /** Names the device and the alert. */
+  /** The names of the device and the alert. */
   title: string;
   device: MeasuredDevice;
   ruleId?: RuleId | null;
@@ -34,15 +33,16 @@ type DataComparisonProps = {
   zone: string;
 };
 
-const ofPlants: (string | undefined)[] = [AlarmModuleType.PLANT.type, AlarmModuleType.SUBSYSTEM.type];
+const plantModuleTypes: (string | undefined)[] = [AlarmModuleType.PLANT.type, AlarmModuleType.SUBSYSTEM.type];
 
+/** Shows the measured values of a device on a day, and below them the times at which the alert was active. */
 export function DataComparison({openedFrom, title, device, ruleId, startTime, zone}: DataComparisonProps) {
   const [dayStart, setDayStart] = useState(() => startOfDay(dayInZone(startTime, zone), zone));
 
   const {deviceId} = device;
   const alertDay = timeInZone(dayStart, zone, Constant.DATE_FOMRATER.CHART_STATISTICS_DATE);
   const timeline = useAnswer(
-    ofPlants.includes(openedFrom) ? REQUEST_PLANT_ALERT_TIMELINE : REQUEST_DEVICE_ALERT_TIMELINE,
+    plantModuleTypes.includes(openedFrom) ? REQUEST_PLANT_ALERT_TIMELINE : REQUEST_DEVICE_ALERT_TIMELINE,
     ruleId && deviceId ? {ruleId, deviceId, alertDay, isShowLoading: false} : undefined,
   );
 
@@ -62,7 +62,7 @@ export function DataComparison({openedFrom, title, device, ruleId, startTime, zo
       </View>
       <AlertChartPanel
         {...{device, dayStart, zone}}
-        isAwaited={timeline.isLoading}
+        isTimelineLoading={timeline.isLoading}
         onDayChange={setDayStart}
       />
       <View style={styles.hours}>
@@ -84,9 +84,10 @@ export function DataComparison({openedFrom, title, device, ruleId, startTime, zo
 
 const styles = StyleSheet.create({
   heading: {flexDirection: 'row', alignItems: 'center', columnGap: spacing.s8},
-  // A day without alarms looks otherwise.
+  // Without this, a timeline that is still loading would look like a day without alerts.
   unknown: {opacity: 0.4},
-  // Over the title and the gap below the chart, so that nothing moves while people go from day to day.
+  // Leaves space for the error message, which is shown over the title of the timeline, so that nothing moves when it
+  // appears.
   hours: {marginTop: -spacing.s12, paddingTop: spacing.s12},
   failure: {position: 'absolute', top: 0, left: 0, right: 0},
 });

@@ -1,4 +1,3 @@
-/** What an alert means and what to do about it, in words for whoever reads it. */
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {getAlarmInfo} from '@/alert/alarmInfo';
@@ -18,6 +17,10 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type SolutionProps = {alert: NonNullable<AlertDetail['alertHistoryDto']>; isBusiness: boolean};
 
+/**
+ * Explains the possible reasons of an active alert, and what the user can do about it. A resolved alert only has a
+ * short note.
+ */
 export function Solution({alert, isBusiness}: SolutionProps) {
   const [isOpen, setOpen] = useState(true);
   const title = i18nt('alertdetailpage_10');

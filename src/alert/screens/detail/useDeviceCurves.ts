@@ -1,4 +1,3 @@
-/** What the device measured on one day, and which of it is drawn. */
 import {useEffect, useEffectEvent, useState} from 'react';
 import type {ChartData, ChartParameter} from '@/charts/data/chartData';
 import {getParameterList, processChartData} from '@/charts/data/processChartData';
@@ -24,58 +23,65 @@ export type MeasuredDevice = {
   kind?: DeviceKind;
 };
 
-/** Absent when there is nothing to draw. */
+/** Undefined if there is nothing to show. */
 type Curves = Partial<ChartData> | undefined;
 
-/** While the curves are on their way. The chart that waits for them is the one that shows them. */
+/**
+ * An empty chart for the time of loading. It has the same period as the loaded one, so that React keeps the component.
+ */
 const EMPTY_DAY: Curves = {periodType: PeriodType.Day};
 
-/** Colours go by the order of those that are drawn. */
-const coloured = (parameters: ChartParameter[]) => {
+/** Sets the colours of the selected parameters in the passed list, and returns this list. */
+const assignColors = (parameters: ChartParameter[]) => {
   getParameterList(parameters);
   return parameters;
 };
 
+/**
+ * Loads the parameters of a device and its measured values on a day, and builds the chart of the selected parameters.
+ */
 export function useDeviceCurves({deviceId, productId}: MeasuredDevice, dayStart: number, zone: string) {
   const isFahrenheit = useAppSelector(({mine}) => mine.tempUnit.key === TempUnit.F.key);
-  const isKnown = productId && deviceId;
+  const hasIds = productId && deviceId;
 
-  const offer = useAnswer(
+  const parameterQuery = useAnswer(
     REQUEST_ALERT_DEVICE_CHART_PARAMS,
-    isKnown ? {productId, isShowLoading: false} : undefined,
+    hasIds ? {productId, isShowLoading: false} : undefined,
   );
-  const offered = offer.data && filterParamCategoryList(offer.data, BLOCK_2_SHOW);
-  const [chosen, setChosen] = useState<ChartParameter[]>();
+  const availableParameters =
+    parameterQuery.data && filterParamCategoryList(parameterQuery.data, BLOCK_2_SHOW);
+  const [editedParameters, setEditedParameters] = useState<ChartParameter[]>();
   const parameters =
-    chosen ??
-    (offered?.length
-      ? coloured(selectChartParams(offered, DEFAULT_2_SHOW, isFahrenheit).chartParamList)
+    editedParameters ??
+    (availableParameters?.length
+      ? assignColors(selectChartParams(availableParameters, DEFAULT_2_SHOW, isFahrenheit).chartParamList)
       : undefined);
 
   const day = timeInZone(dayStart, zone, Constant.DATE_FOMRATER.ALERT_TIMELINE_DATE);
-  const measured = useAnswer(
+  const dataQuery = useAnswer(
     REQUEST_DEVICE_DAY_STATISTIC,
-    isKnown ? {deviceId, day, isShowLoading: false} : undefined,
+    hasIds ? {deviceId, day, isShowLoading: false} : undefined,
   );
-  const {data: records = []} = measured;
+  const {data: records = []} = dataQuery;
 
-  // A device can offer nothing yet, and more by the next day that is looked at.
-  const lookAgain = useEffectEvent(() => offered?.length === 0 && offer.reload());
-  useEffect(() => void lookAgain(), [day]);
+  // The device had no parameters so far. Load them again when the user selects another day, because it may have some by
+  // then.
+  const reloadIfEmpty = useEffectEvent(() => availableParameters?.length === 0 && parameterQuery.reload());
+  useEffect(() => void reloadIfEmpty(), [day]);
 
   let curves = EMPTY_DAY;
-  if (!isKnown || offered?.length === 0) curves = undefined;
-  else if (measured.data && parameters) {
+  if (!hasIds || availableParameters?.length === 0) curves = undefined;
+  else if (dataQuery.data && parameters) {
     const series = buildDayChartSeries(records, dayStart, isFahrenheit);
     curves = processChartData(series, parameters, PeriodType.Day, '');
   }
   return {
     parameters,
-    choose: (chosenNow: ChartParameter[]) => setChosen(coloured(chosenNow)),
+    selectParameters: (next: ChartParameter[]) => setEditedParameters(assignColors(next)),
     records,
     curves,
-    isLoading: offer.isLoading || measured.isLoading,
-    hasFailed: offer.hasFailed || measured.hasFailed,
-    reload: () => [offer, measured].forEach(part => part.hasFailed && part.reload()),
+    isLoading: parameterQuery.isLoading || dataQuery.isLoading,
+    hasFailed: parameterQuery.hasFailed || dataQuery.hasFailed,
+    reload: () => [parameterQuery, dataQuery].forEach(part => part.hasFailed && part.reload()),
   };
 }

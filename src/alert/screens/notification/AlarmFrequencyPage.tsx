@@ -1,4 +1,3 @@
-/** Chooses how soon a notification follows the start of an alert. */
 import {useState} from 'react';
 import {ScrollView, View} from 'react-native';
 import {postBack, PostType} from '@/common/navigation/postBack';
@@ -13,11 +12,12 @@ import {PageEnd} from '@/ui/lists/PageEnd';
 import {SubText} from '@/ui/text/SubText';
 import {Divider} from '@/ui/widgets/Divider';
 
+/** Selects how soon a notification is sent after the start of an alert. */
 export function AlarmFrequencyPage({
   navigation,
   route,
 }: ScreenProps<{curParams?: AlarmFrequencyTypeItem} | undefined>) {
-  const [chosen, setChosen] = useState(route.params?.curParams?.key ?? AlarmFrequencyType.HIGH.key);
+  const [selectedKey, setSelectedKey] = useState(route.params?.curParams?.key ?? AlarmFrequencyType.HIGH.key);
 
   return (
     <ScrollView style={CommonStyles.container}>
@@ -25,9 +25,9 @@ export function AlarmFrequencyPage({
         <View key={frequency.key}>
           {index > 0 && <Divider />}
           <TickRow
-            isChosen={frequency.key === chosen}
+            isChosen={frequency.key === selectedKey}
             onPress={() => {
-              setChosen(frequency.key);
+              setSelectedKey(frequency.key);
               postBack(navigation, {type: PostType.MODIFY_MESSAGE_FREQUENCY, curParams: frequency});
             }}
           >

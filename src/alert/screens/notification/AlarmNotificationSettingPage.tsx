@@ -1,4 +1,3 @@
-/** Decides which alerts reach whom, by which way and how often. Nothing counts until it is saved. */
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {AlertMessageSetting} from '@/alert/effects/notificationEffects';
@@ -27,14 +26,15 @@ import {SwitchRow} from '@/ui/widgets/SwitchRow';
 import {NotificationOptions} from './NotificationOptions';
 import {SettingNote} from './SettingNote';
 
-/** What the service knows, and what has been chosen on top of it. */
-type Edited = AlertMessageSetting & {choice: NotificationChoice};
+/** The loaded settings, and the current values of the form. */
+type FormState = AlertMessageSetting & {values: NotificationChoice};
 
-const opened = (setting: AlertMessageSetting): Edited => ({
+const createFormState = (setting: AlertMessageSetting): FormState => ({
   ...setting,
-  choice: choiceOf(setting.setting, setting.config),
+  values: choiceOf(setting.setting, setting.config),
 });
 
+/** The settings for alert notifications. Changes are only sent to the service when the user presses Save. */
 export function AlarmNotificationSettingPage({
   navigation,
   route,
@@ -42,11 +42,11 @@ export function AlarmNotificationSettingPage({
   const {bottom} = useInsets();
   const {data: setting, hasFailed, reload} = useAnswer(REQUEST_ALERT_MESSAGE_SETTING, {});
   const {save, isSaving} = useSave(UPDATE_ALERT_MESSAGE_SETTING);
-  const [changed, setChanged] = useState<Edited>();
-  const edited = changed ?? (setting && opened(setting));
+  const [editedForm, setEditedForm] = useState<FormState>();
+  const form = editedForm ?? (setting && createFormState(setting));
 
   const change = (part: Partial<NotificationChoice>) =>
-    edited && setChanged({...edited, choice: {...edited.choice, ...part}});
+    form && setEditedForm({...form, values: {...form.values, ...part}});
 
   usePostBack<PostBack>(route, ({type, curParams}) => {
     if (type === PostType.MODIFY_MESSAGE_FREQUENCY && curParams) {
@@ -57,11 +57,11 @@ export function AlarmNotificationSettingPage({
     }
   });
 
-  // Switches that are off would say that nobody hears of anything.
+  // Without the loaded settings, all switches would be off, as if the user received no notifications.
   if (hasFailed) return <EmptyView text={i18nt('HRefreshListView_88_1_1')} onPress={reload} />;
-  if (!edited) return <View style={CommonStyles.container} />;
+  if (!form) return <View style={CommonStyles.container} />;
 
-  const {setting: rules, count, config, choice} = edited;
+  const {setting: rules, count, config, values} = form;
   const isOn = checkIsNotifying(rules);
 
   return (
@@ -71,12 +71,12 @@ export function AlarmNotificationSettingPage({
           <SwitchRow
             title={i18nt(isOn ? 'alert14' : 'alert15')}
             isOn={isOn}
-            onChange={next => setChanged(opened({...edited, setting: switchAll(rules, next)}))}
+            onChange={next => setEditedForm(createFormState({...form, setting: switchAll(rules, next)}))}
           />
           <SettingNote>{i18nt(isOn ? 'alert16' : 'alert30')}</SettingNote>
           {isOn && (
             <NotificationOptions
-              choice={choice}
+              values={values}
               count={count}
               config={config}
               onChange={change}
@@ -87,10 +87,10 @@ export function AlarmNotificationSettingPage({
       </ScrollView>
       <ActiveButton
         title={i18nt('all12')}
-        isActive={!isSaving && (!isOn || checkIsWhole(choice))}
+        isActive={!isSaving && (!isOn || checkIsWhole(values))}
         onPress={() =>
           save(
-            {setting: isOn ? withChoice(rules, choice) : switchAll(rules, false)},
+            {setting: isOn ? withChoice(rules, values) : switchAll(rules, false)},
             ok => ok && closePage(navigation, route),
           )
         }

@@ -1,4 +1,3 @@
-/** Who hears of alerts. Each change reaches the settings at once, so there is nothing to lose on the way back. */
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {AlertRecipient} from '@/alert/notificationChoice';
@@ -25,6 +24,10 @@ import {SettingNote} from './SettingNote';
 
 type RecipientParams = {curParams?: AlertRecipient[]; post?: PostBack} | undefined;
 
+/**
+ * Selects the recipients of alert notifications. Each change is passed to the settings page immediately, so that
+ * nothing is lost when the user goes back.
+ */
 export function AlarmRecipentPage({navigation, route}: ScreenProps<RecipientParams>) {
   const isMember = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
   const {id: userId, name: userName = '', photo: userPhoto} = useAppSelector(state => state.mine.userInfo);
@@ -36,24 +39,24 @@ export function AlarmRecipentPage({navigation, route}: ScreenProps<RecipientPara
     postBelow(navigation, route, {type: PostType.MODIFY_MESSAGE_RECIPIENT, curParams: next});
   };
 
-  const isChosen = (id: AlertRecipient['id']) => recipients.some(one => String(one.id) === String(id));
+  const isRecipient = (id: AlertRecipient['id']) => recipients.some(one => String(one.id) === String(id));
   const add = ({id, name, photo}: AlertRecipient) => {
-    if (!isChosen(id)) change([...recipients, {id, name, photo}]);
+    if (!isRecipient(id)) change([...recipients, {id, name, photo}]);
   };
 
   usePostBack<PostBack>(route, ({type, curParams}) => {
     if (type === PostType.SELECT_MEMBER_4_RECIPIENT && curParams) add(curParams as AlertRecipient);
   });
 
-  const search = () =>
+  const openMemberSearch = () =>
     navigateByMerge(navigation, 'SearchMemberPage', {type: PostType.SELECT_MEMBER_4_RECIPIENT});
-  /** Who belongs to no organisation can only choose himself. */
-  const offerSelf = () =>
+  /** Personal accounts can only select themselves. */
+  const openSelfPicker = () =>
     userId &&
     Dialog.showItemListChecker({
       title: i18nt('alert51'),
       datas: [userName],
-      selectedItem: isChosen(userId) ? userName : undefined,
+      selectedItem: isRecipient(userId) ? userName : undefined,
       safeAreaBottom: bottom,
       confirmHandler: () => add({id: userId, name: userName, photo: userPhoto}),
     });
@@ -61,7 +64,7 @@ export function AlarmRecipentPage({navigation, route}: ScreenProps<RecipientPara
   return (
     <View style={CommonStyles.container}>
       <ScrollView contentContainerStyle={styles.page}>
-        <SettingItem leftTitle={i18nt('alert51')} onPress={isMember ? search : offerSelf} />
+        <SettingItem leftTitle={i18nt('alert51')} onPress={isMember ? openMemberSearch : openSelfPicker} />
         <SettingNote accessibilityRole="header" style={styles.heading}>
           {i18nt('alert52')}
         </SettingNote>
@@ -80,7 +83,7 @@ export function AlarmRecipentPage({navigation, route}: ScreenProps<RecipientPara
         ))}
         <PageEnd />
       </ScrollView>
-      {/* The next recipient moves up to where one was removed. */}
+      {/* The next recipient moves to the position of the removed one. A double tap must not remove both. */}
       <TapShield key={recipients.length} />
     </View>
   );

@@ -1,4 +1,3 @@
-/** The most messages that somebody wants in a day. */
 import {StyleSheet, View} from 'react-native';
 import {getAlertMessageLimit} from '@/domain/alerts/alertKinds';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -10,19 +9,20 @@ import {RadioCircle} from '@/ui/widgets/RadioCircle';
 
 type DailyLimitPickerProps = {limit: number; onChange: (limit: number) => void};
 
+/** Selects the maximum number of notifications per day. */
 export const DailyLimitPicker = ({limit, onChange}: DailyLimitPickerProps) => (
   <View accessibilityRole="radiogroup" accessibilityLabel={i18nt('alert24')} style={styles.choices}>
-    {getAlertMessageLimit().map(offered => (
+    {getAlertMessageLimit().map(option => (
       <QuickTouchable
-        key={offered}
+        key={option}
         accessibilityRole="radio"
-        aria-checked={offered === limit}
+        aria-checked={option === limit}
         activeOpacity={0.75}
-        onPress={() => onChange(offered)}
+        onPress={() => onChange(option)}
         style={styles.choice}
       >
-        <RadioCircle chosen={offered === limit} dividerColor={ColorPalette.fC1C5CF} />
-        <SubText t14>{offered}</SubText>
+        <RadioCircle chosen={option === limit} dividerColor={ColorPalette.fC1C5CF} />
+        <SubText t14>{option}</SubText>
       </QuickTouchable>
     ))}
   </View>

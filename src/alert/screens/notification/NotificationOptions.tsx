@@ -1,4 +1,3 @@
-/** What can be chosen while notifications are on. */
 import {StyleSheet, View} from 'react-native';
 import type {NotificationChoice} from '@/alert/notificationChoice';
 import type {AlertChannelConfig, AlertChannelStatistic} from '@/alert/services/notificationService';
@@ -20,7 +19,7 @@ import {DailyLimitPicker} from './DailyLimitPicker';
 import {SettingNote} from './SettingNote';
 
 type NotificationOptionsProps = {
-  choice: NotificationChoice;
+  values: NotificationChoice;
   count: AlertChannelStatistic[];
   config: AlertChannelConfig;
   onChange: (part: Partial<NotificationChoice>) => void;
@@ -31,13 +30,14 @@ const {REMIND, WARN, FAULT} = AlarmLevelType;
 const {MAIL, SMS, APP_PUSH} = MessageNotifyType;
 const channels = [MAIL, ...(Constant.IS_NEED_PHONE ? [SMS] : []), APP_PUSH];
 
-const withOrWithout = <Item,>(items: readonly Item[], item: Item, isWanted: boolean): Item[] =>
+const addOrRemove = <Item,>(items: readonly Item[], item: Item, isWanted: boolean): Item[] =>
   isWanted ? [...items, item] : items.filter(one => one !== item);
 
-export function NotificationOptions({choice, count, config, onChange, navigation}: NotificationOptionsProps) {
-  const {levels, frequency, dailyLimit, recipients} = choice;
+/** The settings that are only shown while notifications are switched on. */
+export function NotificationOptions({values, count, config, onChange, navigation}: NotificationOptionsProps) {
+  const {levels, frequency, dailyLimit, recipients} = values;
 
-  const titleOf = (channel: MessageNotifyTypeItem) => {
+  const getChannelTitle = (channel: MessageNotifyTypeItem) => {
     const left = count.find(({sendChannel}) => sendChannel === channel.key)?.permitNumLeft ?? 0;
     if (channel === MAIL) return interpolate(i18nt('alert27'), left);
     if (channel === SMS) return interpolate(i18nt('alert28'), left);
@@ -52,7 +52,7 @@ export function NotificationOptions({choice, count, config, onChange, navigation
           <SwitchRow
             title={i18nt(title)}
             isOn={levels.includes(key)}
-            onChange={isOn => onChange({levels: withOrWithout(levels, key, isOn)})}
+            onChange={isOn => onChange({levels: addOrRemove(levels, key, isOn)})}
           />
         </View>
       ))}
@@ -79,9 +79,9 @@ export function NotificationOptions({choice, count, config, onChange, navigation
           <View key={item.channel}>
             {index > 0 && <Divider />}
             <SwitchRow
-              title={titleOf(item)}
-              isOn={choice.channels.includes(item.channel)}
-              onChange={isOn => onChange({channels: withOrWithout(choice.channels, item.channel, isOn)})}
+              title={getChannelTitle(item)}
+              isOn={values.channels.includes(item.channel)}
+              onChange={isOn => onChange({channels: addOrRemove(values.channels, item.channel, isOn)})}
             />
           </View>
         ))}

@@ -1,9 +1,9 @@
-/** Says below a setting what it does. */
 import {StyleSheet} from 'react-native';
 import {ColorPalette} from '@/theme/palette';
 import {spacing} from '@/theme/spacing';
 import {SubText, type SubTextProps} from '@/ui/text/SubText';
 
+/** A small text that explains a setting. */
 export const SettingNote = ({style, ...text}: SubTextProps) => (
   <SubText t12 color={ColorPalette.f707487} {...text} style={[styles.note, style]} />
 );

@@ -2,7 +2,7 @@ import {REQUEST_OSPRA_ALERT_RULE_ID_LIST} from '@/store/actionTypes';
 import {serve, startStore} from '@/testing/testStore';
 import {alertRuleEffects} from './alertRuleEffects';
 
-test('the rules for the maker stay when newer ones cannot be had', async () => {
+test('keeps the loaded alert rules if a reload fails', async () => {
   const {ask, getState} = startStore(alertRuleEffects);
   serve({'rule-id-list': ['51679']});
   await ask(REQUEST_OSPRA_ALERT_RULE_ID_LIST);

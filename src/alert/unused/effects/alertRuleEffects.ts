@@ -1,4 +1,3 @@
-/** Fetches which rules are active. Bound, though no screen starts them yet. */
 import type {FromScreen} from '@/common/effects/answer';
 import {getOspraAlertRuleIdList, getStationAlertRuleIdList} from '@/domain/alerts/alertService';
 import type {Action} from '@/store/action';
@@ -19,12 +18,13 @@ export function* requestOspraAlertRuleIdList({
   goNextCallback?.(status, data);
 }
 
-/** The plant list keeps which rules are active at its plants. */
+/** Saves the rules with an active alert in each plant in the state of the plant list. */
 export function* getPlantAlerRuleIdList({payload}: Action<{stationIds: PlantId[]}>) {
   const {status, data} = yield* call(getStationAlertRuleIdList, payload);
   if (status) yield* put({type: 'savePlantAlertCodeList', payload: data});
 }
 
+/** Handlers that load the alert rules with active alerts. No screen dispatches these actions yet. */
 export const alertRuleEffects = {
   [REQUEST_OSPRA_ALERT_RULE_ID_LIST]: requestOspraAlertRuleIdList,
   [REQUEST_PLANT_ALERT_RULE_ID_LIST]: getPlantAlerRuleIdList,
