@@ -1,4 +1,4 @@
-/** What screens may ask about the open plant. */
+/** Creates the actions that the screens of the open plant dispatch. */
 import type {ChartParameter} from '@/charts/data/chartData';
 import type {Period} from '@/foundation/enums/periodType';
 import {dayInZone} from '@/foundation/units/zoneDays';
@@ -12,17 +12,17 @@ import {
 import type {PlantId} from '@/store/records/plantListRecord';
 import {zoneOfCharts} from './plantCharts';
 
-/** Loads whatever the pages of the plant show. */
+/** Loads the data of all tabs of the plant page. With `isNeedShare`, also the chart of the share card. */
 export const getPlantDetailData = (plantId: PlantId, isNeedShare = false) =>
   ({type: REQUEST_PLANT_DETAIL_DATA, payload: {plantId, isNeedShare}}) as const;
 
 export const resetPlantData = () => ({type: 'resetPlantDetail'}) as const;
 
-/** `date` is a day of the phone's calendar that stands for the plant's day of the same name. */
+/** The local year, month and day of `date` select a day in the time zone of the plant. */
 export const getPlantChartData = (chart: {plantId: PlantId; periodType: Period; date: Date}) =>
   ({type: REQUEST_PLANT_CHART_DATA, payload: chart}) as const;
 
-/** Where the energy went in the period that `date` lies in on the plant's clocks. */
+/** Loads the energy analysis of the period that contains `date` in the time zone of the plant. */
 export const getPlantPowerAnalysisDate = ({
   timezone,
   ...analysis
@@ -36,10 +36,10 @@ export const getPlantPowerAnalysisDate = ({
   return {type: REQUEST_PLANT_POWER_ANALYSIS_DATA, payload: {...analysis, dateObject}} as const;
 };
 
-type SeriesChoice = {parameterList: ChartParameter[]; periodType: Period};
+type SeriesSelection = {parameterList: ChartParameter[]; periodType: Period};
 
-export const setPlantChartParameter = (payload: SeriesChoice) =>
+export const setPlantChartParameter = (payload: SeriesSelection) =>
   ({type: SET_PLANT_CHART_PARAMETER, payload}) as const;
 
-export const setPlantBatteryChartParameter = (payload: SeriesChoice) =>
+export const setPlantBatteryChartParameter = (payload: SeriesSelection) =>
   ({type: SET_PLANT_BATTERY_CHART_PARAMETER, payload}) as const;

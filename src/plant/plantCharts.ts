@@ -1,4 +1,6 @@
-/** The charts of a plant, and where the store keeps the series and the dates that are chosen for them. */
+/**
+ * Helpers for the charts of the open plant: their series, dates and time zone, as the `plantDetail` slice stores them.
+ */
 import type {ChartData, ChartParameter, OriginChartData} from '@/charts/data/chartData';
 import {getSelectedParameterChartData} from '@/charts/data/getSelectedParameterChartData';
 import {
@@ -18,10 +20,10 @@ import type {PlantDetailState, PlantValues} from '@/store/records/plantDetailRec
 
 type GridType = string | null | undefined;
 
-/** The chart of the plant, and in the personal view that of its battery. */
+/** The power and energy chart, and the battery chart, which only the personal view shows. */
 export type ChartKind = 'chart' | 'batteryChart';
 
-/** Plants have no charts of weeks. */
+/** The service has no weekly data of plants. */
 export type ChartPeriod = Exclude<Period, typeof PeriodType.Week>;
 
 const periodNames = {
@@ -36,7 +38,7 @@ export const hasCharts = (period: Period): period is ChartPeriod => period in pe
 export const seriesField = <Kind extends ChartKind>(kind: Kind, period: ChartPeriod) =>
   `${kind}${periodNames[period]}ParameterList` as const;
 
-/** The series on offer when a plant is opened, the chosen ones in the colours that the legend shows. */
+/** Returns the default series of each period, and sets the colours of the selected ones. */
 export function plantSeries(gridType: GridType) {
   const lists = {
     chartDayParameterList: listPlantDayParameterType(gridType),
@@ -55,7 +57,7 @@ export const batterySeries = (gridType: GridType) => ({
   batteryChartTotalParameterList: listPlantBatteryParameterType(gridType, PeriodType.Total),
 });
 
-/** For builders that choose the list of the period themselves. */
+/** Returns the same series for every period. The functions that build charts read only the list of their period. */
 export const inEveryPeriod = (series: ChartParameter[]) => ({
   dayParameterList: series,
   monthParameterList: series,
@@ -63,7 +65,7 @@ export const inEveryPeriod = (series: ChartParameter[]) => ({
   totalParameterList: series,
 });
 
-/** Another choice of series needs no new request. */
+/** Builds a chart from loaded data, so that selecting other series needs no request. */
 export const drawChart = (
   originChartData: OriginChartData | null | undefined,
   series: ChartParameter[],
@@ -78,12 +80,12 @@ export const drawChart = (
     tempUnit,
   });
 
-/** A swipe over the battery turns to its other page, and reads no chart. */
+/** Like `buildPlantChart`, but swipes on this chart switch the page of its card instead of selecting values. */
 export const drawBatteryChart: typeof drawChart = (...chart) => ({...drawChart(...chart), xScalable: false});
 
 const datedPeriods = [PeriodType.Day, PeriodType.Month, PeriodType.Year] as const;
 
-/** The chosen date, for the fields of the store that remember one for each period. The first one counts for all. */
+/** Returns the update that selects a date for a period. The first selected date applies to all periods. */
 export function chosenDates(
   kind: 'chart' | 'analysis',
   plant: PlantDetailState,
@@ -97,10 +99,10 @@ export function chosenDates(
   );
 }
 
-/** Charts of plants without a time zone show the clocks of the service. */
+/** Returns the time zone of the charts. For plants without one, this is the time zone of the service, China. */
 export const zoneOfCharts = (timezone: string | null | undefined): string => timezone || 'PRC';
 
-/** What the date bar of the charts depends on. */
+/** The fields that `getChartDates` needs. */
 export const dateFields = [
   'timezone',
   'maxDate',
@@ -110,7 +112,7 @@ export const dateFields = [
   'chartTotalDate',
 ] as const satisfies (keyof PlantDetailState)[];
 
-/** There is no date before the latest one is known. */
+/** Returns the selected date of each period. No date can be selected until `maxDate`, the latest one, is loaded. */
 export const chartDatesOf = (plant: Pick<PlantDetailState, (typeof dateFields)[number]>): PeriodDates => ({
   dayDate: plant.chartDayDate,
   monthDate: plant.chartMonthDate,
@@ -119,7 +121,7 @@ export const chartDatesOf = (plant: Pick<PlantDetailState, (typeof dateFields)[n
   maxDate: plant.maxDate && dateInZone(plant.maxDate, zoneOfCharts(plant.timezone)),
 });
 
-/** The period of the chart that is seen, also while the chosen one is on its way. */
+/** Returns the period of the visible chart. It differs from the selected one while that chart is loading. */
 export const drawnPeriodOf = ({
   chartData,
   chartPeriodType,
@@ -127,8 +129,8 @@ export const drawnPeriodOf = ({
   chartData.periodType ?? chartPeriodType;
 
 /**
- * Names the plant, the day and the series of the chosen chart. A chart that was made of something else does not fit.
- * There is nothing to ask for until the record of the plant and its latest day are known.
+ * Returns a key for the selected plant, period, date and series. A chart that was loaded for another key is outdated.
+ * Undefined until the plant and the time of its latest data are loaded.
  */
 export function chartQuestionOf(plant: PlantDetailState): string | undefined {
   const {plantId, timezone, chartPeriodType: period} = plant;
@@ -138,6 +140,6 @@ export function chartQuestionOf(plant: PlantDetailState): string | undefined {
   return [plantId, timezone, period, dateName(period, date), ...series.map(({key}) => key)].join(' ');
 }
 
-/** Names the period that an analysis belongs to. */
+/** Returns a key for the period of an energy analysis, such as "0 2024-5-1" for a day. */
 export const analysisNameOf = (period: Period, {year, month, day}: CalendarDay): string =>
   `${period} ${year}-${month}-${day}`;

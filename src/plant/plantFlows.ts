@@ -1,4 +1,4 @@
-/** What the grid and the battery of a plant do at the moment. */
+/** The statuses of a plant's grid connection and battery, and the directions in which the energy flows. */
 import {
   PlantBatteryStatusType,
   PlantDirection,
@@ -10,7 +10,7 @@ import {itemOf} from '@/foundation/enums/items';
 type StatusKey = string | null | undefined;
 type Direction = keyof typeof PlantDirection | undefined;
 
-/** A state that nobody knows is the unknown one. */
+/** Returns `UNKNOWN` for a missing or unknown key. */
 export const parsePlantGridStatus = (key: StatusKey): PlantChoice =>
   (key && itemOf(PlantGridStatusType, key)) || PlantGridStatusType.UNKNOWN;
 

@@ -1,26 +1,29 @@
-/** Finds out whose plant it is, and who is to be named as its creator. */
 import {checkAccountIsBusiness} from '@/foundation/enums/accountType';
 import {checkPlantIsFromOuter} from '@/rights/plantRights';
 import type {OuterRelation} from '@/store/records/outerRelation';
 import type {PlantBasicInfo} from '@/store/records/plantRecord';
 import type {MineState} from '@/store/slices/mine';
 
-/** Whose plant it is. */
+/** The owner of a plant from the point of view of the current account. */
 export type PlantOwner = {
-  /** The account's own: its organisation's, or the user's. */
+  /**
+   * True if the plant belongs to the user or to their organisation. False if another party has granted access to it.
+   */
   isOwnedPlant: boolean;
   creatorName?: string;
   creatorPhoto?: string;
   isCreatedByBusiness: boolean;
 };
 
+/** Returns the owner of a plant. If another party has granted the access, that party is returned as the creator. */
 export function ownerOf(
   {creatorOrganizationId, entityRel}: PlantBasicInfo,
   {accountType, organization, userInfo}: Pick<MineState, 'accountType' | 'organization' | 'userInfo'>,
 ): PlantOwner {
   const isBusiness = checkAccountIsBusiness(accountType);
-  const isMadeHere = isBusiness && String(organization.id) === String(creatorOrganizationId);
-  if (checkPlantIsFromOuter(entityRel) && !isMadeHere) return {isOwnedPlant: false, ...giverOf(entityRel)};
+  const isCreatedByOwnOrganisation = isBusiness && String(organization.id) === String(creatorOrganizationId);
+  if (checkPlantIsFromOuter(entityRel) && !isCreatedByOwnOrganisation)
+    return {isOwnedPlant: false, ...getGrantor(entityRel)};
 
   const {name, logo} = organization;
   return isBusiness
@@ -33,7 +36,8 @@ export function ownerOf(
       };
 }
 
-function giverOf(entityRel: OuterRelation | null | undefined): Omit<PlantOwner, 'isOwnedPlant'> {
+/** Returns the party that has granted the access: an organisation (type 1) or a user (type 2). */
+function getGrantor(entityRel: OuterRelation | null | undefined): Omit<PlantOwner, 'isOwnedPlant'> {
   const {sourceEntityType, organization, userInfo} = entityRel ?? {};
   switch (sourceEntityType) {
     case 1:

@@ -1,4 +1,3 @@
-/** The energies of a plant as titled values: today, this month, this year and in total. */
 import type {MessageKey} from '@/catalogue';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, VarType} from '@/foundation/units/units';
@@ -40,7 +39,10 @@ const titles: Record<Flow, PeriodTitles> = {
   ],
 };
 
-/** The values in kWh, in the order of the titles. */
+/**
+ * Creates the labelled values of a card. `values` are the energies of today, this month, this year and in total, in
+ * kWh.
+ */
 export const realTimeValues = (flow: Flow, values: (PlantValue | undefined)[]): RealTimeValueItem[] =>
   titles[flow].map((title, index) => ({
     title: i18nt(title),

@@ -1,16 +1,16 @@
-/** The first day of a forecast, which is today. */
 import {Constant} from '@/foundation/config/constant';
 import {parseWeatherNameByCode} from '@/foundation/enums/weather';
 import {convertTempByTempUnitWithUnit, type TempUnitItem} from '@/foundation/units/temperature';
 import type {ForecastDay} from '@/store/records/weatherRecord';
 
+/** Returns the first day of a forecast, which is today. The days can be in any order. */
 export const todaysWeather = (forecast: readonly ForecastDay[]): ForecastDay | undefined =>
   forecast.reduce<ForecastDay | undefined>(
     (first, day) => (first && first.datetime <= day.datetime ? first : day),
     undefined,
   );
 
-/** What is known of today's weather, such as "Fine  25.5℃". */
+/** Formats today's weather, such as "Fine  25.5℃". Unknown parts are omitted. */
 export function weatherLine(forecast: readonly ForecastDay[], tempUnit: TempUnitItem): string {
   const {weatherPic, weatherCode, temp} = todaysWeather(forecast) ?? {};
   const name = weatherPic ? parseWeatherNameByCode(weatherPic) : weatherCode;

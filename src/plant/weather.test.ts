@@ -4,18 +4,18 @@ import {weatherLine} from './todaysWeather';
 import {creatWeatherDetailInfo} from './weather';
 
 const DAY = 86_400;
-/** Midnight of 1 May 2024 in Shanghai, which is still April in universal time. */
-const FIRST = Date.UTC(2024, 3, 30, 16) / 1000;
+/** The start of 1 May 2024 in Shanghai, which is still 30 April in UTC. */
+const FIRST_DAY = Date.UTC(2024, 3, 30, 16) / 1000;
 const forecast = (days: number) =>
   Array.from({length: days}, (_, index) => ({
-    datetime: FIRST + index * DAY,
+    datetime: FIRST_DAY + index * DAY,
     temp: '21.50' as never,
     tempMax: 20 + index,
     windSpeed: 3,
     weatherPic: index === 0 ? 'rainy-l' : 'hail',
   }));
 
-test('a forecast in any order begins with today, on the clocks of the plant', () => {
+test('sorts the days of a forecast, and formats their dates in the time zone of the plant', () => {
   const {today, weatherList} = creatWeatherDetailInfo(forecast(8).reverse(), 'Asia/Shanghai');
   expect(today).toMatchObject({
     date: '05/01',
@@ -32,7 +32,7 @@ test('a forecast in any order begins with today, on the clocks of the plant', ()
   expect(weatherList[0]!.weatherName).toBe('--');
 });
 
-test.each([0, 7, 9])('%d days are no forecast', days =>
+test.each([0, 7, 9])('returns an empty forecast if the service sends %d days instead of 8', days =>
   expect(creatWeatherDetailInfo(forecast(days), 'UTC')).toEqual({weatherList: []}),
 );
 
@@ -41,7 +41,7 @@ test.each<[string, Partial<ForecastDay>]>([
   ['Hail  0℃', {weatherCode: 'Hail', temp: 0}],
   ['Fine', {weatherPic: 'sunny'}],
   ['--', {}],
-])('the line about today reads "%s"', (line, today) => {
+])('formats the weather of today as "%s"', (line, today) => {
   const days = [
     {datetime: 2, weatherPic: 'foggy', temp: 1},
     {datetime: 1, ...today},

@@ -1,4 +1,4 @@
-/** The forecast of a plant's region as cards, and how each weather looks. */
+/** Prepares a forecast for the weather page, and selects the images and colours for each type of weather. */
 import type {ImageRequireSource} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
@@ -23,10 +23,10 @@ import unknownIcon from '@/resources/assets/weather_icon_unknow.png';
 import type {ForecastDay, WeatherDayCard, WeatherDetailInfo} from '@/store/records/weatherRecord';
 import {ColorPalette} from '@/theme/palette';
 
-type Weather = {icon: ImageRequireSource; cover: ImageRequireSource};
+type WeatherImages = {icon: ImageRequireSource; cover: ImageRequireSource};
 type Code = string | null | undefined;
 
-const weathers: Partial<Record<string, Weather>> = {
+const weatherImages: Partial<Record<string, WeatherImages>> = {
   cloudy: {icon: cloudyIcon, cover: cloudyCover},
   sunny: {icon: sunnyIcon, cover: sunnyCover},
   foggy: {icon: foggyIcon, cover: foggyCover},
@@ -35,36 +35,36 @@ const weathers: Partial<Record<string, Weather>> = {
   'rainy-l': {icon: heavyRainIcon, cover: rainyCover},
   thunder: {icon: thunderIcon, cover: thunderCover},
 };
-const weatherOf = (code: Code) => weathers[code ?? ''];
+const getWeatherImages = (code: Code) => weatherImages[code ?? ''];
 
-export const parseWeatherIconByCode = (code: Code) => weatherOf(code)?.icon ?? unknownIcon;
-export const parseWeatherBgImageByCode = (code: Code) => weatherOf(code)?.cover ?? cloudyCover;
+export const parseWeatherIconByCode = (code: Code) => getWeatherImages(code)?.icon ?? unknownIcon;
+export const parseWeatherBgImageByCode = (code: Code) => getWeatherImages(code)?.cover ?? cloudyCover;
 export const parseWeatherBottomColorByCode = (code: Code): string =>
   code === 'sunny' ? ColorPalette.weatherBgSunnyColor : ColorPalette.weatherBgDefaultColor;
 
-/** Today and the week that follows. */
-const WHOLE_FORECAST = 8;
+/** Today and the next seven days. */
+const FORECAST_DAY_COUNT = 8;
 
-/** Anything but a whole forecast counts as none. */
+/** Returns the forecast, or an empty one unless it has all eight days. */
 export function creatWeatherDetailInfo(
   forecastList: Partial<ForecastDay>[] | null | undefined,
   timeZone: string | null | undefined,
 ): WeatherDetailInfo {
   const days = [...(forecastList ?? [])].sort((one, other) => Number(one.datetime) - Number(other.datetime));
-  if (days.length !== WHOLE_FORECAST) return {weatherList: []};
-  const [today, ...weatherList] = days.map(day => cardOf(day, timeZone));
+  if (days.length !== FORECAST_DAY_COUNT) return {weatherList: []};
+  const [today, ...weatherList] = days.map(day => createDayCard(day, timeZone));
   return {today, weatherList};
 }
 
-function cardOf(day: Partial<ForecastDay>, timeZone: string | null | undefined): WeatherDayCard {
-  const min = plainNumber(day.tempMin);
-  const max = plainNumber(day.tempMax);
-  const windSpeed = numberOf(day.windSpeed);
+function createDayCard(day: Partial<ForecastDay>, timeZone: string | null | undefined): WeatherDayCard {
+  const min = formatNumber(day.tempMin);
+  const max = formatNumber(day.tempMax);
+  const windSpeed = parseNumber(day.windSpeed);
   return {
     weatherName: parseWeatherNameByCode(day.weatherPic),
     date: timeInZone(day.datetime, timeZone, Constant.DATE_FOMRATER.WEATHER_CHART),
-    weekDay: weekDayOf(day.datetime, timeZone),
-    temp: plainNumber(day.temp),
+    weekDay: getWeekDayName(day.datetime, timeZone),
+    temp: formatNumber(day.temp),
     min,
     max,
     range: `${min}~${max}`,
@@ -77,15 +77,15 @@ function cardOf(day: Partial<ForecastDay>, timeZone: string | null | undefined):
   };
 }
 
-/** Numbers also come as text. */
-function numberOf(value: unknown): number | undefined {
+/** The service sends some numbers as text. */
+function parseNumber(value: unknown): number | undefined {
   const number = value === null || value === '' ? NaN : Number(value);
   return Number.isFinite(number) ? number : undefined;
 }
 
-const plainNumber = (value: unknown) => String(numberOf(value) ?? Constant.NO_DATA_SHOW);
+const formatNumber = (value: unknown) => String(parseNumber(value) ?? Constant.NO_DATA_SHOW);
 
-function weekDayOf(datetime: number | undefined, timeZone: string | null | undefined): string {
+function getWeekDayName(datetime: number | undefined, timeZone: string | null | undefined): string {
   if (!Number(datetime)) return Constant.NO_DATA_SHOW;
   const {year, month, day} = dayInZone(Number(datetime), timeZone);
   return i18nt(`day_of_week_${new Date(Date.UTC(year, month - 1, day)).getUTCDay()}` as MessageKey);

@@ -1,4 +1,4 @@
-/** What the handlers of a plant's page share: they fill the record of the plant that is open. */
+/** Helpers for effect handlers that load data of the open plant. */
 import {dataOf} from '@/common/effects/answer';
 import type {RequestResult} from '@/foundation/http/client';
 import {UPDATE_PLANT_DETAIL_DATA} from '@/store/actionTypes';
@@ -6,12 +6,12 @@ import {call, put, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantValues} from '@/store/records/plantDetailRecord';
 import type {PlantId} from '@/store/records/plantListRecord';
 
-/** The answer, unless the request failed. */
+/** Sends a request and returns its data, or undefined if it has failed. */
 export function* askForPlant<Data>(ask: () => Promise<RequestResult<Data>>): SagaGenerator<Data | undefined> {
   return dataOf(yield* call(ask));
 }
 
-/** Leaves the record as it is when another plant is open by now. */
+/** Updates the data of the open plant. Does nothing if the user has opened another plant in the meantime. */
 export function* updatePlant(plantId: PlantId, payload: PlantValues): SagaGenerator<void> {
   yield* put({type: UPDATE_PLANT_DETAIL_DATA, plantId, payload});
 }

@@ -1,4 +1,4 @@
-/** To whom a plant is open besides its owner: organisations, users and members. Each list comes whole. */
+/** Effect handlers that load the organisations, users and members that have access to a plant. */
 import {question} from '@/common/effects/operation';
 import {
   getPlantRelatedBusinessList,
@@ -8,12 +8,19 @@ import {
 import {REQUEST_PLANT_BUSINESS, REQUEST_PLANT_MEMBER, REQUEST_PLANT_USER} from '@/store/actionTypes';
 import type {PlantId} from '@/store/records/plantListRecord';
 
-type OfPlant = {plantId: PlantId};
+type PlantParams = {plantId: PlantId};
 
-const size = 1000;
+/** High enough to load a whole list with one request. */
+const pageSize = 1000;
 
 export const plantAccessEffects = {
-  [REQUEST_PLANT_BUSINESS]: question(({plantId}: OfPlant) => getPlantRelatedBusinessList({plantId, size})),
-  [REQUEST_PLANT_USER]: question(({plantId}: OfPlant) => getPlantRelatedUserList({plantId, size})),
-  [REQUEST_PLANT_MEMBER]: question(({plantId}: OfPlant) => getPlantRelatedMemberList({plantId, size})),
+  [REQUEST_PLANT_BUSINESS]: question(({plantId}: PlantParams) =>
+    getPlantRelatedBusinessList({plantId, size: pageSize}),
+  ),
+  [REQUEST_PLANT_USER]: question(({plantId}: PlantParams) =>
+    getPlantRelatedUserList({plantId, size: pageSize}),
+  ),
+  [REQUEST_PLANT_MEMBER]: question(({plantId}: PlantParams) =>
+    getPlantRelatedMemberList({plantId, size: pageSize}),
+  ),
 };

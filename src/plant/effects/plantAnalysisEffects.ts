@@ -1,4 +1,4 @@
-/** Where the energy of a period went, and where the energy that was used came from. */
+/** Loads the energy analysis of a period: how the produced energy was used, and where the used energy came from. */
 import type {Period} from '@/foundation/enums/periodType';
 import type {CalendarDay} from '@/foundation/units/zoneDays';
 import {analysisNameOf, chosenDates, hasCharts, zoneOfCharts} from '@/plant/plantCharts';
@@ -13,7 +13,7 @@ type AnalysisRequest = {
   plantId: PlantId;
   periodType?: Period;
   date: Date;
-  /** The day of `date` on the plant's clocks. */
+  /** The day of `date` in the time zone of the plant. */
   dateObject: CalendarDay;
 };
 

@@ -1,4 +1,4 @@
-/** The second half of a refresh: the values of the moment, then the charts that end where these do. */
+/** Effect handlers that load the current values of the open plant. */
 import {dateInZone} from '@/charts/period/dateInZone';
 import {PATIENCE} from '@/common/effects/patience';
 import {checkShouldShowPowerAnalysis} from '@/domain/plants/meteredUse';
@@ -22,7 +22,7 @@ import {askForPlant, updatePlant} from './openPlant';
 import {hasBattery} from './plantHistory';
 import {readPlantValues} from './plantRealTime';
 
-type Board = {
+type RealTimeRequest = {
   plantId: PlantId;
   dataSource?: DataSource;
   timezone?: string;
@@ -30,22 +30,26 @@ type Board = {
   isNeedShare?: boolean;
 };
 
-export function* getPlantDataBoardData({payload}: Action<Board>): SagaGenerator<void> {
+/** Loads the current values of a plant, and then the charts of the latest day with data. */
+export function* getPlantDataBoardData({payload}: Action<RealTimeRequest>): SagaGenerator<void> {
   const {plantId, powerSystemType, isNeedShare} = payload;
-  let followedDay: string | undefined;
+  let requestedDay: string | undefined;
 
-  /** Asks for what ends with the latest data, once for each day that these turn out to be of. */
-  function* followLatestDay(): SagaGenerator<void> {
-    const {plantId: open, timezone, maxDate} = yield* select(state => state.plantDetail);
-    // Late values of a plant that has been left would load its chart in place of the next one's.
-    if (String(open) !== String(plantId)) return;
+  /**
+   * Loads the charts and the energy analysis of the latest day with data, unless they have already been requested for
+   * that day.
+   */
+  function* loadDataOfLatestDay(): SagaGenerator<void> {
+    const {plantId: openPlantId, timezone, maxDate} = yield* select(state => state.plantDetail);
+    // If the user has opened another plant in the meantime, this chart request would cancel the one for that plant.
+    if (String(openPlantId) !== String(plantId)) return;
     const latest = maxDate ?? new Date();
     const date = dateInZone(latest, zoneOfCharts(timezone));
-    if (date.toDateString() === followedDay) return;
-    followedDay = date.toDateString();
+    if (date.toDateString() === requestedDay) return;
+    requestedDay = date.toDateString();
     if (!maxDate) yield* updatePlant(plantId, {maxDate: latest});
 
-    yield* refreshChart(plantId);
+    yield* reloadChartIfNeeded(plantId);
     if (isNeedShare) yield* put({type: REQUEST_PLANT_SHARE_CHART_DATA, payload: {plantId, date}});
     if (checkShouldShowPowerAnalysis(powerSystemType)) {
       yield* put(getPlantPowerAnalysisDate({plantId, periodType: PeriodType.Day, date: latest, timezone}));
@@ -55,24 +59,25 @@ export function* getPlantDataBoardData({payload}: Action<Board>): SagaGenerator<
   if (hasBattery(powerSystemType)) {
     yield* put({type: REQUEST_PLANT_STORAGE_PLANT_FLOW_INFO, payload: {plantId}});
   }
-  const impatience = yield* fork(function* () {
+  // If the current values take too long, load the charts without waiting for them.
+  const timeoutTask = yield* fork(function* () {
     yield* delay(PATIENCE);
-    yield* followLatestDay();
+    yield* loadDataOfLatestDay();
   });
-  yield* readPlantValues(payload, followLatestDay);
-  yield* cancel(impatience);
+  yield* readPlantValues(payload, loadDataOfLatestDay);
+  yield* cancel(timeoutTask);
 }
 
-/** Leaves the chart alone that the user looks at, or has just asked for, as long as it is whole and fits. */
-function* refreshChart(plantId: PlantId) {
+/** Reloads the chart, unless the one for the current selection is complete or still loading. */
+function* reloadChartIfNeeded(plantId: PlantId) {
   const plant = yield* select(state => state.plantDetail);
   const {question, state} = plant.chartSource ?? {};
-  const isWholeOrComing = state === 'whole' || state === 'awaited';
-  if (question === chartQuestionOf(plant) && isWholeOrComing) return;
+  const isLoadedOrLoading = state === 'whole' || state === 'awaited';
+  if (question === chartQuestionOf(plant) && isLoadedOrLoading) return;
   yield* put({type: REQUEST_PLANT_CHART_DATA, payload: {plantId}});
 }
 
-/** What flows through the micro inverters, generators and switched loads of a plant with a battery. */
+/** Loads the power of the micro-inverters, generators and smart loads of a plant with a battery. */
 export function* requestStoragePlantFlowInfo({
   payload: {plantId, refreshStatusReducerPath},
 }: Action<ForPage & {plantId: PlantId}>) {

@@ -1,4 +1,4 @@
-/** The charts of the open plant: its history by day, month, year or in all, and the series that are shown of it. */
+/** Effect handlers that load the charts of the open plant, and show or hide their series. */
 import {buildPlantOriginChartData} from '@/charts/data/buildPlantOriginChartData';
 import {buildStateOfChargeChart} from '@/charts/data/buildStateOfChargeChart';
 import type {ChartParameter} from '@/charts/data/chartData';
@@ -42,29 +42,30 @@ import {askForPlant, updatePlant} from './openPlant';
 import {buildPlantHistoryParams, hasBattery, powerRequest} from './plantHistory';
 
 /**
- * `date` is a day of the phone's calendar that stands for the plant's day of the same name. Without period and date the
- * chart is meant that has been chosen before.
+ * The local year, month and day of `date` select a day in the time zone of the plant. Without `date` or `periodType`,
+ * the current selection is used.
  */
 type ChartRequest = {plantId: PlantId; date?: Date; periodType?: Period};
 
 type HistoryParams = ReturnType<typeof buildPlantHistoryParams>;
 
-/** The choice shows at once. The chart of before stays until the new one is there. */
+/** Selects a period and a date, and loads their chart. The previous chart stays visible until then. */
 export function* getPlantChart({payload}: Action<ChartRequest>): SagaGenerator<void> {
   const {plantId} = payload;
-  const before = yield* select(state => state.plantDetail);
-  const period = payload.periodType ?? before.chartPeriodType;
+  const previous = yield* select(state => state.plantDetail);
+  const period = payload.periodType ?? previous.chartPeriodType;
   if (!hasCharts(period)) return;
 
   yield* updatePlant(plantId, {chartPeriodType: period});
-  const dates = chartDatesOf(before);
+  const dates = chartDatesOf(previous);
   const date = dates.maxDate && (payload.date ?? baseDate(period, dates));
   if (!date) {
-    // The refresh that is under way asks for it as soon as it can.
-    if (before.hasRecordFailed) yield* put({type: REQUEST_PLANT_DETAIL_DATA, payload: {plantId}});
+    // The date of the latest data is still unknown. A pending reload of the plant also loads this chart, so start
+    // another one only if the last one has failed.
+    if (previous.hasRecordFailed) yield* put({type: REQUEST_PLANT_DETAIL_DATA, payload: {plantId}});
     return;
   }
-  yield* updatePlant(plantId, chosenDates('chart', before, period, date));
+  yield* updatePlant(plantId, chosenDates('chart', previous, period, date));
   const plant = yield* select(state => state.plantDetail);
   const question = chartQuestionOf(plant);
   if (!question) return;
@@ -73,24 +74,26 @@ export function* getPlantChart({payload}: Action<ChartRequest>): SagaGenerator<v
   const params = buildPlantHistoryParams(date, zoneOfCharts(plant.timezone));
   const history = powerRequest(plant.powerSystemType, period)({systemId: plantId, ...params}).then(dataOf);
   const weather = getWeather(plant, period, params);
-  const inTime = isWeatherShown(plant, period)
+  // The chart waits for the weather only if it shows the weather, and not longer than the timeout.
+  const weatherBeforeTimeout = isWeatherShown(plant, period)
     ? inGoodTime(weather)
     : Promise.race([weather, history.then(() => undefined)]);
-  const [answer, weatherInTime] = yield* call(() => Promise.all([history, inTime]));
-  const show = function* (weatherData: WeatherRecord[] | undefined, isLate = false) {
-    const current = yield* select(everything => everything);
-    const {chartData, ...charts} = chartsOf(current, period, params, answer, weatherData);
-    // Somebody may be reading the chart: it stays the same where late weather adds nothing to it.
+  const [response, initialWeather] = yield* call(() => Promise.all([history, weatherBeforeTimeout]));
+  const storeCharts = function* (weatherData: WeatherRecord[] | undefined, isLate = false) {
+    const current = yield* select(state => state);
+    const {chartData, ...charts} = buildCharts(current, period, params, response, weatherData);
+    // If the chart does not show the weather, late weather data do not change it. Replacing it anyway would deselect
+    // the point whose values the user is reading.
     const isChanged = !isLate || isWeatherShown(current.plantDetail, period);
     yield* updatePlant(plantId, {
       ...charts,
       ...(isChanged && {chartData}),
-      chartSource: {question, state: !answer ? 'failed' : weatherData ? 'whole' : 'incomplete'},
+      chartSource: {question, state: !response ? 'failed' : weatherData ? 'whole' : 'incomplete'},
     });
   };
-  yield* show(weatherInTime);
-  const lateWeather = weatherInTime ? undefined : yield* call(() => weather);
-  if (lateWeather) yield* show(lateWeather, true);
+  yield* storeCharts(initialWeather);
+  const lateWeather = initialWeather ? undefined : yield* call(() => weather);
+  if (lateWeather) yield* storeCharts(lateWeather, true);
 }
 
 const isWeatherShown = (plant: PlantDetailState, period: ChartPeriod) =>
@@ -100,16 +103,18 @@ const isWeatherShown = (plant: PlantDetailState, period: ChartPeriod) =>
 
 const weatherRequests = {[PeriodType.Day]: getWeatherRecord4Day, [PeriodType.Month]: getWeatherRecord4Month};
 
-/** For charts that can show it. Nothing after a failure. */
+/**
+ * Loads the weather of the period. Returns an empty list if the chart cannot show it, and undefined after a failure.
+ */
 async function getWeather(
   plant: PlantDetailState,
   period: ChartPeriod,
   {year, month, day}: HistoryParams,
 ): Promise<WeatherRecord[] | undefined> {
   const {regionNationId, regionLevel1, regionLevel2} = plant;
-  const isOffered = plant[seriesField('chart', period)]?.some(({isWeather}) => isWeather);
-  const isKnown = period === PeriodType.Day || period === PeriodType.Month;
-  if (!isOffered || !isKnown || !regionNationId) return [];
+  const hasWeatherSeries = plant[seriesField('chart', period)]?.some(({isWeather}) => isWeather);
+  const hasWeatherRecords = period === PeriodType.Day || period === PeriodType.Month;
+  if (!hasWeatherSeries || !hasWeatherRecords || !regionNationId) return [];
   const region = {
     regionNationId,
     regionLevel1: regionLevel1 ?? undefined,
@@ -118,20 +123,20 @@ async function getWeather(
   return dataOf(await weatherRequests[period]({...region, year, month, day}));
 }
 
-/** Without an answer the chart is empty. */
-function chartsOf(
+/** Builds the charts of a period from the response. Without a response, they are empty. */
+function buildCharts(
   {plantDetail: plant, mine: {tempUnit}, permissionInfo}: RootState,
   periodType: ChartPeriod,
   {year, month, zeroClock}: HistoryParams,
-  answer: PlantHistoryAnswer | undefined,
+  response: PlantHistoryAnswer | undefined,
   weatherData: WeatherRecord[] | undefined,
 ): PlantValues {
   const timezone = zoneOfCharts(plant.timezone);
-  const historyOf = (series: ChartParameter[]) =>
+  const buildHistory = (series: ChartParameter[]) =>
     buildPlantOriginChartData({
       ...inEveryPeriod(series),
       periodType,
-      chartDataList: answer?.records,
+      chartDataList: response?.records,
       weatherData,
       zeroClock,
       year,
@@ -141,10 +146,10 @@ function chartsOf(
     });
 
   const series = plant[seriesField('chart', periodType)] ?? [];
-  const {chartData: originChartData, minYear, maxYear} = historyOf(series)!;
+  const {chartData: originChartData, minYear, maxYear} = buildHistory(series)!;
   const charts = {
     chartStatisticsDataList: buildPlantChartStatisticsDataList({
-      statisticData: answer?.statistics,
+      statisticData: response?.statistics,
       periodType,
       maxDate: plant.maxDate,
       timezone,
@@ -159,7 +164,7 @@ function chartsOf(
   const batterySeries = stored?.length
     ? stored
     : listPlantBatteryParameterType(plant.powerSystemType, periodType);
-  const {chartData: batteryOriginChartData} = historyOf(batterySeries)!;
+  const {chartData: batteryOriginChartData} = buildHistory(batterySeries)!;
   return {
     ...charts,
     batteryOriginChartData,
@@ -171,12 +176,12 @@ function chartsOf(
   };
 }
 
-/** The day as the picture shows it that users share. */
+/** Loads the chart of the share card, which always shows a single day. */
 export function* getPlantShareChart({payload: {plantId, date}}: Action<{plantId: PlantId; date: Date}>) {
   const {timezone: zone, powerSystemType} = yield* select(state => state.plantDetail);
   const timezone = zoneOfCharts(zone);
   const params = buildPlantHistoryParams(date, timezone);
-  const answer = yield* askForPlant(() =>
+  const response = yield* askForPlant(() =>
     powerRequest(powerSystemType, PeriodType.Day)({systemId: plantId, ...params}),
   );
   const {plantDetail, mine} = yield* select(state => state);
@@ -184,7 +189,7 @@ export function* getPlantShareChart({payload: {plantId, date}}: Action<{plantId:
   const history = buildPlantOriginChartData({
     dayParameterList: series,
     periodType: PeriodType.Day,
-    chartDataList: answer?.records,
+    chartDataList: response?.records,
     zeroClock: params.zeroClock,
     timezone,
   });
@@ -192,33 +197,40 @@ export function* getPlantShareChart({payload: {plantId, date}}: Action<{plantId:
   yield* updatePlant(plantId, {chartShareData});
 }
 
-type SeriesChoice = {parameterList: ChartParameter[]; periodType: Period};
+type SeriesSelection = {parameterList: ChartParameter[]; periodType: Period};
 
 const barPeriods = [PeriodType.Month, PeriodType.Year, PeriodType.Total] as const;
 
-/** Owners hide a series in months, years and all years at once; a business chooses for each period. */
-const chooseSeries = (kind: ChartKind) =>
-  function* ({payload: {parameterList, periodType}}: Action<SeriesChoice>) {
+/**
+ * Creates a handler that shows and hides the series of a chart. The organisation view has a selection for each period.
+ * In the personal view, months, years and the total share one selection.
+ */
+const createSeriesHandler = (kind: ChartKind) =>
+  function* ({payload: {parameterList, periodType}}: Action<SeriesSelection>) {
     const {plantDetail: plant, mine, permissionInfo} = yield* select(state => state);
     if (!hasCharts(periodType) || !plant.plantId) return;
     const history = kind === 'chart' ? plant.originChartData : plant.batteryOriginChartData;
-    const isForAll = !checkAccountIsBusiness(permissionInfo.accountType) && periodType !== PeriodType.Day;
-    const shown = new Set(parameterList.filter(({enableInView}) => enableInView).map(({key}) => key));
-    const lists = isForAll
+    const appliesToAllBarCharts =
+      !checkAccountIsBusiness(permissionInfo.accountType) && periodType !== PeriodType.Day;
+    const visibleKeys = new Set(parameterList.filter(({enableInView}) => enableInView).map(({key}) => key));
+    const lists = appliesToAllBarCharts
       ? barPeriods.map(period => {
           const field = seriesField(kind, period);
-          return [field, plant[field]?.map(series => ({...series, enableInView: shown.has(series.key)}))];
+          return [
+            field,
+            plant[field]?.map(series => ({...series, enableInView: visibleKeys.has(series.key)})),
+          ];
         })
       : [[seriesField(kind, periodType), parameterList]];
-    const draw = kind === 'chart' ? drawChart : drawBatteryChart;
+    const buildChart = kind === 'chart' ? drawChart : drawBatteryChart;
     yield* updatePlant(plant.plantId, {
       ...Object.fromEntries(lists),
-      [`${kind}Data`]: draw(history, parameterList, periodType, mine.tempUnit),
+      [`${kind}Data`]: buildChart(history, parameterList, periodType, mine.tempUnit),
     });
   };
 
-export const updatePlantChartParameterList = chooseSeries('chart');
-export const updatePlantBatteryChartParameterList = chooseSeries('batteryChart');
+export const updatePlantChartParameterList = createSeriesHandler('chart');
+export const updatePlantBatteryChartParameterList = createSeriesHandler('batteryChart');
 
 export const plantChartEffects = {
   [REQUEST_PLANT_CHART_DATA]: until('resetPlantDetail', getPlantChart),

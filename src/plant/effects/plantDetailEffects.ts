@@ -1,6 +1,5 @@
 /**
- * Opens a plant and refreshes its page. The record of the plant comes first; what depends on it follows step by
- * step, and everything else runs beside it.
+ * Effect handlers that open a plant and load its data. Some requests need the record of the plant, so they wait for it.
  */
 import {getPlantBasicInfo} from '@/domain/plants/plantService';
 import {Constant} from '@/foundation/config/constant';
@@ -33,19 +32,24 @@ import {valuesOf} from './plantRealTime';
 import {requestTags} from './plantSideEffects';
 import {loadPlantValues} from './plantValues';
 
-type Refresh = {plantId: PlantId; isNeedShare?: boolean};
+type ReloadRequest = {plantId: PlantId; isNeedShare?: boolean};
 
-type Opened = {plantId: PlantId; plantName?: string; callBack?: () => void};
+type OpenRequest = {plantId: PlantId; plantName?: string; callBack?: () => void};
 
-/** Clears away the plant before. The page starts with what the lists know already. */
-export function* getPlantId({payload: {plantId, plantName, callBack}}: Action<Opened>) {
+/**
+ * Removes the data of the previous plant. Until the new one is loaded, its page shows the values from the plant list.
+ */
+export function* getPlantId({payload: {plantId, plantName, callBack}}: Action<OpenRequest>) {
   const rows = yield* select(state => state.monitorList.plantList);
   const row = rows.find(({id}) => String(id) === String(plantId));
-  yield* put({type: 'resetPlantDetail', payload: row ? knownFrom(row) : {name: plantName ?? null}});
+  yield* put({
+    type: 'resetPlantDetail',
+    payload: row ? getValuesFromListRow(row) : {name: plantName ?? null},
+  });
   callBack?.();
 }
 
-const knownFrom = (row: PlantListRow): PlantValues => ({
+const getValuesFromListRow = (row: PlantListRow): PlantValues => ({
   name: row.name,
   timezone: row.regionTimezone,
   powerSystemType: row.gridInterconnectionType,
@@ -53,7 +57,7 @@ const knownFrom = (row: PlantListRow): PlantValues => ({
   stationImage: row.stationImage,
   networkStatus: row.networkStatus,
   warningStatus: row.warningStatus,
-  // Without a zone the page shows no time either.
+  // Without the time zone of the plant, the time cannot be formatted.
   lastUpdateTime: row.regionTimezone ? lastUpdateInZone(row.lastUpdateTime, row.regionTimezone) : null,
   installedCapacity: row.installedCapacity,
   ...valuesOf({
@@ -65,7 +69,8 @@ const knownFrom = (row: PlantListRow): PlantValues => ({
   }),
 });
 
-export function* getPlantDetailData({payload}: Action<Refresh>) {
+/** Loads all data of a plant. Until then, its current values stay visible. Those of another plant are removed. */
+export function* getPlantDetailData({payload}: Action<ReloadRequest>) {
   const {plantId} = payload;
   yield* put({type: 'openPlantDetail', payload: plantId});
   yield* put({type: REQUEST_PLANT_INFO, payload});
@@ -75,20 +80,21 @@ export function* getPlantDetailData({payload}: Action<Refresh>) {
   yield* put({type: REQUEST_PLANT_ENERGY_SAVING, payload: {plantId}});
 }
 
-export function* getPlantInfo({payload: {plantId, isNeedShare}}: Action<Refresh>): SagaGenerator<void> {
+/** Loads the record of a plant, and then the data whose requests depend on it. */
+export function* getPlantInfo({payload: {plantId, isNeedShare}}: Action<ReloadRequest>): SagaGenerator<void> {
   const record = yield* askForPlant(() => getPlantBasicInfo({plantId}));
   yield* updatePlant(plantId, {hasRecordFailed: !record});
   if (!record) return;
-  const areas = {plantId, ...areasOf(record)};
+  const regionPayload = {plantId, ...getRegionIds(record)};
 
-  yield* updatePlant(plantId, fieldsOf(record));
-  yield* updatePlant(plantId, freshSeries(yield* select(state => state)));
-  yield* put({type: REQUEST_PLANT_WEATHER, payload: {...areas, timezone: record.region?.timezone}});
+  yield* updatePlant(plantId, createPlantFields(record));
+  yield* updatePlant(plantId, resetSeries(yield* select(state => state)));
+  yield* put({type: REQUEST_PLANT_WEATHER, payload: {...regionPayload, timezone: record.region?.timezone}});
   yield* loadPlantValues(plantId, record, isNeedShare);
-  yield* put({type: REQUEST_PLANT_REGION_INFO, payload: areas});
+  yield* put({type: REQUEST_PLANT_REGION_INFO, payload: regionPayload});
 }
 
-const areasOf = ({region}: PlantBasicInfo) => ({
+const getRegionIds = ({region}: PlantBasicInfo) => ({
   regionNationId: region?.nationId,
   regionLevel1: region?.level1,
   regionLevel2: region?.level2,
@@ -97,12 +103,12 @@ const areasOf = ({region}: PlantBasicInfo) => ({
   regionLevel5: region?.level5,
 });
 
-/** The record of the service, and its fields by the names that the screens use. */
-function fieldsOf(record: PlantBasicInfo): PlantValues & {plantInfo: PlantInfo} {
+/** Returns the record of a plant, and its fields under the names that the screens use. */
+function createPlantFields(record: PlantBasicInfo): PlantValues & {plantInfo: PlantInfo} {
   const {type, gridInterconnectionType, region, location, createdDate, createdBy} = record;
   const timezone = region?.timezone;
-  const shared = {
-    ...areasOf(record),
+  const commonFields = {
+    ...getRegionIds(record),
     geographyType: type,
     powerSystemType: gridInterconnectionType,
     latitude: location?.lat,
@@ -111,8 +117,8 @@ function fieldsOf(record: PlantBasicInfo): PlantValues & {plantInfo: PlantInfo} 
     creatorUserId: createdBy,
   };
   return {
-    ...shared,
-    plantInfo: {...record, ...shared, regionTimezone: timezone},
+    ...commonFields,
+    plantInfo: {...record, ...commonFields, regionTimezone: timezone},
     name: record.name,
     timezone,
     powerType: record.powerType,
@@ -129,8 +135,10 @@ function fieldsOf(record: PlantBasicInfo): PlantValues & {plantInfo: PlantInfo} 
   };
 }
 
-/** Every refresh offers the usual series again. The chart that is shown follows, so that the legend fits it. */
-function freshSeries({plantDetail: plant, mine}: RootState): PlantValues {
+/**
+ * Restores the default series at each reload. The visible chart is rebuilt with them, so that it matches its legend.
+ */
+function resetSeries({plantDetail: plant, mine}: RootState): PlantValues {
   const {powerSystemType, originChartData} = plant;
   const period = drawnPeriodOf(plant);
   const series = plantSeries(powerSystemType);

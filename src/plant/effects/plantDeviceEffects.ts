@@ -1,4 +1,4 @@
-/** The devices of a plant: all of one kind at once, page by page by serial number, and which kinds there are. */
+/** Effect handlers that load and search the devices of a plant, and load its device types and structure. */
 import {withRemoteControl} from '@/domain/devices/remoteControl';
 import {
   getPlantDeviceList,
@@ -23,63 +23,70 @@ import {withLoading} from '@/store/effects/loading';
 import {call} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 
-type ForPlant = {plantId: PlantId; systemId?: PlantId};
+type PlantParams = {plantId: PlantId; systemId?: PlantId};
 
-type Asked<Request, Data> = Omit<Request, 'plantId'> & {
+type DeviceRequestPayload<Request, Data> = Omit<Request, 'plantId'> & {
   plantId?: PlantId | null;
-  /** Of a list that is loaded in pages; the screen gets it back. */
+  /** The requested page of a list. The callback receives it again. */
   page?: number;
   isShowLoading?: boolean;
   goNextCallback?: (ok: boolean, data?: Data, page?: number) => void;
 };
 
-/** Asks the service for the screen. Without a plant there is nothing to ask. */
-const request = <Request extends ForPlant, Data>(
-  ask: (request: Request) => Promise<RequestResult<Data>>,
-  nothing: unknown = {},
+/** Creates a handler that passes the data of a request to the callback. Without a plant, it calls back with `false`. */
+const createDeviceRequestHandler = <Request extends PlantParams, Data>(
+  sendRequest: (request: Request) => Promise<RequestResult<Data>>,
+  emptyData: unknown = {},
 ) =>
-  function* ({payload}: {type: string; payload: Asked<Request, Data>}) {
+  function* ({payload}: {type: string; payload: DeviceRequestPayload<Request, Data>}) {
     const {plantId, page = 1, isShowLoading = false, goNextCallback} = payload;
-    if (!plantId) return goNextCallback?.(false, nothing as Data, page);
+    if (!plantId) return goNextCallback?.(false, emptyData as Data, page);
     const {status = false, data} = yield* withLoading(isShowLoading, () =>
-      call(() => ask({...payload, plantId, page} as never)),
+      call(() => sendRequest({...payload, plantId, page} as never)),
     );
     goNextCallback?.(status, data as Data, page);
   };
 
-type ListRequest = ForPlant & {deviceType?: string; deviceStatus?: number | string};
+type ListRequest = PlantParams & {deviceType?: string; deviceStatus?: number | string};
 
-async function listWithControl({plantId, systemId, deviceType, deviceStatus}: ListRequest) {
+async function requestDevicesWithRemoteControl({plantId, systemId, deviceType, deviceStatus}: ListRequest) {
   const list = await getPlantDeviceListFast({
     plantId,
     systemId,
     deviceType,
-    // As text, because a query leaves out the number 0, which stands for devices that have never reported.
+    // As text, because the query string omits the number 0, which stands for devices that have never sent data.
     deviceStatus: deviceStatus === undefined ? undefined : String(deviceStatus),
   });
   return list.status ? {...list, data: await withRemoteControl(list.data)} : list;
 }
 
-type SearchRequest = ForPlant & {deviceType?: string; deviceStatus?: number; keyWord?: string; page?: number};
+type SearchRequest = PlantParams & {
+  deviceType?: string;
+  deviceStatus?: number;
+  keyWord?: string;
+  page?: number;
+};
 
-const searchOf: Partial<
+const searchRequests: Partial<
   Record<string, (request: SearchRequest) => Promise<RequestResult<Page<PlantDeviceRecord>>>>
 > = {
   [DeviceType.INVERTER.key]: getPlantInverterList,
   [DeviceType.METER.key]: getPlantMeterList,
 };
 
-export const requestPlantDeviceList = request(listWithControl);
-export const requestPlantDeviceList4Search = request((question: SearchRequest) =>
-  (searchOf[question.deviceType ?? ''] ?? getPlantDeviceList)(question),
+export const requestPlantDeviceList = createDeviceRequestHandler(requestDevicesWithRemoteControl);
+export const requestPlantDeviceList4Search = createDeviceRequestHandler((params: SearchRequest) =>
+  (searchRequests[params.deviceType ?? ''] ?? getPlantDeviceList)(params),
 );
-export const requestPlantDeviceStructure = request(({plantId}: ForPlant) => requestStructure({plantId}));
-export const requestPlantDeviceTypeList = request(
-  ({plantId, systemId}: ForPlant) => requestTypeList({plantId, systemId}),
+export const requestPlantDeviceStructure = createDeviceRequestHandler(({plantId}: PlantParams) =>
+  requestStructure({plantId}),
+);
+export const requestPlantDeviceTypeList = createDeviceRequestHandler(
+  ({plantId, systemId}: PlantParams) => requestTypeList({plantId, systemId}),
   [],
 );
 
-/** Several screens ask, one above the other, and each of them waits for its answer. */
+/** The handlers run in parallel, because several screens on the stack can load devices at the same time. */
 export const plantDeviceEffects = {
   [REQUEST_PLANT_DEVICE_LIST]: every(requestPlantDeviceList),
   [REQUEST_SEARCH_PLANT_DEVICE_LIST]: every(requestPlantDeviceList4Search),

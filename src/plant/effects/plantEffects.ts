@@ -1,4 +1,3 @@
-/** Everything that the pages of a plant may ask for. */
 import {unusedPlantEffects} from '@/plant/unused/effects/unusedPlantEffects';
 import {plantAccessEffects} from './plantAccessEffects';
 import {plantAnalysisEffects} from './plantAnalysisEffects';
@@ -11,6 +10,7 @@ import {plantOperationEffects} from './plantOperationEffects';
 import {plantRecordEffects} from './plantRecordEffects';
 import {plantSideEffects} from './plantSideEffects';
 
+/** All effect handlers for the plant pages. */
 export const plantEffects = {
   ...plantDetailEffects,
   ...plantBoardEffects,

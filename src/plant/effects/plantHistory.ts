@@ -1,4 +1,4 @@
-/** The questions that charts ask: which history of which day, month or year. */
+/** Selects the requests for the energy history of a plant, and builds their parameters. */
 import {PeriodType} from '@/foundation/enums/periodType';
 import {PlantGridType} from '@/foundation/enums/plant';
 import {twoDigits} from '@/foundation/units/dateTime';
@@ -19,13 +19,13 @@ import {
   getStoragePlantPower4Year,
 } from '@/plant/services/historyService';
 
-const plain = {
+const powerRequests = {
   [PeriodType.Day]: getPlantPower4Day,
   [PeriodType.Month]: getPlantPower4Month,
   [PeriodType.Year]: getPlantPower4Year,
   [PeriodType.Total]: getPlantPower4Total,
 };
-const withBattery: typeof plain = {
+const storagePowerRequests: typeof powerRequests = {
   [PeriodType.Day]: getStoragePlantPower4Day,
   [PeriodType.Month]: getStoragePlantPower4Month,
   [PeriodType.Year]: getStoragePlantPower4Year,
@@ -36,7 +36,7 @@ export const hasBattery = (gridType: string | null | undefined): boolean =>
   gridType === PlantGridType.GEN_GRID_USE_BTR.key;
 
 export const powerRequest = (gridType: string | null | undefined, period: ChartPeriod) =>
-  (hasBattery(gridType) ? withBattery : plain)[period];
+  (hasBattery(gridType) ? storagePowerRequests : powerRequests)[period];
 
 export const analysisRequests = {
   [PeriodType.Day]: getPlantEnergyAnalysis4Day,
@@ -47,13 +47,16 @@ export const analysisRequests = {
 
 const YEARS_SHOWN = 20;
 
-/** What "all years" are, up to the one that it is at the plant. */
+/** Returns the years of the chart with all years. The last one is the current year in the time zone of the plant. */
 export function allYears(timezone?: string | null) {
   const endYear = dayInZone(Date.now() / 1000, timezone).year;
   return {startYear: String(endYear - YEARS_SHOWN), endYear};
 }
 
-/** `date` names a day by the phone's calendar; the day itself is the plant's. */
+/**
+ * Builds the request parameters for a day. The local year, month and day of `date` select a day in the time zone of the
+ * plant. `zeroClock` is the start of that day in epoch seconds.
+ */
 export function buildPlantHistoryParams(date: Date, timezone: string) {
   const [year, month, day] = [date.getFullYear(), date.getMonth() + 1, date.getDate()];
   return {

@@ -1,4 +1,4 @@
-/** How the totals of a plant come about, and what its summary shows for the way it is connected to the grid. */
+/** Loads whether the devices of a plant upload its totals, and selects the cards of its summary page. */
 import {getPlantMetering, type PlantMetering} from '@/domain/plants/plantService';
 import {PlantGridType, PlantType, type PlantCard} from '@/foundation/enums';
 import {itemOf} from '@/foundation/enums/items';
@@ -9,32 +9,33 @@ import type {DataSource} from '@/store/records/plantEnergy';
 import type {PlantId} from '@/store/records/plantListRecord';
 import {askForPlant} from './openPlant';
 
-const UPLOADED = 'TOTAL_FROM_DEVICE_UPLOAD';
+const UPLOADED_BY_DEVICES = 'TOTAL_FROM_DEVICE_UPLOAD';
 
-const dataSourceOf = (metering: PlantMetering): DataSource => ({
-  isGenDataFromDevice: metering.cumulativeElectricMethod === UPLOADED,
-  isUsageDataFromDevice: metering.electricityConsumptionMethod === UPLOADED,
-  isBuyDataFromDevice: metering.electricityPurchaseMethod === UPLOADED,
-  isGridDataFromDevice: metering.gridInterconnectionMethod === UPLOADED,
-  isChargeDataFromDevice: metering.chargingElectricityMethod === UPLOADED,
-  isDischargeDataFromDeivce: metering.dischargeElectricityMethod === UPLOADED,
+const createDataSource = (metering: PlantMetering): DataSource => ({
+  isGenDataFromDevice: metering.cumulativeElectricMethod === UPLOADED_BY_DEVICES,
+  isUsageDataFromDevice: metering.electricityConsumptionMethod === UPLOADED_BY_DEVICES,
+  isBuyDataFromDevice: metering.electricityPurchaseMethod === UPLOADED_BY_DEVICES,
+  isGridDataFromDevice: metering.gridInterconnectionMethod === UPLOADED_BY_DEVICES,
+  isChargeDataFromDevice: metering.chargingElectricityMethod === UPLOADED_BY_DEVICES,
+  isDischargeDataFromDeivce: metering.dischargeElectricityMethod === UPLOADED_BY_DEVICES,
 });
 
-/** The card with its own flags, and no others. */
-const cardWith = (dataSource: DataSource, card: PlantCard): PlantCard => ({
+/** Updates the flags that the card has, such as `isGenDataFromDevice` on the production card. Adds no others. */
+const setCardFlags = (dataSource: DataSource, card: PlantCard): PlantCard => ({
   ...card,
   ...Object.fromEntries(Object.entries(dataSource).filter(([flag]) => flag in card)),
 });
 
-type MeteredPlant = {plantId: PlantId; gridInterconnectionType?: string | null; type?: string | null};
+type MeteringRequest = {plantId: PlantId; gridInterconnectionType?: string | null; type?: string | null};
 
+/** Returns for each total whether the devices upload it, or undefined if the request has failed. */
 export function* getPlantMeteringInfo({
   payload: {plantId, gridInterconnectionType, type},
-}: Action<MeteredPlant>): SagaGenerator<DataSource | undefined> {
+}: Action<MeteringRequest>): SagaGenerator<DataSource | undefined> {
   const metering = yield* askForPlant(() => getPlantMetering({plantId}));
   if (!metering) return undefined;
 
-  const dataSource = dataSourceOf(metering);
+  const dataSource = createDataSource(metering);
   yield* put({type: 'plantDetailRealTime', plantId, payload: dataSource});
   const {carousel, content = []} =
     (gridInterconnectionType && itemOf(PlantGridType, gridInterconnectionType)) || PlantGridType.GEN_GRID;
@@ -43,7 +44,7 @@ export function* getPlantMeteringInfo({
     plantId,
     payload: {
       content,
-      carousel: carousel?.map(card => cardWith(dataSource, card)),
+      carousel: carousel?.map(card => setCardFlags(dataSource, card)),
       isHome: type === PlantType.HOUSE_ROOF.key,
     },
   });

@@ -1,4 +1,4 @@
-/** What the user does with plants: follow them, delete them, give them back and open them to others. */
+/** Effect handlers that follow, delete and release plants, and load and change single plants. */
 import {dataOf} from '@/common/effects/answer';
 import {operation} from '@/common/effects/operation';
 import {sendingOnce} from '@/common/effects/sendingOnce';
@@ -28,23 +28,23 @@ import {every, saving} from '@/store/effects/bindings';
 import {call} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 
-type Plants = {plantIds: PlantId[]};
-type OnePlant = {plantId: PlantId};
-type Relation = OnePlant & {relationId: number | string};
+type PlantListPayload = {plantIds: PlantId[]};
+type PlantPayload = {plantId: PlantId};
+type RelationPayload = PlantPayload & {relationId: number | string};
 
-const hasPlants = ({plantIds}: Plants) => plantIds.length > 0;
-const plantOf = ({plantId}: OnePlant) => plantId;
+const hasPlants = ({plantIds}: PlantListPayload) => plantIds.length > 0;
+const getTargetPlantId = ({plantId}: PlantPayload) => plantId;
 
 export const addFollowPlant = operation(
-  ({plantIds}: Plants) => followPlants({plantIds, isFollowed: true}),
+  ({plantIds}: PlantListPayload) => followPlants({plantIds, isFollowed: true}),
   hasPlants,
 );
 export const removeFollowPlant = operation(
-  ({plantIds}: Plants) => followPlants({plantIds, isFollowed: false}),
+  ({plantIds}: PlantListPayload) => followPlants({plantIds, isFollowed: false}),
   hasPlants,
 );
 
-/** Every plant that the user follows, by name. */
+/** Loads all plants that the user follows, sorted by name. */
 export const requestAttentionPlantList = operation(() =>
   requestPlantList(
     {'order.direction': 'ASC', 'order.property': 'name', page: 1, size: 9999},
@@ -53,35 +53,36 @@ export const requestAttentionPlantList = operation(() =>
 );
 
 export const deleteOwnPlant = operation(
-  givingUpPlant(({plantId, ...handlers}: OnePlant) => deletePlant({plantIds: [plantId], ...handlers})),
+  givingUpPlant(({plantId, ...handlers}: PlantPayload) => deletePlant({plantIds: [plantId], ...handlers})),
 );
-export const releasePlant4Business = operation(givingUpPlant<Relation>(releasePlant4B));
-export const releasePlant4User = operation(givingUpPlant<Relation>(releasePlant4C));
+export const releasePlant4Business = operation(givingUpPlant<RelationPayload>(releasePlant4B));
+export const releasePlant4User = operation(givingUpPlant<RelationPayload>(releasePlant4C));
 
 export const requestPlantBasicInfo = operation(
-  ({plantId}: OnePlant) => getPlantBasicInfo({plantId}),
-  plantOf,
+  ({plantId}: PlantPayload) => getPlantBasicInfo({plantId}),
+  getTargetPlantId,
 );
 export const changeAuthorizeLimitedState = operation(
   sendingOnce(
-    ({plantId, authOpen}: OnePlant & {authOpen?: boolean}, handlers) =>
+    ({plantId, authOpen}: PlantPayload & {authOpen?: boolean}, handlers) =>
       updatePlantAuthorizeLimitedState({plantId, authOpen, ...handlers}),
     function* ({plantId, authOpen = true}) {
       const plant = dataOf(yield* call(getPlantBasicInfo, {plantId, ...silently}));
       return plant?.authOpen === authOpen;
     },
   ),
-  plantOf,
+  getTargetPlantId,
 );
 
 export const plantOperationEffects = {
   [ADD_ATTENTION_PLANT]: every(addFollowPlant),
   [REMOVE_ATTENTION_PLANT]: every(removeFollowPlant),
   [REQUEST_ATTENTION_PLANT_LIST]: requestAttentionPlantList,
-  // Asked twice, the service would refuse the second time, and the screen would hear only that.
-  [REQUEST_DELETE_PLANT]: saving(deleteOwnPlant, plantOf),
-  [REQUEST_RELEASE_PLANT_4_B]: saving(releasePlant4Business, plantOf),
-  [REQUEST_RELEASE_PLANT_4_C]: saving(releasePlant4User, plantOf),
+  // The service refuses a second request for the same plant. The screen would then show an error although the first one
+  // has succeeded.
+  [REQUEST_DELETE_PLANT]: saving(deleteOwnPlant, getTargetPlantId),
+  [REQUEST_RELEASE_PLANT_4_B]: saving(releasePlant4Business, getTargetPlantId),
+  [REQUEST_RELEASE_PLANT_4_C]: saving(releasePlant4User, getTargetPlantId),
   [REQUEST_PLANT_BASE_INFO]: requestPlantBasicInfo,
   [UPDATE_PLANT_AUTH_LIMIT_STATE]: changeAuthorizeLimitedState,
 };

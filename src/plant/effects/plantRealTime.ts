@@ -1,4 +1,4 @@
-/** Reads what a plant does at the moment and what it has done so far. */
+/** Loads the current power of a plant and its energy totals. */
 import {dataOf} from '@/common/effects/answer';
 import {getPlantRealTimeInfo, getPlantRealTimeInfoFast} from '@/domain/plants/plantService';
 import {realTimeValues} from '@/plant/realTimeValues';
@@ -12,7 +12,10 @@ import {updatePlant} from './openPlant';
 type ValueList = {
   flow: Flow;
   list: keyof PlantDetailState;
-  /** Set when the devices upload the total, which then counts. */
+  /**
+   * This flag is true if the devices upload the total. Then the list shows `uploadedTotal` instead of the calculated
+   * total.
+   */
   flag: keyof DataSource;
   uploadedTotal: 'generationUploadTotalOffset' | `${Flow}UploadTotal`;
 };
@@ -41,10 +44,10 @@ const valueLists: ValueList[] = [
   },
 ];
 
-const known = (record: PlantRealTimeInfo = {}): PlantRealTimeInfo =>
+const removeUnknownValues = (record: PlantRealTimeInfo = {}): PlantRealTimeInfo =>
   Object.fromEntries(Object.entries(record).filter(([, value]) => value !== null && value !== undefined));
 
-type Powers = Pick<
+type PowerRecord = Pick<
   PlantRealTimeInfo,
   | 'generationPower'
   | 'usePower'
@@ -55,7 +58,7 @@ type Powers = Pick<
   | 'batteryStatus'
 >;
 
-/** What is missing now must not stay from the last time. */
+/** Returns all power fields, including missing ones, so that no outdated value stays in the store. */
 export const powersOf = ({
   generationPower,
   usePower,
@@ -64,7 +67,7 @@ export const powersOf = ({
   wireStatus,
   batterySoc,
   batteryStatus,
-}: Powers): PlantValues => ({
+}: PowerRecord): PlantValues => ({
   generationPower,
   usePower,
   wirePower,
@@ -78,30 +81,30 @@ const periods = ['Day', 'Month', 'Year', 'Total'] as const;
 type EnergyPeriod = (typeof periods)[number];
 type Energy = PlantValue | undefined;
 
-/** The energies of all flows, one by one and in the lists that the cards show. */
+/** Creates the fields with the energy of each flow and period, and the lists of labelled values for the cards. */
 export const energiesOf = (
-  read: (flow: Flow, period: EnergyPeriod) => Energy,
-  shownTotal: (list: ValueList, total: Energy) => Energy = (_, total) => total,
+  getEnergy: (flow: Flow, period: EnergyPeriod) => Energy,
+  selectTotal: (list: ValueList, total: Energy) => Energy = (_, total) => total,
 ): PlantValues =>
   Object.fromEntries(
     valueLists.flatMap(valueList => {
       const {flow, list} = valueList;
-      const [day, month, year, total] = periods.map(period => read(flow, period));
+      const [day, month, year, total] = periods.map(period => getEnergy(flow, period));
       return [
         ...[day, month, year, total].map((value, index) => [`${flow}Value${periods[index]}`, value]),
-        [list, realTimeValues(flow, [day, month, year, shownTotal(valueList, total)])],
+        [list, realTimeValues(flow, [day, month, year, selectTotal(valueList, total)])],
       ];
     }),
   );
 
-/** What the service calls the energy of a period. */
-const endings = {Day: 'Value', Month: 'Month', Year: 'Year', Total: 'Total'} as const;
+/** The endings of the field names in the response, such as `generationMonth`. */
+const periodSuffixes = {Day: 'Value', Month: 'Month', Year: 'Year', Total: 'Total'} as const;
 
-/** Every value of the moment and of the periods. What the record does not know is not known any more. */
+/** Converts a response to fields of the open plant. Values that the response lacks become undefined. */
 export const valuesOf = (record: PlantRealTimeInfo, dataSource: Partial<DataSource> = {}): PlantValues => ({
   ...powersOf(record),
   ...energiesOf(
-    (flow, period) => record[`${flow}${endings[period]}`],
+    (flow, period) => record[`${flow}${periodSuffixes[period]}`],
     ({flag, uploadedTotal}, total) => (dataSource[flag] ? record[uploadedTotal] : total),
   ),
   ...Object.fromEntries(valueLists.map(({flow}) => [`${flow}UploadTotal`, record[`${flow}UploadTotal`]])),
@@ -111,53 +114,63 @@ export const valuesOf = (record: PlantRealTimeInfo, dataSource: Partial<DataSour
   originalRealTimeData: record,
 });
 
-/** The station's own record says these, too, and counts where the moment does not know them. */
-const statesOf = ({networkStatus, warningStatus}: PlantRealTimeInfo): PlantValues => ({
+/** Returns only known statuses, so that missing ones do not overwrite those from the record of the plant. */
+const getStatusFields = ({networkStatus, warningStatus}: PlantRealTimeInfo): PlantValues => ({
   ...(networkStatus && {networkStatus}),
   ...(warningStatus && {warningStatus}),
 });
 
-/** Up to when there are data, and how the page writes it. */
-const latestOf = (seconds: number, timezone: string | null | undefined): PlantValues => {
+/** Returns the time of the latest data, and the text that the pages show for it. */
+const createLatestDateFields = (seconds: number, timezone: string | null | undefined): PlantValues => {
   const maxDate = new Date(seconds * 1000);
   const lastUpdateTime = timezone ? lastUpdateInZone(seconds, timezone) : null;
   return {maxDate, lastUpdateTimestamp: maxDate, lastUpdateTime};
 };
-const neverUpdated = () => ({maxDate: new Date(), lastUpdateTimestamp: null, lastUpdateTime: null});
+const createMissingDateFields = () => ({
+  maxDate: new Date(),
+  lastUpdateTimestamp: null,
+  lastUpdateTime: null,
+});
 
 type ValuesRequest = {plantId: PlantId; dataSource?: Partial<DataSource>; timezone?: string | null};
 
 /**
- * Asks in two ways at once: one answers sooner, the other knows more. What comes first is shown at once, together with
- * what was known before; when both are there, nothing older remains. `onDated` runs whenever the time of the latest
- * data is there.
+ * Loads the current values from two endpoints in parallel: one responds faster, the other returns more values. The
+ * first response is combined with the previous values and shown immediately. After the second one, the previous values
+ * are removed. `onLatestDate` is called after each update of the time of the latest data.
  */
 export function* readPlantValues(
   {plantId, dataSource, timezone}: ValuesRequest,
-  onDated?: () => SagaGenerator<void>,
+  onLatestDate?: () => SagaGenerator<void>,
 ): SagaGenerator<void> {
-  const before = yield* select(({plantDetail}) => plantDetail.originalRealTimeData);
-  const answers: {fast?: PlantRealTimeInfo; slow?: PlantRealTimeInfo} = {};
-  let awaited = 2;
+  const previousValues = yield* select(({plantDetail}) => plantDetail.originalRealTimeData);
+  const responses: {fast?: PlantRealTimeInfo; slow?: PlantRealTimeInfo} = {};
+  let pendingCount = 2;
 
-  function* hear(name: keyof typeof answers, request: typeof getPlantRealTimeInfo): SagaGenerator<void> {
-    const answer = yield* call(() => request({systemId: plantId}).then(dataOf));
-    answers[name] = known(answer);
-    awaited--;
-    if (awaited > 0 && !answer) return;
+  function* loadFrom(
+    name: keyof typeof responses,
+    request: typeof getPlantRealTimeInfo,
+  ): SagaGenerator<void> {
+    const data = yield* call(() => request({systemId: plantId}).then(dataOf));
+    responses[name] = removeUnknownValues(data);
+    pendingCount--;
+    if (pendingCount > 0 && !data) return;
 
-    const now = {...answers.slow, ...answers.fast};
+    const loadedValues = {...responses.slow, ...responses.fast};
     const seconds =
-      Number(answers.fast?.lastUpdateTime) ||
-      // The other way is often behind: the time on the page must not go back and forth.
-      (awaited > 0 && Number(before.lastUpdateTime)) ||
-      Number(answers.slow?.lastUpdateTime);
+      Number(responses.fast?.lastUpdateTime) ||
+      // The slow endpoint often returns an older time. Keep the previous time until both have responded, so that the
+      // text on the page does not change back and forth.
+      (pendingCount > 0 && Number(previousValues.lastUpdateTime)) ||
+      Number(responses.slow?.lastUpdateTime);
     yield* updatePlant(plantId, {
-      ...valuesOf(awaited > 0 ? {...before, ...now} : now, dataSource),
-      ...statesOf(now),
-      ...(seconds ? latestOf(seconds, timezone) : awaited === 0 && neverUpdated()),
+      ...valuesOf(pendingCount > 0 ? {...previousValues, ...loadedValues} : loadedValues, dataSource),
+      ...getStatusFields(loadedValues),
+      ...(seconds
+        ? createLatestDateFields(seconds, timezone)
+        : pendingCount === 0 && createMissingDateFields()),
     });
-    if (onDated && (seconds || awaited === 0)) yield* onDated();
+    if (onLatestDate && (seconds || pendingCount === 0)) yield* onLatestDate();
   }
-  yield* all([hear('fast', getPlantRealTimeInfoFast), hear('slow', getPlantRealTimeInfo)]);
+  yield* all([loadFrom('fast', getPlantRealTimeInfoFast), loadFrom('slow', getPlantRealTimeInfo)]);
 }

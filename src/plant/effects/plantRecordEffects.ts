@@ -1,4 +1,4 @@
-/** The record of one plant, for screens that need no more of it. */
+/** Effect handlers that load the record of a single plant for a screen. */
 import {dataOf, type FromScreen} from '@/common/effects/answer';
 import {getAreaInfoByAreaId} from '@/common/services/regionService';
 import {areaIdsOf} from '@/domain/plants/plantRegion';
@@ -14,10 +14,10 @@ import type {PlantId} from '@/store/records/plantListRecord';
 import type {PlantBasicInfo, PlantDetailInfo} from '@/store/records/plantRecord';
 import {askForPlant, updatePlant} from './openPlant';
 
-type OnePlant<Data> = Action<FromScreen<Data> & {plantId?: PlantId | null}>;
+type PlantRecordAction<Data> = Action<FromScreen<Data> & {plantId?: PlantId | null}>;
 
-/** Everything that the plant form edits. The open plant keeps it. */
-export function* getPlantDetailInfo({payload}: OnePlant<PlantDetailInfo>) {
+/** Loads the data of the plant form, and stores them if the plant is open. */
+export function* getPlantDetailInfo({payload}: PlantRecordAction<PlantDetailInfo>) {
   const {plantId, goNextCallback, isShowLoading = true} = payload;
   const plantDetailInfo = plantId
     ? yield* withLoading(isShowLoading, () => askForDetailInfo(plantId))
@@ -26,7 +26,10 @@ export function* getPlantDetailInfo({payload}: OnePlant<PlantDetailInfo>) {
   goNextCallback?.(Boolean(plantDetailInfo), plantDetailInfo ?? {});
 }
 
-/** With the names of the areas around the plant: its record holds their ids alone. */
+/**
+ * Loads the data of the plant form. The record contains only the IDs of the areas in which the plant is located, so the
+ * areas are loaded as well.
+ */
 export function* askForDetailInfo(plantId: PlantId): SagaGenerator<PlantDetailInfo | undefined> {
   yield* whenSaved(REQUEST_PLANT_EDIT, plantId);
   const detail = yield* askForPlant(() => plantService.getPlantDetailInfo({plantId}));
@@ -41,8 +44,8 @@ export function* askForDetailInfo(plantId: PlantId): SagaGenerator<PlantDetailIn
   return {...detail, regionDetail};
 }
 
-/** Leaves the open plant as it is: the screen may belong to another one. */
-export function* getPlantSimpleInfo({payload}: OnePlant<PlantBasicInfo>) {
+/** Passes the record to the callback without storing it, because it can belong to another plant than the open one. */
+export function* getPlantSimpleInfo({payload}: PlantRecordAction<PlantBasicInfo>) {
   const {plantId, goNextCallback, isShowLoading = true} = payload;
   if (plantId === undefined || plantId === null || plantId === '') return goNextCallback?.(false, {});
   const {status = false, data} = yield* withLoading(isShowLoading, () =>
@@ -53,6 +56,6 @@ export function* getPlantSimpleInfo({payload}: OnePlant<PlantBasicInfo>) {
 
 export const plantRecordEffects = {
   [REQUEST_PLANT_DETAIL_INFO]: getPlantDetailInfo,
-  // Several screens ask, one above the other, and each of them waits for its answer.
+  // Runs in parallel, because several screens on the stack can load a plant at the same time.
   [REQUEST_PLANT_SIMPLE_INFO]: every(getPlantSimpleInfo),
 };

@@ -11,10 +11,10 @@ import {
 import {serve, settle, startStore} from '@/testing/testStore';
 import {plantEffects} from './plantEffects';
 
-/** 1 May 2024, 06:00 in Tokyo; in Europe and America it is still April. */
+/** 6:00 on 1 May 2024 in Tokyo, which is still 30 April in Europe and America. */
 const lastUpdateTime = Date.UTC(2024, 3, 30, 21) / 1000;
 
-const answers = {
+const responses = {
   '/station/7?': {
     name: 'Hillside',
     gridInterconnectionType: 'EXCESS',
@@ -40,35 +40,35 @@ function start(changes: Record<string, unknown> = {}) {
   const store = startStore(plantEffects);
   publishStore(store);
   store.dispatch({type: UPDATE_ACCOUNT_TYPE, payload: AccountType.PERSONAL_USER});
-  const requests = serve({...changes, ...answers});
+  const requests = serve({...changes, ...responses});
   const refresh = async () => {
     store.dispatch({type: REQUEST_PLANT_DETAIL_DATA, payload: {plantId: 7}});
     await settle();
   };
-  const asked = (part: string) =>
+  const findRequests = (part: string) =>
     requests.map(({address}) => address.replace(/^.*-s/, '')).filter(address => address.includes(part));
-  return {...store, refresh, asked, plant: () => store.getState().plantDetail};
+  return {...store, refresh, findRequests, plant: () => store.getState().plantDetail};
 }
 
-/** Holds up the answers to these addresses until the returned function is called. */
-function holdUp(...parts: string[]) {
-  const answerAtOnce = globalThis.fetch;
+/** Delays the responses from these addresses until the returned function is called. */
+function delayResponses(...parts: string[]) {
+  const fetchImmediately = globalThis.fetch;
   let release = () => {};
   const released = new Promise<void>(resolve => (release = resolve));
   globalThis.fetch = async (address, options) => {
     if (parts.some(part => String(address).includes(part))) await released;
-    return answerAtOnce(address, options);
+    return fetchImmediately(address, options);
   };
   return release;
 }
 
-test('a refresh joins both answers about the moment, and ends with the charts of the plant’s own day', async () => {
-  const {refresh, asked, plant} = start();
+test('a reload combines the current values from both endpoints, then loads the charts of the latest day at the plant', async () => {
+  const {refresh, findRequests, plant} = start();
   await refresh();
 
   expect(plant()).toMatchObject({
     name: 'Hillside',
-    // The sooner answer counts where it knows something.
+    // Values from the faster endpoint take precedence.
     generationPower: 5,
     usePower: 0,
     wirePower: -4,
@@ -76,36 +76,36 @@ test('a refresh joins both answers about the moment, and ends with the charts of
     lastUpdateTime: '2024/05/01 06:00:00 UTC+09:00',
   });
   expect(plant().genDataList?.[3]?.value.value).toBe('120');
-  expect(asked('/history').sort()).toEqual([
+  expect(findRequests('/history').sort()).toEqual([
     '/history/power/7/record?year=2024&month=05&day=01',
     '/history/power/analysis/7/day?year=2024&month=5&day=1',
   ]);
   expect(plant().chartData.dataSets?.datas[0]?.datas).toMatchObject([{x: 6 * 3600}]);
-  // Owners never see it there.
-  expect(asked('/weather/record')).toEqual([]);
+  // The personal view shows no weather in its charts.
+  expect(findRequests('/weather/record')).toEqual([]);
 });
 
-test('the analysis goes on with the days, also when the slower of two answers has come first', async () => {
+test('the energy analysis switches to the next day with data, even if the slower endpoint has responded first', async () => {
   const {refresh, plant} = start();
-  const reportOnDay = (day: number) => {
+  const mockLatestData = (day: number) => {
     const later = {lastUpdateTime: lastUpdateTime + day * 86_400};
-    serve({...answers, '/fast/system/7': later});
+    serve({...responses, '/fast/system/7': later});
   };
-  reportOnDay(0.1);
-  const answerSoon = holdUp('/fast/system/7');
+  mockLatestData(0.1);
+  const releaseResponse = delayResponses('/fast/system/7');
   await refresh();
-  answerSoon();
+  releaseResponse();
   await settle();
 
-  reportOnDay(1);
+  mockLatestData(1);
   await refresh();
   expect(plant().analysisDayDate).toEqual(new Date((lastUpdateTime + 86_400) * 1000));
 });
 
-test('nothing more is asked for a plant that has been left for one that answers slowly', async () => {
+test('loads no charts for a plant after the user has opened another one', async () => {
   jest.useFakeTimers();
-  const {dispatch, asked} = start();
-  holdUp('/system/7', '/station/8');
+  const {dispatch, findRequests} = start();
+  delayResponses('/system/7', '/station/8');
   const open = async (plantId: number) => {
     dispatch({type: REQUEST_PLANT_DETAIL_DATA, payload: {plantId}});
     await jest.advanceTimersByTimeAsync(4000);
@@ -113,11 +113,11 @@ test('nothing more is asked for a plant that has been left for one that answers 
   await open(7);
   await open(8);
   jest.useRealTimers();
-  expect(asked('/history')).toEqual([]);
+  expect(findRequests('/history')).toEqual([]);
 });
 
-test('a refresh leaves the chart that was asked for, and loads one again that failed', async () => {
-  const {dispatch, refresh, asked, plant} = start();
+test('a reload keeps a chart that is still loading, and retries one that has failed', async () => {
+  const {dispatch, refresh, findRequests, plant} = start();
   await refresh();
   const choose = (periodType: number) => {
     const date = new Date(2024, 3, 2, 12);
@@ -129,9 +129,9 @@ test('a refresh leaves the chart that was asked for, and loads one again that fa
   expect(plant()).toMatchObject({...chosen, chartData: {periodType: PeriodType.Day}});
   await refresh();
   expect(plant()).toMatchObject({...chosen, chartData: {periodType: PeriodType.Month}});
-  expect(asked('/history/power/7')).toHaveLength(2);
+  expect(findRequests('/history/power/7')).toHaveLength(2);
 
-  serve({'/stats/year': 500, ...answers});
+  serve({'/stats/year': 500, ...responses});
   choose(PeriodType.Year);
   await settle();
   expect(plant()).toMatchObject({
@@ -140,54 +140,54 @@ test('a refresh leaves the chart that was asked for, and loads one again that fa
     chartSource: {state: 'failed'},
   });
 
-  const again = serve({'/stats/year': {records: [{year: 2024, month: 4, generationValue: 8}]}, ...answers});
+  const again = serve({'/stats/year': {records: [{year: 2024, month: 4, generationValue: 8}]}, ...responses});
   await refresh();
   expect(again.filter(({address}) => address.includes('/stats/year?year=2024'))).toHaveLength(1);
   expect(plant().chartData.dataSets?.datas).toHaveLength(1);
 });
 
-test('a period that is chosen before anything is known of the plant has its chart as soon as that is possible', async () => {
-  const {dispatch, refresh, asked, plant} = start();
-  const opened = refresh();
+test('selecting a period while the plant is loading loads the chart as soon as the plant is loaded', async () => {
+  const {dispatch, refresh, findRequests, plant} = start();
+  const pendingReload = refresh();
   const choice = {plantId: 7, periodType: PeriodType.Month, date: new Date()};
   dispatch({type: REQUEST_PLANT_CHART_DATA, payload: choice});
-  await opened;
-  expect(asked('/stats/month')).toEqual(['/history/power/7/stats/month?year=2024&month=05']);
+  await pendingReload;
+  expect(findRequests('/stats/month')).toEqual(['/history/power/7/stats/month?year=2024&month=05']);
   expect(plant().chartData.dataSets?.datas).not.toEqual([]);
 });
 
-test('all years end with the one that it is at the plant', async () => {
-  const {dispatch, refresh, asked} = start();
+test('the chart of all years ends with the current year in the time zone of the plant', async () => {
+  const {dispatch, refresh, findRequests} = start();
   await refresh();
   const now = jest.spyOn(Date, 'now').mockReturnValue(Date.UTC(2024, 11, 31, 20));
   dispatch({type: REQUEST_PLANT_CHART_DATA, payload: {plantId: 7, periodType: PeriodType.Total}});
   await settle();
   now.mockRestore();
-  expect(asked('/stats/total')).toEqual(['/history/power/7/stats/total?startYear=2005&endYear=2025']);
+  expect(findRequests('/stats/total')).toEqual(['/history/power/7/stats/total?startYear=2005&endYear=2025']);
 });
 
-test('a chart of days that the plant turns out to have no data of gives way to one that it has', async () => {
+test('a reload replaces an empty chart of the current month by that of the latest month with data', async () => {
   const {dispatch, refresh, plant} = start();
-  serve({...answers, '/operating/system/7': {}});
+  serve({...responses, '/operating/system/7': {}});
   await refresh();
   const today = {plantId: 7, periodType: PeriodType.Month, date: new Date()};
   dispatch({type: REQUEST_PLANT_CHART_DATA, payload: today});
   await settle();
   expect(plant().chartData.dataSets?.datas).toEqual([]);
 
-  const requests = serve(answers);
+  const requests = serve(responses);
   await refresh();
   expect(requests.map(({address}) => address)).toContainEqual(
     expect.stringContaining('/stats/month?year=2024&month=05'),
   );
 });
 
-test('a period that is pressed when the plant could not be loaded loads it', async () => {
+test('selecting a period loads the plant again if that has failed before', async () => {
   const {dispatch, refresh, plant} = start({'station/7?': 500});
   await refresh();
   expect(plant().hasRecordFailed).toBe(true);
 
-  serve(answers);
+  serve(responses);
   const choice = {plantId: 7, periodType: PeriodType.Month, date: new Date()};
   dispatch({type: REQUEST_PLANT_CHART_DATA, payload: choice});
   await settle();
@@ -195,8 +195,8 @@ test('a period that is pressed when the plant could not be loaded loads it', asy
 });
 
 test.each([
-  ['waits for the weather that it shows', true],
-  ['does not wait for weather that nobody has chosen', false],
+  ['waits for the weather if it shows the weather', true],
+  ['does not wait for the weather if it does not show the weather', false],
 ])('a chart %s', async (_, isShown) => {
   const {dispatch, refresh, plant} = start({'/weather/': [{datetime: lastUpdateTime, temp: 1}]});
   dispatch({type: UPDATE_ACCOUNT_TYPE, payload: AccountType.BUSINESS_MEMBER});
@@ -206,34 +206,34 @@ test.each([
   );
   dispatch({type: SET_PLANT_CHART_PARAMETER, payload: {parameterList, periodType: PeriodType.Day}});
 
-  const answerSlowly = holdUp('/weather/');
+  const releaseResponse = delayResponses('/weather/');
   dispatch({type: REQUEST_PLANT_CHART_DATA, payload: {plantId: 7, date: new Date(2024, 3, 30)}});
   await settle();
   expect(plant().chartSource?.state).toBe(isShown ? 'awaited' : 'incomplete');
   const {chartData} = plant();
-  answerSlowly();
+  releaseResponse();
   await settle();
   expect(plant().chartSource?.state).toBe('whole');
-  // Nobody who reads it is disturbed.
+  // A chart without weather is not replaced, because the user may be reading its values.
   expect(plant().chartData === chartData).toBe(!isShown);
 });
 
-test('what comes first is shown at once, and what nobody knows any more goes', async () => {
+test('a reload adds the first response to the previous values, and removes outdated values after the second one', async () => {
   const {refresh, plant} = start();
-  serve({...answers, '/fast/system/7': {usePower: 3, incomeValue: 12, lastUpdateTime}});
+  serve({...responses, '/fast/system/7': {usePower: 3, incomeValue: 12, lastUpdateTime}});
   await refresh();
   expect(plant()).toMatchObject({generationPower: 3, usePower: 3, incomeValue: 12});
 
-  serve({...answers, '/fast/system/7': {usePower: 4, incomeValue: null, lastUpdateTime}});
-  const answerSlowly = holdUp('/operating/system/');
+  serve({...responses, '/fast/system/7': {usePower: 4, incomeValue: null, lastUpdateTime}});
+  const releaseResponse = delayResponses('/operating/system/');
   await refresh();
   expect(plant()).toMatchObject({generationPower: 3, usePower: 4, incomeValue: 12});
-  answerSlowly();
+  releaseResponse();
   await settle();
   expect(plant()).toMatchObject({generationPower: 3, usePower: 4, incomeValue: undefined});
 });
 
-test('legend and chart agree after another choice of series and after a refresh', async () => {
+test('a chart has the same series as its legend after the user hides a series and after a reload', async () => {
   const {dispatch, refresh, plant} = start();
   await refresh();
   dispatch({
@@ -257,7 +257,7 @@ test('legend and chart agree after another choice of series and after a refresh'
   dispatch({type: SET_PLANT_CHART_PARAMETER, payload: {parameterList, periodType: PeriodType.Month}});
   expect(drawn()).toEqual([['useValue', expect.any(String)]]);
   expect(drawn()).toEqual(shown());
-  // Owners hide a series once for all bars.
+  // In the personal view, hiding a series applies to all bar charts.
   expect(plant().chartYearParameterList!.find(({key}) => key === 'generationValue')?.enableInView).toBe(
     false,
   );
@@ -267,9 +267,9 @@ test('legend and chart agree after another choice of series and after a refresh'
   expect(drawn()).toHaveLength(2);
 });
 
-test('a swipe over the battery turns the page, also when its legend has been pressed', async () => {
+test('a swipe on the battery chart switches the page of its card, even after a press on the legend', async () => {
   const {dispatch, refresh, plant} = start({
-    'station/7?': {...answers['/station/7?'], gridInterconnectionType: 'BATTERY_BACKUP'},
+    'station/7?': {...responses['/station/7?'], gridInterconnectionType: 'BATTERY_BACKUP'},
   });
   await refresh();
   expect(plant().batteryChartData?.xScalable).toBe(false);
@@ -278,34 +278,34 @@ test('a swipe over the battery turns the page, also when its legend has been pre
   expect(plant().batteryChartData?.xScalable).toBe(false);
 });
 
-test('answers about a plant that has been left do not reach the next one', async () => {
+test('ignores responses for a plant after the user has opened another one', async () => {
   const {dispatch, refresh, plant} = start();
-  const left = refresh();
+  const pendingReload = refresh();
   dispatch({type: 'EFFECT/PLANT_ID', payload: {plantId: 8}});
   dispatch({type: REQUEST_PLANT_DETAIL_DATA, payload: {plantId: 8}});
-  await left;
+  await pendingReload;
   expect(plant()).toMatchObject({plantId: 8, name: null, plantInfo: {}, follow: false, chartDayDate: null});
 });
 
-test('the way back to the page of another plant keeps nothing of the one before', async () => {
+test('returning to the page of another plant removes the data of the previous one', async () => {
   const {dispatch, refresh, plant} = start();
   await refresh();
   dispatch({type: REQUEST_PLANT_DETAIL_DATA, payload: {plantId: 8}});
   expect(plant()).toMatchObject({plantId: 8, name: null, generationPower: null});
 });
 
-test('a plant that is left while its chart loads, and opened again at once, has its chart', async () => {
+test('a plant that is closed while its chart is loading, and opened again immediately, shows the chart', async () => {
   const {dispatch, refresh, plant} = start();
   await refresh();
-  const answerChart = holdUp('/history/power/7');
+  const releaseChart = delayResponses('/history/power/7');
   const choice = {plantId: 7, periodType: PeriodType.Day, date: new Date(2024, 4, 1)};
   dispatch({type: REQUEST_PLANT_CHART_DATA, payload: choice});
-  const answerRecord = holdUp('/station/7?');
+  const releaseRecord = delayResponses('/station/7?');
   dispatch({type: 'EFFECT/PLANT_ID', payload: {plantId: 7}});
-  const opened = refresh();
-  answerChart();
-  await opened;
-  answerRecord();
+  const pendingReload = refresh();
+  releaseChart();
+  await pendingReload;
+  releaseRecord();
   await settle();
   expect(plant().chartData.dataSets?.datas).toMatchObject([{datas: [{x: 6 * 3600}]}]);
 });

@@ -12,7 +12,7 @@ import {plantEffects} from './plantEffects';
 jest.spyOn(LoadingManager, 'showLoading').mockReturnValue();
 jest.spyOn(LoadingManager, 'dismissLoading').mockReturnValue();
 
-test('devices that have never reported are asked for by their state, and say whether they can be controlled', async () => {
+test('sends the device status 0 as a filter, and returns for each device whether it supports remote control', async () => {
   const requests = serve({
     '/device-list': [{deviceId: 1, productId: 5}, {deviceId: 2, productId: 6}, {deviceId: 3}],
     '/check-product-support': {5: 1, 6: '0'},
@@ -25,7 +25,7 @@ test('devices that have never reported are asked for by their state, and say whe
   expect(devices).toMatchObject([true, false, false].map(isRemoteControlEnable => ({isRemoteControlEnable})));
 });
 
-test('a plant is deleted once, however often one asks, and does not keep another one from it', async () => {
+test('repeated actions delete a plant only once, and do not block the deletion of another plant', async () => {
   const requests = serve({'/maintain-s/station': true});
   const {dispatch, ask} = startStore(plantEffects);
   const deletions = [7, 8].map(plantId => ask(REQUEST_DELETE_PLANT, {plantId}));
@@ -37,7 +37,7 @@ test('a plant is deleted once, however often one asks, and does not keep another
   expect(requests.map(({options}) => options.body)).toEqual(['[7]', '[8]']);
 });
 
-test('the areas around a plant end where one cannot be found', async () => {
+test('stores the areas of a plant only up to the first one that cannot be loaded', async () => {
   serve({'/searchAreaById/1?': {id: 1}, '/searchAreaById/2?': 404, '/searchAreaById/3?': {id: 3}});
   const {dispatch, getState} = startStore(plantEffects);
   dispatch({type: 'openPlantDetail', payload: 7});
@@ -56,9 +56,9 @@ test('the areas around a plant end where one cannot be found', async () => {
 
 test.each([
   ['https://store/1.jpg', '/station/image/3'],
-  // A browser names pictures of this computer so.
+  // The URL of a local file in a browser.
   ['blob:http://127.0.0.1/1', '/uploadObject'],
-])('a picture at %s goes to %s first', async (path, address) => {
+])('changing a photo to the file %s sends the first request to %s', async (path, address) => {
   const requests = serve({'blob:': {}});
   startStore(plantEffects).dispatch({
     type: REQUEST_EDIT_PLANT_PHOTO,
@@ -70,31 +70,36 @@ test.each([
 
 const member = {accountType: {key: 'B'}, organization: {id: 501, name: 'Feld'}, userInfo: {}};
 const user = {accountType: {key: 'C'}, organization: {}, userInfo: {name: 'Elena'}};
-const fromBusiness = {id: 1, sourceEntityType: 1, organization: {name: 'Lago', logo: 'logo'}};
-const fromUser = {id: 2, sourceEntityType: 2, userInfo: {name: 'Ada'}};
+const grantedByOrganisation = {id: 1, sourceEntityType: 1, organization: {name: 'Lago', logo: 'logo'}};
+const grantedByUser = {id: 2, sourceEntityType: 2, userInfo: {name: 'Ada'}};
 
 test.each([
-  ['an own plant of a user', user, {}, [true, false, 'Elena']],
-  ['a plant that a user has from a business', user, {entityRel: fromBusiness}, [false, true, 'Lago']],
+  ['a plant that belongs to the user', user, {}, [true, false, 'Elena']],
   [
-    'a plant that the own organisation made',
+    'a plant to which an organisation has given the user access',
+    user,
+    {entityRel: grantedByOrganisation},
+    [false, true, 'Lago'],
+  ],
+  [
+    'a plant that the organisation of the account has created',
     member,
-    {creatorOrganizationId: '501', entityRel: fromUser},
+    {creatorOrganizationId: '501', entityRel: grantedByUser},
     [true, true, 'Feld'],
   ],
   [
-    'a plant that a user has handed over',
+    'a plant to which a user has given the organisation access',
     member,
-    {creatorOrganizationId: null, entityRel: fromUser},
+    {creatorOrganizationId: null, entityRel: grantedByUser},
     [false, false, 'Ada'],
   ],
   [
-    'a plant of another organisation without a relation',
+    'a plant that another organisation has created, but to which it has given no access',
     member,
     {creatorOrganizationId: 9},
     [true, true, 'Feld'],
   ],
-])('the creator of %s', (_, mine, record, expected) => {
+])('returns the owner and the displayed creator of %s', (_, mine, record, expected) => {
   const {isOwnedPlant, isCreatedByBusiness, creatorName} = ownerOf(record, mine as never);
   expect([isOwnedPlant, isCreatedByBusiness, creatorName]).toEqual(expected);
 });

@@ -1,4 +1,7 @@
-/** What surrounds the open plant: whether the user follows it, its tags, benefits, weather and region. */
+/**
+ * Effect handlers that load additional data of the open plant: whether the user follows it, and its tags, energy
+ * savings, weather and region.
+ */
 import {dataOf} from '@/common/effects/answer';
 import {getAreaInfoByAreaId} from '@/common/services/regionService';
 import {getWeatherForecastInfo} from '@/common/services/weatherService';
@@ -21,14 +24,15 @@ import type {PlantInfo} from '@/store/records/plantDetailRecord';
 import type {PlantId} from '@/store/records/plantListRecord';
 import {askForPlant, updatePlant} from './openPlant';
 
-type OfPlant = Action<{plantId: PlantId}>;
+type PlantAction = Action<{plantId: PlantId}>;
 
-export function* checkIsAttentionPlant({payload: {plantId}}: OfPlant) {
+/** Loads whether the user follows the plant. */
+export function* checkIsAttentionPlant({payload: {plantId}}: PlantAction) {
   const follow = yield* askForPlant(() => requestIsAttentionPlant({plantId}));
   if (follow !== undefined) yield* put({type: 'plantDetailInfoFollow', plantId, payload: {follow}});
 }
 
-/** For those who may see them. */
+/** Loads the tags if the account has the permission for them. */
 export function* requestTags(plantId: PlantId) {
   const {accountType, codeList} = yield* select(state => state.permissionInfo);
   if (checkPlantIsCanManageTag(accountType, codeList)) {
@@ -36,12 +40,12 @@ export function* requestTags(plantId: PlantId) {
   }
 }
 
-export function* getPlantTagList({payload: {plantId}}: OfPlant) {
+export function* getPlantTagList({payload: {plantId}}: PlantAction) {
   const tagList = yield* askForPlant(() => requestPlantTagList({plantId}));
   if (tagList) yield* updatePlant(plantId, {tagList});
 }
 
-export function* getPlantEnergySaving({payload: {plantId}}: OfPlant) {
+export function* getPlantEnergySaving({payload: {plantId}}: PlantAction) {
   const saved = yield* askForPlant(() => requestPlantEnergySaving({systemId: plantId}));
   if (!saved) return;
   const {emissionReductionCO2, standardCoalSaved, treesPlanted, incomeTotal} = saved;
@@ -53,13 +57,13 @@ export function* getPlantEnergySaving({payload: {plantId}}: OfPlant) {
   });
 }
 
-type Region = Pick<
+type RegionIds = Pick<
   PlantInfo,
   'regionNationId' | 'regionLevel1' | 'regionLevel2' | 'regionLevel3' | 'regionLevel4' | 'regionLevel5'
 >;
 
-/** Nobody knows the weather of a plant without a country. */
-export function* getPlantWeatherInfo({payload}: Action<Region & {plantId: PlantId; timezone?: string}>) {
+/** Loads the weather forecast, which requires the country of the plant. */
+export function* getPlantWeatherInfo({payload}: Action<RegionIds & {plantId: PlantId; timezone?: string}>) {
   const {plantId, regionNationId, regionLevel1, regionLevel2, timezone} = payload;
   if (!regionNationId) return;
   const forecast = yield* askForPlant(() =>
@@ -78,17 +82,20 @@ export function* getPlantWeatherInfo({payload}: Action<Region & {plantId: PlantI
   });
 }
 
-/** The names of the areas around the plant. Below one that cannot be found they say nothing. */
-export function* getPlantRegionInfos({payload}: Action<Region & {plantId: PlantId}>) {
+/**
+ * Loads the areas in which the plant is located, from the country to the smallest one. If an area cannot be loaded, the
+ * smaller ones are omitted as well, because their names are ambiguous without it.
+ */
+export function* getPlantRegionInfos({payload}: Action<RegionIds & {plantId: PlantId}>) {
   const {plantId, regionNationId, regionLevel1, regionLevel2, regionLevel3, regionLevel4, regionLevel5} =
     payload;
   const levels = [regionNationId, regionLevel1, regionLevel2, regionLevel3, regionLevel4, regionLevel5];
   const ids = levels.flatMap(id => id || []);
-  const answers = yield* call(() => Promise.all(ids.map(areaId => getAreaInfoByAreaId({areaId}))));
-  const areas = answers.map(dataOf);
-  const unknown = areas.indexOf(undefined);
-  const known = unknown < 0 ? areas : areas.slice(0, unknown);
-  yield* updatePlant(plantId, {regionDetail: known.filter(area => area !== undefined)});
+  const results = yield* call(() => Promise.all(ids.map(areaId => getAreaInfoByAreaId({areaId}))));
+  const areas = results.map(dataOf);
+  const unknownIndex = areas.indexOf(undefined);
+  const knownAreas = unknownIndex < 0 ? areas : areas.slice(0, unknownIndex);
+  yield* updatePlant(plantId, {regionDetail: knownAreas.filter(area => area !== undefined)});
 }
 
 export const plantSideEffects = {

@@ -1,4 +1,3 @@
-/** Asks for what a plant makes, uses and saves, once its record says how. */
 import {getPlantEnergySaving} from '@/domain/plants/plantService';
 import {
   REQUEST_PLANT_METERING_INFO,
@@ -11,11 +10,15 @@ import type {PlantBasicInfo} from '@/store/records/plantRecord';
 import {askForPlant} from './openPlant';
 import {getPlantMeteringInfo} from './plantMetering';
 
+/** Loads the current power, the totals and the energy savings of a plant whose record is already loaded. */
 export function* loadPlantValues(plantId: PlantId, record: PlantBasicInfo, isNeedShare?: boolean) {
   const {gridInterconnectionType, type, region} = record;
-  yield* spawn(keepEnergySaved, plantId);
-  const metered = {plantId, gridInterconnectionType, type};
-  const dataSource = yield* getPlantMeteringInfo({type: REQUEST_PLANT_METERING_INFO, payload: metered});
+  yield* spawn(loadEnergySaved, plantId);
+  const meteringPayload = {plantId, gridInterconnectionType, type};
+  const dataSource = yield* getPlantMeteringInfo({
+    type: REQUEST_PLANT_METERING_INFO,
+    payload: meteringPayload,
+  });
   yield* put({
     type: REQUEST_PLANT_REAL_TIME_DATA,
     payload: {
@@ -28,8 +31,8 @@ export function* loadPlantValues(plantId: PlantId, record: PlantBasicInfo, isNee
   });
 }
 
-/** No value on the page waits for it. */
-function* keepEnergySaved(plantId: PlantId) {
+/** Runs in the background, because no other request depends on it. */
+function* loadEnergySaved(plantId: PlantId) {
   const saved = yield* askForPlant(() => getPlantEnergySaving({systemId: plantId}));
   if (saved) yield* put({type: UPDATE_PLANT_ENERGY_SAVED, plantId, payload: saved});
 }

@@ -1,4 +1,3 @@
-/** The picture of the open plant across the whole screen, with what stands on it. */
 import type {ReactNode} from 'react';
 import {Image, StyleSheet, View} from 'react-native';
 import {parsePlantDefaultCover} from '@/domain/plants/plantCovers';
@@ -6,15 +5,14 @@ import {loadedSecurely} from '@/foundation/text/links';
 import {scaleSize} from '@/theme/screen';
 import {usePlant} from './usePlant';
 
+/** The image of the open plant in the full width of the screen, with `children` on top of it. */
 export function PlantCover({height, children}: {height: number; children?: ReactNode}) {
   const {stationImage, geographyType} = usePlant('stationImage', 'geographyType');
   return (
     <View style={[styles.cover, {height: scaleSize(height)}]}>
-      {/* Shows while the plant's own picture loads, and when it cannot be loaded. */}
-      <Image source={parsePlantDefaultCover(geographyType)} style={styles.picture} />
-      {Boolean(stationImage) && (
-        <Image source={{uri: loadedSecurely(stationImage!)}} style={styles.picture} />
-      )}
+      {/* The default image is visible while the image of the plant is loading, and if that fails. */}
+      <Image source={parsePlantDefaultCover(geographyType)} style={styles.image} />
+      {Boolean(stationImage) && <Image source={{uri: loadedSecurely(stationImage!)}} style={styles.image} />}
       {children}
     </View>
   );
@@ -22,5 +20,5 @@ export function PlantCover({height, children}: {height: number; children?: React
 
 const styles = StyleSheet.create({
   cover: {width: '100%', justifyContent: 'space-between', overflow: 'hidden'},
-  picture: {...StyleSheet.absoluteFill, width: '100%', height: '100%'},
+  image: {...StyleSheet.absoluteFill, width: '100%', height: '100%'},
 });

@@ -8,7 +8,7 @@ import {PlantDetailPage} from './PlantDetailPage';
 
 const Stack = createStackNavigator();
 
-test('a plant that is left stays drawn while its page slides away, and is forgotten then', async () => {
+test('keeps the data of the plant during the closing animation of its page, and removes them afterwards', async () => {
   serve({'/station/7?': {name: 'Hillside', gridInterconnectionType: 'EXCESS'}});
   const store = startStore(plantEffects);
   render(

@@ -1,4 +1,3 @@
-/** The page of one plant: what it does now, what it has done, and its devices, each on a tab. */
 import {useEffect, useEffectEvent, useState} from 'react';
 import {shallowEqual} from 'react-redux';
 import {BottomTabs} from '@/common/navigation/BottomTabs';
@@ -22,10 +21,11 @@ import {fetchAhead, findPlantTabs} from './plantTabs';
 type PlantDetailParams = {
   plantId: PlantId;
   plantName?: string;
-  /** Where the way back leads, if not one step back. */
+  /** The screen that "Back" opens. By default, the previous one. */
   backTo?: RouteName;
 };
 
+/** The page of a plant, with tabs for its summary, statistics, devices and access. */
 export function PlantDetailPage({navigation, route}: ScreenProps<PlantDetailParams>) {
   const {plantId, backTo} = route.params;
   const dispatch = useAppDispatch();
@@ -33,28 +33,31 @@ export function PlantDetailPage({navigation, route}: ScreenProps<PlantDetailPara
   const openPlantId = useAppSelector(state => state.plantDetail.plantId);
   const [isSheetShown, setSheetShown] = useState(false);
 
-  // A correction can end when the user has left its form already.
-  const renew = useEffectEvent(() => navigation.isFocused() && dispatch(getPlantDetailData(plantId)));
-  useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_DETAIL, () => renew()), []);
+  // If the user leaves the plant form before its changes are saved, this page is already visible then, and has to be
+  // reloaded.
+  const reloadIfFocused = useEffectEvent(
+    () => navigation.isFocused() && dispatch(getPlantDetailData(plantId)),
+  );
+  useEffect(() => appEventEmitter.addListener(EVENT_UPDATE_PLANT_DETAIL, () => reloadIfFocused()), []);
   const editPlant = useEditPlant(navigation, 'PlantDetailPage');
 
-  // The first values go before what may be opened next.
+  // Preload the code of the next screens only after the first values are loaded, so that these are not delayed.
   const hasValues = useAppSelector(state => state.plantDetail.lastUpdateTimestamp !== null);
   useEffect(() => {
     if (hasValues) whenIdle(fetchAhead);
   }, [hasValues]);
-  // Also on the way back from whatever may have changed the plant.
+  // Also reloads when the user returns from another screen, which may have changed the plant.
   useFreshData(() => void dispatch(getPlantDetailData(plantId)));
   useEffect(() => {
     if (openPlantId) dispatch({type: EFFECT_UPDATE_LAST_VIEW_PLANT_ID, payload: {plantId: openPlantId}});
   }, [dispatch, openPlantId]);
 
-  // Not before the page has slid away, and not when another plant has been opened meanwhile.
-  const clearAway = useEffectEvent(() => {
+  // Runs after the closing animation. If the page of another plant is open, the store contains the data of that one.
+  const resetAfterClose = useEffectEvent(() => {
     const isPlantOpen = navigation.getState().routes.some(({name}) => name === route.name);
     if (!isPlantOpen) dispatch(resetPlantData());
   });
-  useEffect(() => () => clearAway(), []);
+  useEffect(() => () => resetAfterClose(), []);
 
   const goBack = () => {
     LoadingManager.dismissLoadingWhenBack();

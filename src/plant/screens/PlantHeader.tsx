@@ -1,4 +1,3 @@
-/** The name of the open plant, the way back and what can be done with it. */
 import {useIsFocused} from '@react-navigation/native';
 import {StatusBar, StyleSheet, View} from 'react-native';
 import {normalizePlantName} from '@/domain/plants/plantNames';
@@ -17,10 +16,14 @@ import {useLastUpdate} from './useLastUpdate';
 
 export const HEADER_HEIGHT = scaleSize(48);
 
-/** `isClear` lets a picture behind it show, and leaves the time of the last data to that. */
+/**
+ * The header of the tabs, with the name of the open plant, a back button and a button that opens the menu with its
+ * actions. With `isTransparent`, the content behind the header is visible, and the time of the latest data is not
+ * shown.
+ */
 export function PlantHeader({isClear = false}: {isClear?: boolean}) {
   const {top} = useInsets();
-  // The other tabs stay behind this one, with a header each.
+  // The other tabs remain mounted, each with its own header. Only the visible header may set the status bar.
   const isFocused = useIsFocused();
   const {goBack, showOperations} = usePlantPage();
   const name = useAppSelector(state => state.plantDetail.name);

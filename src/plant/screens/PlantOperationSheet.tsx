@@ -1,4 +1,3 @@
-/** The sheet of what the account may do with the open plant. */
 import type {Navigation} from '@/common/navigation/rootStack';
 import {checkAndRequestPermissionForCamera} from '@/common/phone/permissions';
 import {unlessDemonstration} from '@/common/unlessDemonstration';
@@ -29,11 +28,12 @@ import {OperationSheet, type Operation} from '@/ui/widgets/OperationSheet';
 type PlantOperationSheetProps = {
   navigation: Navigation;
   plantId: PlantId;
-  /** Left to the page: the sheet has gone before the record to edit is there. */
+  /** The page loads the data for the form, because this sheet is already unmounted when they arrive. */
   onEdit: () => void;
   onClose: () => void;
 };
 
+/** The menu with the actions that the account may perform on the open plant. */
 export function PlantOperationSheet({onClose, ...plant}: PlantOperationSheetProps) {
   const operations = usePlantOperations(plant);
   return <OperationSheet operationList={operations.length > 0 ? [operations] : []} onCancel={onClose} />;
@@ -49,7 +49,7 @@ function usePlantOperations({
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
 
   const addLogger = async () => {
-    // The scanner itself knows what to do without the camera.
+    // Open the scanner even if the permission is denied. It then shows how to continue without the camera.
     await checkAndRequestPermissionForCamera();
     navigateByMerge(navigation, 'ScanPage', {
       actionType: Constant.SCAN_CODE_ACTION.ADD_COLLECTOR_2_PLANT,
@@ -58,14 +58,14 @@ function usePlantOperations({
     });
   };
 
-  // Whose plant it is decides between deleting it and giving it back.
+  // The record determines whether the plant can be deleted or only returned to its owner.
   if (!plant) {
-    const loadAgain = () => dispatch(getPlantDetailData(plantId));
-    return hasFailed ? [{title: i18nt('index_80_1_1'), onPress: loadAgain}] : [];
+    const retry = () => dispatch(getPlantDetailData(plantId));
+    return hasFailed ? [{title: i18nt('index_80_1_1'), onPress: retry}] : [];
   }
   const {entityRel} = plant;
 
-  const leaveForGood = () => {
+  const deleteOrReleasePlant = () => {
     const relationId = entityRel?.id;
     if (!relationId) dispatch({type: REQUEST_DELETE_PLANT, payload: {plantId}});
     else {
@@ -90,17 +90,17 @@ function usePlantOperations({
     operations.push({title: i18nt('plant_more_3'), onPress: unlessDemonstration(onEdit)});
   }
   if (checkPlantIsCanDeleteAndRelease(accountType, codeList, entityRel) && !isGivenUp(plantId)) {
-    const isForeign = checkPlantIsFromOuter(entityRel);
-    const title = i18nt(isForeign ? 'plant_more_6' : 'plant_more_4');
+    const isGrantedByOther = checkPlantIsFromOuter(entityRel);
+    const title = i18nt(isGrantedByOther ? 'plant_more_6' : 'plant_more_4');
     operations.push({
       title,
       isHighlight: true,
       highlightColor: ColorPalette.fF36250,
-      onPress: unlessDemonstration(leaveForGood),
+      onPress: unlessDemonstration(deleteOrReleasePlant),
       confirmContent: {
         title,
-        content: i18nt(isForeign ? 'sentence80' : 'sentence11'),
-        confirmText: i18nt(isForeign ? 'inputsnpage_4' : 'all14'),
+        content: i18nt(isGrantedByOther ? 'sentence80' : 'sentence11'),
+        confirmText: i18nt(isGrantedByOther ? 'inputsnpage_4' : 'all14'),
         cancelText: i18nt('all13'),
       },
     });

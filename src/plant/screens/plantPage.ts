@@ -1,11 +1,11 @@
-/** What the page of a plant offers the tabs inside it. */
+/** Gives the tabs of the plant page access to the functions of the page. */
 import {createContext, useContext} from 'react';
 import type {PlantId} from '@/store/records/plantListRecord';
 
 type PlantPage = {
   plantId: PlantId;
   goBack: () => void;
-  /** Opens the sheet of what can be done with the plant. */
+  /** Opens the menu with the actions for the plant. */
   showOperations: () => void;
 };
 

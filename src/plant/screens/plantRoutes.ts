@@ -1,9 +1,9 @@
-/** The page of a plant, and what it opens. */
 import {fetched} from '@/common/navigation/fetched';
 import {headless, whiteHeader} from '@/common/navigation/headerStyles';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {weatherScreen} from './weather/weatherScreen';
 
+/** The routes of the plant page and of the screens that it opens. */
 export const plantRoutes = {
   PlantDetailPage: {
     screen: fetched(() => import('./PlantDetailPage').then(m => m.PlantDetailPage)),

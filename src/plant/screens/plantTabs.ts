@@ -1,4 +1,4 @@
-/** The tabs of a plant's page, in their order. */
+/** The tabs of the plant page, in their order. */
 import type {BottomTab} from '@/common/navigation/BottomTabs';
 import {fetched} from '@/common/navigation/fetched';
 import type {RightCheck} from '@/rights/permissions';
@@ -8,7 +8,7 @@ import {PlantSummaryPage} from './summary/PlantSummaryPage';
 import {weatherScreen} from './weather/weatherScreen';
 
 type PlantTab = BottomTab & {
-  /** Without it the tab is everybody's. */
+  /** Checks the permission for the tab. Without this function, all accounts see the tab. */
   isAllowed?: RightCheck;
 };
 
@@ -43,7 +43,7 @@ export const plantTabs = {
   },
 } satisfies Record<string, PlantTab>;
 
-/** What people open next from the first tab. */
+/** Preloads the screens that users often open next. */
 export function fetchAhead() {
   plantTabs.PlantStatisticsDataPage.screen.ahead();
   plantTabs.PlantDevicePage.screen.ahead();
@@ -52,7 +52,7 @@ export function fetchAhead() {
 
 const tabs = Object.entries<PlantTab>(plantTabs).map(([name, tab]) => ({name, ...tab}));
 
-/** The tabs that the account may see of the open plant. */
+/** Returns the tabs that the account may see for the open plant. */
 export const findPlantTabs = ({
   permissionInfo: {accountType, codeList},
   plantDetail: {

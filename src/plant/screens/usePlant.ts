@@ -1,11 +1,11 @@
-/** Fields of the open plant. The screen is drawn anew only when one of these has changed. */
 import {shallowEqual} from 'react-redux';
 import {useAppSelector} from '@/store/hooks';
 import type {PlantDetailState} from '@/store/records/plantDetailRecord';
 
+/** Returns fields of the open plant. The component renders again only if one of these fields changes. */
 export const usePlant = <Field extends keyof PlantDetailState>(...fields: Field[]) => usePlantFields(fields);
 
-/** The same for a list of them that stands elsewhere. */
+/** Like `usePlantDetail`, but accepts an array of field names. */
 export const usePlantFields = <Field extends keyof PlantDetailState>(fields: readonly Field[]) =>
   useAppSelector(
     ({plantDetail}) =>

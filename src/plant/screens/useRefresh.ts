@@ -1,5 +1,5 @@
-/** Pulling a tab of the plant's page down. Goes into the `PullToRefresh` of the tab. */
 import {usePlantRefresh} from '@/domain/plants/usePlantRefresh';
 import {useAppSelector} from '@/store/hooks';
 
+/** Returns the props for `PullToRefresh`, which reloads the open plant. */
 export const useRefresh = () => usePlantRefresh(useAppSelector(state => state.plantDetail.plantId));

@@ -1,4 +1,4 @@
-/** What a plant has produced and used, by day, month and year: one function for each endpoint. */
+/** Requests for the energy history of a plant. Each function calls one endpoint. */
 import type {HistoryRecord} from '@/charts/data/buildPlantOriginChartData';
 import type {ChartStatistics} from '@/charts/data/plantStatistics';
 import type {WeatherRecord} from '@/charts/data/weather';
@@ -10,18 +10,20 @@ import {path} from '@/foundation/http/path';
 import type {PlantId} from '@/store/records/plantListRecord';
 
 type Reading = number | string | null;
-type Field = 'year' | 'month' | 'day' | 'startYear' | 'endYear' | 'collectionTime' | 'collectionDay';
-/** Each request sends what its period takes, and no more. */
-export type HistoryDate = {[Name in Field]?: number | string};
+type DateField = 'year' | 'month' | 'day' | 'startYear' | 'endYear' | 'collectionTime' | 'collectionDay';
+/** The date fields of all endpoints. Each request sends only those that its endpoint expects. */
+export type HistoryDate = {[Name in DateField]?: number | string};
 export type HistoryQuestion = HistoryDate & {systemId: PlantId};
 
 export type PlantHistoryAnswer = {statistics?: ChartStatistics | null; records: HistoryRecord[]};
 
-/** Where the energy of a period (gv) went, and where what was used (uv) came from. */
+/**
+ * The energy analysis of a period. `gvFor…` is the produced energy by its use, `uvFrom…` the used energy by its source.
+ */
 export type PlantEnergyAnalysis = {
-  /** 1 once every value is there. */
+  /** 1 if all values are known. */
   analysisResult?: number;
-  /** Names of the values that are missing. */
+  /** The names of the missing values, such as `genValue`. */
   noResultValueList?: string[] | null;
 } & {
   [
@@ -35,73 +37,96 @@ export type PlantEnergyAnalysis = {
 
 const {MAINTAIN, STATION, DICT} = ApiConfig.NGINX;
 
-const choose = (date: HistoryDate, fields: Field[]) =>
+const pickFields = (date: HistoryDate, fields: DateField[]) =>
   Object.fromEntries(fields.map(field => [field, date[field]]));
 
-const history =
-  <Answer>(expect: Expectation<Answer>) =>
-  (before: string, after: string, ...fields: Field[]) =>
-  ({systemId, ...date}: HistoryQuestion): Promise<RequestResult<Answer>> =>
-    get(MAINTAIN + before + path`/${systemId}` + after, choose(date, fields), {expect});
+const createHistoryRequest =
+  <Data>(expect: Expectation<Data>) =>
+  (pathBeforeId: string, pathAfterId: string, ...fields: DateField[]) =>
+  ({systemId, ...date}: HistoryQuestion): Promise<RequestResult<Data>> =>
+    get(MAINTAIN + pathBeforeId + path`/${systemId}` + pathAfterId, pickFields(date, fields), {expect});
 
-const power = history(recordWithLists<PlantHistoryAnswer>('records'));
-const analysis = history(recordOf<PlantEnergyAnalysis>);
-const layout = history(anything);
+const createPowerRequest = createHistoryRequest(recordWithLists<PlantHistoryAnswer>('records'));
+const createAnalysisRequest = createHistoryRequest(recordOf<PlantEnergyAnalysis>);
+const createLayoutRequest = createHistoryRequest(anything);
 
-export const getPlantPower4Day = power('/history/power', '/record', 'year', 'month', 'day');
-export const getPlantPower4Month = power('/history/power', '/stats/month', 'year', 'month');
-export const getPlantPower4Year = power('/history/power', '/stats/year', 'year');
-export const getPlantPower4Total = power('/history/power', '/stats/total', 'startYear', 'endYear');
+export const getPlantPower4Day = createPowerRequest('/history/power', '/record', 'year', 'month', 'day');
+export const getPlantPower4Month = createPowerRequest('/history/power', '/stats/month', 'year', 'month');
+export const getPlantPower4Year = createPowerRequest('/history/power', '/stats/year', 'year');
+export const getPlantPower4Total = createPowerRequest(
+  '/history/power',
+  '/stats/total',
+  'startYear',
+  'endYear',
+);
 
-// Plants with a battery.
+// For plants with a battery.
 const BATTERY = '/history/batteryPower';
-export const getStoragePlantPower4Day = power(BATTERY, '/stats/daily', 'year', 'month', 'day');
-export const getStoragePlantPower4Month = power(BATTERY, '/stats/month', 'year', 'month');
-export const getStoragePlantPower4Year = power(BATTERY, '/stats/year', 'year');
-export const getStoragePlantPower4Total = power(BATTERY, '/stats/total', 'startYear', 'endYear');
+export const getStoragePlantPower4Day = createPowerRequest(BATTERY, '/stats/daily', 'year', 'month', 'day');
+export const getStoragePlantPower4Month = createPowerRequest(BATTERY, '/stats/month', 'year', 'month');
+export const getStoragePlantPower4Year = createPowerRequest(BATTERY, '/stats/year', 'year');
+export const getStoragePlantPower4Total = createPowerRequest(BATTERY, '/stats/total', 'startYear', 'endYear');
 
 const ANALYSIS = '/history/power/analysis';
-export const getPlantEnergyAnalysis4Day = analysis(ANALYSIS, '/day', 'year', 'month', 'day');
-export const getPlantEnergyAnalysis4Month = analysis(ANALYSIS, '/month', 'year', 'month');
-export const getPlantEnergyAnalysis4Year = analysis(ANALYSIS, '/year', 'year');
-export const getPlantEnergyAnalysis4Total = analysis(ANALYSIS, '/total', 'startYear', 'endYear');
+export const getPlantEnergyAnalysis4Day = createAnalysisRequest(ANALYSIS, '/day', 'year', 'month', 'day');
+export const getPlantEnergyAnalysis4Month = createAnalysisRequest(ANALYSIS, '/month', 'year', 'month');
+export const getPlantEnergyAnalysis4Year = createAnalysisRequest(ANALYSIS, '/year', 'year');
+export const getPlantEnergyAnalysis4Total = createAnalysisRequest(ANALYSIS, '/total', 'startYear', 'endYear');
 
-// What each module on the roof has produced.
-export const getPlantLayoutPower4Day = layout('/system/layout', '/stats/daily', 'collectionTime');
-export const getPlantLayoutPower4Month = layout('/system/layout', '/stats/month', 'collectionDay');
-export const getPlantLayoutPower4Year = layout('/system/layout', '/stats/year', 'year', 'month');
-export const getPlantLayoutPower4Total = layout('/system/layout', '/stats/total', 'year');
+// The production of each solar module.
+export const getPlantLayoutPower4Day = createLayoutRequest(
+  '/system/layout',
+  '/stats/daily',
+  'collectionTime',
+);
+export const getPlantLayoutPower4Month = createLayoutRequest(
+  '/system/layout',
+  '/stats/month',
+  'collectionDay',
+);
+export const getPlantLayoutPower4Year = createLayoutRequest('/system/layout', '/stats/year', 'year', 'month');
+export const getPlantLayoutPower4Total = createLayoutRequest('/system/layout', '/stats/total', 'year');
 
-/** What the plant was meant to produce. */
+/** The planned production. */
 export const getPlantPlanPower4Year = ({plantId, year}: {plantId: PlantId; year: number | string}) =>
   get(MAINTAIN + path`/history/power/${plantId}/generation-plan/year`, {year});
 export const getPlantPlanPower4Total = ({plantId}: {plantId: PlantId}) =>
   get(MAINTAIN + path`/history/power/${plantId}/generation-plan/total`);
 
-// The same from an older part of the service, which takes the period by its name.
-type OfPeriod = HistoryDate & {type: string};
+// Older endpoints for the history, the energy analysis and the weather. `type` is the name of the period, such as
+// "month".
+type HistoryPeriod = HistoryDate & {type: string};
 
-export const getPlantChartData = ({plantId, type, ...date}: OfPeriod & {plantId: PlantId}) =>
+export const getPlantChartData = ({plantId, type, ...date}: HistoryPeriod & {plantId: PlantId}) =>
   get(
     STATION + path`/station/statistic/history/${type}/${plantId}`,
-    choose(date, ['year', 'month', 'day', 'startYear', 'endYear']),
+    pickFields(date, ['year', 'month', 'day', 'startYear', 'endYear']),
   );
 
-export const getPlantPowerAnalysiInfo = ({plantId, type, ...date}: OfPeriod & {plantId: PlantId}) =>
-  get(STATION + path`/electric/energy/analysis/${plantId}/${type}`, choose(date, ['year', 'month', 'day']));
+export const getPlantPowerAnalysiInfo = ({plantId, type, ...date}: HistoryPeriod & {plantId: PlantId}) =>
+  get(
+    STATION + path`/electric/energy/analysis/${plantId}/${type}`,
+    pickFields(date, ['year', 'month', 'day']),
+  );
 
-/** There are records of days and months alone. */
+/** Loads the weather of a day or a month. For other periods, the service has no weather data, so the list is empty. */
 export const getPlantWeatherChartData = async ({
   type,
   regionNationId,
   regionLevel1,
   regionLevel2,
   ...date
-}: OfPeriod & WeatherRegion): Promise<RequestResult<WeatherRecord[]>> =>
+}: HistoryPeriod & WeatherRegion): Promise<RequestResult<WeatherRecord[]>> =>
   type === 'month' || type === 'day'
     ? get(
         DICT + path`/weather/record/${type}`,
-        {...choose(date, ['year', 'month', 'day']), regionNationId, regionLevel1, regionLevel2, lan: 'zh'},
+        {
+          ...pickFields(date, ['year', 'month', 'day']),
+          regionNationId,
+          regionLevel1,
+          regionLevel2,
+          lan: 'zh',
+        },
         {expect: listOf<WeatherRecord>},
       )
     : {status: true, data: []};

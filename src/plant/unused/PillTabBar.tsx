@@ -1,4 +1,3 @@
-/** A row of texts of which the chosen one stands on a coloured box. What does not fit is scrolled to. */
 import {ScrollView, StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
 import {scaleSize} from '@/theme/screen';
@@ -18,6 +17,7 @@ type PillTabBarProps = {
   selectedTextStyle?: StyleProp<TextStyle>;
 };
 
+/** A row of tabs that scrolls horizontally. The selected tab has a coloured background. */
 export const PillTabBar = ({
   tabs = [],
   selectedIndex = 0,

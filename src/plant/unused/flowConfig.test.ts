@@ -2,15 +2,15 @@ import {createFlowConfigEntity} from './flowConfig';
 import {handleGeneratorResponse, handleStoragePlatFlowResponse} from './flowDevices';
 
 test.each([
-  ['a battery alone', 'BATTERY_BACKUP', false, ['POWER', 'GRID', 'BATTERY', 'USAGE']],
+  ['a battery', 'BATTERY_BACKUP', false, ['POWER', 'GRID', 'BATTERY', 'USAGE']],
   [
-    'further devices',
+    'a battery, a micro-inverter and a generator',
     'BATTERY_BACKUP',
     true,
     ['POWER', 'MICRO_INVERTOR', 'GRID', 'BATTERY', 'GENERATOR', 'USAGE'],
   ],
-  ['nothing but modules', 'DISTRIBUTED_FULLY', true, []],
-])('the boxes of a plant with %s', (_, gridType, isShown, modules) => {
+  ['full feed-in', 'DISTRIBUTED_FULLY', true, []],
+])('selects the boxes of the energy-flow diagram for a plant with %s', (_, gridType, isShown, modules) => {
   const datas = [{module: 'GRID', value1: 3, flowDirection: 'left'}] as const;
   const boxes = createFlowConfigEntity({
     gridType,
@@ -30,7 +30,7 @@ test.each([
   [[1001], [1], [3.5], undefined],
   [[1001], [0], [3.5, 4], undefined],
 ])(
-  'relays %j, mode %j and power %j show a generator of %s',
+  'with relays %j, mode %j and power %j, the power of the generator is %s',
   (stegRelays, enableEgiAsLos, pmicroinvis, power) =>
     expect(handleGeneratorResponse({stegRelays, enableEgiAsLos, pmicroinvis})).toEqual({
       isGeneratorShow: power !== undefined,
@@ -38,7 +38,7 @@ test.each([
     }),
 );
 
-test('the last entry about a device counts', () =>
+test('uses the last entry if the response contains several for a device', () =>
   expect(
     handleStoragePlatFlowResponse([
       {displayType: 'UPS', displayFlg: 0, displayVal: 1},

@@ -1,4 +1,7 @@
-/** An energy-flow diagram of up to six boxes in two rows: which boxes a plant has, where and with what. */
+/**
+ * Determines the boxes of an energy-flow diagram, with their positions and values. There are up to six boxes in two
+ * rows.
+ */
 import {PlantGridType} from '@/foundation/enums/plant';
 
 export const MODULE_TYPE_ENUM = {
@@ -10,20 +13,20 @@ export const MODULE_TYPE_ENUM = {
   BATTERY: 'BATTERY',
 } as const;
 
-/** Top or bottom; left, centre or right. */
+/** The first letter stands for top or bottom, the second one for left, centre or right. */
 export const POSITION_TYPE_ENUM = {TL: 'TL', TC: 'TC', TR: 'TR', BL: 'BL', BC: 'BC', BR: 'BR'} as const;
 
 type Module = keyof typeof MODULE_TYPE_ENUM;
 export type Position = keyof typeof POSITION_TYPE_ENUM;
-type Place = {module: Module; position: Position};
+type BoxPosition = {module: Module; position: Position};
 type Value = number | string | null;
 type ModuleData = {module: Module; value1?: Value; value2?: Value; percent?: Value; flowDirection?: string};
-type FlowConfig = Place & {
+type FlowConfig = BoxPosition & {
   currentValue?: Pick<ModuleData, 'value1' | 'value2' | 'percent'>;
   flowDirection?: string;
 };
 
-const layouts: Partial<Record<string, Place[]>> = {
+const layouts: Partial<Record<string, BoxPosition[]>> = {
   [PlantGridType.GEN_GRID_USE.key]: [
     {module: 'POWER', position: 'TL'},
     {module: 'GRID', position: 'TR'},
@@ -44,6 +47,7 @@ const layouts: Partial<Record<string, Place[]>> = {
   ],
 };
 
+/** Returns the boxes for a plant with this grid type. Boxes without an entry in `datas` have no values. */
 export function createFlowConfigEntity({
   gridType,
   isGeneratorShow,
@@ -59,11 +63,11 @@ export function createFlowConfigEntity({
     MICRO_INVERTOR: isMicroInverterShow === true,
     GENERATOR: isGeneratorShow === true,
   };
-  const dataOf = new Map((Array.isArray(datas) ? datas : []).map(data => [data.module, data]));
+  const dataByModule = new Map((Array.isArray(datas) ? datas : []).map(data => [data.module, data]));
   return (layouts[gridType ?? ''] ?? [])
     .filter(({module}) => isShown[module] ?? true)
     .map(place => {
-      const data = dataOf.get(place.module);
+      const data = dataByModule.get(place.module);
       if (!data) return place;
       const {value1, value2, percent, flowDirection} = data;
       return {...place, currentValue: {value1, value2, percent}, flowDirection};

@@ -1,19 +1,19 @@
-/** How the boxes of an energy-flow diagram lie in their two rows, and the paths that join them. */
+/** Styles for the boxes of an energy-flow diagram with two rows, and for the lines between them. */
 import type {ViewStyle} from 'react-native';
 import type {Position} from './flowConfig';
 
 type Styles = Record<Position, ViewStyle>;
 
-const forEach = (styleOf: (row: 'T' | 'B', column: 'L' | 'C' | 'R') => ViewStyle): Styles => ({
-  TL: styleOf('T', 'L'),
-  TC: styleOf('T', 'C'),
-  TR: styleOf('T', 'R'),
-  BL: styleOf('B', 'L'),
-  BC: styleOf('B', 'C'),
-  BR: styleOf('B', 'R'),
+const createStyles = (getStyle: (row: 'T' | 'B', column: 'L' | 'C' | 'R') => ViewStyle): Styles => ({
+  TL: getStyle('T', 'L'),
+  TC: getStyle('T', 'C'),
+  TR: getStyle('T', 'R'),
+  BL: getStyle('B', 'L'),
+  BC: getStyle('B', 'C'),
+  BR: getStyle('B', 'R'),
 });
 
-/** Where each box lies in the diagram. */
+/** Returns the position of each box in the diagram. */
 export const boxStyleRepository = ({
   boxPaddingVertical,
   boxPaddingHorizontal,
@@ -26,26 +26,30 @@ export const boxStyleRepository = ({
     C: {alignSelf: 'center'},
     R: {right: boxPaddingHorizontal},
   } as const;
-  return forEach((row, column) => ({
+  return createStyles((row, column) => ({
     ...(row === 'T' ? {top: boxPaddingVertical} : {bottom: boxPaddingVertical}),
     ...columns[column],
   }));
 };
 
 const alignments = {L: 'flex-start', C: 'center', R: 'flex-end'} as const;
-/** The lower row is the mirror image of the upper one. */
-const stacked = (row: 'T' | 'B') => ({flexDirection: row === 'T' ? 'column' : 'column-reverse'}) as const;
+/** The lower row is a mirror image of the upper one. */
+const getStackDirection = (row: 'T' | 'B') =>
+  ({flexDirection: row === 'T' ? 'column' : 'column-reverse'}) as const;
 
-export const contentBoxStyleRepository = forEach((row, column) => ({
+export const contentBoxStyleRepository = createStyles((row, column) => ({
   alignItems: alignments[column],
-  ...stacked(row),
+  ...getStackDirection(row),
 }));
-export const dataBoardStyleRepository = forEach(row => ({alignItems: 'center', ...stacked(row)}));
+export const dataBoardStyleRepository = createStyles(row => ({
+  alignItems: 'center',
+  ...getStackDirection(row),
+}));
 
-/** The path of the upper left box, turned over for the others. */
+/** Returns the transformations with which each box uses the line of the top left box. */
 export const pathBoxStyleRepository = ({dataDashboardWidth}: {dataDashboardWidth: number}): Styles => {
   const shifts = {L: dataDashboardWidth / 2, C: 0, R: -dataDashboardWidth / 2};
-  return forEach((row, column) => ({
+  return createStyles((row, column) => ({
     transform: [
       {translateX: shifts[column]},
       {scaleX: column === 'R' ? -1 : 1},
@@ -54,7 +58,7 @@ export const pathBoxStyleRepository = ({dataDashboardWidth}: {dataDashboardWidth
   }));
 };
 
-/** Boxes in the corners need the long path. */
+/** Selects the line for each box: the long one, `L`, for the corners, and the short one, `l`, for the centre. */
 export const pathRepositoryFunc = <Path>({L, l}: {L: Path; l: Path}): Record<Position, Path> => ({
   TL: L,
   TC: l,

@@ -1,4 +1,3 @@
-/** The names of the values that the service lacks for an energy analysis. */
 import type {MessageKey} from '@/catalogue';
 import {i18nt} from '@/foundation/i18n/i18n';
 
@@ -11,6 +10,7 @@ const names: Partial<Record<string, MessageKey>> = {
   useValue: 'report39',
 };
 
+/** Returns the names of values that are missing for an energy analysis, such as "Production, Purchased". */
 export const missingValuesText = (keys: readonly string[] | null | undefined): string =>
   (keys ?? [])
     .flatMap(key => names[key] ?? [])

@@ -13,8 +13,8 @@ const INFORMATION = 'information';
 const REAL_TIME = 'realTime';
 const ANALYSIS = 'analysis';
 
-function start(answers: Record<string, unknown>) {
-  const requests = serve(answers);
+function start(responses: Record<string, unknown>) {
+  const requests = serve(responses);
   const store = startStore(plantEffects, {
     [INFORMATION]: getPlantInformation,
     [REAL_TIME]: getPlantRealtimeData,
@@ -29,7 +29,7 @@ function start(answers: Record<string, unknown>) {
   return {...store, run, requests};
 }
 
-test('the information of a plant leads to its values, and says whether meters wait to be set up', async () => {
+test('loads the record and the values of a plant, and whether any of its meters have to be configured', async () => {
   const {run} = start({
     '/station/7?': {installedCapacity: 1500, gridInterconnectionType: 'EXCESS'},
     '/metering': {},
@@ -44,7 +44,7 @@ test('the information of a plant leads to its values, and says whether meters wa
   });
 });
 
-test('the values of the moment and of the periods also come from one request', async () => {
+test('loads the current values and the totals of all periods with one request', async () => {
   const {run} = start({
     '/current/flow/7': {
       installedCapacity: 4,
@@ -61,27 +61,27 @@ const may = {year: 2024, month: 5, day: 1};
 
 test.each([
   [
-    'where the energy went',
+    'how the produced energy was used',
     {analysisResult: 1, genValue: 9, gvForUse: 6, gvForUseRatio: 66, gvForCharge: 1, gvForGrid: 2},
     'BATTERY_BACKUP',
     null,
     ['6kWh', '1kWh', '2kWh'],
   ],
   [
-    'no battery where there is none',
+    'no battery for a plant without one',
     {analysisResult: 1, gvForUse: 6, gvForGrid: 2},
     'EXCESS',
     null,
     ['6kWh', '2kWh'],
   ],
   [
-    'which values are missing',
+    'the names of missing values',
     {analysisResult: 0, noResultValueList: ['genValue', 'odd', 'buyValue']},
     'EXCESS',
     'Production, Purchased',
     [],
   ],
-])('the cards of an analysis say %s', async (_, answer, gridType, missDatas, generation) => {
+])('the cards of an energy analysis show %s', async (_, answer, gridType, missDatas, generation) => {
   const {run} = start({'/analysis/7/month?year=2024&month=5': answer});
   const request = {plantId: 7, periodType: PeriodType.Month, date: new Date(), dateObject: may, gridType};
   const cards = (await run(ANALYSIS, request)).powerAnalysisDataList;
@@ -91,7 +91,7 @@ test.each([
   );
 });
 
-test('the form of a plant gets its areas, and keeps the lists that it has when new ones fail', async () => {
+test('loads the areas of a plant for its form, and keeps the previous currencies if they cannot be loaded', async () => {
   const lifecycleFunc = {onError: jest.fn(), onFinish: jest.fn()};
   const {run, getState} = start({
     '/station/7/detail': {station: {id: 7, region: {nationId: 1, level1: 2, level2: 3, level3: null}}},
@@ -108,13 +108,13 @@ test('the form of a plant gets its areas, and keeps the lists that it has when n
   expect(lifecycleFunc.onFinish).toHaveBeenCalledTimes(1);
 });
 
-test('the chart of the header keeps the choice of series for its period alone', async () => {
+test('the header chart keeps the selected series for the same period, and resets them for another one', async () => {
   const {run, dispatch} = start({
     '/record?': {records: []},
     '/stats/month?': {records: [], statistics: {pr: 80}},
   });
   const onCallBack = jest.fn();
-  const question = {
+  const payload = {
     ...may,
     isHome: false,
     gridInterconnectionType: 'EXCESS',
@@ -124,20 +124,20 @@ test('the chart of the header keeps the choice of series for its period alone', 
   const shown = ({chart}: Awaited<ReturnType<typeof run>>) =>
     chart.data.filter(({isSelected}) => isSelected).map(({text}) => text);
 
-  const {chart} = await run(REQUEST_PLANT_DETAIL_CHART, {...question, type: 'day'});
+  const {chart} = await run(REQUEST_PLANT_DETAIL_CHART, {...payload, type: 'day'});
   const data = chart.data.map(series => ({...series, isSelected: series.type === 'temperature'}));
   dispatch({type: 'EFFECT/PLANT_DETAIL_CHART_RELOAD', payload: {data}});
-  expect(shown(await run(REQUEST_PLANT_DETAIL_CHART, {...question, type: 'day'}))).toEqual([
+  expect(shown(await run(REQUEST_PLANT_DETAIL_CHART, {...payload, type: 'day'}))).toEqual([
     'Local temperature',
   ]);
 
-  const month = await run(REQUEST_PLANT_DETAIL_CHART_MONTH, {...question, type: 'month'});
+  const month = await run(REQUEST_PLANT_DETAIL_CHART_MONTH, {...payload, type: 'month'});
   expect(shown(month)).toEqual(['Daily production']);
   expect(month.chart.chartHeaderList).toContainEqual({type: 'pr', text: 'PR of the month', value: 80});
   expect(onCallBack).toHaveBeenCalledTimes(3);
 
-  // Plants of other kinds have no such chart.
-  const other = {...question, type: 'month', gridInterconnectionType: 'OFF_GRID'};
+  // Plants with other grid types have no header chart.
+  const other = {...payload, type: 'month', gridInterconnectionType: 'OFF_GRID'};
   expect((await run(REQUEST_PLANT_DETAIL_CHART_MONTH, other)).chart.data).toEqual([]);
   expect(onCallBack).toHaveBeenCalledTimes(3);
 });

@@ -1,4 +1,4 @@
-/** The open plant without its charts: what it is, whose it is, and what it does at the moment. */
+/** Loads the record, the current values and the weather of the open plant, without its charts. */
 import {getWeatherForecastInfo} from '@/common/services/weatherService';
 import {getPlantBasicInfo, getPlantRealTimeData} from '@/domain/plants/plantService';
 import {convertTempByTempUnitWithUnit} from '@/foundation/units/temperature';
@@ -13,6 +13,7 @@ import {put, select} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 import type {PlantRegion} from '@/store/records/plantRecord';
 
+/** Loads the record of the open plant, and then its energy data. */
 export function* getPlantInformation() {
   const plantId = yield* select(state => state.plantDetail.plantId);
   const record = plantId && (yield* askForPlant(() => getPlantBasicInfo({plantId})));
@@ -33,7 +34,7 @@ export function* getPlantInformation() {
   yield* put({type: REQUEST_PLANT_UNCONFIG_METER, payload: {plantId}});
 }
 
-/** Every value from one request. The totals are those that the service adds up. */
+/** Loads all values with one request. The totals are those that the service calculates. */
 export function* getPlantRealtimeData({
   payload,
 }: Action<{plantId: PlantId; year?: number; month?: number; day?: number}>) {
@@ -46,7 +47,7 @@ export function* getPlantRealtimeData({
   });
 }
 
-/** Gives the forecast, with today's temperature in the user's unit. */
+/** Returns the weather forecast, and the temperature of today in the unit of the user. */
 export function* getWeatherInfo({payload: {nationId, level1, level2, timezone}}: Action<PlantRegion>) {
   const region = {regionNationId: nationId ?? '', regionLevel1: level1 ?? '', regionLevel2: level2 ?? ''};
   const weather = yield* askForPlant(() => getWeatherForecastInfo(region));

@@ -1,4 +1,4 @@
-/** The energy analysis of a period in words: a card for what was made, and one for what was used. */
+/** Loads the energy analysis of a period, and converts it to one card for production and one for consumption. */
 import type {MessageKey} from '@/catalogue';
 import {PeriodType} from '@/foundation/enums/periodType';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -21,8 +21,8 @@ const titles: Record<ChartPeriod, {generation: MessageKey; usage: MessageKey}> =
   [PeriodType.Total]: {generation: 'effect_plantDetail_151_1_6', usage: 'effect_plantDetail_151_1_7'},
 };
 
-type Share = `gvFor${'Use' | 'Grid' | 'Charge'}` | `uvFrom${'Gen' | 'Buy' | 'Discharge'}`;
-type ShareRow = {title: MessageKey; share: Share; isOfBattery?: true};
+type ShareField = `gvFor${'Use' | 'Grid' | 'Charge'}` | `uvFrom${'Gen' | 'Buy' | 'Discharge'}`;
+type ShareRow = {title: MessageKey; share: ShareField; isOfBattery?: true};
 
 const generationRows: ShareRow[] = [
   {title: 'plant554', share: 'gvForUse'},
@@ -35,9 +35,9 @@ const usageRows: ShareRow[] = [
   {title: 'plant55', share: 'uvFromBuy'},
 ];
 
-const energyOf = (value: PlantValue | undefined) => convert(value, VarType.ENERGY);
+const convertEnergy = (value: PlantValue | undefined) => convert(value, VarType.ENERGY);
 
-function cardsOf(
+function createCards(
   analysis: PlantEnergyAnalysis,
   periodType: ChartPeriod,
   gridType: string | null | undefined,
@@ -46,12 +46,12 @@ function cardsOf(
   const isMissing = analysisResult === 0;
   const card = (title: MessageKey, value: PlantValue | undefined, rows: ShareRow[]) => ({
     title: i18nt(title),
-    value: value == null ? null : energyOf(value),
+    value: value == null ? null : convertEnergy(value),
     list: rows
       .filter(({isOfBattery}) => !isMissing && (!isOfBattery || hasBattery(gridType)))
       .map(row => ({
         title: i18nt(row.title),
-        value: energyOf(analysis[row.share] ?? 0),
+        value: convertEnergy(analysis[row.share] ?? 0),
         ratio: analysis[`${row.share}Ratio`],
       })),
   });
@@ -67,7 +67,7 @@ type Request = {
   plantId: PlantId;
   periodType: ChartPeriod;
   date: Date;
-  /** The day of `date` on the plant's clocks. */
+  /** The day of `date` in the time zone of the plant. */
   dateObject: CalendarDay;
   gridType?: string | null;
 };
@@ -80,6 +80,6 @@ export function* getPowerAnalysisData({payload: request}: Action<Request>) {
     analysisRequests[periodType]({systemId: plantId, ...dateObject, ...allYears(timezone)}),
   );
   if (!analysis) return;
-  const payload = cardsOf(analysis, periodType, gridType);
+  const payload = createCards(analysis, periodType, gridType);
   yield* put({type: 'savePowerAnalysisData', plantId, payload});
 }

@@ -1,4 +1,3 @@
-/** Users, organisations or members who have the plant, and whatever the account may change about that. */
 import {StyleSheet, type ImageSourcePropType} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette, ThemePalette} from '@/theme/palette';
@@ -15,19 +14,23 @@ import {AccessRow, type Access} from './AccessRow';
 
 type AccessCardProps = {
   title: string;
-  /** Nothing until they are known. */
+  /** Undefined until they are loaded. */
   rows?: readonly Access[];
   hasFailed: boolean;
-  /** The rows are older than the last change. */
+  /** True if the list could not be reloaded, so that `rows` may be outdated. */
   hasRenewalFailed: boolean;
   reload: () => void;
   emptyText: string;
   defaultPicture?: ImageSourcePropType;
   addText: string;
-  /** Absent where the account may not do so. */
+  /** Undefined if the account may not add entries. */
   onAdd?: () => void;
 };
 
+/**
+ * A card that lists the users, organisations or members with access to the plant. Depending on its permissions, the
+ * account can add and remove entries.
+ */
 export const AccessCard = ({rows, defaultPicture, onAdd, ...card}: AccessCardProps) => (
   <SettingCard>
     <SubText t15 bold accessibilityRole="header" style={styles.title}>

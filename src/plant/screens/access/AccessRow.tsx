@@ -1,4 +1,3 @@
-/** Somebody who has the plant, the role, and what the account may change about it. */
 import {StyleSheet, View, type ImageSourcePropType} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -17,15 +16,20 @@ export type Access = {
   name?: string;
   photo?: string;
   roleName?: string;
-  /** Absent where the account may not do so, like the removal. */
+  /** Undefined if the account may not change the role. */
   onChangeRole?: () => void;
+  /** Undefined if the account may not remove the access. */
   onRemove?: () => void;
-  /** The plant is being taken from them. */
+  /** True while the access is being removed. */
   isLeaving?: boolean;
 };
 
 type AccessRowProps = Access & {defaultPicture?: ImageSourcePropType};
 
+/**
+ * A user, organisation or member with access to the plant, with their role and the buttons for changing and removing
+ * it.
+ */
 export function AccessRow({name, roleName, onChangeRole, onRemove, isLeaving, ...picture}: AccessRowProps) {
   const button = (icon: IconName, action: string, onPress: () => void) => (
     <IconButton
@@ -57,7 +61,8 @@ export function AccessRow({name, roleName, onChangeRole, onRemove, isLeaving, ..
 }
 
 const styles = StyleSheet.create({
-  // Each button takes the touches up to the middle between them, and a phone gives it none from outside this view.
+  // The touch areas of the buttons are larger than the buttons. Phones ignore touches outside the parent view, so its
+  // padding has to include these areas.
   buttons: {
     alignSelf: 'stretch',
     flexDirection: 'row',

@@ -12,7 +12,7 @@ jest.mock('@/domain/parties/confirmRemoval', () => ({
 const ada = {orgUserDto: {userInfo: {id: 31, name: 'Ada'}}};
 const ben = {orgUserDto: {userInfo: {id: 32, name: 'Ben'}}};
 
-const removal = (name: string) => screen.getByRole('button', {name: `Remove: ${name}`});
+const getRemoveButton = (name: string) => screen.getByRole('button', {name: `Remove: ${name}`});
 
 async function open() {
   render(
@@ -23,7 +23,7 @@ async function open() {
   await screen.findByText('Ada');
 }
 
-test('members lose a plant side by side, and who is losing it is not offered again', async () => {
+test('removes members in parallel, and disables the button of each member until the request has ended', async () => {
   serve({'/assignment/member?': {data: [ada, ben], total: 2}});
   const {fetch} = globalThis;
   const removed: string[] = [];
@@ -36,29 +36,29 @@ test('members lose a plant side by side, and who is losing it is not offered aga
   await open();
 
   for (const name of ['Ada', 'Ben']) {
-    fireEvent.press(removal(name));
-    expect(removal(name)).toBeDisabled();
+    fireEvent.press(getRemoveButton(name));
+    expect(getRemoveButton(name)).toBeDisabled();
   }
   await waitFor(() => expect(removed).toEqual(['31', '32']));
   fail[1]!();
-  await waitFor(() => expect(removal('Ben')).toBeEnabled());
-  expect(removal('Ada')).toBeDisabled();
+  await waitFor(() => expect(getRemoveButton('Ben')).toBeEnabled());
+  expect(getRemoveButton('Ada')).toBeDisabled();
   fail[0]!();
-  await waitFor(() => expect(removal('Ada')).toBeEnabled());
+  await waitFor(() => expect(getRemoveButton('Ada')).toBeEnabled());
 });
 
-test('a list that could not be renewed says so, and offers nobody who has lost the plant', async () => {
-  const answers: Record<string, unknown> = {'/member/31': {}, '/member?': {data: [ada, ben], total: 2}};
-  serve(answers);
+test('offers a retry if the list cannot be reloaded, and keeps the button of the removed member disabled', async () => {
+  const responses: Record<string, unknown> = {'/member/31': {}, '/member?': {data: [ada, ben], total: 2}};
+  serve(responses);
   await open();
 
-  answers['/member?'] = 500;
-  fireEvent.press(removal('Ada'));
+  responses['/member?'] = 500;
+  fireEvent.press(getRemoveButton('Ada'));
   const bar = await screen.findByText('Loading failed. Click to try again');
-  expect(removal('Ada')).toBeDisabled();
-  expect(removal('Ben')).toBeEnabled();
+  expect(getRemoveButton('Ada')).toBeDisabled();
+  expect(getRemoveButton('Ben')).toBeEnabled();
 
-  answers['/member?'] = {data: [ben], total: 1};
+  responses['/member?'] = {data: [ben], total: 1};
   fireEvent.press(bar);
   await waitFor(() => expect(screen.queryByText('Ada')).toBeNull());
 });

@@ -1,4 +1,3 @@
-/** The members of the own organisation who look after the plant. */
 import {unlessDemonstration} from '@/common/unlessDemonstration';
 import {confirmRemoval} from '@/domain/parties/confirmRemoval';
 import {parsDefaultRoleNameByRole} from '@/domain/parties/defaultRoles';
@@ -12,6 +11,7 @@ import type {AccessProps} from './PartyAccess';
 import {useAccessChange} from './useAccessChange';
 import {useRemovals} from './useRemovals';
 
+/** The card with the members of the account's own organisation who have access to the plant. */
 export function MemberAccess({plantId, may, navigation}: AccessProps) {
   const list = useAnswer(REQUEST_PLANT_MEMBER, {plantId});
   const {data, hasFailed, hasRenewalFailed, reload} = list;

@@ -1,4 +1,3 @@
-/** By whom a foreign plant was opened to the account, and in which role. */
 import {StyleSheet, View} from 'react-native';
 import type {Navigation} from '@/common/navigation/rootStack';
 import {parsDefaultRoleNameByRole} from '@/domain/parties/defaultRoles';
@@ -17,6 +16,10 @@ import {useAccessChange} from './useAccessChange';
 
 type OwnRoleCardProps = {owner?: string; roleId?: number; navigation: Navigation};
 
+/**
+ * Shows which user or organisation has given the account access to the plant, and the role of the account. A press on
+ * the role opens its permissions.
+ */
 export function OwnRoleCard({owner, roleId, navigation}: OwnRoleCardProps) {
   const {data: roleName, reload} = useAnswer(REQUEST_ROLE_NAME, roleId ? {roleId} : undefined);
   useAccessChange(reload);

@@ -1,4 +1,3 @@
-/** Who made the plant and looks after it. */
 import {StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -11,6 +10,7 @@ import {TipButton} from '@/ui/widgets/TipButton';
 
 const {BUSINESS_LOGO, USER_AVATAR} = Constant.DEFAULT_IMAGE;
 
+/** Shows the user or the organisation that has created the plant. */
 export const OwnerCard = ({owner}: {owner: PlantOwner}) => (
   <SettingCard>
     <View style={styles.title}>

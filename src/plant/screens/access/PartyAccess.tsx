@@ -1,4 +1,3 @@
-/** The users or the organisations to whom the own plant is open. */
 import type {Navigation} from '@/common/navigation/rootStack';
 import {unlessDemonstration} from '@/common/unlessDemonstration';
 import {confirmRemoval} from '@/domain/parties/confirmRemoval';
@@ -21,6 +20,7 @@ import {useRemovals} from './useRemovals';
 
 export type AccessProps = {plantId: PlantId; may: (check: RightCheck) => boolean; navigation: Navigation};
 
+/** The card with the users, or with the organisations, that have access to the account's own plant. */
 export function PartyAccess({kind, plantId, may, navigation}: AccessProps & {kind: PartyKind}) {
   const isBusiness = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
   const mayChooseRole = useRequiredRight(checkIsCanChooseGrantedRole);
@@ -30,7 +30,7 @@ export function PartyAccess({kind, plantId, may, navigation}: AccessProps & {kin
   const roles = useAnswer(kind.roles, {});
   useAccessChange(() => {
     reload();
-    // Somebody may have got a role that did not exist before.
+    // The new role of an entry may have been created after the roles were loaded.
     roles.reload();
   });
   const {remove, isLeaving} = useRemovals(kind.unbind, list);
@@ -62,7 +62,8 @@ export function PartyAccess({kind, plantId, may, navigation}: AccessProps & {kin
         : undefined,
     };
   });
-  // Members make an account for whoever has none; users find those who have one.
+  // In the organisation view, the form creates a new account. In the personal view, the user searches for an existing
+  // one.
   const add = () =>
     openGrantPage(isBusiness ? kind.creation : kind.search, {plantId, backTo: 'PlantDetailPage'});
 

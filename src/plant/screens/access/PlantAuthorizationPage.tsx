@@ -1,4 +1,3 @@
-/** Whose plant it is, and who else has it. */
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {usePlantRecord} from '@/domain/plants/usePlantRecord';
@@ -20,6 +19,7 @@ import {OwnRoleCard} from './OwnRoleCard';
 import {PartyAccess} from './PartyAccess';
 import {partyKinds} from './partyKinds';
 
+/** The tab of the plant page that shows the owner of the plant and everyone else who has access to it. */
 export function PlantAuthorizationPage({navigation}: ScreenProps) {
   const {plantId} = usePlantPage();
   const {plant, may, hasFailed, reload} = usePlantRecord(plantId);
@@ -31,9 +31,9 @@ export function PlantAuthorizationPage({navigation}: ScreenProps) {
     appEventEmitter.emit(EVENT_UPDATE_PLANT_AUTH);
   };
 
-  // Whose plant it is decides what there is to see.
+  // The cards depend on the owner, so they are shown only after the record of the plant is loaded.
   const owner = plant && ownerOf(plant, mine);
-  const access = {plantId, may, navigation};
+  const cardProps = {plantId, may, navigation};
   return (
     <View style={CommonStyles.container}>
       <PlantHeader />
@@ -48,9 +48,9 @@ export function PlantAuthorizationPage({navigation}: ScreenProps) {
           ) : (
             <OwnRoleCard owner={owner.creatorName} roleId={plant.entityRel?.roleId} navigation={navigation} />
           ))}
-        {owner?.isOwnedPlant && isBusiness && <PartyAccess {...access} kind={partyKinds.user} />}
-        {owner?.isOwnedPlant && <PartyAccess {...access} kind={partyKinds.business} />}
-        {owner && isBusiness && <MemberAccess {...access} />}
+        {owner?.isOwnedPlant && isBusiness && <PartyAccess {...cardProps} kind={partyKinds.user} />}
+        {owner?.isOwnedPlant && <PartyAccess {...cardProps} kind={partyKinds.business} />}
+        {owner && isBusiness && <MemberAccess {...cardProps} />}
       </ScrollView>
     </View>
   );

@@ -6,13 +6,13 @@ import {partyKinds} from './partyKinds';
 
 const {user, business} = partyKinds;
 
-/** Somebody of each kind who has nothing to do with the account yet. */
-const strangers = {'target-personal': 1022, 'target-org': 511};
+/** IDs of a user and of an organisation that have no relation to the account yet. */
+const unrelatedParties = {'target-personal': 1022, 'target-org': 511};
 
-/** Every control of the page, the right behind it, and what it asks the service for. */
-function controlsOf(plantId: number, relations: Record<keyof typeof strangers, number>) {
+/** Returns each action of the page with its permission check and the request that it sends. */
+function getActions(plantId: number, relations: Record<keyof typeof unrelatedParties, number>) {
   const station = '/maintain-s/station';
-  const party = (target: keyof typeof strangers, path: string) => ({
+  const party = (target: keyof typeof unrelatedParties, path: string) => ({
     add: {
       path: `${station}/addRelated/${path}`,
       body: {stationIdList: [plantId], entityRelIdList: [relations[target]]},
@@ -39,7 +39,7 @@ function controlsOf(plantId: number, relations: Record<keyof typeof strangers, n
   ] satisfies [string, RightCheck, object][];
 }
 
-const everything = [
+const allActions = [
   'add user',
   'change role of user',
   'remove user',
@@ -51,33 +51,36 @@ const everything = [
 ];
 
 test.each([
-  ['an administrator', 'group', 502, 9022, everything],
-  ['a supervisor', 'group', 503, 9031, everything.filter(control => !control.includes('role'))],
+  ['an administrator', 'group', 502, 9022, allActions],
+  ['a supervisor', 'group', 503, 9031, allActions.filter(action => !action.includes('role'))],
   ['a reader', 'group', 504, 9011, []],
-  ['an owner', 'owner', undefined, 9001, everything.filter(control => control.includes('business'))],
-])('%s is offered just what the service accepts', async (_, name, organisation, plantId, expected) => {
-  const {ask, signIn} = start();
-  const token = await signIn(name, organisation);
-  const {data: account} = await ask('/user-s/acc/org/login-user', {token});
-  const roleId = account.orgUser?.roleId;
-  const codeList = roleId ? (await ask(`/auth-s/auth/role/${roleId}`, {token})).data.codeList : [];
-  const {data: plant} = await ask(`/maintain-s/station/${plantId}`, {token});
-  const relate = async (target: keyof typeof strangers) => {
-    const body = {roleId: 9, targetEntityId: strangers[target]};
-    return (await ask(`/user-s/acc/entity-rel/${target}`, {token, body})).data as number;
-  };
-  const relations = {
-    'target-personal': await relate('target-personal'),
-    'target-org': await relate('target-org'),
-  };
+  ['an owner', 'owner', undefined, 9001, allActions.filter(action => action.includes('business'))],
+])(
+  '%s sees only permitted actions, and the service accepts each of them',
+  async (_, name, organisation, plantId, expected) => {
+    const {ask, signIn} = start();
+    const token = await signIn(name, organisation);
+    const {data: account} = await ask('/user-s/acc/org/login-user', {token});
+    const roleId = account.orgUser?.roleId;
+    const codeList = roleId ? (await ask(`/auth-s/auth/role/${roleId}`, {token})).data.codeList : [];
+    const {data: plant} = await ask(`/maintain-s/station/${plantId}`, {token});
+    const relate = async (target: keyof typeof unrelatedParties) => {
+      const body = {roleId: 9, targetEntityId: unrelatedParties[target]};
+      return (await ask(`/user-s/acc/entity-rel/${target}`, {token, body})).data as number;
+    };
+    const relations = {
+      'target-personal': await relate('target-personal'),
+      'target-org': await relate('target-org'),
+    };
 
-  const type = organisation ? AccountType.BUSINESS_MEMBER : AccountType.PERSONAL_USER;
-  const offered = controlsOf(plantId, relations).filter(([, isAllowed]) =>
-    isAllowed(type, codeList, plant.roleCode, plant.entityRel),
-  );
-  expect(offered.map(([control]) => control)).toEqual(expected);
-  for (const [control, , request] of offered) {
-    const {path, ...sent} = request;
-    expect([control, (await ask(path, {token, ...sent})).status]).toEqual([control, 200]);
-  }
-});
+    const type = organisation ? AccountType.BUSINESS_MEMBER : AccountType.PERSONAL_USER;
+    const visibleActions = getActions(plantId, relations).filter(([, isAllowed]) =>
+      isAllowed(type, codeList, plant.roleCode, plant.entityRel),
+    );
+    expect(visibleActions.map(([action]) => action)).toEqual(expected);
+    for (const [action, , request] of visibleActions) {
+      const {path, ...sent} = request;
+      expect([action, (await ask(path, {token, ...sent})).status]).toEqual([action, 200]);
+    }
+  },
+);

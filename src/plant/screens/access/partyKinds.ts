@@ -1,4 +1,3 @@
-/** What differs between the users and the organisations that a plant is open to. */
 import {PostType} from '@/common/navigation/postBack';
 import {Constant} from '@/foundation/config/constant';
 import {
@@ -18,6 +17,7 @@ import {
   REQUEST_USER_ROLES,
 } from '@/store/actionTypes';
 
+/** The texts, requests and permissions that differ between the card for users and the one for organisations. */
 export const partyKinds = {
   user: {
     title: 'device338',

@@ -1,4 +1,3 @@
-/** Takes the plant from people, each by himself. Who is on the way out is not offered again until the list lacks him. */
 import {useState} from 'react';
 import {useAsk, type QuestionOf, type QuestionType} from '@/store/useAsk';
 
@@ -6,16 +5,20 @@ type Id = number | string;
 
 type List = {isLoading: boolean; hasRenewalFailed: boolean};
 
+/**
+ * Removes the access of users, members or organisations to a plant, with one request each. `isRemovalPending` returns
+ * true for an entry until the list has been reloaded, so that the user cannot remove it twice.
+ */
 export function useRemovals<Type extends QuestionType>(type: Type, list: List) {
-  const ask = useAsk();
+  const request = useAsk();
   const [removals, setRemovals] = useState<Readonly<Record<Id, 'under way' | 'done' | 'failed'>>>({});
 
   const remove = (id: Id, removal: QuestionOf<Type>) => {
-    const note = (state: (typeof removals)[Id]) => setRemovals(known => ({...known, [id]: state}));
-    note('under way');
-    ask(type, removal, ok => note(ok ? 'done' : 'failed'));
+    const setRemovalState = (state: (typeof removals)[Id]) => setRemovals(known => ({...known, [id]: state}));
+    setRemovalState('under way');
+    request(type, removal, ok => setRemovalState(ok ? 'done' : 'failed'));
   };
-  const isOld = list.isLoading || list.hasRenewalFailed;
-  const isLeaving = (id: Id) => removals[id] === 'under way' || (removals[id] === 'done' && isOld);
+  const isListOutdated = list.isLoading || list.hasRenewalFailed;
+  const isLeaving = (id: Id) => removals[id] === 'under way' || (removals[id] === 'done' && isListOutdated);
   return {remove, isLeaving};
 }

@@ -1,4 +1,3 @@
-/** Says what a list is narrowed to, and offers the other choices. */
 import {StyleSheet} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
@@ -13,14 +12,15 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 import {reachUpAndDown, TouchMargin} from '@/ui/widgets/TouchMargin';
 
 type FilterButtonProps<Choice> = {
-  /** What a screen reader calls the list of choices. */
+  /** The label of the picker for screen readers. */
   label: MessageKey;
   choices: readonly Choice[];
-  /** Unknown while the choices are on their way. */
+  /** Undefined until the options are loaded. */
   chosen: Choice | undefined;
   onChange: (choice: Choice) => void;
 };
 
+/** A button that shows the selected filter of a list, and opens a picker with the other options. */
 export function FilterButton<Choice extends {title: MessageKey}>({
   label,
   choices,

@@ -1,4 +1,3 @@
-/** The devices of the open plant, one kind at a time, and what can be done with them. */
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -27,44 +26,46 @@ import {PlantHeader} from '../PlantHeader';
 import {usePlantPage} from '../plantPage';
 import {FilterButton} from './FilterButton';
 
+/** The tab of the plant page that lists the devices of one type, with the actions for each device. */
 export function PlantDevicePage({navigation}: ScreenProps) {
-  const ask = useAsk();
+  const request = useAsk();
   const isBusiness = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
   const {plantId} = usePlantPage();
-  const {may, hasFailed: isPlantUnknown, reload: askForPlant} = usePlantRecord(plantId);
+  const {may, hasFailed: hasPlantFailed, reload: reloadPlant} = usePlantRecord(plantId);
 
-  /** Absent while they are on their way. */
-  const [kinds, setKinds] = useState<DeviceTypeItem[]>();
-  const [wanted, setWanted] = useState<DeviceTypeItem>();
+  /** Undefined until they are loaded. */
+  const [deviceTypes, setDeviceTypes] = useState<DeviceTypeItem[]>();
+  const [selectedType, setSelectedType] = useState<DeviceTypeItem>();
   const [status, setStatus] = useState(DeviceStatus.ALL);
-  const shownOf = (offered: DeviceTypeItem[] = []) => offered.find(kind => kind === wanted) ?? offered[0];
-  const kind = shownOf(kinds);
+  const getShownType = (availableTypes: DeviceTypeItem[] = []) =>
+    availableTypes.find(kind => kind === selectedType) ?? availableTypes[0];
+  const shownType = getShownType(deviceTypes);
 
-  const ofThisPlant = (record: PlantDeviceRecord) => {
+  const createListedDevice = (record: PlantDeviceRecord) => {
     const device = listedDeviceOf(record);
     return {...device, plantId: device.plantId ?? plantId};
   };
-  const loadDevices = (deviceType: string, answer: (result?: PageOfRows<ListedDevice>) => void) => {
+  const loadDevices = (deviceType: string, onResult: (result?: PageOfRows<ListedDevice>) => void) => {
     const deviceStatus = status === DeviceStatus.ALL ? undefined : status.key;
-    ask(REQUEST_PLANT_DEVICE_LIST, {plantId, deviceType, deviceStatus}, (ok, devices) =>
-      answer(ok && devices ? {rows: devices.map(ofThisPlant)} : undefined),
+    request(REQUEST_PLANT_DEVICE_LIST, {plantId, deviceType, deviceStatus}, (ok, devices) =>
+      onResult(ok && devices ? {rows: devices.map(createListedDevice)} : undefined),
     );
   };
 
   const list = usePagedList<ListedDevice>({
-    // All at once.
+    // The service sends all devices of a type at once.
     pageSize: Infinity,
-    question: `${plantId} ${wanted?.key} ${status.key}`,
-    load: (_, answer) => {
-      // It says what may be done with the devices.
-      if (isPlantUnknown) askForPlant();
-      // A device can be the last of its kind, or the first.
-      ask(REQUEST_PLANT_DEVICE_TYPE_LIST, {plantId}, (ok, keys) => {
-        if (!ok || !keys) return answer(undefined);
-        const offered = getPlantAllSupportedDeviceTypeList().filter(({key}) => keys.includes(key));
-        setKinds(offered);
-        const shown = shownOf(offered);
-        return shown ? loadDevices(shown.key, answer) : answer({rows: []});
+    question: `${plantId} ${selectedType?.key} ${status.key}`,
+    load: (_, onResult) => {
+      // Also reload the record of the plant. It determines which actions the account may use.
+      if (hasPlantFailed) reloadPlant();
+      // Also reload the types: the last device of a type may have been removed, or the first one added.
+      request(REQUEST_PLANT_DEVICE_TYPE_LIST, {plantId}, (ok, keys) => {
+        if (!ok || !keys) return onResult(undefined);
+        const availableTypes = getPlantAllSupportedDeviceTypeList().filter(({key}) => keys.includes(key));
+        setDeviceTypes(availableTypes);
+        const shown = getShownType(availableTypes);
+        return shown ? loadDevices(shown.key, onResult) : onResult({rows: []});
       });
     },
   });
@@ -75,9 +76,14 @@ export function PlantDevicePage({navigation}: ScreenProps) {
   return (
     <View style={CommonStyles.container}>
       <PlantHeader />
-      {kinds?.length !== 0 && (
+      {deviceTypes?.length !== 0 && (
         <View style={styles.filters}>
-          <FilterButton label="m1" choices={kinds ?? []} chosen={kind} onChange={setWanted} />
+          <FilterButton
+            label="m1"
+            choices={deviceTypes ?? []}
+            chosen={shownType}
+            onChange={setSelectedType}
+          />
           {isBusiness && (
             <FilterButton
               label="device16"
@@ -91,7 +97,7 @@ export function PlantDevicePage({navigation}: ScreenProps) {
       <SecondFrame>
         <DeviceRows
           list={list}
-          kind={kind?.key}
+          kind={shownType?.key}
           navigation={navigation}
           onSetUpMeter={may(checkPlantIsCanConfigDevice) ? setUpMeter : undefined}
           may={may}

@@ -1,7 +1,3 @@
-/**
- * The face of a plant: panels, house, battery and grid on their ground, joined to the inverter by lines on which
- * dots run the way that the power goes.
- */
 import {Image, StyleSheet, View} from 'react-native';
 import wiringPicture from '@/resources/assets/flow_diagram_background_down.png';
 import groundPicture from '@/resources/assets/flow_diagram_background_up.png';
@@ -20,16 +16,20 @@ import {reversed} from './flowPath';
 
 type FlowDiagramCardProps = FlowNodes & {width: number; height: number};
 
-const names = Object.keys(columns) as FlowNodeName[];
+const nodeNames = Object.keys(columns) as FlowNodeName[];
 
+/**
+ * The energy-flow diagram: solar panels, house, battery and grid, connected to the inverter by lines. Dots move along
+ * the lines in the direction of the power.
+ */
 export function FlowDiagramCard({width, height, ...nodes}: FlowDiagramCardProps) {
   const isMotionReduced = useMotionReduced();
   const {ground, inverter, paths} = flowLayoutOf(width, height);
-  const lines = names.flatMap(name => {
+  const lines = nodeNames.flatMap(name => {
     const node = nodes[name];
     return node ? {name, node, path: paths[name]} : [];
   });
-  const ways = lines
+  const tracks = lines
     .filter(({node}) => node.flowStatus !== 'static')
     .map(({name, node, path}) => ({
       name,
@@ -53,12 +53,12 @@ export function FlowDiagramCard({width, height, ...nodes}: FlowDiagramCardProps)
       />
       <Image source={inverterPicture} style={[styles.inverter, {left: inverter.x, top: inverter.y}]} />
       <FlowLines lines={lines} />
-      {!isMotionReduced && <FlowDots ways={ways} />}
+      {!isMotionReduced && <FlowDots ways={tracks} />}
     </View>
   );
 }
 
-const HOUSE = scaleSize(132);
+const HOUSE_WIDTH = scaleSize(132);
 
 const styles = StyleSheet.create({
   card: {overflow: 'hidden', backgroundColor: ColorPalette.white},
@@ -67,9 +67,9 @@ const styles = StyleSheet.create({
     position: 'absolute',
     bottom: 0,
     left: `${columns.consumption * 100}%`,
-    width: HOUSE,
+    width: HOUSE_WIDTH,
     height: scaleSize(76),
-    marginLeft: -HOUSE / 2,
+    marginLeft: -HOUSE_WIDTH / 2,
   },
   inverter: {position: 'absolute', width: INVERTER, height: INVERTER},
 });

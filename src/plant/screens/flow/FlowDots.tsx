@@ -1,8 +1,11 @@
-/** Dots that run along the lines of the energy-flow picture without end, in step. The phone moves them by itself. */
 import {useEffect, useState} from 'react';
 import {Animated, Easing} from 'react-native';
 import {flowStyles, TRAVEL_TIME, type FlowWay} from './flowStyles';
 
+/**
+ * Dots that move along the lines of the energy-flow diagram in a loop. All dots start and arrive at the same time. The
+ * animation runs on the native side, so that busy JavaScript does not interrupt it.
+ */
 export function FlowDots({ways}: {ways: FlowWay[]}) {
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {

@@ -1,8 +1,11 @@
-/** Dots that run along the lines of the energy-flow picture without end, in step. No script moves them. */
 import {useLayoutEffect, useRef} from 'react';
 import {View} from 'react-native';
 import {flowStyles, TRAVEL_TIME, type FlowWay} from './flowStyles';
 
+/**
+ * Dots that move along the lines of the energy-flow diagram in a loop. All dots start and arrive at the same time. The
+ * browser runs the animation, so that busy JavaScript does not interrupt it.
+ */
 export const FlowDots = ({ways}: {ways: FlowWay[]}) =>
   ways.map(({name, stops}) => <FlowDot key={name} stops={stops} />);
 
@@ -12,7 +15,7 @@ function FlowDot({stops}: Pick<FlowWay, 'stops'>) {
     const frames = stops.map(({at, x, y}) => ({offset: at, transform: `translate(${x}px, ${y}px)`}));
     const element = dot.current as unknown as HTMLElement;
     const run = element.animate(frames, {duration: TRAVEL_TIME, iterations: Infinity});
-    // The beginning of the page, for all of them.
+    // A common start time keeps all dots synchronised.
     run.startTime = 0;
     return () => run.cancel();
   }, [stops]);

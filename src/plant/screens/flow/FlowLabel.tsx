@@ -1,4 +1,3 @@
-/** What one place of the energy-flow picture takes or gives, above its picture. */
 import {Image, StyleSheet, View, type ImageRequireSource} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
@@ -13,34 +12,34 @@ import {SubText} from '@/ui/text/SubText';
 import {columns, type FlowNodeName} from './flowLayout';
 import type {FlowNode, FlowStatus} from './flowNodes';
 
-type Place = {
+type LabelConfig = {
   title: MessageKey;
-  /** Between the text and what stands below it. */
+  /** The space between the text and the image. */
   space: number;
   picture?: {source: ImageRequireSource; width: number; height: number};
-  /** What only the line below shows, for people who hear the screen. */
-  ways?: Partial<Record<FlowStatus, MessageKey>>;
+  /** The direction of the power for screen readers. On the screen, the line shows it. */
+  statusTexts?: Partial<Record<FlowStatus, MessageKey>>;
 };
 
-const places: Record<FlowNodeName, Place> = {
+const labelConfigs: Record<FlowNodeName, LabelConfig> = {
   production: {
     title: 'meter_position_type_1',
     space: 16,
     picture: {source: solarPicture, width: 56, height: 27},
   },
-  // The house is always there.
+  // Has no image, because `FlowDiagramCard` always shows the house.
   consumption: {title: 'meter_position_type_2', space: 90},
   battery: {
     title: 'meter_position_type_4',
     space: 16,
     picture: {source: batteryPicture, width: 34, height: 26},
-    ways: {forward: 'plant_battery_status_3', reverse: 'plant_battery_status_2'},
+    statusTexts: {forward: 'plant_battery_status_3', reverse: 'plant_battery_status_2'},
   },
   grid: {
     title: 'meter_position_type_3',
     space: 16,
     picture: {source: gridPicture, width: 32, height: 66},
-    ways: {
+    statusTexts: {
       forward: 'plant_grid_status_3',
       reverse: 'plant_detail_tab_overview_selling_electricity',
     },
@@ -48,20 +47,22 @@ const places: Record<FlowNodeName, Place> = {
 };
 
 const WIDTH = 100;
-/** As far as the nearer edge of the screen, on both sides. */
-const roomOf = (name: FlowNodeName) => 2 * WINDOW_WIDTH * Math.min(columns[name], 1 - columns[name]);
+/** Returns the width that a centred label can have before it exceeds the nearer edge of the screen. */
+const getAvailableWidth = (name: FlowNodeName) =>
+  2 * WINDOW_WIDTH * Math.min(columns[name], 1 - columns[name]);
 
+/** The power and the title of a node in the energy-flow diagram, with its image below. */
 export function FlowLabel({name, node}: {name: FlowNodeName; node: FlowNode}) {
-  const {title, space, picture, ways} = places[name];
-  const room = roomOf(name);
-  const width = Math.min(WIDTH, room);
-  const way = ways?.[node.flowStatus];
+  const {title, space, picture, statusTexts} = labelConfigs[name];
+  const availableWidth = getAvailableWidth(name);
+  const width = Math.min(WIDTH, availableWidth);
+  const statusText = statusTexts?.[node.flowStatus];
   const power = node.value === undefined ? Constant.NO_DATA_SHOW : `${node.value} ${node.unit}`;
   return (
     <View
       accessible
       role="img"
-      aria-label={[i18nt(title), way && i18nt(way), power].filter(Boolean).join(', ')}
+      aria-label={[i18nt(title), statusText && i18nt(statusText), power].filter(Boolean).join(', ')}
       style={[styles.column, {left: `${columns[name] * 100}%`, width, marginLeft: -width / 2}]}
     >
       <SubText t16 bold color={ColorPalette.f101010} numberOfLines={1}>
@@ -76,7 +77,7 @@ export function FlowLabel({name, node}: {name: FlowNodeName; node: FlowNode}) {
         t12
         color={ColorPalette.f3E3E3E}
         numberOfLines={2}
-        style={[styles.title, {maxWidth: room - 2 * spacing.s4, marginBottom: scaleSize(space)}]}
+        style={[styles.title, {maxWidth: availableWidth - 2 * spacing.s4, marginBottom: scaleSize(space)}]}
       >
         {i18nt(title)}
       </SubText>

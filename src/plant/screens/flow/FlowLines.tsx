@@ -1,4 +1,3 @@
-/** The lines of the energy-flow picture, with an arrowhead where power arrives. */
 import {StyleSheet} from 'react-native';
 import Svg, {Path} from 'react-native-svg';
 import {scaleSize} from '@/theme/screen';
@@ -8,12 +7,13 @@ import {FLOWING, UNKNOWN} from './flowStyles';
 
 export type FlowLine = {name: string; path: FlowPath; node: FlowNode};
 
+/** The lines of the energy-flow diagram. Arrowheads show the direction of the power. */
 export function FlowLines({lines}: {lines: FlowLine[]}) {
-  // Lines share a part of their way, where those that carry power lie on top.
-  const inOrder = [...lines].sort((one, other) => Number(one.node.enable) - Number(other.node.enable));
+  // Some lines partly overlap. Draw those with a known power last, so that they are on top.
+  const sortedLines = [...lines].sort((one, other) => Number(one.node.enable) - Number(other.node.enable));
   return (
     <Svg style={styles.layer}>
-      {inOrder.map(({name, path, node}) => (
+      {sortedLines.map(({name, path, node}) => (
         <Path key={name} d={path.d} stroke={node.enable ? FLOWING : UNKNOWN} strokeWidth={2} fill="none" />
       ))}
       {lines
@@ -21,7 +21,7 @@ export function FlowLines({lines}: {lines: FlowLine[]}) {
         .map(line => (
           <Path
             key={line.name}
-            d={arrowheadOf(line)}
+            d={buildArrowhead(line)}
             stroke={FLOWING}
             strokeWidth={2}
             strokeLinejoin="round"
@@ -35,16 +35,21 @@ export function FlowLines({lines}: {lines: FlowLine[]}) {
 const LENGTH = scaleSize(6);
 const GAP = 2;
 
-/** Into the inverter from either side, or up into what the power goes to. */
-function arrowheadOf({path: {start, end}, node: {flowStatus}}: FlowLine): string {
+/** Builds the SVG path of an arrowhead. It points into the inverter, or up to the node that receives the power. */
+function buildArrowhead({path: {start, end}, node: {flowStatus}}: FlowLine): string {
   const isIntoInverter = flowStatus === 'forward';
   const direction = isIntoInverter ? {x: Math.sign(end.x - start.x), y: 0} : {x: 0, y: -1};
   const anchor = isIntoInverter ? end : start;
-  const behind = (distance: number, aside = 0): Point => ({
+  // Returns a point at this distance from the end of the line. `aside` moves the point sideways.
+  const getPointBehindAnchor = (distance: number, aside = 0): Point => ({
     x: anchor.x - direction.x * distance + direction.y * aside,
     y: anchor.y - direction.y * distance + direction.x * aside,
   });
-  const corners = [behind(GAP), behind(GAP + LENGTH, LENGTH / 2), behind(GAP + LENGTH, -LENGTH / 2)];
+  const corners = [
+    getPointBehindAnchor(GAP),
+    getPointBehindAnchor(GAP + LENGTH, LENGTH / 2),
+    getPointBehindAnchor(GAP + LENGTH, -LENGTH / 2),
+  ];
   return `M${corners.map(({x, y}) => `${x} ${y}`).join('L')}Z`;
 }
 

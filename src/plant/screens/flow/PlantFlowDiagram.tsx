@@ -1,4 +1,3 @@
-/** The energy-flow picture of the open plant, across the whole screen. */
 import {scaleSize, WINDOW_WIDTH} from '@/theme/screen';
 import {usePlantFields} from '../usePlant';
 import {FlowDiagramCard} from './FlowDiagramCard';
@@ -6,6 +5,7 @@ import {flowNodesOf, powerFields} from './flowNodes';
 
 export const FLOW_DIAGRAM_HEIGHT = (scaleSize(1068) * WINDOW_WIDTH) / scaleSize(1125);
 
+/** The energy-flow diagram of the open plant in the full width of the screen. */
 export function PlantFlowDiagram() {
   const plant = usePlantFields(powerFields);
   return <FlowDiagramCard {...flowNodesOf(plant)} width={WINDOW_WIDTH} height={FLOW_DIAGRAM_HEIGHT} />;

@@ -1,17 +1,19 @@
-/** Where the parts of the energy-flow picture stand, and the lines that join them to the inverter. */
+/** Calculates the positions in the energy-flow diagram, and the lines between the nodes and the inverter. */
 import {scaleSize} from '@/theme/screen';
 import type {FlowNodes} from './flowNodes';
 import {flowPath, type FlowPath, type Point} from './flowPath';
 
 export type FlowNodeName = keyof FlowNodes;
 
+/** The width and height of the inverter. */
 export const INVERTER = scaleSize(34);
+/** The distance from the upper part of the diagram to the inverter. */
 const INVERTER_TOP = scaleSize(25);
 
-/** Above lies the ground with the house, below the wiring. */
-const UPPER_PART = 58 / 75;
+/** The height of the upper part with the house, as a fraction of the whole height. The lower part shows the lines. */
+const GROUND_HEIGHT_RATIO = 58 / 75;
 
-/** The middles of the columns, as parts of the width. */
+/** The horizontal centre of each node, as a fraction of the whole width. */
 export const columns: Record<FlowNodeName, number> = {
   production: 0.128,
   consumption: 0.421,
@@ -20,26 +22,26 @@ export const columns: Record<FlowNodeName, number> = {
 };
 
 export type FlowLayout = {
-  /** The height of the upper part. */
+  /** The height of the upper part, which shows the house. */
   ground: number;
   inverter: Point;
   paths: Record<FlowNodeName, FlowPath>;
 };
 
 export function flowLayoutOf(width: number, height: number): FlowLayout {
-  const ground = height * UPPER_PART;
-  const centre = columns.consumption * width;
-  const middle = ground + INVERTER_TOP + INVERTER / 2;
-  const from = (node: FlowNodeName): Point => ({x: columns[node] * width, y: ground + scaleSize(1)});
-  const right = {x: centre + INVERTER / 2, y: middle};
+  const ground = height * GROUND_HEIGHT_RATIO;
+  const inverterX = columns.consumption * width;
+  const inverterY = ground + INVERTER_TOP + INVERTER / 2;
+  const getLineStart = (node: FlowNodeName): Point => ({x: columns[node] * width, y: ground + scaleSize(1)});
+  const inverterRightEdge = {x: inverterX + INVERTER / 2, y: inverterY};
   return {
     ground,
-    inverter: {x: centre - INVERTER / 2, y: ground + INVERTER_TOP},
+    inverter: {x: inverterX - INVERTER / 2, y: ground + INVERTER_TOP},
     paths: {
-      production: flowPath(from('production'), {x: centre - INVERTER / 2, y: middle}),
-      consumption: flowPath(from('consumption'), {x: centre, y: ground + INVERTER_TOP}),
-      battery: flowPath(from('battery'), right),
-      grid: flowPath(from('grid'), right),
+      production: flowPath(getLineStart('production'), {x: inverterX - INVERTER / 2, y: inverterY}),
+      consumption: flowPath(getLineStart('consumption'), {x: inverterX, y: ground + INVERTER_TOP}),
+      battery: flowPath(getLineStart('battery'), inverterRightEdge),
+      grid: flowPath(getLineStart('grid'), inverterRightEdge),
     },
   };
 }

@@ -10,28 +10,36 @@ const plant = {
   wirePower: 20_000,
   wireStatus: 'PURCHASE',
 };
-const unknown = {unit: '', enable: false, flowStatus: 'static'};
-const shown = (value: number, unit: string, flowStatus: string) => ({value, unit, enable: true, flowStatus});
+const unknownNode = {unit: '', enable: false, flowStatus: 'static'};
+const createNode = (value: number, unit: string, flowStatus: string) => ({
+  value,
+  unit,
+  enable: true,
+  flowStatus,
+});
 
 test.each([
-  ['production', {}, shown(1.5, 'kW', 'forward')],
-  ['production', {generationPower: 0}, shown(0, 'kW', 'static')],
-  ['production', {generationPower: -3}, unknown],
-  ['consumption', {}, shown(1.5, 'kW', 'reverse')],
-  ['consumption', {usePower: 0}, shown(0, 'W', 'static')],
-  ['battery', {}, shown(500, 'W', 'reverse')],
-  ['battery', {batteryStatus: 'DISCHARGE'}, shown(500, 'W', 'forward')],
-  ['battery', {batteryStatus: 'STATIC'}, shown(500, 'W', 'static')],
-  ['battery', {batteryPower: null}, unknown],
-  ['grid', {}, shown(20, 'kW', 'forward')],
-  ['grid', {wireStatus: 'GRID_CONNECTED'}, shown(20, 'kW', 'reverse')],
-  ['grid', {wireStatus: 'GRID_CONNECTED', wirePower: 0}, shown(0, 'W', 'static')],
-  ['grid', {wireStatus: 'something new'}, shown(20, 'kW', 'static')],
-  ['grid', {networkStatus: 'ALL_OFFLINE'}, unknown],
-  ['grid', {networkStatus: null}, unknown],
-] as const)('%s of a plant with %j', (node, values, expected) => {
-  expect(flowNodesOf({...plant, ...values})[node]).toEqual(expected);
-});
+  ['production', {}, createNode(1.5, 'kW', 'forward')],
+  ['production', {generationPower: 0}, createNode(0, 'kW', 'static')],
+  ['production', {generationPower: -3}, unknownNode],
+  ['consumption', {}, createNode(1.5, 'kW', 'reverse')],
+  ['consumption', {usePower: 0}, createNode(0, 'W', 'static')],
+  ['battery', {}, createNode(500, 'W', 'reverse')],
+  ['battery', {batteryStatus: 'DISCHARGE'}, createNode(500, 'W', 'forward')],
+  ['battery', {batteryStatus: 'STATIC'}, createNode(500, 'W', 'static')],
+  ['battery', {batteryPower: null}, unknownNode],
+  ['grid', {}, createNode(20, 'kW', 'forward')],
+  ['grid', {wireStatus: 'GRID_CONNECTED'}, createNode(20, 'kW', 'reverse')],
+  ['grid', {wireStatus: 'GRID_CONNECTED', wirePower: 0}, createNode(0, 'W', 'static')],
+  ['grid', {wireStatus: 'something new'}, createNode(20, 'kW', 'static')],
+  ['grid', {networkStatus: 'ALL_OFFLINE'}, unknownNode],
+  ['grid', {networkStatus: null}, unknownNode],
+] as const)(
+  'creates the diagram node "%s" for a plant with the changed values %j as %j',
+  (node, values, expected) => {
+    expect(flowNodesOf({...plant, ...values})[node]).toEqual(expected);
+  },
+);
 
 test.each([
   ['DISTRIBUTED_FULLY', ['production', 'grid']],
@@ -39,7 +47,10 @@ test.each([
   ['BATTERY_BACKUP', ['production', 'consumption', 'battery', 'grid']],
   ['OFF_GRID', ['production', 'consumption', 'battery', 'grid']],
   [null, []],
-])('a plant of the kind %s has the nodes %j', (powerSystemType, expected) => {
-  const nodes = flowNodesOf({...plant, powerSystemType});
-  expect(Object.entries(nodes).flatMap(([name, node]) => (node ? [name] : []))).toEqual(expected);
-});
+])(
+  'the energy-flow diagram of a plant with the grid type %s has the nodes %j',
+  (powerSystemType, expected) => {
+    const nodes = flowNodesOf({...plant, powerSystemType});
+    expect(Object.entries(nodes).flatMap(([name, node]) => (node ? [name] : []))).toEqual(expected);
+  },
+);

@@ -1,4 +1,4 @@
-/** What the energy-flow picture says about the panels, the house, the battery and the grid of a plant. */
+/** Calculates the power and its direction for each node of the energy-flow diagram. */
 import {PlantCommStatusType, PlantDirection, PlantGridType} from '@/foundation/enums';
 import {convert, VarType} from '@/foundation/units/units';
 import {
@@ -9,22 +9,22 @@ import {
 } from '@/plant/plantFlows';
 import type {PlantDetailState} from '@/store/records/plantDetailRecord';
 
-/** Along the line of a node: towards the inverter is forward for all but the house. */
+/** The direction of the power: `forward` means towards the inverter, and `reverse` away from it. */
 export type FlowStatus = 'forward' | 'reverse' | 'static';
 
 export type FlowNode = {
-  /** Power in `unit`; absent while nobody knows it. */
+  /** The power in `unit`. Undefined if it is unknown. */
   value?: number;
   unit: string;
-  /** Whether there is anything to show. */
+  /** False if the power is unknown. */
   enable: boolean;
   flowStatus: FlowStatus;
 };
 
-/** A plant has no node for what it does not have. */
+/** Nodes that the plant does not have, such as a battery, are missing. */
 export type FlowNodes = Partial<Record<'production' | 'consumption' | 'battery' | 'grid', FlowNode>>;
 
-/** What the picture depends on. */
+/** The fields of the open plant from which the nodes are calculated. */
 export const powerFields = [
   'powerSystemType',
   'networkStatus',
@@ -45,47 +45,60 @@ export function flowNodesOf(plant: PlantPower): FlowNodes {
   if (!powerSystemType) return {};
 
   const isOnline = Boolean(networkStatus) && networkStatus !== PlantCommStatusType.ALL_OFFLINE.key;
-  const known = (node: FlowNode) => (isOnline ? node : UNKNOWN);
-  const isMetered = powerSystemType !== PlantGridType.GEN_GRID.key;
-  const hasBattery = isMetered && powerSystemType !== PlantGridType.GEN_GRID_USE.key;
+  const hideWhileOffline = (node: FlowNode) => (isOnline ? node : UNKNOWN);
+  const hasConsumption = powerSystemType !== PlantGridType.GEN_GRID.key;
+  const hasBattery = hasConsumption && powerSystemType !== PlantGridType.GEN_GRID_USE.key;
 
-  const charging = getPlantBatteryStatusDirection(parsePlantBatteryStatus(batteryStatus));
-  const buying = getPlantGridStatusDirection(parsePlantGridStatus(wireStatus));
+  const batteryDirection = getPlantBatteryStatusDirection(parsePlantBatteryStatus(batteryStatus));
+  const gridDirection = getPlantGridStatusDirection(parsePlantGridStatus(wireStatus));
   return {
-    production: known(productionOf(plant.generationPower)),
-    consumption: isMetered ? known(consumptionOf(plant.usePower)) : undefined,
+    production: hideWhileOffline(createProductionNode(plant.generationPower)),
+    consumption: hasConsumption ? hideWhileOffline(createConsumptionNode(plant.usePower)) : undefined,
     battery: hasBattery
-      ? known(
-          exchangeOf(batteryPower, charging && (charging === PlantDirection.left ? 'reverse' : 'forward')),
+      ? hideWhileOffline(
+          createExchangeNode(
+            batteryPower,
+            batteryDirection && (batteryDirection === PlantDirection.left ? 'reverse' : 'forward'),
+          ),
         )
       : undefined,
-    grid: known(exchangeOf(wirePower, buying && (buying === PlantDirection.left ? 'forward' : 'reverse'))),
+    grid: hideWhileOffline(
+      createExchangeNode(
+        wirePower,
+        gridDirection && (gridDirection === PlantDirection.left ? 'forward' : 'reverse'),
+      ),
+    ),
   };
 }
 
 type Power = PlantPower['generationPower'];
 
-function nodeOf(power: Power): (FlowNode & {value: number}) | undefined {
-  const shown = convert(power, VarType.POWER);
-  if (!shown.isValid) return undefined;
-  return {value: Number(shown.getValue()), unit: shown.getUnit(), enable: true, flowStatus: 'static'};
+function createNode(power: Power): (FlowNode & {value: number}) | undefined {
+  const convertedPower = convert(power, VarType.POWER);
+  if (!convertedPower.isValid) return undefined;
+  return {
+    value: Number(convertedPower.getValue()),
+    unit: convertedPower.getUnit(),
+    enable: true,
+    flowStatus: 'static',
+  };
 }
 
-function productionOf(power: Power): FlowNode {
-  const node = nodeOf(power);
+function createProductionNode(power: Power): FlowNode {
+  const node = createNode(power);
   if (!node || node.value < 0) return UNKNOWN;
-  // At night a plant makes 0 kW.
+  // 0 is shown as "0 kW" instead of "0 W". It is the normal value at night.
   return node.value === 0 ? {...node, unit: 'kW'} : {...node, flowStatus: 'forward'};
 }
 
-function consumptionOf(power: Power): FlowNode {
-  const node = nodeOf(power);
+function createConsumptionNode(power: Power): FlowNode {
+  const node = createNode(power);
   return node ? {...node, flowStatus: node.value > 0 ? 'reverse' : 'static'} : UNKNOWN;
 }
 
-/** The sign of the power says nothing about its direction: the state does. */
-function exchangeOf(power: Power, direction: FlowStatus = 'static'): FlowNode {
-  const node = nodeOf(power);
+/** Creates the node of the grid or the battery. The direction depends on their status, not on the sign of the power. */
+function createExchangeNode(power: Power, direction: FlowStatus = 'static'): FlowNode {
+  const node = createNode(power);
   return node
     ? {...node, value: Math.abs(node.value), flowStatus: node.value === 0 ? 'static' : direction}
     : UNKNOWN;

@@ -1,54 +1,58 @@
-/** The lines of the energy-flow picture, and where on them a dot is at any time. */
+/** Creates the lines of the energy-flow diagram, and the keyframes of the dots that move along them. */
 
 export type Point = {x: number; y: number};
 
-/** Where a dot is after a part of its way, from 0 to 1. In between it moves straight. */
+/** A keyframe of the animation of a dot. `at` is its time in the animation, from 0 to 1. */
 export type Stop = Point & {at: number};
 
 export type FlowPath = {
   start: Point;
   end: Point;
-  /** For an SVG path. */
+  /** The `d` attribute of the SVG path. */
   d: string;
   stops: Stop[];
 };
 
-const CORNER = 8;
-/** A corner this small looks round with few pieces. */
-const PIECES = 6;
+const CORNER_RADIUS = 8;
+/** The number of straight segments with which the dots approximate a corner. */
+const CORNER_SEGMENT_COUNT = 6;
 
-/** Down from the start to the height of the end, round the corner, and on to the end. */
+/** Creates a line that goes down from the start, around a corner, and horizontally to the end. */
 export function flowPath(start: Point, end: Point): FlowPath {
   if (start.x === end.x) {
-    return {start, end, d: `M${start.x} ${start.y}V${end.y}`, stops: stopsOf([start, end])};
+    return {start, end, d: `M${start.x} ${start.y}V${end.y}`, stops: createKeyframes([start, end])};
   }
   const corner = {x: start.x, y: end.y};
-  const before = {x: corner.x, y: corner.y - CORNER};
-  const after = {x: corner.x + Math.sign(end.x - start.x) * CORNER, y: corner.y};
-  const bend = Array.from({length: PIECES + 1}, (_, piece) => bendAt(piece / PIECES, before, corner, after));
+  const cornerStart = {x: corner.x, y: corner.y - CORNER_RADIUS};
+  const cornerEnd = {x: corner.x + Math.sign(end.x - start.x) * CORNER_RADIUS, y: corner.y};
+  const cornerPoints = Array.from({length: CORNER_SEGMENT_COUNT + 1}, (_, piece) =>
+    getCurvePoint(piece / CORNER_SEGMENT_COUNT, cornerStart, corner, cornerEnd),
+  );
   return {
     start,
     end,
-    d: `M${start.x} ${start.y}V${before.y}Q${corner.x} ${corner.y} ${after.x} ${after.y}H${end.x}`,
-    stops: stopsOf([start, ...bend, end]),
+    d: `M${start.x} ${start.y}V${cornerStart.y}Q${corner.x} ${corner.y} ${cornerEnd.x} ${cornerEnd.y}H${end.x}`,
+    stops: createKeyframes([start, ...cornerPoints, end]),
   };
 }
 
-/** The way back. */
+/** Returns the keyframes for the opposite direction. */
 export const reversed = (stops: Stop[]): Stop[] => stops.map(stop => ({...stop, at: 1 - stop.at})).reverse();
 
-function bendAt(t: number, from: Point, control: Point, to: Point): Point {
+/** Returns a point of a quadratic Bézier curve. `t` is 0 at its start and 1 at its end. */
+function getCurvePoint(t: number, from: Point, control: Point, to: Point): Point {
   const mix = (axis: 'x' | 'y') =>
     (1 - t) ** 2 * from[axis] + 2 * t * (1 - t) * control[axis] + t ** 2 * to[axis];
   return {x: mix('x'), y: mix('y')};
 }
 
-function stopsOf(points: Point[]): Stop[] {
-  let passed = 0;
+/** Creates keyframes with which a dot moves through the points at constant speed. */
+function createKeyframes(points: Point[]): Stop[] {
+  let distance = 0;
   const distances = points.map((point, index) => {
     const last = points[index - 1] ?? point;
-    passed += Math.hypot(point.x - last.x, point.y - last.y);
-    return passed;
+    distance += Math.hypot(point.x - last.x, point.y - last.y);
+    return distance;
   });
-  return points.map((point, index) => ({...point, at: distances[index]! / passed}));
+  return points.map((point, index) => ({...point, at: distances[index]! / distance}));
 }

@@ -1,4 +1,3 @@
-/** A round gauge in which a liquid moves. */
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import Svg, {Circle, Path} from 'react-native-svg';
@@ -8,19 +7,20 @@ import {SubText} from '@/ui/text/SubText';
 import {INSET, wavePath} from './chargeWave';
 
 type ChargeWaveViewProps = {
-  /** Per cent, written as it is shown. */
+  /** The percentage, as a number or formatted text. */
   powerPercent: number | string;
   size: number;
 };
 
-/** Of the two waves, the one in front is a little faster. */
+/** The second wave is drawn in front of the first one and moves faster. */
 const waves = [
   {factor: 1.5, speed: 2.5, color: ColorPalette.wave_wave_color_1},
   {factor: 1.3, speed: 3.25, color: ColorPalette.wave_wave_slow_color_1},
 ];
 
+/** A round gauge that shows a percentage as the level of a moving liquid. */
 export function ChargeWaveView({powerPercent, size}: ChargeWaveViewProps) {
-  const seconds = useSeconds();
+  const seconds = useElapsedSeconds();
   const [centre, radius] = [size / 2, size / 2 - INSET];
   return (
     <View style={{width: size, height: size}}>
@@ -51,17 +51,17 @@ export function ChargeWaveView({powerPercent, size}: ChargeWaveViewProps) {
   );
 }
 
-/** Since the gauge was drawn first; stands still where the system asks for less motion. */
-function useSeconds(): number {
+/** Returns the seconds since the start of the animation. Does not change while the system asks for reduced motion. */
+function useElapsedSeconds(): number {
   const isMotionReduced = useMotionReduced();
   const [seconds, setSeconds] = useState(0);
   useEffect(() => {
     if (isMotionReduced) return;
     let frame: number;
-    let began: number | undefined;
+    let startTime: number | undefined;
     const draw = (now: number) => {
-      if (began === undefined) began = now;
-      setSeconds((now - began) / 1000);
+      if (startTime === undefined) startTime = now;
+      setSeconds((now - startTime) / 1000);
       frame = requestAnimationFrame(draw);
     };
     frame = requestAnimationFrame(draw);

@@ -1,15 +1,14 @@
-/** How far something has come, as an arc around a disc, with what belongs to it in the middle. */
 import type {ReactNode} from 'react';
 import {Image, StyleSheet, View} from 'react-native';
 import circle from '@/resources/assets/circle.png';
 import {RingChart} from '@/ui/widgets/RingChart';
 
 type CircleProgressViewProps = {
-  /** Of the arc, from edge to edge. */
+  /** The outer diameter of the arc. */
   size?: number;
-  /** Of the disc. */
+  /** The diameter of the disc. */
   width?: number;
-  /** Per cent. */
+  /** 0 to 100. */
   fill?: number;
   tintColor?: string;
   backgroundColor?: string;
@@ -18,6 +17,7 @@ type CircleProgressViewProps = {
 
 const ARC_WIDTH = 14;
 
+/** Shows a percentage as an arc around a disc, with `children` in the centre. */
 export const CircleProgressView = ({
   size = 152,
   width = 120,

@@ -1,4 +1,3 @@
-/** The power of the grid or the battery with what becomes of it. The direction is told, not the sign. */
 import {StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {convert, VarType} from '@/foundation/units/units';
@@ -10,7 +9,7 @@ import {Icon, type IconName} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 
-/** Whether power goes to what the sign at the left stands for, or comes from there. */
+/** Whether the power flows to the grid or the battery, whose icon is on the left, or comes from there. */
 export type ArrowDirection = 'to' | 'from';
 
 type PowerHeaderProps = {
@@ -19,10 +18,14 @@ type PowerHeaderProps = {
   icon?: IconName;
   status?: string;
   arrow?: ArrowDirection;
-  /** Beside the arrow, such as how full the battery is. */
+  /** A text below the arrow, such as the charge of the battery. */
   note?: string;
 };
 
+/**
+ * The top of a card, with its title and the current power. Cards for the grid and the battery also have an icon, a
+ * status and an arrow for the direction of the power. The power is therefore shown without a sign.
+ */
 export function PowerHeader({title, power, icon, status, arrow, note}: PowerHeaderProps) {
   const shown = convert(power, VarType.POWER);
   const value = shown.getValue()?.replace('-', '');

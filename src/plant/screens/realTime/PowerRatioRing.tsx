@@ -1,4 +1,3 @@
-/** How much of what the panels could give they give now, with both values beside it. */
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {convert, format, VarType, type UnitValue} from '@/foundation/units/units';
@@ -14,16 +13,17 @@ import {ChargeWaveView} from './ChargeWaveView';
 import {CircleProgressView} from './CircleProgressView';
 
 type PowerRatioRingProps = {
-  /** W */
+  /** In W. */
   power?: PlantValue;
-  /** kWp */
+  /** In kWp. */
   capacity?: PlantValue;
-  /** Puts the values beside the ring instead of below it. */
+  /** Shows the values beside the ring instead of below it. */
   isRow?: boolean;
-  /** Shows a liquid instead of a ring. */
+  /** Shows a gauge with a moving liquid instead of the ring. */
   isWave?: boolean;
 };
 
+/** Shows the current power as a percentage of the installed capacity, together with both values. */
 export function PowerRatioRing({power, capacity, isRow = false, isWave = false}: PowerRatioRingProps) {
   const ratio = ratioOf(power, capacity);
   const wave = isWave && <ChargeWaveView size={scaleSize(112)} powerPercent={ratio} />;
@@ -90,7 +90,7 @@ const Value = ({title, value}: {title: string; value: UnitValue}) => (
   </View>
 );
 
-/** The unit stands with the title, so that the number has the middle for itself. */
+/** A value with its title below. The title includes the unit, so that the number is centred. */
 const ValueBelow = ({title, value}: {title: string; value: UnitValue}) => (
   <View style={styles.valueBelow}>
     <SplitNumberText isSplit={false} text={value.getValue() ?? ''} bigStyle={styles.number} />
@@ -100,7 +100,7 @@ const ValueBelow = ({title, value}: {title: string; value: UnitValue}) => (
   </View>
 );
 
-/** Per cent, with two decimals; "0" while either value is not known. */
+/** Returns the percentage with two decimals, such as "50.00", or "0" if it cannot be calculated. */
 export function ratioOf(power: PlantValue | undefined, capacity: PlantValue | undefined): string {
   const isKnown = convert(power, VarType.POWER).isValid && convert(capacity, VarType.CAPACITY).isValid;
   if (!isKnown || !(Number(capacity) > 0)) return '0';

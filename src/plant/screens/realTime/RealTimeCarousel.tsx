@@ -1,4 +1,3 @@
-/** What a plant does now, a card at a time. How the plant is connected to the grid says which cards there are. */
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {PlantGridType} from '@/foundation/enums';
@@ -10,14 +9,17 @@ import {ScrollTabBar} from '@/ui/widgets/ScrollTabBar';
 import {usePlant} from '../usePlant';
 import {realTimeCards} from './cards';
 
-/** `isRingShown` is for pages that show the ring of the production themselves. */
+/**
+ * Cards with the current power and the energy totals of the open plant. Tabs switch between them, and the grid type of
+ * the plant determines which cards exist. Set `isRingShown` to false if the page already contains the `PowerRatioRing`.
+ */
 export function RealTimeCarousel({isRingShown = true}: {isRingShown?: boolean}) {
   const {powerSystemType} = usePlant('powerSystemType');
   const {carousel = []} = (powerSystemType && itemOf(PlantGridType, powerSystemType)) || {};
   const cards = carousel.filter(({title}) => title);
-  const [chosen, setChosen] = useState({index: 0, of: powerSystemType});
-  // Another kind of plant has other cards.
-  const index = chosen.of === powerSystemType ? chosen.index : 0;
+  const [selection, setSelection] = useState({index: 0, of: powerSystemType});
+  // Another grid type has other cards, so start with the first one again.
+  const index = selection.of === powerSystemType ? selection.index : 0;
   const Card = cards[index] && realTimeCards[cards[index].type];
   if (!Card) return null;
 
@@ -26,7 +28,7 @@ export function RealTimeCarousel({isRingShown = true}: {isRingShown?: boolean}) 
       <ScrollTabBar
         data={cards.map(({title}) => i18nt(title!))}
         activeIndex={index}
-        onChange={pressed => setChosen({index: pressed, of: powerSystemType})}
+        onChange={pressed => setSelection({index: pressed, of: powerSystemType})}
         showBoxDivider
       />
       <Card isRingShown={isRingShown} />

@@ -1,4 +1,3 @@
-/** Titled energies, two in a row. */
 import {StyleSheet, View} from 'react-native';
 import type {RealTimeValueItem} from '@/store/records/plantEnergy';
 import {ColorPalette} from '@/theme/palette';
@@ -7,6 +6,7 @@ import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {UnitText} from '@/ui/text/UnitText';
 
+/** Energy values with their titles, in two columns. */
 export const RealTimeValueGrid = ({datas = []}: {datas?: readonly RealTimeValueItem[]}) => (
   <View style={styles.grid}>
     {datas.map(({title, value}) => (

@@ -1,4 +1,4 @@
-/** One card each for production, consumption, grid and battery: the power of the moment, then the energies. */
+/** Cards for production, consumption, grid and battery, each with the current power and the energy totals. */
 import type {ComponentType} from 'react';
 import {Constant} from '@/foundation/config/constant';
 import type {PlantContent} from '@/foundation/enums';
@@ -15,6 +15,7 @@ import {PowerHeader} from './PowerHeader';
 import {PowerRatioRing} from './PowerRatioRing';
 import {RealTimeValueGrid} from './RealTimeValueGrid';
 
+/** The direction of the arrow for each `PlantDirection`. */
 const gridArrows = {left: 'from', right: 'to'} as const;
 const batteryArrows = {left: 'to', right: 'from'} as const;
 
@@ -87,7 +88,7 @@ export function BatteryRealTimeCard() {
   );
 }
 
-/** What the summary of a plant may have on its cards. */
+/** The component for each type of card. */
 export const realTimeCards: Partial<Record<PlantContent, ComponentType<CardProps>>> = {
   powerRealTime: GenerationRealTimeCard,
   usePowerRealTime: ConsumptionRealTimeCard,

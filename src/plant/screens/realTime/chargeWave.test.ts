@@ -1,7 +1,7 @@
 import {wavePath} from './chargeWave';
 
-/** Heights of the surface, from left to right. */
-const surface = (percent: number) =>
+/** Returns the y-coordinates of the surface of the liquid, from left to right. */
+const getSurfaceHeights = (percent: number) =>
   wavePath({size: 112, percent, phase: 0, factor: 1.5})
     .split('A')[0]!
     .slice(1)
@@ -12,14 +12,17 @@ test.each([
   [0, 96, 104],
   [50, 33, 79],
   [99, 8, 22],
-])('at %d per cent the middle of the surface is between %d and %d', (percent, highest, lowest) => {
-  const middle = surface(percent)[48]!;
-  expect(middle).toBeGreaterThanOrEqual(highest);
-  expect(middle).toBeLessThanOrEqual(lowest);
-});
+])(
+  'at %d per cent, the centre of the surface has a y-coordinate between %d and %d',
+  (percent, highest, lowest) => {
+    const middle = getSurfaceHeights(percent)[48]!;
+    expect(middle).toBeGreaterThanOrEqual(highest);
+    expect(middle).toBeLessThanOrEqual(lowest);
+  },
+);
 
-test('the surface ends at the rim, and a full gauge has none', () => {
-  const heights = surface(50);
+test('the surface ends at the edge of the gauge, and a full gauge has no surface', () => {
+  const heights = getSurfaceHeights(50);
   expect([heights[0], heights.at(-1)]).toEqual([56, 56]);
   expect(wavePath({size: 112, percent: 130, phase: 0, factor: 1})).not.toContain('L');
 });

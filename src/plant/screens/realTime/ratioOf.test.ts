@@ -6,6 +6,6 @@ test.each([
   [5000, 0, '0'],
   [5000, null, '0'],
   [undefined, 10, '0'],
-])('%p W of %p kWp are %p per cent', (power, capacity, expected) => {
+])('shows a power of %p W with a capacity of %p kWp as %p per cent', (power, capacity, expected) => {
   expect(ratioOf(power, capacity)).toBe(expected);
 });

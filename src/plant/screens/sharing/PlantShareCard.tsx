@@ -1,4 +1,3 @@
-/** What a plant looks like, does, has done today and has spared the environment. */
 import {StyleSheet, View} from 'react-native';
 import {ChartWithPopup} from '@/charts/ChartWithPopup';
 import {normalizePlantName} from '@/domain/plants/plantNames';
@@ -16,6 +15,10 @@ import {EnergySavingCard} from '../statistics/EnergySavingCard';
 import {useLastUpdate} from '../useLastUpdate';
 import {usePlant} from '../usePlant';
 
+/**
+ * The card that the user shares as an image. It contains the photo of the open plant, its current values, the power
+ * chart of its latest day and the environmental benefits.
+ */
 export function PlantShareCard() {
   const {name, weatherList, ...saved} = usePlant('name', 'weatherList', 'co2', 'tree', 'coal');
   const tempUnit = useAppSelector(state => state.mine.tempUnit);
@@ -42,7 +45,7 @@ export function PlantShareCard() {
   );
 }
 
-/** The power of the day. The title names only production, so a legend names all curves if there are others. */
+/** The power chart of the latest day. The title mentions only production, so any other curves need a legend. */
 function DayChart() {
   const plant = usePlant('chartShareData', 'chartDayParameterList', 'timezone');
   const curves = (plant.chartDayParameterList ?? []).filter(

@@ -29,7 +29,7 @@ function openPreview() {
   );
 }
 
-test('loads the plant, and shares a picture of its card, also after a failure', async () => {
+test('loads the plant and shares its card as an image, and allows a retry after an error', async () => {
   serve({'/station/7?': {name: 'Hillside', gridInterconnectionType: 'EXCESS'}});
   openPreview();
   expect(await screen.findByText('Hillside')).toBeTruthy();
@@ -41,13 +41,13 @@ test('loads the plant, and shares a picture of its card, also after a failure', 
   expect(share()).toBeDisabled();
   await waitFor(() => expect(share()).toBeEnabled());
 
-  // Whoever presses sooner has tapped twice.
+  // An earlier press would count as a double tap.
   fireEvent.press(share(), {timeStamp: Date.now() + 1000});
   await waitFor(() => expect(shareAsync).toHaveBeenCalledWith('file:///tmp/card.jpg', expect.anything()));
 });
 
-test('shows the day and the times on the clocks of the plant, wherever the phone is', async () => {
-  // In China, whose zone is the default, and in Europe it is still April.
+test('shows the chart and the times in the time zone of the plant instead of that of the phone', async () => {
+  // 1 May at the plant, but still 30 April in Europe, and in China, whose time zone is the default.
   const lastUpdateTime = Date.parse('2024-05-01T02:00+12:00') / 1000;
   serve({
     '/station/7?': {gridInterconnectionType: 'DISTRIBUTED_FULLY', region: {timezone: 'Pacific/Tarawa'}},

@@ -1,4 +1,3 @@
-/** The open plant on one card, as a picture of it will be shared. */
 import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useLayoutEffect, useRef, useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
@@ -15,6 +14,7 @@ import {IconButton} from '@/ui/widgets/IconButton';
 import {usePlant} from '../usePlant';
 import {PlantShareCard} from './PlantShareCard';
 
+/** A preview of the card that the user shares as an image. */
 export function PlantSharePreviewPage({navigation, route}: ScreenProps<{plantId?: PlantId}>) {
   const dispatch = useAppDispatch();
   const {plantId: openPlantId, name} = usePlant('plantId', 'name');
@@ -31,8 +31,8 @@ export function PlantSharePreviewPage({navigation, route}: ScreenProps<{plantId?
   const share = () => {
     setSharing(true);
     shareView(card, name ?? '')
-      // Whoever changes their mind ends here, too.
-      .catch((failure: unknown) => console.warn('The picture of the plant was not shared.', failure))
+      // Cancelling may also be reported as an error.
+      .catch((failure: unknown) => console.warn('The image of the plant was not shared.', failure))
       .finally(() => setSharing(false));
   };
 

@@ -1,4 +1,3 @@
-/** What the battery of a plant has taken and given, and on a day also how full it was. */
 import {StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {ChartLegend} from '@/charts/ChartLegend';
@@ -18,9 +17,13 @@ import {batteryTotals, totalFields} from './periodTotals';
 import {PeriodTotalsRow} from './PeriodTotalsRow';
 import {useShownSeries} from './useShownSeries';
 
-/** The catalogue has no text for it: the key itself is shown. */
+/** The catalogue has no text for this key, so the card shows "SOC". */
 const STATE_OF_CHARGE = 'SOC' as MessageKey;
 
+/**
+ * The chart of the energy that the battery has charged and discharged. For a day, a second page shows its state of
+ * charge.
+ */
 export function BatteryChartCard() {
   const {periodType} = useShownSeries('batteryChart');
   return (
@@ -78,7 +81,7 @@ function StateOfCharge() {
   );
 }
 
-/** The screen without the margins, lines and paddings of the card. */
+/** The width of the screen without the margin, border and padding of the card. */
 const WIDTH = WINDOW_WIDTH - 2 * (spacing.s16 + spacing.s12 + 1);
 
 const styles = StyleSheet.create({

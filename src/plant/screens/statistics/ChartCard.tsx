@@ -1,4 +1,4 @@
-/** A chart with its name, what the period has brought, and its legend. */
+/** The frame and the title of a card that contains a chart. */
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {ColorPalette} from '@/theme/palette';

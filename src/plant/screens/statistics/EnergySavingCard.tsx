@@ -1,4 +1,3 @@
-/** What the production of a plant has spared the environment. */
 import {StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {checkCurrentLanguageIsChinese, i18nt} from '@/foundation/i18n/i18n';
@@ -10,7 +9,7 @@ import {radius, spacing} from '@/theme/spacing';
 import {Icon, type IconName} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 
-/** CO₂ and coal in tonnes. */
+/** `co2` and `coal` are in tonnes. */
 type EnergySavingCardProps = Partial<Pick<PlantDetailState, 'co2' | 'tree' | 'coal'>>;
 
 type Tile = {label: MessageKey; icon: IconName; color: string; unit?: MessageKey};
@@ -27,8 +26,9 @@ const tiles: Record<keyof EnergySavingCardProps, Tile> = {
 };
 const names = Object.keys(tiles) as (keyof EnergySavingCardProps)[];
 
-const tonnes = () => (checkCurrentLanguageIsChinese() ? '吨' : 't');
+const getTonnesUnit = () => (checkCurrentLanguageIsChinese() ? '吨' : 't');
 
+/** Shows how much CO₂ and coal the production of a plant has saved, and the equivalent number of trees. */
 export const EnergySavingCard = (saved: EnergySavingCardProps) => (
   <View style={styles.card}>
     <SubText t15 bold>
@@ -38,8 +38,8 @@ export const EnergySavingCard = (saved: EnergySavingCardProps) => (
       {names.map(name => {
         const {label, icon, color, unit} = tiles[name];
         const value = format({value: saved[name]});
-        const unitText = ` ${unit ? i18nt(unit) : tonnes()}`;
-        const fontSize = fittingSize(value, unitText);
+        const unitText = ` ${unit ? i18nt(unit) : getTonnesUnit()}`;
+        const fontSize = getFontSize(value, unitText);
         return (
           <View key={name} style={[styles.tile, {backgroundColor: `${color}19`}]}>
             <SubText t11 color={ColorPalette.f707487} numberOfLines={3} style={styles.label}>
@@ -47,7 +47,7 @@ export const EnergySavingCard = (saved: EnergySavingCardProps) => (
             </SubText>
             <SubText bold color={ColorPalette.f252B3A} numberOfLines={1} style={{fontSize}}>
               {value}
-              <SubText bold style={{fontSize: fontSize * SMALLER}}>
+              <SubText bold style={{fontSize: fontSize * UNIT_SIZE_RATIO}}>
                 {unitText}
               </SubText>
             </SubText>
@@ -59,21 +59,25 @@ export const EnergySavingCard = (saved: EnergySavingCardProps) => (
   </View>
 );
 
-/** The unit beside its value. */
-const SMALLER = 12 / 14;
-/** A bold letter or digit, as a part of its size. */
-const LETTER = 0.54;
-const ROOM = (WINDOW_WIDTH - 2 * spacing.s16 - 2 * spacing.s8) / 3 - 2 * spacing.s8;
+/** The font size of the unit, as a fraction of the font size of its value. */
+const UNIT_SIZE_RATIO = 12 / 14;
+/** The approximate width of a bold character, as a fraction of the font size. */
+const LETTER_WIDTH_RATIO = 0.54;
+/** The width of a tile without its padding. */
+const TEXT_WIDTH = (WINDOW_WIDTH - 2 * spacing.s16 - 2 * spacing.s8) / 3 - 2 * spacing.s8;
 
-/** Both stay on one line, however many trees there are. */
-const fittingSize = (value: string, unit: string) =>
-  Math.min(setFontSize(14), ROOM / (LETTER * fontScale * (value.length + unit.length * SMALLER)));
+/** Returns a font size with which the value and its unit fit on one line. */
+const getFontSize = (value: string, unit: string) =>
+  Math.min(
+    setFontSize(14),
+    TEXT_WIDTH / (LETTER_WIDTH_RATIO * fontScale * (value.length + unit.length * UNIT_SIZE_RATIO)),
+  );
 
 const styles = StyleSheet.create({
   card: {padding: spacing.s16, rowGap: spacing.s16, backgroundColor: ColorPalette.white},
   tiles: {flexDirection: 'row', columnGap: spacing.s8},
   tile: {flex: 1, rowGap: spacing.s4, padding: spacing.s8, borderRadius: radius.small},
-  // Keeps the values of all tiles on one line.
+  // Aligns the values of all tiles, also if only some of the labels need two lines.
   label: {flexGrow: 1},
   icon: {alignSelf: 'flex-end'},
 });

@@ -1,4 +1,3 @@
-/** What a period has brought in all, side by side. */
 import {StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {ColorPalette} from '@/theme/palette';
@@ -7,6 +6,7 @@ import {spacing} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import type {PeriodTotalItem} from './periodTotals';
 
+/** The totals of a period, side by side. */
 export const PeriodTotalsRow = ({items}: {items: readonly PeriodTotalItem[]}) => (
   <View style={styles.row}>
     {items.map(({title, value, unit, color}) => (

@@ -1,4 +1,3 @@
-/** What a plant has done in a day, a month, a year or in all: the chart, its totals and its legend. */
 import {StyleSheet, View} from 'react-native';
 import {ChartLegend} from '@/charts/ChartLegend';
 import {ChartOnItsWay} from '@/charts/ChartOnItsWay';
@@ -25,11 +24,14 @@ const shownFields = ['plantId', 'chartSource', ...dateFields, ...totalFields] as
 type PlantChartViewProps = {
   isBusiness: boolean;
   onParameterPress: () => void;
-  /** Given where only the chart could not be loaded. */
+  /** Defined if only the chart could not be loaded. A bar above the chart then offers a retry. */
   reload?: () => void;
 };
 
-/** Members of an organisation pick the series; owners find the battery in a card of its own. */
+/**
+ * The chart of the open plant, with its dates, totals and legend. In the organisation view, the user can select the
+ * series from a list. The personal view has a separate chart for the battery.
+ */
 export function PlantChartView({isBusiness, onParameterPress, reload}: PlantChartViewProps) {
   const dispatch = useAppDispatch();
   const plant = usePlantFields(shownFields);
@@ -37,7 +39,7 @@ export function PlantChartView({isBusiness, onParameterPress, reload}: PlantChar
   const {periodType, parameterList} = useShownSeries('chart');
   const timezone = zoneOfCharts(plant.timezone);
   const totals = plantTotals(plant);
-  const isAwaited = plant.chartSource?.state === 'awaited';
+  const isChartLoading = plant.chartSource?.state === 'awaited';
 
   return (
     <View style={styles.view}>
@@ -54,14 +56,14 @@ export function PlantChartView({isBusiness, onParameterPress, reload}: PlantChar
       >
         {isBusiness && <ParameterButton onPress={onParameterPress} />}
       </ChartDateBar>
-      {/* Below the arrows, which stay under the finger whatever comes of a press. */}
+      {/* Below the date bar, so that its arrows do not move just as the user taps them. */}
       {reload && (
         <View style={styles.failure}>
           <RefreshFailedBar onPress={reload} />
         </View>
       )}
       <View>
-        <View style={isAwaited && styles.outdated}>
+        <View style={isChartLoading && styles.outdated}>
           <ChartCard>
             <ChartTitle>{i18nt('home_tab_3')}</ChartTitle>
             {totals.length > 0 && <PeriodTotalsRow items={totals} />}
@@ -77,10 +79,10 @@ export function PlantChartView({isBusiness, onParameterPress, reload}: PlantChar
             />
           </ChartCard>
         </View>
-        {isAwaited && <ChartOnItsWay />}
+        {isChartLoading && <ChartOnItsWay />}
       </View>
       {!isBusiness && plant.powerSystemType === PlantGridType.GEN_GRID_USE_BTR.key && (
-        <View style={isAwaited && styles.outdated}>
+        <View style={isChartLoading && styles.outdated}>
           <BatteryChartCard />
         </View>
       )}
@@ -91,7 +93,7 @@ export function PlantChartView({isBusiness, onParameterPress, reload}: PlantChar
 const styles = StyleSheet.create({
   view: {paddingTop: spacing.s8, paddingBottom: spacing.s16},
   failure: {marginBottom: spacing.s12},
-  // Another one is chosen, and on its way.
+  // Another chart is selected and still loading.
   outdated: {opacity: 0.4},
   chart: {height: scaleSize(200), marginTop: spacing.s12},
 });

@@ -1,4 +1,3 @@
-/** The second tab of a plant: what it has done, and what that has spared the environment. */
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {ChartParameter} from '@/charts/data/chartData';
@@ -20,6 +19,7 @@ import {EnergySavingCard} from './EnergySavingCard';
 import {PlantChartView} from './PlantChartView';
 import {useShownSeries} from './useShownSeries';
 
+/** The second tab of the plant page, with the charts and the environmental benefits. */
 export function PlantStatisticsDataPage() {
   const dispatch = useAppDispatch();
   const isBusiness = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
@@ -31,10 +31,10 @@ export function PlantStatisticsDataPage() {
   const refresh = useRefresh();
 
   const closePicker = () => setPickerShown(false);
-  const choose = (chosen: ChartParameter[]) => {
-    // Colours the chosen ones by turns.
-    getParameterList(chosen);
-    dispatch(setPlantChartParameter({parameterList: chosen, periodType}));
+  const selectSeries = (parameters: ChartParameter[]) => {
+    // Sets the colours of the selected series.
+    getParameterList(parameters);
+    dispatch(setPlantChartParameter({parameterList: parameters, periodType}));
     closePicker();
   };
 
@@ -57,7 +57,7 @@ export function PlantStatisticsDataPage() {
       {isPickerShown && (
         <ChartParameterPicker
           parameterList={parameterList}
-          onConfirmPress={choose}
+          onConfirmPress={selectSeries}
           onCancelPress={closePicker}
         />
       )}

@@ -11,15 +11,15 @@ const plant = {
   chartData: {dataSets: {name: '', datas: [{name: 'useValue', datas: points('12.5', 7, null, '')}]}},
   batteryOriginChartData: {chargeValue: {datas: points(600, '600')}},
 } as unknown as PlantDetailState;
-const valuesOf = (totals: ReturnType<typeof plantTotals>) => totals.map(({value, unit}) => [value, unit]);
+const getValues = (totals: ReturnType<typeof plantTotals>) => totals.map(({value, unit}) => [value, unit]);
 
-test('a month adds up what was measured, also what came as text, and only what is drawn', () => {
-  expect(valuesOf(plantTotals(plant))).toEqual([
+test('the totals of a month are the sums of its measured values, for visible series only', () => {
+  expect(getValues(plantTotals(plant))).toEqual([
     [undefined, ''],
     ['19.5', 'kWh'],
   ]);
-  // The battery counts every point, whatever its legend hides.
-  expect(valuesOf(batteryTotals(plant))).toEqual([
+  // The totals of the battery include series that its legend hides.
+  expect(getValues(batteryTotals(plant))).toEqual([
     ['1.2', 'MWh'],
     [undefined, ''],
   ]);
@@ -29,6 +29,6 @@ test.each([
   ['DISTRIBUTED_FULLY', 1],
   ['EXCESS', 2],
   ['OFF_GRID', 0],
-])('a plant of the kind %s has %i totals', (powerSystemType, count) => {
+])('the number of totals for a plant with the grid type %s is %i', (powerSystemType, count) => {
   expect(plantTotals({...plant, powerSystemType})).toHaveLength(count);
 });

@@ -1,4 +1,7 @@
-/** What a period has brought in all: from the statistics of a day, else from the points of its chart. */
+/**
+ * Calculates the totals above a chart. For a day, the service sends them. For longer periods, they are the sums of the
+ * values in the chart.
+ */
 import type {MessageKey} from '@/catalogue';
 import type {ChartPoint} from '@/charts/data/chartData';
 import {checkShouldShowPowerAnalysis} from '@/domain/plants/meteredUse';
@@ -10,7 +13,7 @@ import {drawnPeriodOf} from '@/plant/plantCharts';
 import type {PlantDetailState} from '@/store/records/plantDetailRecord';
 import {ColorPalette} from '@/theme/palette';
 
-/** What the totals depend on. */
+/** The fields of the open plant from which the totals are calculated. */
 export const totalFields = [
   'powerSystemType',
   'chartPeriodType',
@@ -21,7 +24,7 @@ export const totalFields = [
 
 type Plant = Pick<PlantDetailState, (typeof totalFields)[number]>;
 
-/** The value is absent while nobody knows it. */
+/** `value` is undefined if the total is unknown. */
 export type PeriodTotalItem = {title: string; value?: string; unit: string; color: string};
 
 type Total = {key: string; title: MessageKey; color: string};
@@ -34,26 +37,26 @@ const discharged: Total = {key: 'dischargeValue', title: 'plant488', color: Colo
 export function plantTotals(plant: Plant): PeriodTotalItem[] {
   const isMetered = checkShouldShowPowerAnalysis(plant.powerSystemType);
   if (!isMetered && plant.powerSystemType !== PlantGridType.GEN_GRID.key) return [];
-  // A series that the legend hides has no total either.
-  const pointsOf = (key: string) => plant.chartData.dataSets?.datas.find(({name}) => name === key)?.datas;
-  return totalsOf(isMetered ? [production, consumption] : [production], plant, pointsOf);
+  // The chart contains only visible series, so those that the legend hides have no total.
+  const getPoints = (key: string) => plant.chartData.dataSets?.datas.find(({name}) => name === key)?.datas;
+  return createTotals(isMetered ? [production, consumption] : [production], plant, getPoints);
 }
 
 export const batteryTotals = (plant: Plant): PeriodTotalItem[] =>
-  totalsOf([charged, discharged], plant, key => plant.batteryOriginChartData?.[key]?.datas);
+  createTotals([charged, discharged], plant, key => plant.batteryOriginChartData?.[key]?.datas);
 
-const totalsOf = (totals: Total[], plant: Plant, pointsOf: (key: string) => ChartPoint[] | undefined) =>
+const createTotals = (totals: Total[], plant: Plant, getPoints: (key: string) => ChartPoint[] | undefined) =>
   totals.map(({key, title, color}): PeriodTotalItem => {
     const total =
       drawnPeriodOf(plant) === PeriodType.Day
         ? plant.chartStatisticsDataList.find(row => row.key === key)?.value
-        : convert(sumOf(pointsOf(key)), VarType.ENERGY);
+        : convert(sumValues(getPoints(key)), VarType.ENERGY);
     const shown = total?.isValid ? {value: total.getValue()!, unit: total.getUnit()} : {unit: ''};
     return {title: i18nt(title), color, ...shown};
   });
 
-/** Numbers also come as text; where nothing was measured there is nothing to add. */
-function sumOf(points: ChartPoint[] = []): number | undefined {
+/** Returns undefined if nothing was measured. The service sends some numbers as text. */
+function sumValues(points: ChartPoint[] = []): number | undefined {
   const values = points
     .filter(({value}) => value !== null && value !== undefined && value !== '')
     .map(({value}) => Number(value))

@@ -1,7 +1,7 @@
-/** The period of the chart that is seen, and the series on offer for it. */
 import {drawnPeriodOf, hasCharts, seriesField, type ChartKind} from '@/plant/plantCharts';
 import {useAppSelector} from '@/store/hooks';
 
+/** Returns the period of the visible chart, and all series that this chart can show. */
 export function useShownSeries(kind: ChartKind) {
   const periodType = useAppSelector(({plantDetail}) => drawnPeriodOf(plantDetail));
   const parameterList = useAppSelector(({plantDetail}) =>

@@ -1,4 +1,3 @@
-/** The day of a plant for its owner, in pages that are swiped through. */
 import {Image, StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -14,6 +13,7 @@ import {dayFields, dayPagesOf, type DayPage, type Share} from './dayPages';
 
 const {NO_DATA_SHOW} = Constant;
 
+/** The income, production and consumption of the latest day, on pages that the user swipes through. */
 export function DayPager() {
   const pages = dayPagesOf(usePlantFields(dayFields));
   return (
@@ -45,8 +45,8 @@ const Income = ({value, unit}: DayPage) => (
   </View>
 );
 
-/** A longer value leaves no room for its unit beside it. */
-const SHORT = 4;
+/** Longer values have their unit on a separate line. */
+const MAX_LENGTH_BESIDE_UNIT = 4;
 
 const Analysis = ({value = NO_DATA_SHOW, unit = '', shares}: DayPage & {shares: Share[]}) => (
   <>
@@ -58,9 +58,9 @@ const Analysis = ({value = NO_DATA_SHOW, unit = '', shares}: DayPage & {shares: 
     >
       <SubText t18 bold>
         {value}
-        {value.length <= SHORT && unit !== '' && <SubText t12 bold>{` ${unit}`}</SubText>}
+        {value.length <= MAX_LENGTH_BESIDE_UNIT && unit !== '' && <SubText t12 bold>{` ${unit}`}</SubText>}
       </SubText>
-      {value.length > SHORT && (
+      {value.length > MAX_LENGTH_BESIDE_UNIT && (
         <SubText t12 bold>
           {unit}
         </SubText>

@@ -1,4 +1,3 @@
-/** What the open plant has earned today. */
 import {Image, StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {i18nt} from '@/foundation/i18n/i18n';
@@ -10,6 +9,7 @@ import {SubText} from '@/ui/text/SubText';
 import {usePlant} from '../usePlant';
 import {incomeOf} from './income';
 
+/** Today's income of the open plant. */
 export function IncomeRow() {
   const {value, unit} = incomeOf(usePlant('incomeValue', 'currency'));
   return (

@@ -1,4 +1,3 @@
-/** Whether the devices of the open plant report, and whether it has alerts. A state that nobody knows has no row. */
 import {StyleSheet, View} from 'react-native';
 import {PlantAlertStatusType, PlantCommStatusType, type PlantStatusItem} from '@/foundation/enums';
 import {itemOf} from '@/foundation/enums/items';
@@ -12,6 +11,9 @@ import {Icon, type IconName} from '@/ui/icons/Icon';
 import {SubText} from '@/ui/text/SubText';
 import {IconButton} from '@/ui/widgets/IconButton';
 
+/**
+ * Shows whether the devices of the open plant are online, and whether it has alerts. Unknown statuses are not shown.
+ */
 export function PlantStatus() {
   const networkStatus = useAppSelector(state => state.plantDetail.networkStatus);
   const warningStatus = useAppSelector(state => state.plantDetail.warningStatus);

@@ -1,4 +1,3 @@
-/** The first tab of a plant: where its power comes from and goes to, the weather, and what the day has brought. */
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -24,6 +23,7 @@ import {IncomeRow} from './IncomeRow';
 import {PlantStatus} from './PlantStatus';
 import {WeatherButton} from './WeatherButton';
 
+/** The first tab of the plant page, with the energy-flow diagram, the weather, and the values of today. */
 export function PlantSummaryPage({navigation}: ScreenProps) {
   const {top} = useInsets();
   const isBusiness = checkAccountIsBusiness(useAppSelector(state => state.permissionInfo.accountType));
@@ -35,7 +35,7 @@ export function PlantSummaryPage({navigation}: ScreenProps) {
 
   return (
     <View style={CommonStyles.container}>
-      {/* First for those who hear the page or go through it by keys, above the picture for all others. */}
+      {/* Before the content, so that screen readers and the Tab key reach the header first. */}
       <View style={[styles.header, isScrolled && styles.overContent]}>
         <PlantHeader isClear />
       </View>

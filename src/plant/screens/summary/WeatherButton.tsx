@@ -1,4 +1,3 @@
-/** Today's weather at the open plant. Leads to the days that follow, if they are known. */
 import {Image, StyleSheet} from 'react-native';
 import {parseWeatherNameByCode} from '@/foundation/enums/weather';
 import {convertTempByTempUnitWithUnit} from '@/foundation/units/temperature';
@@ -10,7 +9,10 @@ import {spacing, touchTarget} from '@/theme/spacing';
 import {SubText} from '@/ui/text/SubText';
 import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
-/** `isNamed` says in words, too, what the picture shows. */
+/**
+ * Shows today's weather at the open plant. A press opens the forecast, if it is loaded. With `showsWeatherName`, the
+ * text also contains the type of weather, such as "Fine".
+ */
 export function WeatherButton({isNamed = false, onPress}: {isNamed?: boolean; onPress: () => void}) {
   const forecast = useAppSelector(state => state.plantDetail.weatherList);
   const tempUnit = useAppSelector(state => state.mine.tempUnit);

@@ -5,7 +5,7 @@ const plant = (values: Partial<PlantDetailState>): PlantDetailState => ({
   ...initialPlantDetail(),
   powerSystemType: 'BATTERY_BACKUP',
   timezone: 'Asia/Tokyo',
-  // Already the second there.
+  // 2 May in Tokyo.
   maxDate: new Date(Date.UTC(2024, 4, 1, 20)),
   analysisOf: '0 2024-5-2',
   analysisResult: 1,
@@ -17,29 +17,41 @@ const plant = (values: Partial<PlantDetailState>): PlantDetailState => ({
   ...values,
 });
 
-const percentsOf = (values: Partial<PlantDetailState>, page: number) =>
+const getPercentages = (values: Partial<PlantDetailState>, page: number) =>
   dayPagesOf(plant(values))[page]?.shares?.map(({percent}) => percent);
 
-test('the shares of an analysed day are whole numbers that add up to all', () => {
-  expect(percentsOf({}, 1)).toEqual([33, 20, 47]);
-  expect(percentsOf({powerSystemType: 'EXCESS', analysisGenForUseRatio: 66.6}, 1)).toEqual([33, 67]);
-  expect(percentsOf({analysisGenForChargeRatio: 0}, 1)).toEqual([33, 20, 0]);
+test('rounds the percentages of the energy analysis so that their sum is 100, unless the last one is 0', () => {
+  expect(getPercentages({}, 1)).toEqual([33, 20, 47]);
+  expect(getPercentages({powerSystemType: 'EXCESS', analysisGenForUseRatio: 66.6}, 1)).toEqual([33, 67]);
+  expect(getPercentages({analysisGenForChargeRatio: 0}, 1)).toEqual([33, 20, 0]);
 });
 
 test.each<[string, Partial<PlantDetailState>, (string | undefined)[]]>([
-  ['an analysed day', {}, [undefined, '1.25', undefined]],
-  ['a day without an analysis', {analysisResult: 0, useValueDay: 3}, [undefined, '7', '3']],
-  ['a day after the one that was analysed', {analysisOf: '0 2024-5-1'}, [undefined, '7', undefined]],
+  ['a day with an energy analysis shows the production of the analysis', {}, [undefined, '1.25', undefined]],
   [
-    'a plant that meters nothing else',
+    'a day without an energy analysis shows the measured totals',
+    {analysisResult: 0, useValueDay: 3},
+    [undefined, '7', '3'],
+  ],
+  [
+    'an energy analysis of the previous day is ignored',
+    {analysisOf: '0 2024-5-1'},
+    [undefined, '7', undefined],
+  ],
+  [
+    'a plant that measures only its production has no page for consumption',
     {powerSystemType: 'DISTRIBUTED_FULLY', analysisResult: 0},
     [undefined, '7'],
   ],
-  ['a plant without a grid', {powerSystemType: 'OFF_GRID', incomeValue: 0}, ['0.00']],
-])('%s has its pages', (_, values, figures) => {
-  expect(dayPagesOf(plant(values)).map(({value}) => value)).toEqual(figures);
+  [
+    'an off-grid plant has only the page for its income',
+    {powerSystemType: 'OFF_GRID', incomeValue: 0},
+    ['0.00'],
+  ],
+])('%s', (_, values, expectedValues) => {
+  expect(dayPagesOf(plant(values)).map(({value}) => value)).toEqual(expectedValues);
 });
 
-test('nobody guesses the shares of a day without an analysis', () => {
-  expect(percentsOf({analysisResult: 0}, 2)).toEqual([undefined, undefined, undefined]);
+test('shows no percentages for a day without an energy analysis', () => {
+  expect(getPercentages({analysisResult: 0}, 2)).toEqual([undefined, undefined, undefined]);
 });

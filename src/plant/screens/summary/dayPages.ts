@@ -1,4 +1,4 @@
-/** What an owner wants to know of the day, a page for each question: what it earned, made and used. */
+/** Creates the pages of `DailyTotalsPager`, with the income, production and consumption of a day. */
 import type {MessageKey} from '@/catalogue';
 import {checkShouldShowPowerAnalysis} from '@/domain/plants/meteredUse';
 import {PlantGridType} from '@/foundation/enums';
@@ -12,12 +12,12 @@ import {incomeOf, type Figure} from './income';
 
 type Energy = PlantDetailState['analysisGenValue'] | undefined;
 
-/** A part of the energy, absent while nobody has worked it out. */
+/** A part of the produced or used energy. Its values are missing until the energy analysis of the day is loaded. */
 export type Share = Partial<Figure> & {name: string; color: string; percent?: number};
 
 export type DayPage = Partial<Figure> & {title: string; shares?: Share[]};
 
-/** What the pages depend on. */
+/** The fields of the open plant from which the pages are created. */
 export const dayFields = [
   'powerSystemType',
   'incomeValue',
@@ -106,7 +106,8 @@ const {GEN_GRID, GEN_GRID_USE_BTR} = PlantGridType;
 
 export function dayPagesOf(plant: Pick<PlantDetailState, DayField>): DayPage[] {
   const {powerSystemType, maxDate, timezone} = plant;
-  // The values beside the analysis are of this day, too, which may be over where the plant is.
+  // All values are of the latest day with data, which can be before today. The energy analysis has to be of that day,
+  // too.
   const latestDay = maxDate && dayInZone(maxDate.getTime() / 1000, zoneOfCharts(timezone));
   const isAnalysed =
     latestDay !== null &&
@@ -114,7 +115,7 @@ export function dayPagesOf(plant: Pick<PlantDetailState, DayField>): DayPage[] {
     plant.analysisOf === analysisNameOf(PeriodType.Day, latestDay);
   const isMetered = checkShouldShowPowerAnalysis(powerSystemType);
 
-  const sharesOf = (rows: ShareRow[]): Share[] => {
+  const createShares = (rows: ShareRow[]): Share[] => {
     const shares = rows
       .filter(({forBattery}) => !forBattery || powerSystemType === GEN_GRID_USE_BTR.key)
       .map(({name, color, value, ratio}) => ({
@@ -122,10 +123,10 @@ export function dayPagesOf(plant: Pick<PlantDetailState, DayField>): DayPage[] {
         color,
         ...(isAnalysed && {
           percent: Math.floor(Number(plant[ratio] ?? 0)),
-          ...energyOf(plant[value] as Energy),
+          ...formatEnergy(plant[value] as Energy),
         }),
       }));
-    return filledUp(shares);
+    return fillUpTo100Percent(shares);
   };
 
   const income = {title: i18nt('plant_detail_tab_overview_daily_income'), ...incomeOf(plant)};
@@ -133,26 +134,26 @@ export function dayPagesOf(plant: Pick<PlantDetailState, DayField>): DayPage[] {
 
   const production = {
     title: i18nt('meter_position_type_1'),
-    ...energyOf(isAnalysed ? plant.analysisGenValue : plant.generationValueDay),
-    shares: isMetered ? sharesOf(productionShares) : [],
+    ...formatEnergy(isAnalysed ? plant.analysisGenValue : plant.generationValueDay),
+    shares: isMetered ? createShares(productionShares) : [],
   };
   if (!isMetered) return [income, production];
 
   const consumption = {
     title: i18nt('plant_detail_tab_overview_home_consumption'),
-    ...energyOf(isAnalysed ? plant.analysisUseValue : plant.useValueDay),
-    shares: sharesOf(consumptionShares),
+    ...formatEnergy(isAnalysed ? plant.analysisUseValue : plant.useValueDay),
+    shares: createShares(consumptionShares),
   };
   return [income, production, consumption];
 }
 
-function energyOf(energy: Energy): Partial<Figure> {
+function formatEnergy(energy: Energy): Partial<Figure> {
   const shown = convert(energy, VarType.ENERGY);
   return shown.isValid ? {value: shown.getValue()!, unit: shown.getUnit()} : {};
 }
 
-/** Whole numbers rounded down do not add up to all: the last one takes the rest. */
-function filledUp(shares: Share[]): Share[] {
+/** The percentages are rounded down, so their sum can be below 100. Adds the rest to the last one, unless it is 0. */
+function fillUpTo100Percent(shares: Share[]): Share[] {
   const last = shares.at(-1);
   if (!last?.percent) return shares;
   const others = shares.slice(0, -1);

@@ -7,7 +7,7 @@ test.each([
   ['CNY', 'en', 26789, '26.79 KCNY'],
   ['CNY', 'zh', 26789, '2.68 万元'],
 ])(
-  'shows an income in %s, in the language "%s": %d as %s',
+  'formats an income in %s for the language "%s": %d as "%s"',
   async (currency, language, incomeValue, shown) => {
     await changeLanguage(language);
     const {value, unit} = incomeOf({incomeValue, currency});

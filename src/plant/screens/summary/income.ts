@@ -1,11 +1,11 @@
-/** What a plant has earned today, as it is written where it is read. */
 import {checkCurrentLanguageIsChinese, i18nt} from '@/foundation/i18n/i18n';
 import {convert, format, VarType} from '@/foundation/units/units';
 import type {PlantDetailState} from '@/store/records/plantDetailRecord';
 
-/** A value and its unit; the value is absent while nobody knows it. */
+/** `value` is undefined if it is unknown. */
 export type Figure = {value?: string; unit: string};
 
+/** Formats the income of a plant. In Chinese, amounts in yuan have Chinese units, such as "2.68 万元". */
 export function incomeOf({
   incomeValue,
   currency,

@@ -1,4 +1,3 @@
-/** The weather at the open plant: today's large, the next seven days as two curves. */
 import {ScrollView, StatusBar, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
 import {spoken} from '@/foundation/i18n/spoken';
@@ -13,6 +12,7 @@ import {IconButton} from '@/ui/widgets/IconButton';
 import {WeatherTodayHeader} from './WeatherTodayHeader';
 import {WeatherWeekChart} from './WeatherWeekChart';
 
+/** The weather at the open plant: details for today, and a chart of the next seven days. */
 export function WeatherPage({navigation}: ScreenProps) {
   const {top} = useInsets();
   const {today, weatherList} = useAppSelector(state => state.plantDetail.weatherInfo);

@@ -1,4 +1,3 @@
-/** Today's weather over a picture of it. What is not known reads "--". */
 import {Image, ImageBackground, StyleSheet, View, type ImageRequireSource} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {
@@ -19,6 +18,7 @@ type WeatherTodayHeaderProps = {today?: WeatherDayCard; regionName?: string; tem
 
 const {NO_DATA_SHOW} = Constant;
 
+/** Today's weather, with a matching background image. Unknown values are shown as "--". */
 export function WeatherTodayHeader({today, regionName, tempUnit}: WeatherTodayHeaderProps) {
   const range = [today?.min, today?.max].map(degrees => convertTempByTempUnit(degrees, tempUnit)).join('~');
   return (

@@ -1,4 +1,3 @@
-/** The coldest and the warmest hours of the next seven days. */
 import {curveNatural, line} from 'd3-shape';
 import {Image, ScrollView, StyleSheet, View} from 'react-native';
 import Svg, {Circle, Path, Text} from 'react-native-svg';
@@ -14,13 +13,14 @@ import {HorizontalSeparator} from '@/ui/widgets/HorizontalSeparator';
 
 type WeatherWeekChartProps = {days: readonly WeatherDayCard[]; tempUnit: TempUnitItem};
 
-/** Room for the longest name of a weekday, on every screen. */
+/** Wide enough for the longest name of a weekday in each column. */
 const WIDTH = Math.max(7 * 88, WINDOW_WIDTH);
 const HEIGHT = 250;
-/** Kept free for the days above the curves, and for the texts below them. */
+/** The space above the curves for the days, and below them for the labels. */
 const TOP = 120;
 const BOTTOM = 30;
 
+/** A chart of the lowest and the highest temperature on each of the next seven days. */
 export const WeatherWeekChart = ({days, tempUnit}: WeatherWeekChartProps) => (
   <View>
     <SubText t15 bold style={styles.title}>
@@ -53,24 +53,24 @@ export const WeatherWeekChart = ({days, tempUnit}: WeatherWeekChartProps) => (
 type Point = {x: number; degrees: number};
 
 function Curves({days, tempUnit}: WeatherWeekChartProps) {
-  // A day without a value has no point.
-  const pointsOf = (field: 'min' | 'max'): Point[] =>
+  // Days without a value have no point.
+  const createPoints = (field: 'min' | 'max'): Point[] =>
     days
       .map((day, index) => ({
         x: ((index + 0.5) * WIDTH) / days.length,
         degrees: Number(convertTempByTempUnit(day[field], tempUnit)),
       }))
       .filter(({degrees}) => Number.isFinite(degrees));
-  const lows = pointsOf('min');
-  const highs = pointsOf('max');
+  const lows = createPoints('min');
+  const highs = createPoints('max');
   const all = [...lows, ...highs].map(({degrees}) => degrees);
   const top = Math.max(...all) + 1;
   const range = top - (Math.min(...all) - 1);
-  const place = (degrees: number) => TOP + ((top - degrees) / range) * (HEIGHT - TOP - BOTTOM);
+  const getY = (degrees: number) => TOP + ((top - degrees) / range) * (HEIGHT - TOP - BOTTOM);
 
   const curve = line<Point>()
     .x(({x}) => x)
-    .y(({degrees}) => place(degrees))
+    .y(({degrees}) => getY(degrees))
     .curve(curveNatural);
   const series = [
     {points: lows, color: ColorPalette.weatherLowLineColor, labelShift: 20},
@@ -86,7 +86,7 @@ function Curves({days, tempUnit}: WeatherWeekChartProps) {
           <Circle
             key={`${color} ${x}`}
             cx={x}
-            cy={place(degrees)}
+            cy={getY(degrees)}
             r={3}
             fill="white"
             stroke={color}
@@ -95,7 +95,7 @@ function Curves({days, tempUnit}: WeatherWeekChartProps) {
           <Text
             key={`${color} ${x} text`}
             x={x}
-            y={place(degrees) + labelShift}
+            y={getY(degrees) + labelShift}
             textAnchor="middle"
             fontSize={12}
             fontFamily={labelFamily}

@@ -1,4 +1,4 @@
-/** The weather page, fetched ahead by the page that leads there. */
 import {fetched} from '@/common/navigation/fetched';
 
+/** The weather page. The plant page preloads its code. */
 export const weatherScreen = fetched(() => import('./WeatherPage').then(m => m.WeatherPage));

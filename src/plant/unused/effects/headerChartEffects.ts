@@ -1,4 +1,7 @@
-/** The chart in the header of a plant: its figures and its series for a day, a month, a year or all years. */
+/**
+ * Effect handlers that load the totals and the series of the header chart of a plant for a day, month, year or all
+ * years.
+ */
 import {PeriodType} from '@/foundation/enums/periodType';
 import {TempUnit} from '@/foundation/units/temperature';
 import {dayInZone, type CalendarDay} from '@/foundation/units/zoneDays';
@@ -18,7 +21,7 @@ import type {HeaderChartSeries, PlantHeaderChart} from '@/store/records/plantHea
 import {headerChartOf, type HeaderChartPeriod} from './headerCharts';
 
 type HeaderChartRequest = CalendarDay & {
-  /** The name under which the chart remembers the period. */
+  /** The name of the period, which is stored with the chart, such as "day". */
   type: string;
   isHome: boolean;
   gridInterconnectionType?: string;
@@ -38,8 +41,8 @@ const periods = {
 
 const isTemperature = (type: string) => type.startsWith('temperature');
 
-/** The choice that was made for the same period before. */
-const keepChoice = (series: HeaderChartSeries[], before: HeaderChartSeries[]) =>
+/** Selects the series that were selected in the previous chart. */
+const keepSelection = (series: HeaderChartSeries[], before: HeaderChartSeries[]) =>
   series.map(entry => {
     const same = before.find(
       ({type}) => type === entry.type || (isTemperature(type) && isTemperature(entry.type)),
@@ -47,7 +50,7 @@ const keepChoice = (series: HeaderChartSeries[], before: HeaderChartSeries[]) =>
     return same ? {...entry, isSelected: same.isSelected} : entry;
   });
 
-const headerChart = (period: HeaderChartPeriod) =>
+const createHeaderChartHandler = (period: HeaderChartPeriod) =>
   function* ({payload}: Action<HeaderChartRequest>) {
     const {type, year, month, day, isHome, gridInterconnectionType, date, onCallBack} = payload;
     const {plantDetail: plant, mine} = yield* select(state => state);
@@ -92,7 +95,7 @@ const headerChart = (period: HeaderChartPeriod) =>
           ...figure,
           value: history.statistics?.[figure.type],
         })),
-        data: isSamePeriod ? keepChoice(originData, before.data) : originData,
+        data: isSamePeriod ? keepSelection(originData, before.data) : originData,
         originData,
         ...(period === 'total' && {minYear: endYear, maxYear: endYear}),
       },
@@ -105,12 +108,12 @@ function isLatestDay({year, month, day}: CalendarDay, maxDate: Date, timezone: s
   return latest.year === year && latest.month === month && latest.day === day;
 }
 
-export const getPowerChartData = headerChart('day');
-export const getPowerMonthChartData = headerChart('month');
-export const getPowerYearChartData = headerChart('year');
-export const getPowerTotalChartData = headerChart('total');
+export const getPowerChartData = createHeaderChartHandler('day');
+export const getPowerMonthChartData = createHeaderChartHandler('month');
+export const getPowerYearChartData = createHeaderChartHandler('year');
+export const getPowerTotalChartData = createHeaderChartHandler('total');
 
-/** Shows other series of the same chart. */
+/** Changes which series of the chart are selected. */
 export function* getChartReload({payload}: Action<{data: HeaderChartSeries[]; onCallBack?: () => void}>) {
   const {plantId, chart} = yield* select(state => state.plantDetail);
   if (!plantId) return;

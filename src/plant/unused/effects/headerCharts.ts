@@ -1,4 +1,4 @@
-/** Which figures and series the chart in the header of a plant has, by kind of plant and period. */
+/** The totals and the series of the header chart of a plant, by grid type and period. */
 import type {MessageKey} from '@/catalogue';
 import {Constant} from '@/foundation/config/constant';
 import {PlantGridType} from '@/foundation/enums/plant';
@@ -6,9 +6,9 @@ import {i18nt} from '@/foundation/i18n/i18n';
 import type {HeaderChartFigure, HeaderChartSeries} from '@/store/records/plantHeaderChart';
 import {ColorPalette} from '@/theme/palette';
 
-/** Homes see less than businesses. */
+/** The keys of the values, separated by spaces, for homes and for commercial plants. */
 type Variants = {home: string; business: string};
-/** By the key of the plant's connection to the grid. "+" marks the series that are shown at first. */
+/** The series by grid type. A "+" marks those that are selected by default. */
 type SeriesTable = Partial<Record<string, Variants>>;
 
 const {GEN_GRID, CENTRALIZED_FULLY, GEN_GRID_USE, GEN_GRID_USE_BTR} = PlantGridType;
@@ -37,7 +37,7 @@ const daySeries: SeriesTable = {
   },
 };
 
-/** A month also has the temperature of each day. */
+/** Returns the series of a bar chart. Only months include the temperature. */
 function barSeries(temperature: '' | ' temperature'): SeriesTable {
   const production = '+generationValue fullPowerHoursDay';
   const plain = {
@@ -177,12 +177,12 @@ const titles: Record<HeaderChartPeriod, {figures: Titles; series: Titles}> = {
   },
 };
 
-const textOf = (table: Titles, type: string) => {
+const getText = (table: Titles, type: string) => {
   const title = table[type];
   return title ? i18nt(title) : Constant.NO_DATA_SHOW;
 };
 
-/** The figures above the chart, and the series below them. Nothing for plants that have neither. */
+/** Returns the totals and the series of the chart, or undefined if plants with this grid type have no header chart. */
 export function headerChartOf(period: HeaderChartPeriod, gridType: string | undefined, isHome: boolean) {
   const audience = isHome ? 'home' : 'business';
   const series = charts[period].series[gridType ?? '']?.[audience];
@@ -190,12 +190,12 @@ export function headerChartOf(period: HeaderChartPeriod, gridType: string | unde
   return {
     figures: charts[period].figures[audience]
       .split(' ')
-      .map<HeaderChartFigure>(type => ({type, text: textOf(titles[period].figures, type)})),
+      .map<HeaderChartFigure>(type => ({type, text: getText(titles[period].figures, type)})),
     series: series.split(' ').map<HeaderChartSeries>(entry => {
       const type = entry.replace('+', '');
       return {
         type,
-        text: textOf(titles[period].series, type),
+        text: getText(titles[period].series, type),
         selectedBgColor: colors[type] ?? ColorPalette.black,
         isSelect: true,
         isSelected: entry !== type,

@@ -1,19 +1,19 @@
 import {startStore} from '@/testing/testStore';
 import {listColumnEffects} from './listColumnEffects';
 
-test('a press ticks a column or takes its tick away, and a fourth one is refused', () => {
+test('selects and deselects a column of the plant list, but does not select a fourth one', () => {
   const {dispatch, getState} = startStore(listColumnEffects);
   const overcountCallback = jest.fn();
-  const press = (key: string) => {
+  const pickColumn = (key: string) => {
     dispatch({type: 'EFFECT/PICK_PLANT_PARAMETER', payload: {parameter: {key}, overcountCallback}});
     const columns = getState().monitorList.tempPlantParamList ?? [];
     return columns.filter(({isSelected}) => isSelected).map(column => column.key);
   };
   dispatch({type: 'copyPlantParamList'});
-  const chosen = press('generation_value');
-  expect(chosen).toEqual(['generation_power', 'installed_capacity']);
-  expect(press('created_date')).toEqual([...chosen, 'created_date']);
+  const selectedKeys = pickColumn('generation_value');
+  expect(selectedKeys).toEqual(['generation_power', 'installed_capacity']);
+  expect(pickColumn('created_date')).toEqual([...selectedKeys, 'created_date']);
   expect(overcountCallback).not.toHaveBeenCalled();
-  expect(press('generation_month')).toEqual([...chosen, 'created_date']);
+  expect(pickColumn('generation_month')).toEqual([...selectedKeys, 'created_date']);
   expect(overcountCallback).toHaveBeenCalledTimes(1);
 });

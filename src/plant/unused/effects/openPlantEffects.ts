@@ -1,4 +1,6 @@
-/** What else may be asked and done about the open plant: its whole form, meters that wait to be set up, following it. */
+/**
+ * Effect handlers that load the data of the plant form, find meters without configuration, and follow the open plant.
+ */
 import {dataOf} from '@/common/effects/answer';
 import {getCurrencyList, getTimeZoneList} from '@/common/services/regionService';
 import {checkPlantHasMeterUnconfigured} from '@/domain/devices/services/deviceService';
@@ -20,7 +22,7 @@ import type {PlantId} from '@/store/records/plantListRecord';
 
 type FormRequest = {param: {plantId: PlantId}; lifecycleFunc?: LifecycleFunc};
 
-/** The record of the plant with whatever its form offers: the areas around it, all time zones and all currencies. */
+/** Loads the data of the plant form, including all time zones and currencies. */
 export function* getComplexPlantInfo({payload: {param, lifecycleFunc}}: Action<FormRequest>) {
   yield* withLifecycle(lifecycleFunc, function* () {
     const plantDetailInfo = yield* askForDetailInfo(param.plantId);
@@ -36,7 +38,7 @@ export function* getComplexPlantInfo({payload: {param, lifecycleFunc}}: Action<F
   });
 }
 
-/** Pages that wait for a refresh hear of its end, whatever came of it. */
+/** Loads the record of a plant. Ends the loading state of the pages even if the request fails. */
 export function* getPlantBasicInfo({payload: {plantId = ''} = {}}: Action<{plantId?: PlantId} | undefined>) {
   try {
     return yield* call(plantService.getPlantBasicInfo, {plantId});
@@ -50,7 +52,7 @@ export function* getPlantUnconfigMeter({payload: {plantId}}: Action<{plantId: Pl
   if (meters) yield* updatePlant(plantId, {plantNeedConfigMeter: meters.length > 0});
 }
 
-/** `follow` is how it was before. */
+/** Follows or unfollows the open plant. `follow` is true if the user follows it now. */
 export function* clickFollow({payload: {follow}}: Action<{follow: boolean}>) {
   const plantId = yield* select(state => state.plantDetail.plantId);
   if (!plantId) return;

@@ -1,4 +1,7 @@
-/** Where the modules of a plant lie on the roof, and what each of them has produced. Failures stay unanswered. */
+/**
+ * Effect handlers that load the layout of the solar modules of a plant, and their production. If a request fails, they
+ * do not call back.
+ */
 import {getPlantLayoutInfo} from '@/domain/plants/plantService';
 import {PeriodType, type Period} from '@/foundation/enums/periodType';
 import type {RequestResult} from '@/foundation/http/client';
@@ -20,24 +23,24 @@ import {
 } from '@/store/actionTypes';
 import type {PlantId} from '@/store/records/plantListRecord';
 
-type Answered<Data> = {callback?: (answer: {isSuc: true; data: Data; periodType?: Period}) => void};
+type LayoutCallback<Data> = {callback?: (answer: {isSuc: true; data: Data; periodType?: Period}) => void};
 
-const answering = <Request extends {plantId: PlantId; periodType?: Period}, Data>(
-  ask: (request: Request) => Promise<RequestResult<Data>> | undefined,
+const createCallbackHandler = <Request extends {plantId: PlantId; periodType?: Period}, Data>(
+  sendRequest: (request: Request) => Promise<RequestResult<Data>> | undefined,
 ) =>
-  function* ({payload}: {type: string; payload: Request & Answered<Data>}) {
-    const request = ask(payload);
+  function* ({payload}: {type: string; payload: Request & LayoutCallback<Data>}) {
+    const request = sendRequest(payload);
     const data = request && (yield* askForPlant(() => request));
     if (data) payload.callback?.({isSuc: true, data, periodType: payload.periodType});
   };
 
-export const requestPlantModuleLayout = answering(({plantId}: {plantId: PlantId}) =>
+export const requestPlantModuleLayout = createCallbackHandler(({plantId}: {plantId: PlantId}) =>
   getPlantLayoutInfo({plantId, systemId: plantId}),
 );
 
 type ChartRequest = {plantId: PlantId; periodType: Period; dateObject: CalendarDay; gridType?: string};
 
-export const requestModuleLayoutChartData = answering(
+export const requestModuleLayoutChartData = createCallbackHandler(
   ({plantId, periodType, dateObject, gridType}: ChartRequest) =>
     hasCharts(periodType)
       ? powerRequest(
@@ -51,7 +54,7 @@ export const requestModuleLayoutChartData = answering(
 
 type ValuesRequest = CalendarDay & {plantId: PlantId; periodType: Period; dateTime?: number};
 
-export const requestPlantModuleLayoutValues = answering(
+export const requestPlantModuleLayoutValues = createCallbackHandler(
   ({plantId: systemId, periodType, dateTime, year, month, day}: ValuesRequest) => {
     switch (periodType) {
       case PeriodType.Day:

@@ -1,4 +1,4 @@
-/** The pictures that people keep of a plant, and the one on its cover. New ones are uploaded first. */
+/** Effect handlers for the photos of a plant and its cover image. New images are uploaded first. */
 import type {GoNext} from '@/common/effects/answer';
 import {uploadImage, type PictureFile} from '@/common/services/uploadService';
 import {
@@ -30,43 +30,51 @@ type Photo = PictureFile & {plantId: PlantId; name: string; description?: string
 type PhotoList = ForPage & Parameters<typeof getPlantPictureList>[0];
 
 export function* requestPlantPhotoList({payload}: Action<PhotoList>) {
-  const {refreshStatusReducerPath: page, ...question} = payload;
+  const {refreshStatusReducerPath: page, ...params} = payload;
   yield* withPageStatus({event: REQUEST_PLANT_PHOTO_LIST, page}, function* () {
-    const plantPhotoList = yield* askForPlant(() => getPlantPictureList(question));
-    if (plantPhotoList) yield* updatePlant(question.plantId, {plantPhotoList});
+    const plantPhotoList = yield* askForPlant(() => getPlantPictureList(params));
+    if (plantPhotoList) yield* updatePlant(params.plantId, {plantPhotoList});
     return plantPhotoList;
   });
 }
 
-/** Pages hear of the outcome by the event. */
-const change = <Request extends object>(event: string, ask: (request: Request) => Promise<RequestResult>) =>
+/** Creates a handler that sends a request, and emits `event` with its result. */
+const createChangeHandler = <Request extends object>(
+  event: string,
+  sendRequest: (request: Request) => Promise<RequestResult>,
+) =>
   function* ({payload}: {type: string; payload: Request & ForPage}) {
     const page = payload.refreshStatusReducerPath;
-    yield* withPageStatus({event, page, status: RefreshStateType.Loading}, () => call(ask, payload));
+    yield* withPageStatus({event, page, status: RefreshStateType.Loading}, () => call(sendRequest, payload));
   };
 
-/** Hands on the address that the picture has got. A failed upload is the outcome. */
-async function withUpload(picture: PictureFile, keep: (url: string) => Promise<RequestResult>) {
+/** Uploads an image and passes its URL to `save`. If the upload fails, returns the result of the upload. */
+async function uploadAndSave(picture: PictureFile, save: (url: string) => Promise<RequestResult>) {
   const {path, fileName, fileType} = picture;
   const uploaded = await uploadImage({path, fileName, fileType});
-  return uploaded.status && uploaded.data.url ? keep(uploaded.data.url) : uploaded;
+  return uploaded.status && uploaded.data.url ? save(uploaded.data.url) : uploaded;
 }
 
-/** A picture from this phone has another kind of address, which may have a web address in it. */
+/**
+ * Returns false for local files. Their URLs start differently, but can contain a web address, such as `blob:http://…`.
+ */
 const isStored = ({path}: PictureFile) => /^https?:\/\//.test(path);
 
-export const requestAddPlantPhoto = change(REQUEST_ADD_PLANT_PHOTO, (photo: Photo) => {
+export const requestAddPlantPhoto = createChangeHandler(REQUEST_ADD_PLANT_PHOTO, (photo: Photo) => {
   const {plantId, name, description} = photo;
-  return withUpload(photo, url => addPlantPicture({plantId, name, description, url}));
+  return uploadAndSave(photo, url => addPlantPicture({plantId, name, description, url}));
 });
 
-export const requestEditPlantPhoto = change(REQUEST_EDIT_PLANT_PHOTO, (photo: Photo & {id: PictureId}) => {
-  const {id, plantId, name, description, path} = photo;
-  const keep = (url: string) => modifyPlantPicture({id, plantId, name, description, url});
-  return isStored(photo) ? keep(path) : withUpload(photo, keep);
-});
+export const requestEditPlantPhoto = createChangeHandler(
+  REQUEST_EDIT_PLANT_PHOTO,
+  (photo: Photo & {id: PictureId}) => {
+    const {id, plantId, name, description, path} = photo;
+    const save = (url: string) => modifyPlantPicture({id, plantId, name, description, url});
+    return isStored(photo) ? save(path) : uploadAndSave(photo, save);
+  },
+);
 
-export const requestRemovePlantPhoto = change(
+export const requestRemovePlantPhoto = createChangeHandler(
   REQUEST_REMOVE_PLANT_PHOTO,
   ({pictureId}: {pictureId: PictureId}) => removePlantPicture({pictureId}),
 );
@@ -78,7 +86,7 @@ export function* requestEditPlantCover({
   let picture: string | undefined;
   const {status = false} = yield* withLoading(true, () =>
     call(() =>
-      withUpload(payload, url => {
+      uploadAndSave(payload, url => {
         picture = url;
         return modifyPlantCover({plantId, url});
       }),
@@ -89,7 +97,7 @@ export function* requestEditPlantCover({
 
 export const plantPictureEffects = {
   [REQUEST_PLANT_PHOTO_LIST]: requestPlantPhotoList,
-  // One picture must not end the upload of another.
+  // Runs in parallel, so that a new upload does not cancel the previous one.
   [REQUEST_ADD_PLANT_PHOTO]: every(requestAddPlantPhoto),
   [REQUEST_EDIT_PLANT_PHOTO]: requestEditPlantPhoto,
   [REQUEST_REMOVE_PLANT_PHOTO]: requestRemovePlantPhoto,

@@ -1,4 +1,4 @@
-/** What a plant is made of: its kinds of devices with the list of one of them, and its subsystems. */
+/** Effect handlers that load the device types, the devices and the subsystems of a plant. */
 import {getPlantDeviceListFast} from '@/domain/devices/services/deviceService';
 import {getPlantDeviceTypeFast, getSubsystemStructure} from '@/domain/plants/plantService';
 import {getPlantAllSupportedDeviceTypeList, RefreshStateType} from '@/foundation/enums';
@@ -17,16 +17,16 @@ import {showPageStatus, withPageStatus, type ForPage} from '@/store/effects/page
 import {select, type SagaGenerator} from '@/store/effects/saga';
 import type {PlantId} from '@/store/records/plantListRecord';
 
-type OfPlant = ForPage & {plantId: PlantId; systemId?: PlantId};
-type Devices = OfPlant & {
+type PlantRequest = ForPage & {plantId: PlantId; systemId?: PlantId};
+type DeviceListRequest = PlantRequest & {
   deviceStatus?: number;
   isNeedLoading?: boolean;
   needLoading?: boolean;
   callback?: (devices: PlantDeviceRecord[] | undefined) => void;
 };
 
-/** The keys of the kinds. */
-function* requestPlantSummary(request: Devices): SagaGenerator<string[] | undefined> {
+/** Loads the keys of the device types. */
+function* requestPlantSummary(request: DeviceListRequest): SagaGenerator<string[] | undefined> {
   const {plantId, systemId, refreshStatusReducerPath: page, isNeedLoading} = request;
   return yield* withPageStatus({event: REQUEST_PLANT_DEVICE_SUMMARY, page}, function* () {
     const plantDeviceSummary = yield* withLoading(isNeedLoading, () =>
@@ -38,14 +38,14 @@ function* requestPlantSummary(request: Devices): SagaGenerator<string[] | undefi
 }
 
 function* requestPlantDeviceListFast(
-  request: Devices,
+  request: DeviceListRequest,
   deviceType: string,
 ): SagaGenerator<PlantDeviceRecord[] | undefined> {
   const {plantId, systemId, deviceStatus, refreshStatusReducerPath: page, needLoading, callback} = request;
   return yield* withPageStatus({event: REQUEST_PLANT_DEVICE_LIST, page}, function* () {
     yield* updatePlant(plantId, {plantDeviceList: {}});
-    const question = {plantId, systemId, deviceType, deviceStatus};
-    const list = yield* withLoading(needLoading, () => askForPlant(() => getPlantDeviceListFast(question)));
+    const params = {plantId, systemId, deviceType, deviceStatus};
+    const list = yield* withLoading(needLoading, () => askForPlant(() => getPlantDeviceListFast(params)));
     if (list) {
       yield* updatePlant(plantId, {plantDeviceList: {list, total: list.length, page: 1}});
       yield* showPageStatus(REDUCER_REFRESH_PATH_PREFIX.PLANT_DEVICE_PAGE, RefreshStateType.NoMoreData);
@@ -55,22 +55,22 @@ function* requestPlantDeviceListFast(
   });
 }
 
-/** Lists the kind that was chosen last, or the first one that there is. */
-export function* requestPlantSummaryAndDeviceList({payload}: Action<Devices>) {
+/** Loads the device types, and the devices of the type that was selected last, or else of the first type. */
+export function* requestPlantSummaryAndDeviceList({payload}: Action<DeviceListRequest>) {
   const page = payload.refreshStatusReducerPath;
   yield* withPageStatus({event: REQUEST_PLANT_DEVICE_SUMMARY_AND_DEVICE_LIST, page}, function* () {
     const keys = yield* requestPlantSummary(payload);
     if (!keys) return {status: false};
     const supported = getPlantAllSupportedDeviceTypeList().map(({key}) => key);
-    const offered = keys.filter(key => supported.includes(key));
+    const supportedKeys = keys.filter(key => supported.includes(key));
     const chosen = yield* select(state => state.plantDetail.selectedDeviceType);
-    const kind = offered.find(key => key === chosen) ?? offered[0];
+    const kind = supportedKeys.find(key => key === chosen) ?? supportedKeys[0];
     if (!kind) return undefined;
     return (yield* requestPlantDeviceListFast(payload, kind)) ?? {status: false};
   });
 }
 
-export function* requestPlantSubSystem({payload}: Action<OfPlant>) {
+export function* requestPlantSubSystem({payload}: Action<PlantRequest>) {
   const {plantId, refreshStatusReducerPath: page} = payload;
   yield* withPageStatus({event: REQUEST_PLANT_SUB_SYSTEM_LIST, page}, function* () {
     const plantSubSystemList = yield* askForPlant(() => getSubsystemStructure({plantId}));

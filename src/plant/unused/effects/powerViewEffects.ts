@@ -1,4 +1,6 @@
-/** Fills the power views of the open plant: every value as a text with its unit. */
+/**
+ * Loads the current values of the open plant, and stores them as texts in the power views of the `plantDetail` slice.
+ */
 import {getPlantRealTimeInfo} from '@/domain/plants/plantService';
 import {Constant} from '@/foundation/config/constant';
 import {convert, format, VarType, type ValueKind} from '@/foundation/units/units';
@@ -17,20 +19,20 @@ import type {Flow, PlantRealTimeInfo} from '@/store/records/plantEnergy';
 
 type Field = keyof PlantRealTimeInfo;
 
-const textOf = (record: PlantRealTimeInfo, field: Field, kind: ValueKind = VarType.ENERGY) =>
+const formatValue = (record: PlantRealTimeInfo, field: Field, kind: ValueKind = VarType.ENERGY) =>
   convert(record[field], kind).toString() ?? Constant.NO_DATA_SHOW;
 
-/** The energies of a flow, by the names of its view: `dayUsePower`, `monthUsePower` and so on. */
-const energiesOf = (record: PlantRealTimeInfo, flow: Flow, name: string) => ({
-  [`day${name}Power`]: textOf(record, `${flow}Value`),
-  [`month${name}Power`]: textOf(record, `${flow}Month`),
-  [`year${name}Power`]: textOf(record, `${flow}Year`),
-  [`amass${name}Power`]: textOf(record, `${flow}Total`),
-  [`amass${name}Offset`]: textOf(record, flow === 'use' ? 'useUploadTotalOffset' : `${flow}UploadTotal`),
+/** Creates the energy texts of a flow, under names such as `dayUsePower` and `monthUsePower`. */
+const createEnergyTexts = (record: PlantRealTimeInfo, flow: Flow, name: string) => ({
+  [`day${name}Power`]: formatValue(record, `${flow}Value`),
+  [`month${name}Power`]: formatValue(record, `${flow}Month`),
+  [`year${name}Power`]: formatValue(record, `${flow}Year`),
+  [`amass${name}Power`]: formatValue(record, `${flow}Total`),
+  [`amass${name}Offset`]: formatValue(record, flow === 'use' ? 'useUploadTotalOffset' : `${flow}UploadTotal`),
 });
 
-/** Production shows its numbers larger than their units, so they stand apart. */
-function productionOf(record: PlantRealTimeInfo) {
+/** Creates the texts of the production. Values and units are separate, because they have different font sizes. */
+function createProductionTexts(record: PlantRealTimeInfo) {
   const parts: [name: string, field: Field, kind?: ValueKind][] = [
     ['power', 'generationPower', VarType.POWER],
     ['day', 'generationValue'],
@@ -59,7 +61,7 @@ function productionOf(record: PlantRealTimeInfo) {
   };
 }
 
-/** The action carries how the plant is connected beside its type. */
+/** Unlike other actions, this one has no payload: `gridInterconnectionType` is a field of the action itself. */
 export function* getPlantSystem({gridInterconnectionType}: {type: string; gridInterconnectionType?: string}) {
   const plantId = yield* select(state => state.plantDetail.plantId);
   const record = plantId && (yield* askForPlant(() => getPlantRealTimeInfo({systemId: plantId})));
@@ -72,35 +74,42 @@ export function* getPlantSystem({gridInterconnectionType}: {type: string; gridIn
     originalRealTimeData: record,
     maxDate: lastUpdateTime ? new Date(lastUpdateTime * 1000) : new Date(),
   });
-  yield* put({type: 'plantDetailRealTime', plantId, payload: productionOf(record)});
+  yield* put({type: 'plantDetailRealTime', plantId, payload: createProductionTexts(record)});
   yield* put({
     type: 'plantDetailUse',
     plantId,
-    payload: {usePower: textOf(record, 'usePower', VarType.POWER), ...energiesOf(record, 'use', 'Use')},
+    payload: {
+      usePower: formatValue(record, 'usePower', VarType.POWER),
+      ...createEnergyTexts(record, 'use', 'Use'),
+    },
   });
   yield* put({
     type: 'plantDetailGrid',
     plantId,
     payload: {
-      gridPower: textOf(record, 'wirePower', VarType.POWER),
-      ...energiesOf(record, 'grid', 'Grid'),
+      gridPower: formatValue(record, 'wirePower', VarType.POWER),
+      ...createEnergyTexts(record, 'grid', 'Grid'),
       wireStatus,
       direction: getPlantGridStatusDirection(wireStatus),
     },
   });
-  yield* put({type: 'plantDetailBuy', plantId, payload: energiesOf(record, 'buy', 'Buy')});
+  yield* put({type: 'plantDetailBuy', plantId, payload: createEnergyTexts(record, 'buy', 'Buy')});
   yield* put({
     type: 'plantDetailCharge',
     plantId,
     payload: {
-      chargePower: textOf(record, 'batteryPower', VarType.POWER),
-      ...energiesOf(record, 'charge', 'Charge'),
+      chargePower: formatValue(record, 'batteryPower', VarType.POWER),
+      ...createEnergyTexts(record, 'charge', 'Charge'),
       batteryStatus,
       direction: getPlantBatteryStatusDirection(batteryStatus),
       batterySoc,
     },
   });
-  yield* put({type: 'plantDetailDischarge', plantId, payload: energiesOf(record, 'discharge', 'Discharge')});
+  yield* put({
+    type: 'plantDetailDischarge',
+    plantId,
+    payload: createEnergyTexts(record, 'discharge', 'Discharge'),
+  });
   if (hasBattery(gridInterconnectionType)) {
     yield* requestStoragePlantFlowInfo({type: REQUEST_PLANT_STORAGE_PLANT_FLOW_INFO, payload: {plantId}});
   }

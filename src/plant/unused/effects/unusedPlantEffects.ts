@@ -1,4 +1,3 @@
-/** All of these are bound, though no screen starts them yet. */
 import {headerChartEffects} from './headerChartEffects';
 import {listColumnEffects} from './listColumnEffects';
 import {openPlantEffects} from './openPlantEffects';
@@ -7,6 +6,7 @@ import {plantPictureEffects} from './plantPictureEffects';
 import {plantStructureEffects} from './plantStructureEffects';
 import {powerViewEffects} from './powerViewEffects';
 
+/** The handlers of actions that no screen dispatches yet. */
 export const unusedPlantEffects = {
   ...openPlantEffects,
   ...plantStructureEffects,

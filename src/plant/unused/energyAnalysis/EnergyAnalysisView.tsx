@@ -1,4 +1,3 @@
-/** Where the energy that a plant made in a period went, and where the energy that was used came from. */
 import {Image, StyleSheet, View} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {PeriodPicker} from '@/charts/period/PeriodPicker';
@@ -24,16 +23,16 @@ type Energy = PlantValue | undefined;
 
 type Part = 'genForUse' | 'genForCharge' | 'genForGrid' | 'useFromGen' | 'useFromDischarge' | 'useFromBuy';
 
-/** Energies in kWh, ratios in per cent of what was made or used. */
+/** Energies are in kWh, ratios in per cent of the produced or used energy. */
 type Energies = {[Name in 'genValue' | 'useValue' | `${Part}Value` | `${Part}Ratio`]?: Energy};
 
 type EnergyAnalysisViewProps = Energies &
   Pick<PeriodBarProps, 'dayDate' | 'monthDate' | 'yearDate' | 'maxDate' | 'onDateChange'> & {
     powerSystemType?: string | null;
     periodType: ChartPeriod;
-    /** 1 when the period has an analysis. */
+    /** 1 if the energy analysis of the period is complete. */
     analysisResult?: number;
-    /** What is missing for one. */
+    /** The names of the values that are missing for the analysis, such as `genValue`. */
     noResultValueList?: readonly string[] | null;
     onExpDataErrorPress?: () => void;
   };
@@ -73,14 +72,15 @@ const consumptionParts: PartRow[] = [
   {part: 'useFromBuy', title: 'effect_plantDetail_151_1_11', color: colors.useFromBuy},
 ];
 
+/** Shows how the energy that a plant produced in a period was used, and where the used energy came from. */
 export function EnergyAnalysisView(analysis: EnergyAnalysisViewProps) {
   const {periodType, powerSystemType, analysisResult} = analysis;
-  const sharesOf = (parts: PartRow[]): EnergyShare[] =>
+  const createShares = (parts: PartRow[]): EnergyShare[] =>
     parts
       .filter(({isOfBattery}) => !isOfBattery || powerSystemType === PlantGridType.GEN_GRID_USE_BTR.key)
       .map(({part, title, color}) => ({
         title: i18nt(title),
-        value: energyText(analysis[`${part}Value`]),
+        value: formatEnergy(analysis[`${part}Value`]),
         percent: analysis[`${part}Ratio`] ?? undefined,
         color,
       }));
@@ -107,13 +107,13 @@ export function EnergyAnalysisView(analysis: EnergyAnalysisViewProps) {
         <>
           <ShareBar
             title={i18nt(productionTitles[periodType])}
-            value={energyText(analysis.genValue)}
-            shares={sharesOf(productionParts)}
+            value={formatEnergy(analysis.genValue)}
+            shares={createShares(productionParts)}
           />
           <ShareBar
             title={i18nt(consumptionTitles[periodType])}
-            value={energyText(analysis.useValue)}
-            shares={sharesOf(consumptionParts)}
+            value={formatEnergy(analysis.useValue)}
+            shares={createShares(consumptionParts)}
           />
         </>
       ) : (
@@ -123,7 +123,7 @@ export function EnergyAnalysisView(analysis: EnergyAnalysisViewProps) {
   );
 }
 
-function energyText(energy: Energy): string {
+function formatEnergy(energy: Energy): string {
   const shown = convert(energy, VarType.ENERGY);
   return shown.isValid ? `${shown.getValue()} ${shown.getUnit()}` : Constant.NO_DATA_SHOW;
 }

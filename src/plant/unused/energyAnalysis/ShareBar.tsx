@@ -1,4 +1,3 @@
-/** An energy as a bar of its parts, each named below. */
 import {StyleSheet, View} from 'react-native';
 import {Constant} from '@/foundation/config/constant';
 import {convert, VarType} from '@/foundation/units/units';
@@ -9,15 +8,16 @@ import {SubText} from '@/ui/text/SubText';
 
 export type EnergyShare = {
   title: string;
-  /** With its unit. */
+  /** The energy of this part, with its unit. */
   value: string;
-  /** Absent while nobody has worked it out. */
+  /** Undefined if it is unknown. */
   percent?: number | string;
   color: string;
 };
 
 type ShareBarProps = {title: string; value: string; shares: readonly EnergyShare[]};
 
+/** A bar that is divided into the parts of an energy total, with a legend below. */
 export const ShareBar = ({title, value, shares}: ShareBarProps) => (
   <View style={styles.block}>
     <View style={styles.row}>

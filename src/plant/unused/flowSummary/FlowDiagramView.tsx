@@ -1,4 +1,3 @@
-/** An energy-flow diagram for a card: places round the inverter, joined to it by dashed lines. */
 import {Image, StyleSheet, View} from 'react-native';
 import Svg, {Path} from 'react-native-svg';
 import {Constant} from '@/foundation/config/constant';
@@ -16,20 +15,21 @@ type FlowDiagramViewProps = {width: number; height: number; legends: readonly Fl
 const PICTURE = 64;
 const INVERTER = {x: 0.5, y: 0.45};
 
+/** An energy-flow diagram with the nodes around the inverter, connected to it by dashed lines. */
 export function FlowDiagramView({width, height, legends}: FlowDiagramViewProps) {
   const isMotionReduced = useMotionReduced();
-  /** From the edge of the legend's picture to the edge of the inverter. */
-  const stopsOf = ({x, y}: FlowDiagramLegend): Stop[] => {
-    const way = {x: (INVERTER.x - x) * width, y: (INVERTER.y - y) * height};
-    const margin = (PICTURE * 0.6) / Math.hypot(way.x, way.y);
+  /** Returns the ends of a line, at the edge of the image of the node and at the edge of the inverter. */
+  const createKeyframes = ({x, y}: FlowDiagramLegend): Stop[] => {
+    const distance = {x: (INVERTER.x - x) * width, y: (INVERTER.y - y) * height};
+    const margin = (PICTURE * 0.6) / Math.hypot(distance.x, distance.y);
     return [margin, 1 - margin].map((part, at) => ({
       at,
-      x: x * width + way.x * part,
-      y: y * height + way.y * part,
+      x: x * width + distance.x * part,
+      y: y * height + distance.y * part,
     }));
   };
-  const lines = legends.map(legend => ({...legend, stops: stopsOf(legend)}));
-  const ways = lines
+  const lines = legends.map(legend => ({...legend, stops: createKeyframes(legend)}));
+  const tracks = lines
     .filter(({node}) => node.flowStatus !== 'static')
     .map(({name, node, stops}) => ({
       name,
@@ -49,13 +49,13 @@ export function FlowDiagramView({width, height, legends}: FlowDiagramViewProps) 
           />
         ))}
       </Svg>
-      {!isMotionReduced && <FlowDots ways={ways} />}
+      {!isMotionReduced && <FlowDots ways={tracks} />}
       <Image
         source={inverterPicture}
-        style={[styles.picture, placeAt(INVERTER.x * width, INVERTER.y * height)]}
+        style={[styles.picture, getPositionStyle(INVERTER.x * width, INVERTER.y * height)]}
       />
       {legends.map(({name, title, picture, x, y, node, charge}) => (
-        <View key={name} style={[styles.legend, placeAt(x * width - PICTURE / 2, y * height)]}>
+        <View key={name} style={[styles.legend, getPositionStyle(x * width - PICTURE / 2, y * height)]}>
           <Image source={picture} style={styles.picture} />
           <SubText t12 numberOfLines={1} style={styles.text}>
             {i18nt(title)}
@@ -70,13 +70,13 @@ export function FlowDiagramView({width, height, legends}: FlowDiagramViewProps) 
   );
 }
 
-const placeAt = (x: number, y: number) =>
+const getPositionStyle = (x: number, y: number) =>
   ({position: 'absolute', left: x - PICTURE / 2, top: y - PICTURE / 2}) as const;
 
 const styles = StyleSheet.create({
   lines: {position: 'absolute'},
   legend: {width: 2 * PICTURE, alignItems: 'center'},
   picture: {width: PICTURE, height: PICTURE},
-  // The lines end behind it.
+  // Hides the part of the line that is behind the text.
   text: {backgroundColor: ColorPalette.white},
 });

@@ -1,4 +1,3 @@
-/** The name of the plant and what can be done with it: white on its picture, and dark on white once that is gone. */
 import {StatusBar, StyleSheet, View} from 'react-native';
 import {HeaderBackButton} from '@/common/navigation/HeaderBackButton';
 import type {Navigation} from '@/common/navigation/rootStack';
@@ -15,7 +14,7 @@ import {useInsets} from '@/ui/useInsets';
 import {IconButton} from '@/ui/widgets/IconButton';
 
 export type FlowSummaryParams = {
-  /** Shown until the plant's own name is known. */
+  /** Shown until the plant is loaded. */
   plantName?: string;
   moreOperationList?: readonly unknown[];
   handleMoreOperationPress?: () => void;
@@ -25,6 +24,10 @@ type FlowSummaryHeaderProps = FlowSummaryParams & {navigation: Navigation; isOnP
 
 export const HEADER_HEIGHT = scaleSize(55);
 
+/**
+ * The header with the name of the plant and its actions. It is white above the image of the plant, and dark on a white
+ * background after the user has scrolled past the image.
+ */
 export function FlowSummaryHeader({
   navigation,
   isOnPicture,

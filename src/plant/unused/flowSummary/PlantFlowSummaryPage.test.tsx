@@ -35,7 +35,7 @@ test.each([
   [45.5, '45.50%'],
   [null, '0%'],
 ])(
-  'shows the flow of power, and a charge of %s as %s, also while the plant is offline',
+  'shows the power of the battery and its charge of %s as %s, even if the plant is not online',
   (batterySoc, charge) => {
     draw('BATTERY_BACKUP', {batterySoc});
     expect(screen.getByText('Marsh family home')).toBeTruthy();
@@ -44,14 +44,14 @@ test.each([
   },
 );
 
-test('has no diagram for a plant that only produces', () => {
+test('has no energy-flow diagram for a plant without measured consumption, and removes its data on "Back"', () => {
   draw('DISTRIBUTED_FULLY');
   expect(screen.queryByText('Power grid')).toBeNull();
   fireEvent.press(screen.getByLabelText('Back'));
   expect(screen.queryByText('Marsh family home')).toBeNull();
 });
 
-test('leads to what is known of the plant, for those whom its record allows that', () => {
+test('shows the link to the plant information only if the record of the plant permits it', () => {
   const limited = {id: 7, roleCode: [{code: 'other', isOn: 2}], entityRel: {id: 3}};
   draw('EXCESS', {plantId: 7, plantInfo: limited});
   expect(screen.queryByText('power plant information')).toBeNull();

@@ -1,4 +1,3 @@
-/** A summary of the open plant that begins with its picture and its tags. */
 import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '@/common/navigation/rootStack';
@@ -37,6 +36,7 @@ const COVER_HEIGHT = 196;
 
 const shownFields = ['plantId', 'tagList', 'installedCapacity', 'batterySoc', ...powerFields] as const;
 
+/** A summary of the open plant, with its image, tags, energy-flow diagram and current values. */
 export function PlantFlowSummaryPage({navigation, route}: ScreenProps<FlowSummaryParams>) {
   const {top} = useInsets();
   const {accountType, codeList} = useAppSelector(state => state.permissionInfo);
@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     backgroundColor: ColorPalette.maskerColor,
   },
-  // The page begins with round corners on the picture.
+  // The rounded top corners of the page, which overlap the image.
   edge: {
     position: 'absolute',
     bottom: 0,

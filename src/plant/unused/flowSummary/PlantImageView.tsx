@@ -1,4 +1,3 @@
-/** The picture of any plant, with the weather there and when its data came last. */
 import {Image, StyleSheet, View, type ImageSourcePropType} from 'react-native';
 import Svg, {Defs, LinearGradient, Rect, Stop} from 'react-native-svg';
 import {parsePlantDefaultCover} from '@/domain/plants/plantCovers';
@@ -23,6 +22,7 @@ type PlantImageViewProps = {
   onPlantInfoPress?: () => void;
 };
 
+/** The image of a plant, with its weather and the time of its latest data. */
 export const PlantImageView = ({
   powerSystemType,
   weather,
@@ -33,7 +33,7 @@ export const PlantImageView = ({
   onPlantInfoPress,
 }: PlantImageViewProps) => (
   <View style={styles.view}>
-    {/* Shows while the plant's own picture loads, and when it cannot be loaded. */}
+    {/* The default image is visible while the image of the plant is loading, and if that fails. */}
     <Image source={parsePlantDefaultCover(powerSystemType)} style={styles.whole} />
     {Boolean(imageUrl) && <Image source={{uri: loadedSecurely(imageUrl!)}} style={styles.whole} />}
     <Shade />
@@ -55,7 +55,7 @@ export const PlantImageView = ({
   </View>
 );
 
-/** Darkens the upper part, so that white texts can be read on any picture. */
+/** Darkens the upper part of the image, so that white text is readable. */
 const Shade = () => (
   <Svg width="100%" height="100%" style={styles.whole}>
     <Defs>

@@ -1,4 +1,3 @@
-/** Leads to what is known of a plant. */
 import {StyleSheet} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import {ColorPalette} from '@/theme/palette';
@@ -10,6 +9,7 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type PlantInfoLinkProps = {color?: string; onPress: () => void};
 
+/** A link to the page with information about a plant. */
 export const PlantInfoLink = ({color = ColorPalette.textTitleColor, onPress}: PlantInfoLinkProps) => (
   <SubTouchableOpacity onPress={onPress} style={styles.link}>
     <SubText t13 color={color} numberOfLines={2} style={styles.title}>

@@ -1,4 +1,3 @@
-/** The tags of a plant, with the way to change them for those who may. */
 import {StyleSheet, View} from 'react-native';
 import {i18nt} from '@/foundation/i18n/i18n';
 import type {PlantTag} from '@/store/records/plantListRecord';
@@ -11,6 +10,7 @@ import {SubTouchableOpacity} from '@/ui/widgets/SubTouchableOpacity';
 
 type PlantTagRowProps = {tagList: readonly PlantTag[]; onEditTagPress?: () => void};
 
+/** The tags of a plant, and a button for editing them if `onEditTagPress` is defined. */
 export const PlantTagRow = ({tagList, onEditTagPress}: PlantTagRowProps) => (
   <View style={styles.row}>
     <View style={styles.tags}>

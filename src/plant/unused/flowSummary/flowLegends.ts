@@ -1,4 +1,4 @@
-/** The places round the inverter in the diagram that stands on a card: what each shows, and where. */
+/** Creates the nodes of `FlowDiagramView`, with their positions and values. */
 import type {ImageRequireSource} from 'react-native';
 import type {MessageKey} from '@/catalogue';
 import {PlantCommStatusType, PlantGridType} from '@/foundation/enums';
@@ -15,11 +15,11 @@ export type FlowDiagramLegend = {
   name: FlowNodeName;
   title: MessageKey;
   picture: ImageRequireSource;
-  /** The middle of the picture, as parts of the diagram. */
+  /** The centre of the image, as fractions of the width and height of the diagram. */
   x: number;
   y: number;
   node: FlowNode;
-  /** How full the battery is. */
+  /** The state of charge of the battery, such as "45%". */
   charge?: string;
 };
 
@@ -30,11 +30,11 @@ const legends: Record<FlowNodeName, Omit<FlowDiagramLegend, 'name' | 'node' | 'c
   consumption: {title: 'meter_position_type_2', picture: consumptionPicture, x: 0.8, y: 0.72},
 };
 
-/** Shows the last values also while the plant is offline. */
+/** Also returns the latest values while the plant is offline. */
 export function flowLegendsOf(plant: PlantPower & Pick<PlantDetailState, 'batterySoc'>): FlowDiagramLegend[] {
   const nodes = flowNodesOf({...plant, networkStatus: PlantCommStatusType.NORMAL.key});
-  // Without a battery the house has the lower half to itself.
-  const isAlone = plant.powerSystemType === PlantGridType.GEN_GRID_USE.key;
+  // If there is no battery, the house is in the centre of the lower half.
+  const hasNoBattery = plant.powerSystemType === PlantGridType.GEN_GRID_USE.key;
   return (Object.keys(legends) as FlowNodeName[]).flatMap(name => {
     const node = nodes[name];
     if (!node) return [];
@@ -42,14 +42,14 @@ export function flowLegendsOf(plant: PlantPower & Pick<PlantDetailState, 'batter
       name,
       node,
       ...legends[name],
-      ...(isAlone && name === 'consumption' && {x: 0.5}),
-      ...(name === 'battery' && node.enable && {charge: chargeText(plant.batterySoc)}),
+      ...(hasNoBattery && name === 'consumption' && {x: 0.5}),
+      ...(name === 'battery' && node.enable && {charge: formatCharge(plant.batterySoc)}),
     };
   });
 }
 
-/** Decimals only from a tenth on. */
-const chargeText = (charge: PlantDetailState['batterySoc']) =>
+/** Omits decimals below 0.1: 45.05 becomes "45%", but 45.5 becomes "45.50%". */
+const formatCharge = (charge: PlantDetailState['batterySoc']) =>
   convert(Math.abs(Number(charge) || 0), VarType.PERCENT)
     .toString()
     ?.replace(/\.0\d/, '');
