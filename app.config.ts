@@ -1,4 +1,3 @@
-/** What the build tools need to know of the application, and the settings of this installation. */
 import {existsSync, readFileSync} from 'node:fs';
 import {join} from 'node:path';
 import type {ExpoConfig} from 'expo/config';
@@ -17,12 +16,12 @@ const {LanguageType}: typeof import('./src/foundation/enums/app') = load(
 
 const inProject = (path: string) => join(__dirname, path);
 
-function installation() {
-  // Journeys bring a service of their own, at the usual place.
+function loadDeployment() {
+  // Each journey has a demonstration service of its own, at the default addresses.
   if (process.env.VANTRELO_FOR_JOURNEYS) return readDeployment(undefined).deployment;
   const file = inProject('deployment.json');
   const text = existsSync(file) ? readFileSync(file, 'utf8') : undefined;
-  // Android Studio and Xcode do not say what they build, so all but what is surely none may be a release.
+  // Android Studio and Xcode do not set NODE_ENV, so a build without it counts as a release.
   const isRelease = !['development', 'test'].includes(process.env.NODE_ENV ?? '');
   const {deployment, problem} = readDeployment(
     text,
@@ -33,30 +32,31 @@ function installation() {
     },
     isRelease,
   );
-  if (problem && isRelease) throw new Error(`Nothing is built: deployment.json has a fault. ${problem}`);
-  // The build tools read this file several times, in several processes; one message is enough.
+  if (problem && isRelease)
+    throw new Error(`The build has stopped, because deployment.json contains an error. ${problem}`);
+  // Several processes of a build read this file. Only the first one reports the error.
   if (problem && !process.env.VANTRELO_DEPLOYMENT_REPORTED) {
     process.env.VANTRELO_DEPLOYMENT_REPORTED = 'yes';
     console.error(
-      `The demonstration service takes the place of yours: deployment.json has a fault. ${problem}`,
+      `The application uses the demonstration service, because deployment.json contains an error. ${problem}`,
     );
   }
   return deployment;
 }
 
-const picture = (name: string) => {
+const findImage = (name: string) => {
   const path = `src/resources/assets/${name}.png`;
   return existsSync(inProject(path)) ? path : undefined;
 };
 
-/** Of map applications and the telephone: whether a phone has them decides what is offered. */
+/** Link schemes of map applications and the telephone. The application checks which of them are installed. */
 const androidLinks = ['tel', 'baidumap', 'amapuri', 'google.navigation'];
 const iosLinks = ['baidumap', 'iosamap', 'comgooglemaps', 'maps'];
 
 const languages = Object.values(LanguageType).map(({code}) => code);
 
-/** The messages that tell the user of an iPhone what the application needs each of these for. */
-const purposes = {
+/** For each permission, the message key of the text with which an iPhone explains its prompt. */
+const permissionTexts = {
   NSBluetoothAlwaysUsageDescription: 'system_permission17',
   NSCameraUsageDescription: 'system_permission6',
   NSLocationWhenInUseUsageDescription: 'system_permission2',
@@ -64,26 +64,27 @@ const purposes = {
   NSPhotoLibraryUsageDescription: 'system_permission24',
 } satisfies Record<string, MessageKey>;
 
-/** Packages ask for these unless they are told not to; the application does without. */
+/** Permissions that `expo-location` adds to the iPhone project by default. The application does not need them. */
 const unusedOnIphones = {
   locationAlwaysAndWhenInUsePermission: false,
   locationAlwaysPermission: false,
   motionUsagePermission: false,
 };
 
-/** What permissions are for, and a phone or tablet may still lack. */
+/** Hardware that belongs to the permissions below, but that the application does not require. */
 const optionalHardware = ['camera', 'camera.autofocus', 'location', 'telephony'];
 
-const deployment = installation();
+const deployment = loadDeployment();
 
+/** The configuration of Expo, which also contains the settings of this installation from `deployment.json`. */
 const config: ExpoConfig = {
   name: 'Vantrelo',
   slug: 'vantrelo',
   version: '1.0.0',
   orientation: 'portrait',
-  icon: picture('icon'),
+  icon: findImage('icon'),
   experiments: {reactCompiler: true},
-  web: {bundler: 'metro', output: 'single', favicon: picture('favicon')},
+  web: {bundler: 'metro', output: 'single', favicon: findImage('favicon')},
   ios: {
     bundleIdentifier: 'com.vantrelo.business',
     buildNumber: '1',
@@ -92,7 +93,7 @@ const config: ExpoConfig = {
   android: {
     package: 'com.vantrelo.business',
     versionCode: 1,
-    adaptiveIcon: {foregroundImage: picture('adaptive-icon'), backgroundColor: '#399C9F'},
+    adaptiveIcon: {foregroundImage: findImage('adaptive-icon'), backgroundColor: '#399C9F'},
     permissions: [
       'CAMERA',
       'WRITE_EXTERNAL_STORAGE',
@@ -105,9 +106,9 @@ const config: ExpoConfig = {
       'POST_NOTIFICATIONS',
     ].map(permission => `android.permission.${permission}`),
     blockedPermissions: [
-      // The native projects are made with it, for the error screen of development builds.
+      // The template of the native project contains this permission, for the error screen of development builds.
       'SYSTEM_ALERT_WINDOW',
-      // Packages bring these along; the system's own picker hands over the pictures that are chosen.
+      // Packages add these permissions. Users select images in the picker of the system, which does not need them.
       'READ_EXTERNAL_STORAGE',
       'READ_MEDIA_VISUAL_USER_SELECTED',
     ].map(permission => `android.permission.${permission}`),
@@ -117,27 +118,27 @@ const config: ExpoConfig = {
     ['expo-image-picker', {microphonePermission: false}],
     ['expo-media-library', {granularPermissions: []}],
     ['expo-location', unusedOnIphones],
-    ['expo-splash-screen', {backgroundColor: '#FFFFFF', image: picture('splash-icon'), imageWidth: 200}],
+    ['expo-splash-screen', {backgroundColor: '#FFFFFF', image: findImage('splash-icon'), imageWidth: 200}],
     ['expo-secure-store', {faceIDPermission: false}],
     ['expo-localization', {supportedLocales: {android: languages}}],
     'expo-font',
     'expo-asset',
     'expo-sharing',
     ['./plugins/withComponentName', {name: 'oem-talvrin'}],
-    ['./plugins/withPurposes', {purposes}],
+    ['./plugins/withPurposes', {permissionTexts}],
     './plugins/withClosedWebViews',
     './plugins/withUnsignedReleases',
     './plugins/withOwnTask',
     './plugins/withLightSystem',
     ['./plugins/withOptionalHardware', {features: optionalHardware}],
     ['./plugins/withLinkQueries', {schemes: androidLinks}],
-    // reCAPTCHA needs more of a build than all else. Without a key it stays out; see react-native.config.js.
+    // Only reCAPTCHA needs this. Without a key, it is not part of the build; see react-native.config.js.
     ...(deployment.recaptcha.siteKeyAndroid ? ['./plugins/withDesugaring'] : []),
     [
       'expo-build-properties',
       {
         ios: {
-          // Built with Xcode 27 or later, an application without scenes does not start.
+          // Applications that are built with Xcode 27 or later do not start without scenes.
           enableSceneSupport: true,
           ...(deployment.recaptcha.siteKeyIos && {useFrameworks: 'static'}),
         },

@@ -2,7 +2,7 @@ module.exports = api => {
   const isTest = api.env('test');
   return {
     presets: ['babel-preset-expo'],
-    // Node.js runs the tests as CommonJS, where import() has to be a require().
+    // Jest runs the tests as CommonJS modules, in which `import()` has to be replaced by `require()`.
     plugins: isTest ? ['@babel/plugin-transform-dynamic-import'] : [],
   };
 };

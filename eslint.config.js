@@ -1,7 +1,7 @@
 const {defineConfig} = require('eslint/config');
 const expoConfig = require('eslint-config-expo/flat');
 
-/** They open each other's pages by name, and import nothing of one another. */
+/** Features must not import each other. They open each other's pages by route name. */
 const features = [
   'src/account',
   'src/alert',
@@ -14,7 +14,7 @@ const features = [
   'src/profile',
 ];
 
-/** Lower layers first. A layer may import those before it, never those behind it. */
+/** From the lowest to the highest layer. A layer may only import the layers before it. */
 const layers = [
   ['src/theme', 'src/catalogue'],
   ['src/foundation'],
@@ -28,18 +28,18 @@ const layers = [
   ['src/app'],
 ];
 
-const mayNotImport = (target, from) => ({
+const forbidImport = (target, from) => ({
   target,
   from,
-  message: 'Imports point one way: see ARCHITECTURE.md.',
+  message: 'A layer may only import lower layers: see ARCHITECTURE.md.',
 });
 
-const importsPointOneWay = [
+const layerRules = [
   ...layers
     .slice(0, layers.indexOf(features))
-    .map((folders, index) => mayNotImport(folders, layers.slice(index + 1).flat())),
+    .map((folders, index) => forbidImport(folders, layers.slice(index + 1).flat())),
   ...features.map(feature =>
-    mayNotImport(feature, [...features.filter(other => other !== feature), 'src/app']),
+    forbidImport(feature, [...features.filter(other => other !== feature), 'src/app']),
   ),
 ];
 
@@ -50,22 +50,20 @@ module.exports = defineConfig([
     settings: {'import/resolver': {typescript: {project: './tsconfig.json'}}},
     rules: {
       'import/no-cycle': ['error', {ignoreExternal: true}],
-      // Bundles keep the first value; see metro.config.js.
+      // Other modules would only get the first value; see metro.config.js.
       'import/no-mutable-exports': 'error',
       'no-console': ['error', {allow: ['debug', 'warn', 'error']}],
       'no-restricted-syntax': [
         'error',
         {
           selector: 'Property[key.name=/^(fontSize|lineHeight)$/] CallExpression[callee.name="scaleSize"]',
-          message: 'Take setFontSize: the system stretches letters and line heights.',
+          message: 'Use setFontSize: it considers the font size that is set in the system.',
         },
       ],
       'no-restricted-imports': [
         'error',
         {
-          patterns: [
-            {regex: '^(\\.\\./){2}(?!.*service/)', message: 'Import by "@/" what lies further away.'},
-          ],
+          patterns: [{regex: '^(\\.\\./){2}(?!.*service/)', message: 'Use "@/" instead of "../../".'}],
         },
       ],
     },
@@ -74,7 +72,7 @@ module.exports = defineConfig([
     files: ['src/**'],
     ignores: ['**/*.test.{ts,tsx}'],
     rules: {
-      'import/no-restricted-paths': ['error', {zones: importsPointOneWay}],
+      'import/no-restricted-paths': ['error', {zones: layerRules}],
     },
   },
   {
@@ -96,7 +94,7 @@ module.exports = defineConfig([
                 'TouchableWithoutFeedback',
               ],
               message:
-                'Take SubTouchableOpacity: a second tap hits nothing there. What people press quickly takes quickTouch.',
+                'Use SubTouchableOpacity, which ignores double taps, or quickTouch for controls that users press in quick succession.',
             },
           ],
         },
@@ -105,12 +103,12 @@ module.exports = defineConfig([
   },
   {
     files: ['src/**'],
-    // The React Compiler skips what it cannot read yet, and such a component draws everything in it anew each time.
+    // The React Compiler skips components with syntax that it does not support yet, so they render too often.
     rules: {'react-hooks/todo': 'error'},
   },
   {
     files: ['**/*.{ts,tsx}'],
-    // Those that other files fill in.
+    // Empty interfaces that other files extend by declaration merging.
     rules: {'@typescript-eslint/no-empty-object-type': ['error', {allowInterfaces: 'always'}]},
   },
   {

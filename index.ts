@@ -1,4 +1,4 @@
-/** The first code that runs: registers the application under the name that the native part starts. */
+/** The entry point. Registers the root component under the name that the native projects start. */
 import '@expo/metro-runtime';
 import 'expo';
 import {AppRegistry, Platform} from 'react-native';

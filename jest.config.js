@@ -1,34 +1,34 @@
-// A zone with summer time, where faults of the clock show.
+// With daylight saving time, so that the tests find errors that only occur in such time zones.
 process.env.TZ = 'Europe/Berlin';
 
-const tests = '<rootDir>/{src,service,scripts}/**';
+const testFolders = '<rootDir>/{src,service,scripts}/**';
 
-/** An iPhone, as `jest-expo` has it. */
-const phone = {
+/** Runs the tests as on an iPhone. */
+const iphoneTests = {
   preset: 'jest-expo',
   setupFiles: ['react-native-gesture-handler/jestSetup'],
   setupFilesAfterEnv: ['./jest.setup.ts'],
-  testMatch: [`${tests}/*.test.{ts,tsx}`],
+  testMatch: [`${testFolders}/*.test.{ts,tsx}`],
   testPathIgnorePatterns: ['/node_modules/', '\\.android\\.test\\.'],
   moduleNameMapper: {'^@/(.*)$': '<rootDir>/src/$1'},
   transform: {'\\.mjs$': ['babel-jest', {caller: {name: 'metro', bundler: 'metro', platform: 'ios'}}]},
-  // Packages that ship as ES modules.
+  // Transforms packages that are published only as ES modules.
   transformIgnorePatterns: [
     'node_modules/(?!((jest-)?react-native|@react-native|expo|@expo|@react-navigation|react-redux|redux|@redux-saga|typed-redux-saga|@noble|d3-|internmap|hono|@hono))',
   ],
 };
 
 module.exports = {
-  ...phone,
-  // Room for a busy machine. A test that passes is no slower for it.
+  ...iphoneTests,
+  // Milliseconds. Long enough for a busy machine.
   testTimeout: 60_000,
   projects: [
     '<rootDir>',
     {
-      ...phone,
+      ...iphoneTests,
       displayName: 'Android',
       preset: 'jest-expo/android',
-      testMatch: [`${tests}/*.android.test.{ts,tsx}`],
+      testMatch: [`${testFolders}/*.android.test.{ts,tsx}`],
       testPathIgnorePatterns: ['/node_modules/'],
     },
   ],

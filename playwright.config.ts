@@ -1,16 +1,16 @@
-/** Journeys through the web build, on a phone-sized page, each with a demonstration service of its own. */
 import {defineConfig} from '@playwright/test';
 
 const browser = process.env.VANTRELO_BROWSER;
 const port = process.env.VANTRELO_PORT_JOURNEYS ?? '4020';
 const address = `http://127.0.0.1:${port}`;
 
+/** Runs the journeys in `e2e/` through the web build, in a window of the size of a phone. */
 export default defineConfig({
   testDir: 'e2e',
   outputDir: '.cache/journeys',
   fullyParallel: true,
   workers: 4,
-  // Room for a busy machine. A journey that passes is no slower for it.
+  // Milliseconds. Long enough for a busy machine.
   timeout: 180_000,
   expect: {timeout: 20_000},
   retries: process.env.CI ? 1 : 0,
@@ -25,7 +25,8 @@ export default defineConfig({
     actionTimeout: 30_000,
     launchOptions: {
       executablePath: browser || undefined,
-      // Requests of a sandboxed frame reach the journey's own service only from the page's process.
+      // Otherwise, sandboxed frames run in a process of their own, and their requests do not reach the journey's
+      // service.
       args: ['--disable-site-isolation-trials'],
     },
     trace: 'retain-on-failure',

@@ -1,14 +1,15 @@
-/** Which packages bring their native part into the projects for phones: all of them, but for those named here. */
 const {getConfig} = require('expo/config');
 
 const {siteKeyAndroid, siteKeyIos} = getConfig(module.path).exp.extra.deployment.recaptcha;
-const ifAny = key => (key ? undefined : null);
+/** `null` excludes a package. */
+const onlyWithKey = key => (key ? undefined : null);
 
+/** Excludes the native code of packages from the projects for phones. */
 module.exports = {
   dependencies: {
-    // Asks more of a build than all others, and does nothing without keys.
+    // Needs additional build settings, and does nothing without a key.
     '@google-cloud/recaptcha-enterprise-react-native': {
-      platforms: {android: ifAny(siteKeyAndroid), ios: ifAny(siteKeyIos)},
+      platforms: {android: onlyWithKey(siteKeyAndroid), ios: onlyWithKey(siteKeyIos)},
     },
   },
 };

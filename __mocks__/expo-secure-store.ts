@@ -1,6 +1,6 @@
-/** The phone's storage for secrets, as unit tests see it. */
-const kept = new Map<string, string>();
+/** Replaces the secure store of the phone in unit tests. */
+const items = new Map<string, string>();
 
-export const getItemAsync = async (key: string) => kept.get(key) ?? null;
-export const setItemAsync = async (key: string, text: string) => void kept.set(key, text);
-export const deleteItemAsync = async (key: string) => void kept.delete(key);
+export const getItemAsync = async (key: string) => items.get(key) ?? null;
+export const setItemAsync = async (key: string, text: string) => void items.set(key, text);
+export const deleteItemAsync = async (key: string) => void items.delete(key);

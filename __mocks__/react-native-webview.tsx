@@ -1,4 +1,4 @@
-/** The web view without its native part, so that screens with a web page can be tested. */
 import {View} from 'react-native';
 
+/** Replaces the native web view in unit tests by an empty view. */
 export const WebView = View;

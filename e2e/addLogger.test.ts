@@ -1,4 +1,3 @@
-/** On a roof: a data logger is scanned or typed, belongs to its plant, and can be put on the network or taken off. */
 import {mkdtemp, rm} from 'node:fs/promises';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
@@ -9,16 +8,17 @@ import {button, openPlantList, plantRow} from './steps';
 
 const NEW_LOGGER = '2799990001';
 
+// Chromium uses a video of the label as its camera.
 test.use({
   launchOptions: [
     async ({launchOptions}, use) => {
       const folder = await mkdtemp(join(tmpdir(), 'label-'));
-      const film = join(folder, 'label.y4m');
-      await filmLabel(`${NEW_LOGGER},password`, film);
+      const video = join(folder, 'label.y4m');
+      await filmLabel(`${NEW_LOGGER},password`, video);
       const camera = [
         '--use-fake-ui-for-media-stream',
         '--use-fake-device-for-media-stream',
-        `--use-file-for-fake-video-capture=${film}`,
+        `--use-file-for-fake-video-capture=${video}`,
       ];
       await use({...launchOptions, args: [...(launchOptions.args ?? []), ...camera]});
       await rm(folder, {recursive: true});
@@ -37,21 +37,26 @@ async function openScanner(page: Page) {
   await button(page, 'Add datalogger').click();
 }
 
-test('the camera reads the label, and the logger reports', async ({page, service}) => {
-  const fetched: string[] = [];
-  page.on('request', request => fetched.push(request.url()));
+test('adds a data logger when the camera reads its label, without requests to other servers', async ({
+  page,
+  service,
+}) => {
+  const requestedUrls: string[] = [];
+  page.on('request', request => requestedUrls.push(request.url()));
   await openScanner(page);
   await expect(heading(page, 'Datalogger added')).toBeVisible({timeout: 20_000});
   await expect(page.getByText(`SN ${NEW_LOGGER}`)).toBeVisible();
   await expect(page.getByText('Online')).toBeVisible();
   expect(
-    fetched.filter(address => !address.startsWith('http://127.0.0.1') && !/^(data|blob):/.test(address)),
+    requestedUrls.filter(
+      address => !address.startsWith('http://127.0.0.1') && !/^(data|blob):/.test(address),
+    ),
   ).toEqual([]);
 
   await button(page, 'OK').click();
   await expect(heading(page, PLANT)).toBeVisible();
-  const adding = service.controls.requests.filter(
+  const addRequests = service.controls.requests.filter(
     ({method, path}) => method === 'POST' && path.endsWith('/gateway'),
   );
-  expect(adding).toHaveLength(1);
+  expect(addRequests).toHaveLength(1);
 });

@@ -1,10 +1,9 @@
-/** Who hears of which alerts, by which way and how often. */
 import {expect, test} from './fixtures';
 import {button, openSignIn, signIn} from './steps';
 
 const RULES = '/message-s/rule/default-rule';
 
-test('a member adds a recipient, and nothing is lost when the service refuses once', async ({
+test('keeps the changed notification settings if saving fails, and saves them at the second attempt', async ({
   page,
   service,
 }) => {
@@ -20,9 +19,9 @@ test('a member adds a recipient, and nothing is lost when the service refuses on
   await page.getByRole('button', {name: /^Recipient/}).click();
   await button(page, 'Select recipients').click();
   await button(page, 'Clara Novak').click();
-  // The next recipient moves up under the finger.
+  // The next recipient moves up to this position. The second click must not remove them as well.
   await button(page, 'Remove: Jonas Feld').dblclick();
-  // The browser's own way back keeps the choice, too.
+  // The selection is also kept if the user goes back with the button of the browser.
   await page.goBack();
   await expect(page.getByRole('button', {name: /^Recipient.*Clara Novak/})).toBeVisible();
 
@@ -44,7 +43,7 @@ test('a member adds a recipient, and nothing is lost when the service refuses on
   await expect(page.getByRole('switch', {name: 'Tip'})).toBeHidden();
 });
 
-test('an owner who has removed himself can come back', async ({page}) => {
+test('lets an owner select themselves as a recipient again after removing themselves', async ({page}) => {
   await openSignIn(page);
   await signIn(page, 'owner@vantrelo.test');
   await page.getByRole('tab', {name: 'Alarm'}).click();

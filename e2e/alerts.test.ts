@@ -1,29 +1,28 @@
-/** What is wrong, where, since when and what to do about it, from the list to the device. */
 import {expect, test} from './fixtures';
 import {button, openSignIn, signIn} from './steps';
 
-// Far ahead of the plants: today there is tomorrow here.
+// On this phone, the next day has already begun. All dates have to be those of the plants.
 test.use({timezoneId: 'Pacific/Auckland'});
 
 const LIST = '/maintain-s/operating/station/alert';
 
-test('a member finds an alert, reads what to do and goes on to the device', async ({page}) => {
+test('shows the solution and the chart of an alert, and opens its device', async ({page}) => {
   await openSignIn(page);
   await signIn(page, 'installer@vantrelo.test');
   await page.getByRole('tab', {name: 'Alarm'}).click();
 
-  const overload = page.getByRole('button', {name: /^Fan blocked or faulty Warning Generating/}).first();
-  await expect(overload).toBeVisible();
+  const fanAlert = page.getByRole('button', {name: /^Fan blocked or faulty Warning Generating/}).first();
+  await expect(fanAlert).toBeVisible();
   await page.getByRole('tab', {name: 'Restored'}).click();
   await expect(page.getByRole('button', {name: /Fault Restored/}).first()).toBeVisible();
-  await expect(overload).toBeHidden();
+  await expect(fanAlert).toBeHidden();
   await page.getByRole('tab', {name: 'Generating'}).click();
-  await overload.click();
+  await fanAlert.click();
 
   await expect(page.getByRole('button', {name: /^power plant: Elbaue solar field/})).toBeVisible();
   await expect(page.getByText('The fan of the inverter is blocked or faulty.')).toBeVisible();
 
-  // The alert began in the morning of this day, and the day before had none.
+  // The alert began at 10:00 on this day. The chart of the previous day has no bar for it.
   const start = await page.getByText(/^20\d\d\/\d\d\/\d\d 10:00$/).textContent();
   const day = start!.slice(0, 10).replaceAll('/', '-');
   await expect(button(page, day)).toBeVisible();
@@ -41,10 +40,13 @@ test('a member finds an alert, reads what to do and goes on to the device', asyn
   await expect(button(page, 'Device parameters')).toBeVisible();
 });
 
-test('no page of the list is skipped when one fails to come', async ({page, service}) => {
+test('a retry loads the page of the alert list that has failed, not the one after it', async ({
+  page,
+  service,
+}) => {
   await openSignIn(page);
   await signIn(page, 'installer@vantrelo.test');
-  // The first page comes, the second one fails.
+  // The first forced response only delays page 1, so that the error hits page 2.
   service.controls.force({path: LIST, delay: 1});
   service.controls.force({path: LIST, status: 500});
   await page.getByRole('tab', {name: 'Alarm'}).click();

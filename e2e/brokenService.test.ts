@@ -1,31 +1,33 @@
-/** A service that is slow, out of reach, or no longer knows who asks. The user is told, and can go on. */
 import type {Page} from '@playwright/test';
 import {expect, steerClock, test} from './fixtures';
 import {button, openMine, openSignIn, signIn, storedText, toast} from './steps';
 
-const lostNetwork = 'Network connection failed';
-const veil = (page: Page) => page.getByRole('progressbar', {name: 'Loading'});
+const connectionError = 'Network connection failed';
+const loadingOverlay = (page: Page) => page.getByRole('progressbar', {name: 'Loading'});
 
-test('a slow answer holds up the sign-in and nothing else', async ({page, service}) => {
+test('shows the loading overlay until a slow sign-in has ended', async ({page, service}) => {
   await openSignIn(page);
   service.controls.force({path: '/oauth2-s/oauth/token', delay: 1500});
   await signIn(page, 'owner@vantrelo.test');
-  await expect(veil(page)).toBeVisible();
+  await expect(loadingOverlay(page)).toBeVisible();
   await openMine(page);
   await expect(page.getByText('Elena Marsh')).toBeVisible();
-  await expect(veil(page)).toBeHidden();
+  await expect(loadingOverlay(page)).toBeHidden();
 });
 
-test('a service that never answers ends the wait, and the next attempt signs in', async ({page, context}) => {
+test('shows a connection error if the sign-in gets no response, and lets the user try again', async ({
+  page,
+  context,
+}) => {
   await steerClock(page);
   await openSignIn(page);
   const token = '**/oauth2-s/oauth/token';
   await context.route(token, () => undefined);
   await signIn(page, 'owner@vantrelo.test');
-  await expect(veil(page)).toBeVisible();
+  await expect(loadingOverlay(page)).toBeVisible();
   await page.clock.runFor(31_000);
-  await expect(toast(page, lostNetwork)).toBeVisible();
-  await expect(veil(page)).toBeHidden();
+  await expect(toast(page, connectionError)).toBeVisible();
+  await expect(loadingOverlay(page)).toBeHidden();
 
   await context.unroute(token);
   await button(page, 'Log in').click();
@@ -33,10 +35,7 @@ test('a service that never answers ends the wait, and the next attempt signs in'
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 });
 
-test('without a network the start ends at sign-in, and the account is there again with it', async ({
-  page,
-  context,
-}) => {
+test('keeps the session if the application starts without a network connection', async ({page, context}) => {
   await openSignIn(page);
   await signIn(page, 'owner@vantrelo.test');
   await openMine(page);
@@ -46,7 +45,7 @@ test('without a network the start ends at sign-in, and the account is there agai
   await context.route(everything, route => route.abort());
   await page.reload();
   await signIn(page, 'owner@vantrelo.test');
-  await expect(toast(page, lostNetwork).first()).toBeVisible();
+  await expect(toast(page, connectionError).first()).toBeVisible();
 
   await context.unroute(everything);
   await page.reload();
@@ -54,20 +53,20 @@ test('without a network the start ends at sign-in, and the account is there agai
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 });
 
-test('a page whose first scripts cannot be fetched says so, and fetches them again', async ({
+test('shows a connection error if the first scripts cannot be loaded, and loads them again', async ({
   page,
   context,
 }) => {
   const scripts = '**/*.js';
   await context.route(scripts, route => route.abort());
   await page.goto('/');
-  await expect(page.getByRole('alert')).toContainText(lostNetwork);
+  await expect(page.getByRole('alert')).toContainText(connectionError);
   await context.unroute(scripts);
   await expect(button(page, 'Agree and continue')).toBeVisible();
   await expect(page.getByRole('alert')).toBeHidden();
 });
 
-test('a browser that refuses to store anything lets people sign in', async ({page}) => {
+test('signs in and out in a browser that blocks `localStorage`', async ({page}) => {
   await page.addInitScript(() =>
     Object.defineProperty(window, 'localStorage', {
       get() {
@@ -90,15 +89,18 @@ async function enterHome(page: Page) {
   await expect(page.getByText('Feld Solar')).toBeVisible();
 }
 
-test('a change of view with a token that has expired ends at sign-in', async ({page, service}) => {
+test('opens the sign-in page if the token has expired when the user selects another view', async ({
+  page,
+  service,
+}) => {
   await openSignIn(page);
   await enterHome(page);
-  // What the page asks for as it opens comes before that.
-  const answers = ['/org/my', '/org/login-user'].map(path =>
-    page.waitForResponse(answer => answer.url().includes(path)),
+  // These requests of the page must still succeed. Only the selection of the view meets the expired token.
+  const responses = ['/org/my', '/org/login-user'].map(path =>
+    page.waitForResponse(response => response.url().includes(path)),
   );
   await button(page, 'Switch view').click();
-  await Promise.all(answers);
+  await Promise.all(responses);
   service.worlds.FOREIGN_1.sessions.clear();
   await page.getByRole('radio', {name: 'Personal view'}).click();
   await expect(button(page, 'Log in')).toBeVisible();
@@ -106,7 +108,10 @@ test('a change of view with a token that has expired ends at sign-in', async ({p
   await enterHome(page);
 });
 
-test('the next start with a token that has expired ends at sign-in', async ({page, service}) => {
+test('opens the sign-in page if the token has expired when the application starts', async ({
+  page,
+  service,
+}) => {
   await openSignIn(page);
   await enterHome(page);
   service.worlds.FOREIGN_1.sessions.clear();
@@ -114,7 +119,10 @@ test('the next start with a token that has expired ends at sign-in', async ({pag
   await enterHome(page);
 });
 
-test('a sign-in that the service ends at once opens nothing', async ({page, service}) => {
+test('stays on the sign-in page, and stores no token, if the service ends the new session immediately', async ({
+  page,
+  service,
+}) => {
   await openSignIn(page);
   const ended = {status: 401, body: {code: 'quorvane_token_invalid'}};
   service.controls.force({path: '/user-s/acc/org/login-user', ...ended});

@@ -1,4 +1,3 @@
-/** Whoever has an unsafe password is asked to change it, and signs in anew with the new one. */
 import {expect, NEW_PASSWORD, PASSWORD, test} from './fixtures';
 import {button, field, openSignIn, signIn, toast, openMine} from './steps';
 
@@ -9,13 +8,15 @@ test.beforeEach(async ({page, service}) => {
   await button(page, 'Reset now').click();
 });
 
-test('the warning leads to the change, and the change to a new sign-in', async ({page}) => {
+test('rejects invalid new passwords, saves a valid one, and lets the user sign in with it', async ({
+  page,
+}) => {
   const change = async (oldPassword: string, newPassword: string, repeated = newPassword) => {
     await field(page, 'Old password').fill(oldPassword);
     await field(page, 'New password').fill(newPassword);
     await field(page, 'Input again').fill(repeated);
     await button(page, 'Save').click();
-    // The button takes one press a second.
+    // The button ignores a second press within 300 ms.
     await page.waitForTimeout(1000);
   };
   await change('short', NEW_PASSWORD);
@@ -38,7 +39,7 @@ test('the warning leads to the change, and the change to a new sign-in', async (
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 });
 
-test('a change that never reached the service is not taken for done when the sign-in has ended', async ({
+test('does not report a changed password if the request was lost and the session has ended', async ({
   page,
   service,
 }) => {
@@ -51,7 +52,7 @@ test('a change that never reached the service is not taken for done when the sig
   await page.unroute('**/acc/**/password/**');
   service.worlds.FOREIGN_1.sessions.clear();
 
-  // The button takes one press a second.
+  // The button ignores a second press within 300 ms.
   await page.waitForTimeout(1000);
   await button(page, 'Save').click();
   await expect(toast(page, 'Please log in again')).toBeVisible();

@@ -1,4 +1,3 @@
-/** The devices of all plants: one finds a device, opens it, renames it, controls it and takes it off its plant. */
 import type {Page} from '@playwright/test';
 import {expect, test} from './fixtures';
 import {button, field, openSignIn, signIn, toast, pageInFrame} from './steps';
@@ -13,7 +12,9 @@ async function openDevices(page: Page) {
   await page.getByRole('tab', {name: 'Device'}).click();
 }
 
-test('a device is found by a part of its number, whatever kind it is', async ({page}) => {
+test('finds an energy meter by a part of its serial number, and then offers the same search again', async ({
+  page,
+}) => {
   await openDevices(page);
   await button(page, 'Search').click();
   await field(page, 'Input device SN').fill('53091390');
@@ -27,7 +28,7 @@ test('a device is found by a part of its number, whatever kind it is', async ({p
   await expect(button(page, '53091390')).toBeVisible();
 });
 
-test('a device gets another name, and leaves its plant after a question', async ({page, service}) => {
+test('renames a device, and removes it from its plant only after a confirmation', async ({page, service}) => {
   await openDevices(page);
   const first = row(page, /^Inverter, 41/);
   const sn = /\d{10}/.exec((await first.getAttribute('aria-label')) ?? '')![0];
@@ -54,7 +55,9 @@ test('a device gets another name, and leaves its plant after a question', async 
   expect(removals()).toHaveLength(1);
 });
 
-test('an inverter is controlled from afar, and its page leads back', async ({page}) => {
+test('changes the work mode of an inverter on the device control page, and returns to the list', async ({
+  page,
+}) => {
   await openDevices(page);
   await row(page, /^More: Inverter 41/).click();
   await menuItem(page, 'Device control').click();
@@ -65,7 +68,7 @@ test('an inverter is controlled from afar, and its page leads back', async ({pag
   await expect(row(page, /^Inverter, 41/)).toBeVisible();
 });
 
-test('the tab shows the kinds that the user wants', async ({page}) => {
+test('the device tab offers only the selected device types, even after a restart', async ({page}) => {
   await openDevices(page);
   await button(page, 'Please select the type of device you need to show').click();
   for (const name of ['Datalogger', 'Inverter'])

@@ -1,4 +1,3 @@
-/** One device: how it is doing, what it is called, what it hangs on, and how it leaves its plant. */
 import type {Page} from '@playwright/test';
 import {expect, test} from './fixtures';
 import {button, field, openPlantList, openSignIn, plantRow, signIn, toast} from './steps';
@@ -13,7 +12,7 @@ async function choose(page: Page, operation: string) {
   await page.getByRole('menuitem', {name: operation}).click();
 }
 
-/** Opens a device of any plant by its number. */
+/** Opens the page of the device with this serial number. */
 async function openDevice(page: Page, sn: string) {
   await openSignIn(page);
   await signIn(page, 'installer@vantrelo.test');
@@ -27,13 +26,16 @@ async function openDevice(page: Page, sn: string) {
   await page.getByRole('button', {name: new RegExp(sn)}).click();
 }
 
-test('an inverter is looked at, renamed and taken off its plant', async ({page, service}) => {
+test('renames an inverter and removes it from its plant, each after a failed attempt', async ({
+  page,
+  service,
+}) => {
   const sn = '4109139005';
   await openDevice(page, sn);
   await expect(seenText(page, 'Online').last()).toBeVisible();
   await seen(page, 'Device parameters').click();
   await expect(seenText(page, 'PV1')).toBeVisible();
-  // The alerts do not know a device that has never been switched on.
+  // The service returns this error for a device that has never been switched on.
   const unknown = {status: 412, body: {code: 'NO_DEVICE_EXISTS'}};
   service.controls.force({path: '/device-s/device-alert/list', ...unknown});
   await page.getByRole('tab', {name: 'Alarm'}).filter({visible: true}).click();
@@ -48,7 +50,7 @@ test('an inverter is looked at, renamed and taken off its plant', async ({page, 
   await expect(toast(page, 'Server error')).toBeVisible();
   await page.getByRole('button', {name: /^Device name/}).click();
   await expect(field(page, 'Device name')).toHaveValue('West roof of the bar');
-  // A list that cannot be loaded anew says nothing about the name.
+  // A failed reload of the device list must not look as if the name had not been saved.
   service.controls.force({path: '/maintain-s/operating/system/device/*', status: 500});
   await button(page, 'OK').click();
   await expect(toast(page, 'Modification successful')).toBeVisible();
@@ -70,7 +72,7 @@ test('an inverter is looked at, renamed and taken off its plant', async ({page, 
   expect(devices.filter(device => device.sn === sn)).toEqual([]);
 });
 
-test('from a data logger to an inverter behind it, and back', async ({page}) => {
+test('opens an inverter from the page of its data logger, and returns step by step', async ({page}) => {
   await openDevice(page, '2709139001');
   await expect(seenText(page, 'Network connected')).toBeVisible();
   await choose(page, 'Connection information');
@@ -87,7 +89,7 @@ test('from a data logger to an inverter behind it, and back', async ({page}) => 
   await expect(seenText(page, 'Network connected')).toBeVisible();
 });
 
-test('values that could not be renewed say so, and a tab that is chosen meanwhile stays', async ({
+test('shows an error if the device values cannot be reloaded, and keeps a tab that is selected during the retry', async ({
   page,
   service,
 }) => {
@@ -98,7 +100,8 @@ test('values that could not be renewed say so, and a tab that is chosen meanwhil
     await seen(page, 'Refresh').press('Enter');
     await expect(failure).toBeVisible();
   };
-  await expect(seenText(page, 'Production power').first()).toBeVisible();
+  // Wait for the first response, which contains the status. The other values are already known from the device list.
+  await expect(seenText(page, 'Online')).toBeVisible();
   await refreshInVain();
   await expect(seenText(page, 'Online')).toBeVisible();
   await failure.click();
@@ -117,14 +120,16 @@ test('values that could not be renewed say so, and a tab that is chosen meanwhil
   await expect(tab).toHaveAttribute('aria-selected', 'true');
 });
 
-test('a device of a plant that others have opened offers no more than they allow', async ({page}) => {
+test('does not offer to edit or remove a device if the user may only view its plant', async ({page}) => {
   await openDevice(page, '4109001002');
   await seen(page, 'More').click();
   await expect(page.getByRole('menuitem', {name: 'Connection information'})).toBeVisible();
   await expect(page.getByRole('menuitem', {name: /Edit|Unbind/})).toHaveCount(0);
 });
 
-test('what can be done with the devices of a plant is offered when the plant is known', async ({page}) => {
+test('offers to edit the devices of a plant as soon as the plant is loaded, but not earlier', async ({
+  page,
+}) => {
   await openPlantList(page, 'installer@vantrelo.test');
   let letGo = () => {};
   const held = new Promise<void>(resolve => (letGo = resolve));

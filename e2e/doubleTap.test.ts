@@ -1,4 +1,3 @@
-/** A double tap does one thing, also where something else lies under the finger by then. */
 import type {Locator, Page} from '@playwright/test';
 import {expect, PASSWORD, steerClock, test} from './fixtures';
 import {
@@ -14,7 +13,10 @@ import {
   tickAgreement,
 } from './steps';
 
-test('registration, sign-in and sign-out', async ({page, service}) => {
+test('double taps during registration, sign-in and sign-out send each request only once', async ({
+  page,
+  service,
+}) => {
   const email = 'ada@example.test';
   await openSignIn(page);
   await startRegistration(page, 'Business users');
@@ -40,50 +42,52 @@ test('registration, sign-in and sign-out', async ({page, service}) => {
   await button(page, 'Exit').dblclick();
   await expect(button(page, 'Log in')).toBeVisible();
 
-  const arrived = (path: string) =>
+  const countRequests = (path: string) =>
     service.controls.requests.filter(request => request.path.endsWith(path)).length;
   expect({
-    codes: arrived('/captcha'),
-    people: arrived('/acc/register'),
-    organisations: arrived('/org/register'),
-    'tokens for the code, the password and the organisation': arrived('/oauth/token'),
-    'ends of a sign-in': arrived('/oauth/logout'),
+    verificationCodes: countRequests('/captcha'),
+    accounts: countRequests('/acc/register'),
+    organisations: countRequests('/org/register'),
+    'tokens for the verification code, the password and the organisation': countRequests('/oauth/token'),
+    'sign-outs': countRequests('/oauth/logout'),
   }).toEqual({
-    codes: 1,
-    people: 1,
+    verificationCodes: 1,
+    accounts: 1,
     organisations: 1,
-    'tokens for the code, the password and the organisation': 3,
-    'ends of a sign-in': 1,
+    'tokens for the verification code, the password and the organisation': 3,
+    'sign-outs': 1,
   });
 });
 
-test('the second tap never reaches the page that the first one opens', async ({page}) => {
+test('a double tap on a card does not tick the checkbox that appears at the same position', async ({
+  page,
+}) => {
   await openSignIn(page);
   await startRegistration(page, 'Business users');
   const agreement = page.getByRole('checkbox');
-  const place = (await agreement.boundingBox())!;
+  const position = (await agreement.boundingBox())!;
   await button(page, 'Back').click();
   await expect(agreement).toBeHidden();
-  // The card takes one press a second.
+  // The card ignores a second press within one second.
   await page.waitForTimeout(1000);
 
-  // The card of the business users lies where the tick box will be.
-  await page.mouse.dblclick(place.x + place.width / 2, place.y + place.height / 2);
+  // This position is on the card "Business users", which opens the page with the checkbox.
+  await page.mouse.dblclick(position.x + position.width / 2, position.y + position.height / 2);
   await expect(agreement).not.toBeChecked();
 });
 
-test('two taps on Back leave one page', async ({page}) => {
+test('a double tap on "Back" closes only one page', async ({page}) => {
   await openSignIn(page);
   await startRegistration(page, 'Business users');
   const back = (await button(page, 'Back').boundingBox())!;
-  // The page has just come, and takes no taps yet.
+  // A new page ignores taps for 300 ms.
   await page.waitForTimeout(500);
   await page.mouse.dblclick(back.x + back.width / 2, back.y + back.height / 2);
   await page.waitForTimeout(500);
   await expect(button(page, 'Business users')).toBeVisible();
 });
 
-/** Two taps within a moment of the application's clock, the second one where `next` lies by then. */
+/** Taps `control` twice within 150 ms. By the second tap, `next` is displayed at the same position. */
 async function tapTwice(page: Page, control: Locator, next: Locator) {
   const {x, y, width, height} = (await control.boundingBox())!;
   const tap = () => page.mouse.click(x + width / 2, y + height / 2);
@@ -97,7 +101,10 @@ async function tapTwice(page: Page, control: Locator, next: Locator) {
   await page.clock.resume();
 }
 
-test('a count and another try open no plant that takes their place', async ({page, service}) => {
+test('a double tap on a plant count or on a retry button does not open the plant that appears there', async ({
+  page,
+  service,
+}) => {
   await steerClock(page);
   await openPlantList(page, 'installer@vantrelo.test');
   const plant = page.getByRole('button', {name: /kWp/}).first();
@@ -114,7 +121,10 @@ test('a count and another try open no plant that takes their place', async ({pag
   expect(service.controls.requests.filter(({path}) => /station\/\d+/.test(path))).toEqual([]);
 });
 
-test('an earlier search gives the plant to nobody who takes its place', async ({page, service}) => {
+test('a double tap on an earlier search does not give the user who appears there access to the plant', async ({
+  page,
+  service,
+}) => {
   await steerClock(page);
   const {earlier, person} = await openEarlierSearch(page);
   await tapTwice(page, earlier, person);
@@ -122,7 +132,7 @@ test('an earlier search gives the plant to nobody who takes its place', async ({
   expect(service.controls.requests.filter(({path}) => path.includes('addRelated'))).toEqual([]);
 });
 
-test('a second tap leaves the field of the page that opens ready to be typed in', async ({page}) => {
+test('a double tap on "Search" leaves the focus in the text field of the search page', async ({page}) => {
   await steerClock(page);
   await openPlantList(page, 'owner@vantrelo.test');
   const keyword = page.getByRole('search').getByRole('textbox');

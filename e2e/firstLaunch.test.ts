@@ -1,10 +1,11 @@
-/** The very first start: consent, the area of the business, and the sign-in page. */
 import {expect, test} from './fixtures';
 import {button, field, openMine, signIn, startRegistration, toast} from './steps';
 
 const DATA_CENTRES = '/backyard-s/oem/system/center';
 
-test('whoever agrees and chooses an area comes to sign-in, at the next start at once', async ({page}) => {
+test('opens the sign-in page after the agreement and the selection of an area, and directly at the next start', async ({
+  page,
+}) => {
   await page.goto('/');
   await button(page, 'Disagree').click();
   await page.getByRole('dialog').getByRole('button', {name: 'Agree and continue'}).click();
@@ -15,14 +16,16 @@ test('whoever agrees and chooses an area comes to sign-in, at the next start at 
   await button(page, 'OK').click();
   await expect(button(page, 'Region: International')).toBeVisible();
 
-  const questions = page.getByRole('heading', {name: /Select a region|Service Agreement/});
+  const prompts = page.getByRole('heading', {name: /Select a region|Service Agreement/});
   await page.reload();
   await expect(button(page, 'Region: International')).toBeVisible();
   await page.waitForLoadState('networkidle');
-  await expect(questions).toHaveCount(0);
+  await expect(prompts).toHaveCount(0);
 });
 
-test('whoever refuses twice leaves, and is asked again next time', async ({page}) => {
+test('closes the application if the user rejects the agreement twice, and shows it again at the next start', async ({
+  page,
+}) => {
   await page.goto('/');
   await button(page, 'Disagree').click();
   await button(page, 'If you still disagree').click();
@@ -32,27 +35,27 @@ test('whoever refuses twice leaves, and is asked again next time', async ({page}
   await expect(button(page, 'Agree and continue')).toBeVisible();
 });
 
-test('the text stays where it was read to when it can be answered', async ({page}) => {
-  let goOn = () => {};
-  const isWaiting = new Promise<void>(resolve => (goOn = resolve));
+test('keeps the scroll position of the agreement when its buttons become active', async ({page}) => {
+  let release = () => {};
+  const isReleased = new Promise<void>(resolve => (release = resolve));
   await page.route(/\/Application-[^/]*\.js/, async route => {
-    await isWaiting;
+    await isReleased;
     await route.continue();
   });
   await page.goto('/');
   const title = page.getByRole('heading');
   await title.hover();
   await page.mouse.wheel(0, 200);
-  const placeOfTitle = () => title.evaluate(element => element.getBoundingClientRect().top);
-  await expect.poll(placeOfTitle).toBeLessThan(50);
-  const before = await placeOfTitle();
+  const getTitlePosition = () => title.evaluate(element => element.getBoundingClientRect().top);
+  await expect.poll(getTitlePosition).toBeLessThan(50);
+  const before = await getTitlePosition();
 
-  goOn();
+  release();
   await expect(button(page, 'Agree and continue')).toBeEnabled();
-  expect(await placeOfTitle()).toBe(before);
+  expect(await getTitlePosition()).toBe(before);
 });
 
-test('the region is asked for as soon as the service says that there is a choice', async ({
+test('opens the area page as soon as the data centres are loaded, and keeps the text in the sign-in form', async ({
   page,
   service,
 }) => {
@@ -65,7 +68,10 @@ test('the region is asked for as soon as the service says that there is a choice
   await expect(field(page, 'Email')).toHaveValue('owner@vantrelo.test');
 });
 
-test('as long as it does not, nobody signs in or registers without a region', async ({page, service}) => {
+test('requires an area for registering and signing in even if the data centres cannot be loaded', async ({
+  page,
+  service,
+}) => {
   service.controls.force({path: DATA_CENTRES, status: 500, times: 1000});
   await page.goto('/');
   await button(page, 'Agree and continue').click();

@@ -1,52 +1,64 @@
-/**
- * What every journey starts from: a fresh phone-sized page, and a private service behind it, so that
- * journeys run side by side without meeting each other's data. After each journey it is checked that the page
- * has thrown nothing, that no handler has failed, and that no secret was told.
- */
 import {test as base, expect, type ConsoleMessage, type Page} from '@playwright/test';
 import {createService} from '../service/app';
 import {Installation} from '../service/installation';
 import {digest} from '../service/world/people';
 
-/** The addresses that the application knows, and the data centre behind each. */
+/** The data centre behind each address of the application's configuration. */
 const DATA_CENTRES = {'http://127.0.0.1:4010': 'CHINA', 'http://127.0.0.1:4011': 'FOREIGN_1'} as const;
 
 export const PASSWORD = 'Sunny-2024';
 export const NEW_PASSWORD = 'Cloudy-2025';
 
 /**
- * What plants make and what is wrong with them follows from the day, so every journey begins at the same moment: on a
- * Wednesday in winter, at noon in Germany. Devices have just reported, and do so again in five minutes.
+ * Every journey starts at this time, because the energy and the faults of the demonstration plants depend on it. In
+ * Germany, it is noon on a Wednesday in winter. The devices have just reported their values, and do so every five
+ * minutes.
  */
-const MOMENT = Date.parse('2026-12-23T11:00:30Z');
+const START_TIME = Date.parse('2026-12-23T11:00:30Z');
 
 type Fixtures = {
-  /** Force answers with `service.controls.force`, read arrivals from `service.controls.requests`. */
+  /**
+   * The demonstration service of this journey. `service.controls.force` forces responses, and
+   * `service.controls.requests` contains the received requests.
+   */
   service: Installation;
-  /** Everything the page wrote to its console. */
+  /** Returns everything that the page has written to its console so far. */
   consoleText: () => Promise<string>;
+  /**
+   * Fails the journey at its end if the page has thrown an exception, an effect handler has failed, or a secret was in
+   * the console or in the address of the page.
+   */
   discretion: void;
 };
 
+/**
+ * The `test` function of all journeys. Each journey has a demonstration service of its own, so that journeys can run in
+ * parallel.
+ */
 export const test = base.extend<Fixtures>({
   service: [
     async ({context, page}, use) => {
-      await context.addInitScript(ahead => {
+      await context.addInitScript(offset => {
         globalThis.Date = new Proxy(Date, {
-          construct: (real, given, target) =>
-            Reflect.construct(real, given.length ? given : [real.now() + ahead], target),
-          get: (real, name) => (name === 'now' ? () => real.now() + ahead : Reflect.get(real, name)),
+          construct: (RealDate, parameters, newTarget) =>
+            Reflect.construct(
+              RealDate,
+              parameters.length ? parameters : [RealDate.now() + offset],
+              newTarget,
+            ),
+          get: (RealDate, name) =>
+            name === 'now' ? () => RealDate.now() + offset : Reflect.get(RealDate, name),
         });
-      }, MOMENT - Date.now());
+      }, START_TIME - Date.now());
 
-      // The service goes by the clock of the page, which some journeys pause and run forward.
+      // The service uses the clock of the page, which some journeys stop or advance.
       const devTools = await context.newCDPSession(page);
-      let now = MOMENT;
+      let now = START_TIME;
       const readClock = () =>
         devTools
           .send('Runtime.evaluate', {expression: 'Date.now()'})
           .then(({result}) => (now = result.value))
-          // The page may have gone meanwhile, here and below.
+          // The page may have been closed in the meantime. The same applies to `fulfill` below.
           .catch(() => undefined);
 
       const installation = new Installation({now: () => now});
@@ -55,7 +67,7 @@ export const test = base.extend<Fixtures>({
         await context.route(`${address}/**`, async route => {
           const request = route.request();
           const [headers] = await Promise.all([request.allHeaders(), readClock()]);
-          const answer = await service.fetch(
+          const response = await service.fetch(
             new Request(request.url(), {
               method: request.method(),
               headers,
@@ -64,9 +76,9 @@ export const test = base.extend<Fixtures>({
           );
           await route
             .fulfill({
-              status: answer.status,
-              headers: Object.fromEntries(answer.headers),
-              body: Buffer.from(await answer.arrayBuffer()),
+              status: response.status,
+              headers: Object.fromEntries(response.headers),
+              body: Buffer.from(await response.arrayBuffer()),
             })
             .catch(() => undefined);
         });
@@ -79,7 +91,7 @@ export const test = base.extend<Fixtures>({
   consoleText: [
     async ({page}, use) => {
       const lines: Promise<string>[] = [];
-      page.on('console', message => lines.push(wholeText(message)));
+      page.on('console', message => lines.push(getFullText(message)));
       await use(async () => (await Promise.all(lines)).join('\n'));
     },
     {auto: true},
@@ -87,19 +99,19 @@ export const test = base.extend<Fixtures>({
 
   discretion: [
     async ({page, service, consoleText}, use) => {
-      const faults: string[] = [];
+      const exceptions: string[] = [];
       const addresses: string[] = [];
-      page.on('pageerror', failure => faults.push(failure.stack ?? String(failure)));
-      // The page for remote control gets its token by its address, which only its frame knows.
+      page.on('pageerror', failure => exceptions.push(failure.stack ?? String(failure)));
+      // Except those of frames: the page for device control gets a token in its address, which users do not see.
       page.on('framenavigated', frame => !frame.parentFrame() && addresses.push(frame.url()));
       await use();
 
-      expect(faults, 'exceptions that nobody caught').toEqual([]);
+      expect(exceptions, 'uncaught exceptions').toEqual([]);
       const consoleLines = await consoleText();
-      expect(consoleLines, 'faults that the application got over').not.toMatch(/The handler of .* failed/);
-      const told = [consoleLines, ...addresses].join('\n');
-      const secrets = secretsOf(service).filter(secret => told.includes(secret));
-      expect(secrets, 'secrets in the console or in an address of the browser').toEqual([]);
+      expect(consoleLines, 'failed effect handlers').not.toMatch(/The handler of .* failed/);
+      const visibleText = [consoleLines, ...addresses].join('\n');
+      const secrets = getSecrets(service).filter(secret => visibleText.includes(secret));
+      expect(secrets, 'secrets in the console or in an address of the page').toEqual([]);
     },
     {auto: true},
   ],
@@ -107,23 +119,26 @@ export const test = base.extend<Fixtures>({
 
 export {expect};
 
-/** Called before the first page, it lets a journey move the time there by `page.clock`, or begin on another day. */
-export async function steerClock(page: Page, time: number | string = MOMENT) {
-  // Playwright's clock needs the real one below it.
+/**
+ * Lets a journey control the time with `page.clock`, or start at another time. Call this before the first page is
+ * opened.
+ */
+export async function steerClock(page: Page, time: number | string = START_TIME) {
+  // Removes the `Date` of the fixture `service`, because Playwright's clock has to replace the original one.
   await page.context().addInitScript(() => {
     globalThis.Date = Date.prototype.constructor as DateConstructor;
   });
   await page.clock.install({time});
 }
 
-/** A message with everything inside the records that it shows. */
-async function wholeText(message: ConsoleMessage): Promise<string> {
+/** Returns the text of a console message, and the complete content of the objects in it. */
+async function getFullText(message: ConsoleMessage): Promise<string> {
   const values = message.args().map(value => value.jsonValue().catch(() => undefined));
   return message.text() + JSON.stringify(await Promise.all(values));
 }
 
-/** Whatever the journey has typed or been given, and what stands for it. */
-function secretsOf({worlds}: Installation): string[] {
+/** Returns the passwords of the journeys, their hashes, and all tokens and verification codes of the service. */
+function getSecrets({worlds}: Installation): string[] {
   const passwords = [PASSWORD, NEW_PASSWORD];
   return [
     ...passwords,

@@ -1,4 +1,3 @@
-/** What the tabs show after a long time in a pocket: plants, what they have made today, devices and alerts. */
 import {expect, steerClock, test} from './fixtures';
 import {button, openMine, openPlantList} from './steps';
 
@@ -8,15 +7,18 @@ for (const [tab, shown, path] of [
   ['Device', /^Inverter, 41/, '/device/INVERTER/list'],
   ['Alarm', /Generating/, '/operating/station/alert'],
 ] as const) {
-  test(`an application that was left open renews by itself what "${tab}" shows`, async ({page, service}) => {
+  test(`reloads the tab "${tab}" if the user returns to it after more than ten minutes`, async ({
+    page,
+    service,
+  }) => {
     await steerClock(page);
     await openPlantList(page, 'installer@vantrelo.test');
     await page.getByRole('tab', {name: tab}).click();
     const first = page.getByRole('button', {name: shown}).first();
     await expect(first).toBeVisible();
-    const asked = () => service.controls.requests.filter(request => request.path.endsWith(path));
-    await expect.poll(() => asked().length).toBeGreaterThan(0);
-    const before = asked().length;
+    const getRequests = () => service.controls.requests.filter(request => request.path.endsWith(path));
+    await expect.poll(() => getRequests().length).toBeGreaterThan(0);
+    const before = getRequests().length;
     const leaveAndReturn = () =>
       page.evaluate(() => {
         for (const state of ['hidden', 'visible']) {
@@ -28,23 +30,23 @@ for (const [tab, shown, path] of [
     await page.clock.fastForward('05:00');
     await leaveAndReturn();
     await page.waitForTimeout(300);
-    expect(asked()).toHaveLength(before);
+    expect(getRequests()).toHaveLength(before);
     await page.clock.fastForward('06:00');
     await leaveAndReturn();
-    await expect.poll(() => asked().length).toBe(before + 1);
+    await expect.poll(() => getRequests().length).toBe(before + 1);
 
-    // From another page the way back asks just as often.
+    // The user returns from another tab. This also causes only one request.
     await openMine(page);
     await page.clock.fastForward('11:00');
     await page.getByRole('tab', {name: tab}).click();
-    await expect.poll(() => asked().length).toBeGreaterThan(before + 1);
+    await expect.poll(() => getRequests().length).toBeGreaterThan(before + 1);
     await page.waitForTimeout(300);
-    expect(asked()).toHaveLength(before + 2);
+    expect(getRequests()).toHaveLength(before + 2);
     await expect(first).toBeVisible();
   });
 }
 
-test('alerts that could not be renewed say so, and are asked for again on the way back', async ({
+test('shows an error if the alerts cannot be reloaded, and tries again when the user returns to them', async ({
   page,
   service,
 }) => {

@@ -1,12 +1,11 @@
-/** The application without a pointer, and with the browser's own back button. */
 import type {Locator} from '@playwright/test';
 import {expect, NEW_PASSWORD, PASSWORD, steerClock, test} from './fixtures';
 import {button, field, openMine, openPlantList, openSignIn, plantRow, signIn, toast} from './steps';
 
-test('the keys alone lead from the first page to the home screen', async ({page}) => {
+test('lets the user start and sign in with the keyboard alone', async ({page}) => {
   await page.goto('/');
   const agree = button(page, 'Agree and continue');
-  // It can be read before it can be pressed, and a key does not wait.
+  // The button is disabled at first. Unlike `click`, `press` does not wait until it is enabled.
   await expect(agree).toBeEnabled();
   await agree.press('Enter');
   const europe = page.getByRole('checkbox', {name: 'Europe'});
@@ -17,7 +16,7 @@ test('the keys alone lead from the first page to the home screen', async ({page}
   await page.getByRole('tab', {name: 'Username'}).press(' ');
   await field(page, 'Username').fill('owner');
   await field(page, 'Username').press('Enter');
-  // A ring like that of a button would cover the line under the field.
+  // Text fields have no focus ring, because it would cover the line below them.
   await expect(field(page, 'Password')).toBeFocused();
   await expect(field(page, 'Password')).toHaveCSS('box-shadow', 'none');
   await page.keyboard.type(PASSWORD);
@@ -26,7 +25,7 @@ test('the keys alone lead from the first page to the home screen', async ({page}
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 });
 
-test('the back button of the browser belongs to the dialog in front', async ({page, service}) => {
+test('the back button of the browser does not close an announcement', async ({page, service}) => {
   const announcement = {announcementId: 7, title: 'Maintenance on Sunday', content: 'From 2 to 4.'};
   service.controls.force({path: '/announcement-s/announcement/content', body: announcement, times: 100});
   await page.goto('/');
@@ -42,7 +41,9 @@ test('the back button of the browser belongs to the dialog in front', async ({pa
   await expect(button(page, 'Log in')).toBeVisible();
 });
 
-test('the keys stay inside the dialog in front, and go on where they were afterwards', async ({page}) => {
+test('a dialog keeps the keyboard focus, and returns it to the button that opened the dialog', async ({
+  page,
+}) => {
   await openSignIn(page);
   await signIn(page, 'owner@vantrelo.test');
   await openMine(page);
@@ -50,7 +51,7 @@ test('the keys stay inside the dialog in front, and go on where they were afterw
   await signOut.press('Enter');
   const dialog = page.getByRole('dialog');
   await expect(dialog).toBeFocused();
-  // What lies below is silent for a screen reader, too.
+  // The page below the dialog is hidden from screen readers.
   await expect(signOut).toHaveCount(0);
   for (const name of ['Cancel', 'Exit', 'Cancel']) {
     await page.keyboard.press('Tab');
@@ -60,7 +61,7 @@ test('the keys stay inside the dialog in front, and go on where they were afterw
   await expect(signOut).toBeFocused();
 });
 
-test('a page that opens is read from its heading, and the way back leads to where one was', async ({
+test('focuses the heading of a new page, and the pressed row again when the user goes back', async ({
   page,
 }) => {
   await openPlantList(page, 'owner@vantrelo.test');
@@ -74,11 +75,13 @@ test('a page that opens is read from its heading, and the way back leads to wher
   await expect(page).toHaveTitle('Power plant - Vantrelo');
 
   await button(page, 'Search').press('Enter');
-  // It is there to be typed in.
+  // A search page focuses its text field instead.
   await expect(page.getByRole('search').getByRole('textbox')).toBeFocused();
 });
 
-test('each wheel is one stop, and what it shows is what is kept', async ({page}) => {
+test('each wheel of the date picker is one tab stop, and the form gets the displayed date', async ({
+  page,
+}) => {
   await openPlantList(page, 'owner@vantrelo.test');
   await plantRow(page, 'Garden workshop').press('Enter');
   await button(page, 'More').filter({visible: true}).press('Enter');
@@ -88,7 +91,7 @@ test('each wheel is one stop, and what it shows is what is kept', async ({page})
   const picker = page.getByRole('dialog', {name: 'Grid connection date'});
   const wheel = (name: string) => picker.getByRole('slider', {name});
   await expect(picker).toBeFocused();
-  // The row below the one in the middle.
+  // The row below the selected one, which is in the middle.
   await wheel('Year').click({position: {x: 40, y: 140}});
   await expect(wheel('Year')).toHaveAttribute('aria-valuetext', '2023');
   for (const stop of [wheel('Month'), wheel('Day'), picker.getByRole('button', {name: 'Cancel'})]) {
@@ -101,7 +104,7 @@ test('each wheel is one stop, and what it shows is what is kept', async ({page})
   await expect(button(page, 'Grid connection date 2023-02-07')).toBeFocused();
 });
 
-test('the keys are where they were after a change that is refused', async ({page}) => {
+test('"Save" keeps the keyboard focus if the service rejects the old password', async ({page}) => {
   await openSignIn(page);
   await signIn(page, 'owner@vantrelo.test');
   await openMine(page);
@@ -115,8 +118,11 @@ test('the keys are where they were after a change that is refused', async ({page
   await expect(button(page, 'Save')).toBeFocused();
 });
 
-test('whatever asks for a change by itself keeps the keys when that is refused', async ({page, service}) => {
-  const refuse = async (path: string, control: Locator) => {
+test('a control that saves without "Save" keeps the keyboard focus if saving fails', async ({
+  page,
+  service,
+}) => {
+  const expectFocusAfterError = async (path: string, control: Locator) => {
     service.controls.force({method: 'POST', path, status: 500});
     await control.press('Enter');
     const message = toast(page, 'Server error');
@@ -127,7 +133,7 @@ test('whatever asks for a change by itself keeps the keys when that is refused',
   await openPlantList(page, 'installer@vantrelo.test');
   await openMine(page);
   await button(page, 'Preferences').press('Enter');
-  await refuse('/user-s/acc/my/config', page.getByRole('radio', {name: 'Fahrenheit'}));
+  await expectFocusAfterError('/user-s/acc/my/config', page.getByRole('radio', {name: 'Fahrenheit'}));
   await page.goBack();
 
   await page.getByRole('tab', {name: 'Monitor'}).click();
@@ -136,18 +142,19 @@ test('whatever asks for a change by itself keeps the keys when that is refused',
   await button(page, 'Add datalogger').press('Enter');
   await button(page, 'Enter SN').press('Enter');
   await field(page, 'Serial number').fill('2799990002');
-  await refuse('/maintain-s/power/system/*', field(page, 'Serial number'));
+  await expectFocusAfterError('/maintain-s/power/system/*', field(page, 'Serial number'));
   await page.goBack();
   await page.goBack();
 
   await page.getByRole('tab', {name: 'Authorize'}).press('Enter');
   await button(page, 'Click here to authorize internal members').press('Enter');
-  await refuse('/maintain-s/station/assignment/member', page.getByRole('button', {name: 'Yusuf Demir'}));
+  await expectFocusAfterError(
+    '/maintain-s/station/assignment/member',
+    page.getByRole('button', {name: 'Yusuf Demir'}),
+  );
 });
 
-test('a second Enter, or one that is held, opens a plant to nobody whom nobody has chosen', async ({
-  page,
-}) => {
+test('Enter on a department does not also select the member who then gets the focus', async ({page}) => {
   await steerClock(page);
   await openPlantList(page, 'installer@vantrelo.test');
   await plantRow(page, 'Albers house, Austria').click();
@@ -176,60 +183,66 @@ test('a second Enter, or one that is held, opens a plant to nobody whom nobody h
   await expect(button(page, 'Remove: Timo Engel')).toBeVisible();
 });
 
-test('one step down a list of places leads to the first of them', async ({page, service}) => {
+test('moves the keyboard focus to the first subregion after a region is selected', async ({
+  page,
+  service,
+}) => {
   await steerClock(page);
   await openPlantList(page, 'installer@vantrelo.test');
   await button(page, 'Screen').press('Enter');
   const region = page.getByRole('button', {name: /^Region/});
   await expect(region).toBeVisible();
-  const places = page.getByRole('radio');
-  const place = (name: string) => places.filter({hasText: name});
+  const regions = page.getByRole('radio');
+  const findRegion = (name: string) => regions.filter({hasText: name});
 
-  // Quick keys are there before the heading of the page gets the focus. While the next places are awaited it stays away.
+  // Select a country before the heading of the new page gets the focus. While the subregions are loading, the heading
+  // must not get it any more.
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
   await region.press('Enter');
   await expect(async () => {
     await page.clock.runFor(1);
-    await expect(place('Germany')).toBeVisible({timeout: 100});
+    await expect(findRegion('Germany')).toBeVisible({timeout: 100});
   }).toPass();
   service.controls.force({path: '/region-s/area/searchAreaListByPid/*', delay: 1000});
-  await place('Germany').press('Enter');
+  await findRegion('Germany').press('Enter');
   await page.clock.runFor(200);
   await expect(page.getByRole('heading', {name: 'Region'})).not.toBeFocused();
   await page.clock.resume();
-  await expect(places.first()).toBeFocused();
+  await expect(regions.first()).toBeFocused();
 
-  await place('Bavaria').focus();
+  await findRegion('Bavaria').focus();
   await page.keyboard.down('Space');
-  await expect(place('Bavaria')).toBeHidden();
-  await expect(places.first()).toBeFocused();
-  // The second event of a held key is a repetition, which must not select the first place in Bavaria.
+  await expect(findRegion('Bavaria')).toBeHidden();
+  await expect(regions.first()).toBeFocused();
+  // The second event of a held key is a repetition. It must not select the first region in Bavaria.
   await page.keyboard.down('Space');
   await page.keyboard.up('Space');
-  expect(await places.first().isChecked()).toBe(false);
-  // Nothing lies below it, so the list stays.
-  await place('Munich').press('Enter');
-  await expect(place('Munich')).toBeChecked();
-  await expect(place('Munich')).toBeFocused();
+  expect(await regions.first().isChecked()).toBe(false);
+  // Munich has no subregions, so the same list stays.
+  await findRegion('Munich').press('Enter');
+  await expect(findRegion('Munich')).toBeChecked();
+  await expect(findRegion('Munich')).toBeFocused();
 });
 
-test('the header of a plant does not cover what the keys lead back to', async ({page}) => {
+test('scrolls a control that gets the keyboard focus out from under the header of the plant page', async ({
+  page,
+}) => {
   await openPlantList(page, 'owner@vantrelo.test');
   await plantRow(page, 'Marsh family home').press('Enter');
   const weather = page.getByRole('button', {name: /℃$/});
-  const isSeen = () =>
+  const isVisible = () =>
     weather.evaluate(element => {
       const {x, y} = element.getBoundingClientRect();
       return element.contains(document.elementFromPoint(x + 8, y + 8));
     });
   await weather.hover();
   await page.mouse.wheel(0, 2000);
-  await expect.poll(isSeen).toBe(false);
+  await expect.poll(isVisible).toBe(false);
 
   await button(page, 'More').filter({visible: true}).focus();
   await expect(async () => {
     await page.keyboard.press('Tab');
     await expect(weather).toBeFocused({timeout: 100});
   }).toPass();
-  await expect.poll(isSeen).toBe(true);
+  await expect.poll(isVisible).toBe(true);
 });

@@ -1,15 +1,17 @@
-/** The language is chosen before anybody signs in. The application starts anew in it and keeps it. */
 import {expect, PASSWORD, test} from './fixtures';
 import {button, field, openSignIn} from './steps';
 
-test('another language holds after the restart, and for the service', async ({page, service}) => {
+test('keeps the selected language after a restart, and stores it in the account when the user signs in', async ({
+  page,
+  service,
+}) => {
   await openSignIn(page);
   await button(page, 'Language: English').click();
   await page.getByText('Deutsch').click();
   await expect(button(page, 'Sprache: Deutsch')).toBeVisible();
   await page.reload();
   await expect(button(page, 'Sprache: Deutsch')).toBeVisible();
-  // A screen reader chooses its voice by it.
+  // Screen readers select their voice by this attribute.
   await expect(page.locator('html')).toHaveAttribute('lang', 'de');
 
   await field(page, 'E-Mail').fill('owner@vantrelo.test');

@@ -1,4 +1,3 @@
-/** Long lists are there from their first to their last row, however they are opened and scrolled. */
 import type {Locator, Page} from '@playwright/test';
 import {expect, test} from './fixtures';
 import {button, openPlantList, plantRow} from './steps';
@@ -14,7 +13,7 @@ async function scrollTo(page: Page, wanted: Locator, step = 800) {
   }).toPass({intervals: [50]});
 }
 
-test('the plants begin at their top whenever they are asked for anew, and go on to the last', async ({
+test('the plant list returns to its top when a plant count opens it, and loads all plants again', async ({
   page,
 }) => {
   await openPlantList(page, 'installer@vantrelo.test');
@@ -27,7 +26,10 @@ test('the plants begin at their top whenever they are asked for anew, and go on 
   await scrollTo(page, lastPlant(page));
 });
 
-test('a page of plants that failed comes when one returns to the end', async ({page, service}) => {
+test('loads a failed page of the plant list when the user scrolls to the end again', async ({
+  page,
+  service,
+}) => {
   await openPlantList(page, 'installer@vantrelo.test');
   await expect(firstPlant(page)).toBeVisible();
   service.controls.force({path: '/maintain-s/operating/station/v2/search', status: 500});
@@ -37,7 +39,7 @@ test('a page of plants that failed comes when one returns to the end', async ({p
   await scrollTo(page, lastPlant(page));
 });
 
-test('plants that are scrolled at once go on after the first rows', async ({page}) => {
+test('loads all plants if the user scrolls as soon as the first row is visible', async ({page}) => {
   await openPlantList(page, 'installer@vantrelo.test');
   await page.mouse.move(180, 400);
   await firstPlant(page).waitFor();
@@ -45,7 +47,7 @@ test('plants that are scrolled at once go on after the first rows', async ({page
   await scrollTo(page, lastPlant(page));
 });
 
-test('plants go on after the first rows in a browser that never comes to rest', async ({page}) => {
+test('shows all plants in a browser that is never idle', async ({page}) => {
   await page.addInitScript(() => {
     window.requestIdleCallback = () => 1;
   });

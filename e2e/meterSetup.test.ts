@@ -1,8 +1,10 @@
-/** A meter is told what its current transformers measure. A failure costs nothing that was typed. */
 import {expect, test} from './fixtures';
 import {button, openSignIn, signIn, toast} from './steps';
 
-test('a meter is set up in a three-phase system', async ({page, service}) => {
+test('configures the current transformers of an energy meter, and keeps the entries if saving fails', async ({
+  page,
+  service,
+}) => {
   const meter = service.worlds.FOREIGN_1.plants
     .flatMap(({devices}) => devices)
     .find(({sn}) => sn === '5309139006')!;
@@ -14,13 +16,13 @@ test('a meter is set up in a three-phase system', async ({page, service}) => {
   await button(page, 'Inverter').click();
   await page.getByRole('radio', {name: 'Energy meter'}).click();
   await expect(page.getByText('Not configured').first()).toBeVisible();
-  // What is stored must be known before it can be replaced.
+  // The form needs the stored configuration. If it cannot be loaded, the page shows an error.
   service.controls.force({method: 'GET', path: '/maintain-s/power/system/*', status: 500, times: 1});
-  const place = await page.getByText('5309139006').boundingBox();
+  const serialNumberBox = await page.getByText('5309139006').boundingBox();
   const buttons = await button(page, 'Meter configuration').all();
   for (const one of buttons) {
     const {y} = (await one.boundingBox())!;
-    if (y > place!.y) {
+    if (y > serialNumberBox!.y) {
       await one.click();
       break;
     }
@@ -39,7 +41,7 @@ test('a meter is set up in a three-phase system', async ({page, service}) => {
   };
   const save = async () => {
     await button(page, 'Save').click();
-    // Whoever presses sooner has tapped twice.
+    // The button ignores a second press within 300 ms.
     await page.waitForTimeout(400);
   };
   await choosePosition('Power production');

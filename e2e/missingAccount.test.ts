@@ -1,4 +1,3 @@
-/** A home whose account or rights could not be loaded, and one whose account is gone. */
 import {expect, steerClock, test} from './fixtures';
 import {button, openSignIn, plantRow, signIn, toast} from './steps';
 
@@ -6,7 +5,9 @@ for (const [missing, address] of [
   ['account', '**/user-s/acc/org/login-user*'],
   ['role', '**/auth-s/auth/role/*'],
 ] as const) {
-  test(`without the ${missing} the home shows what it can, and later the rest by itself`, async ({page}) => {
+  test(`opens the home screen even if the ${missing} of the user cannot be loaded, and loads it later`, async ({
+    page,
+  }) => {
     await openSignIn(page);
     await page.route(address, route =>
       route.fulfill({status: 500, headers: {'access-control-allow-origin': '*'}}),
@@ -28,7 +29,7 @@ for (const [missing, address] of [
   });
 }
 
-test('a warning about a password ends with the sign-in', async ({page, service}) => {
+test('hides the warning about an unsafe password when the session ends', async ({page, service}) => {
   await steerClock(page);
   await openSignIn(page);
   service.controls.force({path: '/user-s/acc/my/info', body: {id: 1, name: 'Jonas', shouldUpdatePwd: true}});
@@ -36,7 +37,7 @@ test('a warning about a password ends with the sign-in', async ({page, service})
   const warning = page.getByRole('dialog', {name: 'Security risk warning'});
   await expect(warning).toBeVisible();
 
-  // The service ends the sign-in while the application is in a pocket.
+  // The session ends while the application is in the background.
   service.worlds.FOREIGN_1.sessions.clear();
   await page.clock.fastForward('11:00');
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));

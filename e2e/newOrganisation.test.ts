@@ -1,13 +1,15 @@
-/** An organisation that an installer makes for a partner, together with its administrator and a plant. */
 import {expect, NEW_PASSWORD, test} from './fixtures';
 import {button, field, openPlantList, plantRow, toast} from './steps';
 
 const PLANT = 'Albers house, Austria';
 
-test('a partner without an account gets one, and the plant in the chosen role', async ({page, service}) => {
+test('creates one organisation with its administrator, and gives it access to the plant in the selected role', async ({
+  page,
+  service,
+}) => {
   await openPlantList(page, 'installer@vantrelo.test');
   await plantRow(page, PLANT).click();
-  // The page of the plant cannot name any role yet.
+  // At first, the plant page cannot load the names of the roles.
   service.controls.force({path: '/auth-s/auth/out/roles', status: 500, times: 2});
   await page.getByRole('tab', {name: 'Authorize', exact: true}).filter({visible: true}).click();
   await button(page, 'Click here to authorize business').click();
@@ -32,10 +34,10 @@ test('a partner without an account gets one, and the plant in the chosen role', 
   const before = organisations.length;
   service.controls.force({path: '/user-s/acc/entity-rel/org', delay: 3000});
   await button(page, 'Save').dblclick();
-  // By then the button would take another press, but the service has not answered yet.
+  // By now, the button accepts another press, but the request is still pending.
   await page.waitForTimeout(1200);
   await button(page, 'Save').click({force: true});
-  // On the page of the plant, without a refresh by hand.
+  // The plant page shows the organisation without a manual refresh.
   await expect(page.getByText('Berg Solar', {exact: true})).toBeVisible();
   await expect(page.getByText('Alert service', {exact: true})).toBeVisible();
 

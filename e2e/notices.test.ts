@@ -1,4 +1,3 @@
-/** What the service has to say at the start, one notice after the other. */
 import {expect, test} from './fixtures';
 import {openSignIn, signIn, openMine} from './steps';
 
@@ -16,7 +15,7 @@ const upgrade = {
   downloadLink: '',
 };
 
-test('renewed consent, an announcement and an upgrade come one after the other, once a day', async ({
+test('shows the agreement, an announcement and an upgrade one after the other, but not again on the same day', async ({
   page,
   service,
 }) => {
@@ -33,17 +32,17 @@ test('renewed consent, an announcement and an upgrade come one after the other, 
     service.controls.force({path, body, times: 100});
   }
   const dialog = page.getByRole('dialog');
-  const next = async (name: string, answer: string) => {
+  const closeDialog = async (name: string, buttonName: string) => {
     await expect(page.getByRole('dialog', {name})).toBeVisible();
     await expect(dialog).toHaveCount(1);
-    await dialog.getByRole('button', {name: answer, exact: true}).click();
+    await dialog.getByRole('button', {name: buttonName, exact: true}).click();
   };
 
   await page.reload();
-  await next('Service Agreement and Privacy Policy', 'Disagree');
-  await next('Service Agreement and Privacy Policy', 'Agree');
-  await next(announcement.title, 'OK');
-  await next('New version available', 'Not now');
+  await closeDialog('Service Agreement and Privacy Policy', 'Disagree');
+  await closeDialog('Service Agreement and Privacy Policy', 'Agree');
+  await closeDialog(announcement.title, 'OK');
+  await closeDialog('New version available', 'Not now');
   await expect(dialog).toHaveCount(0);
 
   const before = service.controls.requests.length;
@@ -51,9 +50,9 @@ test('renewed consent, an announcement and an upgrade come one after the other, 
   await openMine(page);
   await expect(page.getByText('Elena Marsh')).toBeVisible();
   await page.waitForLoadState('networkidle');
-  const asked = service.controls.requests
+  const announcementRequests = service.controls.requests
     .slice(before)
     .filter(({path}) => path.endsWith('/announcement/content'));
-  expect(asked).toHaveLength(1);
+  expect(announcementRequests).toHaveLength(1);
   await expect(dialog).toHaveCount(0);
 });

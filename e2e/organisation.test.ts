@@ -1,4 +1,3 @@
-/** The record of the own organisation: whoever changes one thing in it leaves the others as they are. */
 import type {Installation} from '../service/installation';
 import {expect, test} from './fixtures';
 import {button, choosePicture, field, openMine, openSignIn, signIn} from './steps';
@@ -8,10 +7,13 @@ const recordOf = ({worlds}: Installation) => {
   return record;
 };
 
-test('an administrator changes the category and later a name, and nothing else', async ({page, service}) => {
+test('saves only the changed fields of the organisation, and keeps a name that a colleague has added', async ({
+  page,
+  service,
+}) => {
   await openSignIn(page);
   await signIn(page, 'installer@vantrelo.test');
-  // What the page of the account asks for comes after the organisation, and knows less of it.
+  // This response contains fewer fields of the organisation, and arrives after the complete record.
   service.controls.force({path: '/user-s/acc/org/login-user', delay: 6000});
   await openMine(page);
   const before = recordOf(service);
@@ -21,17 +23,15 @@ test('an administrator changes the category and later a name, and nothing else',
   await button(page, 'Registration information').click();
   await page.getByRole('button', {name: 'Business type'}).click();
   await page.getByRole('radio', {name: 'Distributor'}).click();
-  // A colleague adds a name meanwhile.
+  // In the meantime, a colleague adds a name.
   const names = [...before.nameList, {language: 'de', name: 'Feld Solartechnik'}];
   service.worlds.FOREIGN_1.organisations.find(({id}) => id === 501)!.nameList = names;
   service.controls.force({method: 'POST', path: '/user-s/acc/org/my', status: 500, body: {}});
   await button(page, 'Save').click();
   await expect(page.getByRole('alert')).toBeVisible();
   await expect(button(page, 'Business type Distributor')).toBeVisible();
-  await expect(async () => {
-    await button(page, 'Save').click({timeout: 1000});
-    await expect(page.getByText('Feld Solartechnik')).toBeVisible({timeout: 2000});
-  }).toPass();
+  await button(page, 'Save').click();
+  await expect(page.getByText('Feld Solartechnik')).toBeVisible();
   expect(recordOf(service)).toEqual({...before, nameList: names, category: 3});
   await expect(page.getByText('Distributor')).toBeVisible();
 
@@ -52,13 +52,13 @@ test('an administrator changes the category and later a name, and nothing else',
   await expect(page.getByRole('button', {name: 'Feld & Sons'})).toBeVisible();
 });
 
-test('a new logo stands wherever the organisation is shown', async ({page, service}) => {
+test('shows a new logo on all pages of the organisation', async ({page, service}) => {
   await openSignIn(page);
   await signIn(page, 'installer@vantrelo.test');
   await openMine(page);
   await page.getByRole('button', {name: 'Feld Solar'}).click();
   await expect(page.getByText('Germany')).toBeVisible();
-  // It shows also when the record cannot be read anew.
+  // The new logo also has to appear if the organisation cannot be reloaded.
   service.controls.force({path: '/user-s/acc/org', status: 500});
   await choosePicture(page, 'logo');
   await expect.poll(() => recordOf(service).logo).toContain('/uploads/');

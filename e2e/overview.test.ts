@@ -1,4 +1,3 @@
-/** The overview of all plants: what it says, where it leads, and how its cards are arranged. */
 import type {Page} from '@playwright/test';
 import {expect, test} from './fixtures';
 import {button, openSignIn, plantRow, signIn} from './steps';
@@ -12,14 +11,14 @@ async function openOverview(page: Page) {
 
 const headings = (page: Page) => page.getByText(/^(Total number of|General situation of|Overall history of)/);
 
-test('a count leads to the plants that it counts', async ({page}) => {
+test('a plant count opens the plant list with the same status filter', async ({page}) => {
   await openOverview(page);
   await page.getByRole('button', {name: 'There is an alarm 3'}).click();
   await expect(button(page, 'There is an alarm(3)')).toBeVisible();
   await expect(plantRow(page, 'Brandt winery, Nuremberg')).toBeVisible();
 });
 
-test('an overview without cards still leads to the plants that one follows, and has nothing to try again', async ({
+test('shows the button for followed plants, but no retry button, if the user has removed all cards', async ({
   page,
   service,
 }) => {
@@ -33,7 +32,7 @@ test('an overview without cards still leads to the plants that one follows, and 
   await expect(headings(page)).toHaveCount(0);
 });
 
-test('cards that have not come are neither removed nor added to', async ({page, service}) => {
+test('does not let the user add or save cards until they are loaded', async ({page, service}) => {
   const cards = '/user-s/acc/panel/checked/list/a';
   service.controls.force({path: cards, status: 500});
   await openSignIn(page);
@@ -50,7 +49,10 @@ test('cards that have not come are neither removed nor added to', async ({page, 
   await expect(button(page, 'Complete')).toBeVisible();
 });
 
-test('the history keeps the chosen year when the rest is loaded anew', async ({page, service}) => {
+test('keeps the selected period of the production history after a refresh, and the previous one after an error', async ({
+  page,
+  service,
+}) => {
   await openOverview(page);
   const year = page.getByRole('tab', {name: 'Year'});
   service.controls.force({path: '/maintain-s/history/power/stats/year', status: 500});
@@ -67,10 +69,13 @@ test('the history keeps the chosen year when the rest is loaded anew', async ({p
   await expect(page.getByText('Yearly production:')).toBeVisible();
 });
 
-test('cards are dragged, taken off and added, and stay so', async ({page, service}) => {
+test('saves the order of the cards after the user has moved, removed and added some', async ({
+  page,
+  service,
+}) => {
   await openOverview(page);
   await expect(headings(page)).toHaveText([/^Total/, /^General/, /^Overall/]);
-  // A mouse that pushes them about marks none of their texts.
+  // Dragging with the mouse must not select text.
   const heading = (await headings(page).nth(1).boundingBox())!;
   await page.mouse.move(heading.x + 100, heading.y + 20);
   await page.mouse.down();
@@ -83,9 +88,9 @@ test('cards are dragged, taken off and added, and stay so', async ({page, servic
   const counts = card('power plant status briefing');
   const history = card('Overall history of power production');
 
-  // Down to the edge, where the page scrolls along until the card is the last one.
+  // Drag the card to the bottom edge of the window. There, the page scrolls until the card is the last one.
   await expect(async () => {
-    // The page may still be on its way in when the hand reaches for the card.
+    // The page may still be sliding in, so that the mouse misses the card.
     await page.mouse.up();
     const {x, y} = (await counts.boundingBox())!;
     await page.mouse.move(x + 100, y + 100);

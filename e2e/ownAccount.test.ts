@@ -1,4 +1,3 @@
-/** What people do with their own account: another address, another unit, and the end of it. */
 import type {Page} from '@playwright/test';
 import {expect, PASSWORD, steerClock, test} from './fixtures';
 import {
@@ -14,15 +13,18 @@ import {
   toast,
 } from './steps';
 
-/** The other data centre has an account of that name, as of each of the demonstration. */
-const refusal = (page: Page) => toast(page, 'data center');
+/** The message for an unknown account whose name exists in the other data centre, as all demonstration accounts do. */
+const otherDataCentreToast = (page: Page) => toast(page, 'data center');
 
 const openSecurity = async (page: Page) => {
   await openMine(page);
   await button(page, 'Account and security').click();
 };
 
-test('one press sends one code, and from then on the new address signs in', async ({page, service}) => {
+test('sends one verification code for a new e-mail address, and then accepts only that address at sign-in', async ({
+  page,
+  service,
+}) => {
   await openSignIn(page);
   await signIn(page, 'owner@vantrelo.test');
   await openSecurity(page);
@@ -48,13 +50,13 @@ test('one press sends one code, and from then on the new address signs in', asyn
   await button(page, 'Log out').click();
   await button(page, 'Exit').click();
   await signIn(page, 'owner@vantrelo.test');
-  await expect(refusal(page)).toBeVisible();
+  await expect(otherDataCentreToast(page)).toBeVisible();
   await signIn(page, 'elena@marsh.test');
   await openMine(page);
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 });
 
-test('a unit that cannot be saved is not ticked, and a saved one shows in the weather at once', async ({
+test('keeps the old temperature unit if saving fails, and otherwise shows the weather in the new one', async ({
   page,
   service,
 }) => {
@@ -79,7 +81,7 @@ test('a unit that cannot be saved is not ticked, and a saved one shows in the we
   await expect(page.getByRole('button', {name: /℉/})).toBeVisible();
 });
 
-test('an account ends once, however late the answer comes and wherever the user is by then', async ({
+test('cancels an account only once, and shows the result even if the user has left the page before the response', async ({
   page,
   context,
   service,
@@ -105,18 +107,18 @@ test('an account ends once, however late the answer comes and wherever the user 
   await button(page, 'Complete').click();
   await expect(toast(page, 'Verification code expired')).toBeVisible();
 
-  let letGo = () => {};
-  const held = new Promise<void>(resolve => (letGo = resolve));
+  let release = () => {};
+  const isReleased = new Promise<void>(resolve => (release = resolve));
   const CANCELLATION = /\/user-s\/cancel\/\d+$/;
-  await context.route(CANCELLATION, async route => held.then(() => route.fallback()), {times: 1});
+  await context.route(CANCELLATION, async route => isReleased.then(() => route.fallback()), {times: 1});
   const sent = page.waitForRequest(CANCELLATION);
   await button(page, 'Complete').dblclick();
   await sent;
-  // The veil gives up before the service does.
+  // The loading overlay disappears after ten seconds, although the request is still pending.
   await page.clock.runFor(15_000);
   await expect(button(page, 'Complete')).toBeDisabled();
   await button(page, 'Back').click();
-  letGo();
+  release();
 
   await expect(page.getByText('Account cancelled')).toBeVisible();
   await page.goBack();
@@ -127,7 +129,7 @@ test('an account ends once, however late the answer comes and wherever the user 
   await button(page, 'OK').dblclick();
   await expect(field(page, 'Email')).toHaveValue('');
   await signIn(page, 'karl@vantrelo.test');
-  await expect(refusal(page)).toBeVisible();
+  await expect(otherDataCentreToast(page)).toBeVisible();
   const cancellations = service.controls.requests.filter(({path}) => CANCELLATION.test(path));
   expect(cancellations.map(({status}) => status)).toEqual([400, 200]);
 });

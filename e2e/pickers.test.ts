@@ -1,8 +1,7 @@
-/** What a picker offers comes from the service, which may fail at first. */
 import {expect, test} from './fixtures';
 import {button, openSignIn, startRegistration} from './steps';
 
-test('countries that failed to come are there after a double tap, which chooses none', async ({
+test('a double tap on the retry button loads the countries, but does not select one', async ({
   page,
   service,
 }) => {

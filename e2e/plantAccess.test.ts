@@ -1,10 +1,9 @@
-/** Opening plants to others, in just the role they need, and taking them back. */
 import type {Page} from '@playwright/test';
 import type {Installation} from '../service/installation';
 import {expect, NEW_PASSWORD, test} from './fixtures';
 import {button, field, openPlantList, plantRow, toast} from './steps';
 
-const shown = (page: Page, text: string) => page.getByText(text, {exact: true}).filter({visible: true});
+const visibleText = (page: Page, text: string) => page.getByText(text, {exact: true}).filter({visible: true});
 const tab = (page: Page, name: string) => page.getByRole('tab', {name, exact: true}).filter({visible: true});
 
 async function openAccess(page: Page, account: string, plant: string) {
@@ -19,18 +18,18 @@ async function search(page: Page, keyword: string) {
   await bar.press('Enter');
 }
 
-/** In which roles others have the plant. */
-const grantsOf = ({worlds}: Installation, name: string) => {
+/** Returns the ID and the role of each user or organisation with access to the plant. */
+const getGrants = ({worlds}: Installation, name: string) => {
   const {plants, relations} = worlds.FOREIGN_1;
   const {relationIds} = plants.find(({station}) => station.name === name)!;
   return relations.filter(({id}) => relationIds.includes(id)).map(({to, roleId}) => [to.id, roleId]);
 };
 
-test('an owner lets an organisation look after his home, changes its role and takes it back', async ({
+test('an owner gives an organisation access to a plant, changes its role, and revokes the access', async ({
   page,
   service,
 }) => {
-  // Without the plant's record nobody knows whose it is.
+  // Until the plant is loaded, the application does not know its owner, and offers no actions.
   service.controls.force({path: '/maintain-s/station/9001', delay: 3000, times: 2});
   await openAccess(page, 'owner@vantrelo.test', 'Marsh family home');
   await expect(page.getByRole('progressbar').filter({visible: true}).first()).toBeVisible();
@@ -41,8 +40,8 @@ test('an owner lets an organisation look after his home, changes its role and ta
   await page.getByRole('button', {name: 'Costa Tetti Solari'}).click();
   await page.getByRole('radio', {name: /^Admin/}).click();
   await button(page, 'Save').dblclick();
-  await expect(shown(page, 'Admin')).toBeVisible();
-  expect(grantsOf(service, 'Marsh family home')).toEqual([
+  await expect(visibleText(page, 'Admin')).toBeVisible();
+  expect(getGrants(service, 'Marsh family home')).toEqual([
     [501, 4],
     [517, 5],
   ]);
@@ -50,7 +49,7 @@ test('an owner lets an organisation look after his home, changes its role and ta
   await button(page, 'Roles: Costa Tetti Solari').click();
   await page.getByRole('radio', {name: /^Ordinary member/}).click();
   await button(page, 'Save').click();
-  await expect(shown(page, 'Ordinary member')).toHaveCount(2);
+  await expect(visibleText(page, 'Ordinary member')).toHaveCount(2);
 
   const remove = async () => {
     await button(page, 'Remove: Costa Tetti Solari').click();
@@ -61,11 +60,11 @@ test('an owner lets an organisation look after his home, changes its role and ta
   await remove();
   await expect(toast(page, /./)).toBeVisible();
   await remove();
-  await expect(shown(page, 'Costa Tetti Solari')).toBeHidden();
-  expect(grantsOf(service, 'Marsh family home')).toEqual([[501, 4]]);
+  await expect(visibleText(page, 'Costa Tetti Solari')).toBeHidden();
+  expect(getGrants(service, 'Marsh family home')).toEqual([[501, 4]]);
 });
 
-test('an installer makes one account for the owner of a plant, and a colleague looks after it', async ({
+test('does not create a second account for an end user if the first attempt to give them access fails', async ({
   page,
   service,
 }) => {
@@ -78,7 +77,7 @@ test('an installer makes one account for the owner of a plant, and a colleague l
   service.controls.force({path: '/maintain-s/station/addRelated/user', status: 500});
   await button(page, 'Save').dblclick();
 
-  // The account is there, without the plant.
+  // The account exists, but has no access to the plant yet.
   await page.getByRole('dialog').getByRole('button', {name: 'Search'}).click();
   await search(page, 'olaf@');
   await page.getByRole('button', {name: 'Olaf Berg'}).click();
@@ -87,7 +86,7 @@ test('an installer makes one account for the owner of a plant, and a colleague l
   const [olaf, ...others] = accounts.filter(({email}) => email === 'olaf@example.test');
   expect(others).toEqual([]);
   expect(relations.filter(({to}) => to.id === olaf?.id)).toHaveLength(1);
-  expect(grantsOf(service, PLANT)).toEqual([[olaf?.id, 3]]);
+  expect(getGrants(service, PLANT)).toEqual([[olaf?.id, 3]]);
 
   await button(page, 'Click here to authorize internal members').click();
   await page.getByRole('button', {name: /^Service/}).press('Enter');
@@ -96,7 +95,7 @@ test('an installer makes one account for the owner of a plant, and a colleague l
   await expect(button(page, 'Remove: Hanna Vogel')).toBeVisible();
 });
 
-test('who may not choose roles hears so before he fills in a form, and finds those who have one', async ({
+test('without the permission to select roles, the user can only give access to users who already have a role', async ({
   page,
   service,
 }) => {
@@ -107,9 +106,9 @@ test('who may not choose roles hears so before he fills in a form, and finds tho
   }
   await openAccess(page, 'installer@vantrelo.test', PLANT);
   await button(page, 'Click here to authorize end users.').click();
-  const question = page.getByRole('dialog');
-  await expect(question).toContainText('No permission');
-  await question.getByRole('button', {name: 'Search'}).click();
+  const dialog = page.getByRole('dialog');
+  await expect(dialog).toContainText('No permission');
+  await dialog.getByRole('button', {name: 'Search'}).click();
 
   await search(page, 'an');
   await page.getByRole('button', {name: 'Mei Tanaka'}).click();
@@ -117,10 +116,10 @@ test('who may not choose roles hears so before he fills in a form, and finds tho
   await search(page, 'Elena');
   await page.getByRole('button', {name: 'Elena Marsh'}).click();
   await expect(button(page, 'Remove: Elena Marsh')).toBeVisible();
-  expect(grantsOf(service, PLANT)).toEqual([[1001, 9]]);
+  expect(getGrants(service, PLANT)).toEqual([[1001, 9]]);
 });
 
-test('an installer hands a new plant over before he opens it, and may think again', async ({
+test('an installer can give the owner access to a new plant, and revoke it, before opening the plant', async ({
   page,
   service,
   context,
@@ -135,28 +134,28 @@ test('an installer hands a new plant over before he opens it, and may think agai
   await field(page, 'Installed capacity(kWp)').fill('12');
   await button(page, 'Save').click();
   await button(page, 'Ignore').click();
-  const handOver = page.getByRole('button', {name: /^Authorized end user/});
+  const accessButton = page.getByRole('button', {name: /^Authorized end user/});
   await expect(async () => {
-    // It takes one press a second.
-    if (!(await handOver.isVisible())) await button(page, 'Save').click({timeout: 500});
-    await expect(handOver).toBeVisible({timeout: 2000});
+    // The button ignores a second press within 300 ms.
+    if (!(await accessButton.isVisible())) await button(page, 'Save').click({timeout: 500});
+    await expect(accessButton).toBeVisible({timeout: 2000});
   }).toPass();
-  const handToElena = async () => {
-    await handOver.click();
+  const giveElenaAccess = async () => {
+    await accessButton.click();
     await page.getByRole('link', {name: /Click here/}).click();
     await search(page, 'Elena');
     await page.getByRole('button', {name: 'Elena Marsh'}).click();
   };
-  await handToElena();
-  await expect(shown(page, 'View + edit power plant')).toBeVisible();
-  expect(grantsOf(service, 'A new roof')).toEqual([[1001, 9]]);
+  await giveElenaAccess();
+  await expect(visibleText(page, 'View + edit power plant')).toBeVisible();
+  expect(getGrants(service, 'A new roof')).toEqual([[1001, 9]]);
 
   await button(page, 'Delete').click();
   await button(page, 'Delete').last().click();
-  await expect(handOver).toBeVisible();
-  expect(grantsOf(service, 'A new roof')).toEqual([]);
+  await expect(accessButton).toBeVisible();
+  expect(getGrants(service, 'A new roof')).toEqual([]);
 
-  // He waits neither for the logger nor for her.
+  // Add a data logger, and give Elena access again. Leave both pages before the responses arrive.
   service.controls.force({method: 'POST', path: '/maintain-s/power/system/*', delay: 3000});
   await page.getByRole('button', {name: /^Add datalogger/}).click();
   await button(page, 'Enter SN').click();
@@ -164,29 +163,31 @@ test('an installer hands a new plant over before he opens it, and may think agai
   await button(page, 'OK').click();
   await page.goBack();
   await page.goBack();
-  await expect(shown(page, 'Datalogger added')).toBeVisible();
+  await expect(visibleText(page, 'Datalogger added')).toBeVisible();
   await button(page, 'Delete').click();
-  await expect(shown(page, 'Datalogger added')).toBeHidden();
+  await expect(visibleText(page, 'Datalogger added')).toBeHidden();
 
   let release = () => {};
   const isReleased = new Promise<void>(resolve => (release = resolve));
   await page.route('**/maintain-s/station/addRelated/user', route => isReleased.then(() => route.fallback()));
-  await handToElena();
+  await giveElenaAccess();
   await page.goBack();
   await page.goBack();
-  await expect(handOver).toBeVisible();
-  // An earlier response would have shown Elena before the check above.
+  await expect(accessButton).toBeVisible();
+  // The response only arrives now, after the user has returned.
   release();
-  await expect(shown(page, 'Elena Marsh')).toBeVisible();
-  await expect(handOver).toBeHidden();
+  await expect(visibleText(page, 'Elena Marsh')).toBeVisible();
+  await expect(accessButton).toBeHidden();
 });
 
-test('who comes back from the roles finds the search as it was, and all else at work', async ({page}) => {
+test('keeps the search results when the user returns from the list of roles, and accepts another search', async ({
+  page,
+}) => {
   await openAccess(page, 'installer@vantrelo.test', 'Albers house, Austria');
   await button(page, 'Click here to authorize end users.').click();
   await page.getByRole('link', {name: /Click here/}).click();
   await search(page, 'an');
-  // The list asks anew on the way back, and for more as soon as it is drawn.
+  // When the user returns, the list reloads, and requests its next page as soon as it is rendered.
   await page.getByRole('button', {name: 'Mei Tanaka'}).click();
   await expect(page.getByRole('radio').first()).toBeVisible();
   await button(page, 'Back').click();

@@ -1,8 +1,9 @@
-/** The value columns of the plant list, which stay as one has chosen them. */
 import {expect, test} from './fixtures';
 import {button, openPlantList} from './steps';
 
-test('other columns are chosen and still there after the next start', async ({page}) => {
+test('lets the user select three columns for the plant list, and keeps them after a restart', async ({
+  page,
+}) => {
   await openPlantList(page, 'installer@vantrelo.test');
   await button(page, 'Production power,Daily production,Installed capacity').click();
 
@@ -17,9 +18,9 @@ test('other columns are chosen and still there after the next start', async ({pa
   await completion.click();
   await button(page, 'OK').click();
 
-  const chosen = button(page, 'Production power,Installed capacity,Date of station completion');
-  await expect(chosen).toBeVisible();
+  const columnsButton = button(page, 'Production power,Installed capacity,Date of station completion');
+  await expect(columnsButton).toBeVisible();
   await page.reload();
   await page.getByRole('tab', {name: 'Monitor'}).click();
-  await expect(chosen).toBeVisible();
+  await expect(columnsButton).toBeVisible();
 });

@@ -1,8 +1,9 @@
-/** The plant list narrowed by a filter, which one sees above it and takes back there. */
 import {expect, test} from './fixtures';
 import {button, openPlantList, plantRow} from './steps';
 
-test('a filter with a region is set, seen and taken back', async ({page}) => {
+test('filters the plants by region and capacity, and lets the user remove each filter above the list', async ({
+  page,
+}) => {
   await openPlantList(page, 'installer@vantrelo.test');
   await button(page, 'Screen').click();
   await page.getByRole('button', {name: /^Region/}).click();
@@ -27,14 +28,14 @@ test('a filter with a region is set, seen and taken back', async ({page}) => {
   await expect(button(page, 'All(54)')).toBeVisible();
 });
 
-test('the panel leaves the filter alone unless it is confirmed', async ({page}) => {
+test('discards the changes to the filter if the user closes the panel without confirming', async ({page}) => {
   await openPlantList(page, 'installer@vantrelo.test');
   await button(page, 'Screen').click();
   const followed = page.getByRole('checkbox', {name: "power plants I'm following"});
   await followed.click();
   await button(page, 'Close').click();
   await expect(page.getByRole('button', {name: /^Clear:/})).toHaveCount(0);
-  // A second press on the same button counts only after a moment.
+  // The button ignores a second press within one second.
   await expect(async () => {
     await button(page, 'Screen').click();
     await expect(followed).toBeVisible({timeout: 2000});

@@ -1,14 +1,13 @@
-/** Puts plants on record and corrects them. */
 import type {BrowserContext, Page} from '@playwright/test';
 import type {Installation} from '../service/installation';
 import {expect, steerClock, test} from './fixtures';
 import {button, choosePicture, field, loseAnswerTo, openPlantList, plantRow, toast} from './steps';
 
-const stored = ({worlds}: Installation, name: string) =>
+const findPlants = ({worlds}: Installation, name: string) =>
   worlds.FOREIGN_1.plants.filter(({station}) => station.name === name);
 const heading = (page: Page, name: string) =>
   page.getByRole('heading', {name, exact: true}).filter({visible: true});
-/** A row of the form that leads to a page of its own, by its name and its value. */
+/** A row of the form that opens a picker. `name` is its title, or its title and the displayed value. */
 const row = (page: Page, name: string) => page.getByRole('button', {name});
 
 /** Keeps requests with a matching address pending until the returned function is called. */
@@ -19,7 +18,11 @@ async function holdRequests(context: BrowserContext, address: RegExp) {
   return release;
 }
 
-test('an installer puts the roof on record before which he stands', async ({page, service, context}) => {
+test('creates one plant at the position of the phone, after a failed attempt and a double tap', async ({
+  page,
+  service,
+  context,
+}) => {
   await context.grantPermissions(['geolocation']);
   await context.setGeolocation({latitude: 48.14, longitude: 11.58});
   await openPlantList(page, 'installer@vantrelo.test');
@@ -46,7 +49,7 @@ test('an installer puts the roof on record before which he stands', async ({page
   await button(page, 'Complete').click();
   await expect(heading(page, 'A new roof')).toBeVisible();
   expect(service.worlds.FOREIGN_1.plants).toHaveLength(count + 1);
-  expect(stored(service, 'A new roof')[0]?.station).toMatchObject({
+  expect(findPlants(service, 'A new roof')[0]?.station).toMatchObject({
     installedCapacity: 12,
     region: {nationId: 81, level1: 8102, level2: 810201, timezone: 'Europe/Berlin'},
     location: {address: 'Am Feld 1', lat: 48.14, lng: 11.58},
@@ -78,19 +81,19 @@ test('saves one plant if the first request got no response and the user edits th
   await button(page, 'Save').click();
   await button(page, 'Complete').click();
   await expect(heading(page, 'A new roof')).toBeVisible();
-  expect(stored(service, 'A new roof').map(({station}) => station.installedCapacity)).toEqual([13.5]);
+  expect(findPlants(service, 'A new roof').map(({station}) => station.installedCapacity)).toEqual([13.5]);
 });
 
 test.describe('on a phone in Tokyo', () => {
   test.use({timezoneId: 'Asia/Tokyo'});
 
-  test('a corrected name stands everywhere at once, and everything else stays', async ({
+  test('saves only the changed name of a plant, and shows it on all pages after the user has left the form', async ({
     page,
     context,
     service,
   }) => {
     await openPlantList(page, 'owner@vantrelo.test');
-    const [plant] = stored(service, 'Garden workshop');
+    const [plant] = findPlants(service, 'Garden workshop');
     const {station, finance, metering} = structuredClone(plant!);
     service.controls.force({path: '/region-s/area/searchAreaById/23001', status: 500, times: 9});
     await plantRow(page, 'Garden workshop').click();
@@ -99,7 +102,7 @@ test.describe('on a phone in Tokyo', () => {
     await expect(row(page, 'Region United Kingdom/--')).toBeVisible();
 
     await field(page, 'Name of power plant').fill('Garden shed');
-    // The wheels open on the day that the field shows.
+    // The date picker has to open with the date that the field shows.
     await row(page, 'Grid connection date 2022-02-06').click();
     await button(page, 'OK').click();
     await expect(row(page, 'Grid connection date 2022-02-06')).toBeVisible();
@@ -156,7 +159,7 @@ test.describe('on a phone in New York', () => {
     await button(page, 'Complete').click();
     await expect(heading(page, 'A new roof')).toBeVisible();
     const midnightInMexico = Date.parse('2026-12-01T06:00:00Z') / 1000;
-    expect(stored(service, 'A new roof')[0]?.station.startOperatingTime).toBe(midnightInMexico);
+    expect(findPlants(service, 'A new roof')[0]?.station.startOperatingTime).toBe(midnightInMexico);
 
     await button(page, 'More').filter({visible: true}).first().click();
     await button(page, 'Edit power plant').click();
@@ -164,34 +167,41 @@ test.describe('on a phone in New York', () => {
   });
 });
 
-test('who leaves the form while the place is looked up has saved all the same', async ({page, service}) => {
+test('saves a plant even if the user leaves the form while its region is being checked', async ({
+  page,
+  service,
+}) => {
   await openPlantList(page, 'owner@vantrelo.test');
   await plantRow(page, 'Garden workshop').click();
   await button(page, 'More').filter({visible: true}).first().click();
   await button(page, 'Edit power plant').click();
   await field(page, 'Name of power plant').fill('Garden shed');
-  // With such a capacity the form would have asked back.
+  // A form that is still open would first suggest decimal places for this capacity.
   await field(page, 'Installed capacity(kWp)').fill('4');
-  // The form waits no longer than five seconds for it.
+  // The form waits for this response for at most five seconds.
   service.controls.force({path: '/region-s/area/searchAreaDetailsByLatlon', delay: 10_000});
   await button(page, 'Save').click();
   await expect(page.getByText('Please wait')).toBeVisible();
-  // What is corrected now would be lost.
+  // The fields are disabled while the plant is being saved, because later changes would be lost.
   await page.getByLabel('Name of power plant').focus();
   await page.keyboard.type('!');
   await expect(page.getByLabel('Name of power plant')).toHaveValue('Garden shed');
   await button(page, 'Back').click();
 
-  // The next correction starts from this one, however long that takes.
+  // The form only opens again when the change has been saved, and then contains the new name.
   await button(page, 'More').filter({visible: true}).first().click();
   await button(page, 'Edit power plant').click();
   await expect(field(page, 'Name of power plant')).toHaveValue('Garden shed');
   await button(page, 'Back').click();
   await expect(heading(page, 'Garden shed')).toBeVisible();
-  expect(stored(service, 'Garden shed')[0]?.station.installedCapacity).toBe(4);
+  expect(findPlants(service, 'Garden shed')[0]?.station.installedCapacity).toBe(4);
 });
 
-test('a slow picture is not left behind', async ({page, context, service}) => {
+test('"Save" stays disabled until the cover image of the plant has been uploaded', async ({
+  page,
+  context,
+  service,
+}) => {
   await steerClock(page);
   await openPlantList(page, 'owner@vantrelo.test');
   await plantRow(page, 'Garden workshop').click();
@@ -202,16 +212,16 @@ test('a slow picture is not left behind', async ({page, context, service}) => {
   const sent = page.waitForRequest(/uploadObject/);
   await choosePicture(page, 'power plant cover');
   await sent;
-  // The veil gives up before the service does.
+  // The loading overlay disappears after ten seconds, although the request is still pending.
   await page.clock.runFor(15_000);
   await expect(button(page, 'Save')).toBeDisabled();
   release();
   await button(page, 'Save').click();
   await expect(heading(page, 'Garden workshop')).toBeVisible();
-  expect(stored(service, 'Garden workshop')[0]?.station.stationImage).toContain('/uploads/');
+  expect(findPlants(service, 'Garden workshop')[0]?.station.stationImage).toContain('/uploads/');
 });
 
-test('a new location brings its time zone, and keeps a currency that is selected in the meantime', async ({
+test('a new location changes the time zone, but not a currency that the user selects in the meantime', async ({
   page,
   context,
 }) => {
@@ -221,7 +231,7 @@ test('a new location brings its time zone, and keeps a currency that is selected
   await button(page, 'Edit power plant').click();
   await row(page, 'Location').click();
   await row(page, 'Latitude').click();
-  // From England over the sea.
+  // Move the location from England to France.
   for (let degree = 51; degree > 48; degree--) await page.getByRole('slider').nth(1).press('ArrowUp');
   await button(page, 'OK').click();
   const release = await holdRequests(context, /searchAreaDetailsByLatlon/);

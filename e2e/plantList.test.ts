@@ -1,19 +1,21 @@
-/** The plants of an account: by status, in order, followed, and renewed when the service has trouble. */
 import {expect, test} from './fixtures';
 import {button, openPlantList, plantRow} from './steps';
 
 const SEARCH = '/maintain-s/operating/station/v2/search';
 
-test('a member picks the plants with an alarm, follows one and sorts them', async ({page, service}) => {
+test('filters, follows and sorts plants, and ignores a stale response for an earlier filter', async ({
+  page,
+  service,
+}) => {
   await openPlantList(page, 'installer@vantrelo.test');
   const winery = plantRow(page, 'Brandt winery, Nuremberg');
-  const others = plantRow(page, 'Abel garden house, Munich');
-  await expect(others).toBeVisible();
+  const plantWithoutAlarm = plantRow(page, 'Abel garden house, Munich');
+  await expect(plantWithoutAlarm).toBeVisible();
 
   await button(page, 'All(54)').click();
   await page.getByRole('radio', {name: /^There is an alarm/}).click();
   await button(page, 'OK').click();
-  await expect(others).toBeHidden();
+  await expect(plantWithoutAlarm).toBeHidden();
   await expect(button(page, 'There is an alarm(3)')).toBeVisible();
   await expect(winery).toHaveAccessibleName(/, Alarm, .*, Installed capacity: [\d.]+ kWp$/);
 
@@ -27,18 +29,18 @@ test('a member picks the plants with an alarm, follows one and sorts them', asyn
   await button(page, 'Installed capacity').click();
   await expect(sizes).toHaveText(['kWp', 'kWp', 'MWp']);
 
-  // The way back is as short, and a late answer of the list before changes nothing.
+  // The response for the sorted list arrives after the user has removed the filter.
   service.controls.force({path: SEARCH, delay: 2000});
   await button(page, 'Name of power plant').click();
   await button(page, 'There is an alarm(3)').click();
   await page.getByRole('radio', {name: /^All：/}).click();
   await button(page, 'OK').click();
-  await expect(others).toBeVisible();
+  await expect(plantWithoutAlarm).toBeVisible();
   await page.waitForTimeout(2000);
-  await expect(others).toBeVisible();
+  await expect(plantWithoutAlarm).toBeVisible();
 });
 
-test('plants that could not be renewed stay, and the next attempt brings them', async ({page, service}) => {
+test('keeps the plants if a refresh fails, and hides the error after a retry', async ({page, service}) => {
   await openPlantList(page, 'owner@vantrelo.test');
   const plant = plantRow(page, 'Lindenweg 4');
   await expect(plant).toBeVisible();

@@ -1,4 +1,3 @@
-/** The page of a plant: what it does now, what it has done, its devices, and what may be done with it. */
 import type {Locator, Page} from '@playwright/test';
 import type {Installation} from '../service/installation';
 import {expect, test} from './fixtures';
@@ -7,7 +6,8 @@ import {button, openPlantList, plantRow} from './steps';
 test.use({timezoneId: 'Pacific/Auckland'});
 
 const tab = (page: Page, name: string) => page.getByRole('tab', {name, exact: true}).filter({visible: true});
-const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({visible: true}).first();
+const visibleText = (page: Page, text: string | RegExp) =>
+  page.getByText(text).filter({visible: true}).first();
 const more = (page: Page) => button(page, 'More').filter({visible: true}).first();
 
 async function openPlant(page: Page, account: string, plant: string) {
@@ -16,7 +16,7 @@ async function openPlant(page: Page, account: string, plant: string) {
   await expect(page.getByRole('heading', {name: plant}).filter({visible: true})).toBeVisible();
 }
 
-/** Expects a part of the page's text, in which a space separates all texts and lines. */
+/** Expects this text on the page. Each line break counts as a space. */
 const expectText = (page: Page, text: string) =>
   expect(page.locator('body')).toContainText(text, {useInnerText: true});
 
@@ -28,7 +28,7 @@ const pointAt = (page: Page, chart: Locator, label: string) =>
     await expect(button(page, 'Close')).toBeVisible({timeout: 200});
   }).toPass();
 
-/** The energies of a period in kWh. All are different, so that a wrong field shows. */
+/** Energies in kWh. All values are different, so that the test notices if two fields are mixed up. */
 const history = {
   generationValue: 1,
   useValue: 2,
@@ -65,10 +65,10 @@ test('shows an owner the energy of a day and a month, and keeps the selected ser
 
   await openPlant(page, 'owner@vantrelo.test', 'Marsh family home');
   await expectText(page, 'Last update:2026/12/23 10:45:00 UTC+00:00 Revenue today 12.50 GBP');
-  // The dots are small, and move when the answers of the service bring another page.
+  // The tabs are small dots, which move when a response adds another page. A click may therefore miss them.
   await expect(async () => {
     await tab(page, 'Household power consumption').click({force: true});
-    await expect(shown(page, 'From discharge')).toBeInViewport({timeout: 2000});
+    await expect(visibleText(page, 'From discharge')).toBeInViewport({timeout: 2000});
   }).toPass();
   await expectText(
     page,
@@ -92,7 +92,7 @@ test('shows an owner the energy of a day and a month, and keeps the selected ser
   const charged = page.getByRole('checkbox', {name: 'Charged', exact: true});
   await expect(charged).toBeChecked();
   await charged.click();
-  // The choice holds for the other periods, too.
+  // The selection also applies to the other periods.
   await tab(page, 'Year').click();
   await expect(charged).not.toBeChecked();
 
@@ -101,7 +101,7 @@ test('shows an owner the energy of a day and a month, and keeps the selected ser
   const failure = page.getByRole('button', {name: /^Loading failed/}).filter({visible: true});
   await failure.click();
   await expect(failure).toBeHidden();
-  await expect(shown(page, /^2020 - \d{4}|^\d{4} - \d{4}/)).toBeVisible();
+  await expect(visibleText(page, /^2020 - \d{4}|^\d{4} - \d{4}/)).toBeVisible();
 });
 
 test('shows an installer the current values of a plant, and those of the time under the pointer', async ({
@@ -109,7 +109,7 @@ test('shows an installer the current values of a plant, and those of the time un
   service,
 }) => {
   const periods = ['Value', 'Month', 'Year', 'Total'];
-  // From 11 kWh, produced today, to 64 kWh, discharged in total.
+  // Different values for all fields, from 11 kWh (produced today) to 64 kWh (discharged in total).
   const energies = ['generation', 'use', 'grid', 'buy', 'charge', 'discharge'].flatMap((flow, index) =>
     periods.map((period, column) => [flow + period, 10 * index + column + 11]),
   );
@@ -196,18 +196,18 @@ test('shows an installer the current values of a plant, and those of the time un
   );
 });
 
-test('an installer finds the devices of a kind and a state', async ({page}) => {
+test('filters the devices of a plant by type and status', async ({page}) => {
   await openPlant(page, 'installer@vantrelo.test', 'Albers house, Austria');
   await tab(page, 'Device').click();
   await button(page, 'Datalogger').click();
   await page.getByRole('radio', {name: 'Inverter'}).click();
-  await expect(shown(page, 'Daily production')).toBeVisible();
+  await expect(visibleText(page, 'Daily production')).toBeVisible();
   await button(page, 'All').click();
   await page.getByRole('radio', {name: 'Not activated'}).click();
   await expect(page.getByText('No device')).toBeVisible();
 });
 
-test('an owner deletes a plant, after a question', async ({page}) => {
+test('deletes a plant after a confirmation', async ({page}) => {
   await openPlant(page, 'owner@vantrelo.test', 'Garden workshop');
   await more(page).click();
   await button(page, 'Delete power plant').click();
@@ -216,18 +216,18 @@ test('an owner deletes a plant, after a question', async ({page}) => {
   await expect(plantRow(page, 'Garden workshop')).toBeHidden();
 });
 
-test('a late answer stays with the plant that was asked for', async ({page, service}) => {
+test('ignores a stale response for the previous plant', async ({page, service}) => {
   service.controls.force({path: '/maintain-s/station/9002', delay: 2000});
   await openPlant(page, 'owner@vantrelo.test', 'Garden workshop');
   await button(page, 'Back').click();
   await plantRow(page, 'Marsh family home').click();
   await page.waitForTimeout(2500);
   await expect(page.getByRole('heading', {name: 'Marsh family home'})).toBeVisible();
-  // The workshop has no battery.
-  await expect(shown(page, 'Battery')).toBeVisible();
+  // The previous plant has no battery.
+  await expect(visibleText(page, 'Battery')).toBeVisible();
 });
 
-test('a month that is chosen before the plant is known shows its chart by itself', async ({
+test('shows the chart of a month that was selected while the plant was still loading', async ({
   page,
   service,
 }) => {
@@ -238,13 +238,13 @@ test('a month that is chosen before the plant is known shows its chart by itself
   await expect(page.getByRole('img', {name: /^Daily production: \d{4}-\d\d-\d\d, [\d.]+kWh/})).toBeVisible();
 });
 
-test('a plant that could not be loaded shows what the list knew, and says so until it is there', async ({
+test('shows an error and the values from the plant list until the plant can be loaded', async ({
   page,
   service,
 }) => {
   service.controls.force({path: '/maintain-s/station/9001', status: 500});
   await openPlant(page, 'owner@vantrelo.test', 'Marsh family home');
-  await expect(shown(page, /^Last update:\d{4}/)).toBeVisible();
+  await expect(visibleText(page, /^Last update:\d{4}/)).toBeVisible();
   const weather = page.getByRole('button', {name: /℃/});
   await expect(weather).toBeHidden();
 

@@ -1,19 +1,19 @@
-/** Where a plant stands: chosen on the map, by an address, at the own position and in degrees. And all that is known of it. */
 import type {Page} from '@playwright/test';
 import {expect, test} from './fixtures';
 import {button, field, openPlantList, pageInFrame, plantRow, toast} from './steps';
 
 const row = (page: Page, name: string) => page.getByRole('button', {name});
-const mapOf = async (page: Page) => (await pageInFrame(page)).getByRole('img', {name: 'Map'});
+const findMap = async (page: Page) => (await pageInFrame(page)).getByRole('img', {name: 'Map'});
 
+/** Selects an operation, such as "Edit power plant", in the menu of a plant. */
 async function openPlant(page: Page, plant: string, operation: string) {
   await plantRow(page, plant).click();
   await button(page, 'More').filter({visible: true}).first().click();
   await button(page, operation).click();
 }
 
-/** The place in the two rows below the map, in degrees. */
-async function shownPlace(page: Page) {
+/** Returns the longitude and latitude that are displayed below the map, in degrees. */
+async function readLocation(page: Page) {
   const texts = ['Longitude', 'Latitude'].map(name => row(page, name).textContent());
   return (await Promise.all(texts)).map(text => {
     const [degrees = NaN, minutes = 0, seconds = 0] = text!.match(/[\d.]+/g)!.map(Number);
@@ -21,65 +21,70 @@ async function shownPlace(page: Page) {
   });
 }
 
-/** A tenth of a second is at most three metres long. */
-const expectPlace = async (page: Page, longitude: number, latitude: number) => {
+/**
+ * Expects a location below the map. Tolerates 0.15 arc seconds, less than five metres, because the displayed
+ * coordinates are rounded.
+ */
+const expectLocation = async (page: Page, longitude: number, latitude: number) => {
   const distance = async () => {
-    const [east = NaN, north = NaN] = await shownPlace(page);
+    const [east = NaN, north = NaN] = await readLocation(page);
     return Math.max(Math.abs(east - longitude), Math.abs(north - latitude)) * 36_000;
   };
   await expect.poll(distance).toBeLessThan(1.5);
 };
 
-test.describe('where the phone may say where it is', () => {
+test.describe('if the application may use the position of the phone', () => {
   test.use({geolocation: {longitude: 16.37, latitude: 48.21}, permissions: ['geolocation']});
 
-  test('a place is found on every way, and the form gets the one that was shown', async ({page}) => {
+  test('lets the user select a location on the map, with the wheels, by position and by address', async ({
+    page,
+  }) => {
     await openPlantList(page, 'installer@vantrelo.test');
     await openPlant(page, 'Albers house, Austria', 'Edit power plant');
     await row(page, 'Location').click();
-    const {width, height} = (await (await mapOf(page)).boundingBox())!;
+    const {width, height} = (await (await findMap(page)).boundingBox())!;
     const middle = {x: width / 2, y: height / 2};
-    await expectPlace(page, 16.4, 48.2);
-    // A tap on a map that is still loading is lost.
+    await expectLocation(page, 16.4, 48.2);
+    // The map ignores taps while it is loading.
     await expect(page.getByRole('progressbar')).toBeHidden();
 
-    // 64 dots of a map on which the equator is 256 * 2^17 dots long.
-    await (await mapOf(page)).click({position: {x: middle.x + 64, y: middle.y}});
+    // 64 pixels to the east. On this map, the equator is 256 * 2^17 pixels long.
+    await (await findMap(page)).click({position: {x: middle.x + 64, y: middle.y}});
     await page.mouse.wheel(0, -300);
-    await expectPlace(page, 16.4 + (64 * 360) / (256 * 2 ** 17), 48.2);
+    await expectLocation(page, 16.4 + (64 * 360) / (256 * 2 ** 17), 48.2);
 
-    // The map follows what is turned in and found: its middle is that place.
+    // The map moves to the new location, so that a click in its centre does not change the location.
     await row(page, 'Latitude').click();
     const wheels = page.getByRole('slider');
     const names = await wheels.evaluateAll(elements => elements.map(({ariaLabel}) => ariaLabel));
     expect(new Set(names).size, names.join()).toBe(5);
     await wheels.nth(1).press('ArrowUp');
     await button(page, 'OK').click();
-    await expectPlace(page, 16.4 + (64 * 360) / (256 * 2 ** 17), 47.2);
-    await (await mapOf(page)).click({position: middle});
+    await expectLocation(page, 16.4 + (64 * 360) / (256 * 2 ** 17), 47.2);
+    await (await findMap(page)).click({position: middle});
     await page.waitForTimeout(500);
-    await expectPlace(page, 16.4 + (64 * 360) / (256 * 2 ** 17), 47.2);
+    await expectLocation(page, 16.4 + (64 * 360) / (256 * 2 ** 17), 47.2);
 
     await button(page, 'My position').click();
-    await expectPlace(page, 16.37, 48.21);
+    await expectLocation(page, 16.37, 48.21);
 
-    // Only the map is heard.
+    // Messages that do not come from the map are ignored.
     await page.evaluate(() => {
       const message = JSON.stringify({type: 'locationChanged', longtitude: 1, latitude: 1});
       window.postMessage(message, '*');
-      const stranger = document.body.appendChild(document.createElement('iframe'));
-      stranger.srcdoc = `<script>parent.postMessage(${JSON.stringify(message)}, '*')</script>`;
-      return new Promise(resolve => (stranger.onload = () => resolve(stranger.remove())));
+      const otherFrame = document.body.appendChild(document.createElement('iframe'));
+      otherFrame.srcdoc = `<script>parent.postMessage(${JSON.stringify(message)}, '*')</script>`;
+      return new Promise(resolve => (otherFrame.onload = () => resolve(otherFrame.remove())));
     });
-    await expectPlace(page, 16.37, 48.21);
+    await expectLocation(page, 16.37, 48.21);
 
     await row(page, 'Enter address to search').click();
     await page.getByRole('textbox').fill('munich');
     await page.getByRole('textbox').press('Enter');
     await button(page, "Munich, Bavaria, Germany Longitude 11°36' Latitude 48°6'").click();
-    await (await mapOf(page)).click({position: middle});
+    await (await findMap(page)).click({position: middle});
     await page.waitForTimeout(500);
-    await expectPlace(page, 11.6, 48.1);
+    await expectLocation(page, 11.6, 48.1);
 
     await button(page, 'Complete').dblclick({delay: 100});
     await expect(row(page, "Location Longitude11°36'/Latitude48°6'")).toBeVisible();
@@ -87,16 +92,16 @@ test.describe('where the phone may say where it is', () => {
   });
 });
 
-test('a map that cannot be loaded says so, and the next try works', async ({page, service}) => {
+test('shows an error if the map cannot be loaded, and loads it after a retry', async ({page, service}) => {
   await openPlantList(page, 'owner@vantrelo.test');
   await openPlant(page, 'Garden workshop', 'Edit power plant');
   service.controls.force({path: '/map-pages/v1/plant-create-iframe-app.html', status: 500});
   await row(page, 'Location').click();
   await row(page, 'Loading failed').click();
-  await expect(await mapOf(page)).toBeVisible();
+  await expect(await findMap(page)).toBeVisible();
 });
 
-test('from the facts of a plant one gets to the form, and back to what was changed', async ({
+test('opens the form from the details of a plant, and then shows the changed capacity there', async ({
   page,
   service,
 }) => {
@@ -116,7 +121,7 @@ test('from the facts of a plant one gets to the form, and back to what was chang
   await expect(button(page, 'Edit')).toBeVisible();
 });
 
-test('who may not change a plant reads its facts all the same', async ({page}) => {
+test('shows the details of a plant without "Edit" if the user may not change it', async ({page}) => {
   await openPlantList(page, 'hugo@vantrelo.test');
   await openPlant(page, 'Isarhof farm', 'power plant information');
   await expect(page.getByText('Germany/Bavaria/Munich')).toBeVisible();

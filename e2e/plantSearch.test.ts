@@ -1,8 +1,10 @@
-/** Finding a plant by its name, and the plants that one follows. */
 import {expect, test} from './fixtures';
 import {button, openPlantList, openSignIn, plantRow, signIn} from './steps';
 
-test('a plant is found by a part of its name, on whichever page it comes', async ({page, service}) => {
+test('finds all plants by a part of their name, even if the second page fails to load at first', async ({
+  page,
+  service,
+}) => {
   await openPlantList(page, 'installer@vantrelo.test');
   await button(page, 'Search').click();
   const name = page.getByRole('textbox');
@@ -12,7 +14,6 @@ test('a plant is found by a part of its name, on whichever page it comes', async
   const found = page.getByRole('button', {name: /e.*,/i});
   await expect(found.first()).toBeVisible();
 
-  // The second page fails at first. Nothing of it is skipped.
   service.controls.force({path: '/maintain-s/operating/station/v2/search', status: 500});
   const end = page.getByText('All data loaded');
   await expect(async () => {
@@ -28,9 +29,7 @@ test('a plant is found by a part of its name, on whichever page it comes', async
   await expect(name).toHaveValue('E');
 });
 
-test('a plant that is no longer followed leaves the list, and the others open among all plants', async ({
-  page,
-}) => {
+test('removes a plant from the followed plants, and shows the others in the plant list', async ({page}) => {
   await openSignIn(page);
   await signIn(page, 'installer@vantrelo.test');
   await button(page, 'My following').click();

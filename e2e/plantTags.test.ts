@@ -1,18 +1,20 @@
-/** The labels of a plant: made, taken off, and seen in the list. */
 import type {Page} from '@playwright/test';
 import {expect, test} from './fixtures';
 import {button, field, openPlantList, toast} from './steps';
 
-/** Leads from the first plant in the list to its labels. */
-const firstLabels = (page: Page) => page.getByRole('button', {name: /^Add label:/}).first();
+/** The button that opens the tags of the first plant in the list. */
+const firstTagsButton = (page: Page) => page.getByRole('button', {name: /^Add label:/}).first();
 
-test('a new label is on the plant and in its row, until it is taken off', async ({page, service}) => {
+test('shows a new tag on the plant and in the plant list until the user removes it', async ({
+  page,
+  service,
+}) => {
   await openPlantList(page, 'installer@vantrelo.test');
-  await firstLabels(page).click();
+  await firstTagsButton(page).click();
   await expect(page.getByText('Labels: 0/5')).toBeVisible();
 
   await button(page, 'Add label').click();
-  // Nobody types before a page has settled, and until then the focus may go to its heading.
+  // Until the page sets its title, the heading may still take the focus from the text field.
   await expect(page).toHaveTitle(/^Add label/);
   await field(page, 'Add label').fill('South');
   await field(page, 'Add label').press('Enter');
@@ -21,7 +23,7 @@ test('a new label is on the plant and in its row, until it is taken off', async 
   await field(page, 'Add label').fill('  Flat roof ');
   service.controls.force({method: 'POST', path: '/tag-s/tag', delay: 3000});
   await field(page, 'Add label').press('Enter');
-  // A correction would be lost by now, so the field takes none.
+  // The field is disabled while the tag is being saved, because later changes would be lost.
   await page.locator('textarea').focus();
   await page.keyboard.type('Barn');
   await expect(page.locator('textarea')).toHaveValue('  Flat roof ');
@@ -35,7 +37,7 @@ test('a new label is on the plant and in its row, until it is taken off', async 
   await button(page, 'OK').click();
   await expect(page.getByText('Labels: 0/5')).toBeVisible();
 
-  // Who does not wait for the answer has the new label all the same.
+  // The tag is also added if the user leaves the page before the response arrives.
   await button(page, 'Add label').click();
   await field(page, 'Add label').fill('Barn');
   service.controls.force({method: 'POST', path: '/tag-s/tag', delay: 2000});
@@ -48,19 +50,19 @@ test('a new label is on the plant and in its row, until it is taken off', async 
   await expect(label).toBeHidden();
 });
 
-test('a label that other plants have is given to this one as well, once', async ({page}) => {
+test('adds an existing tag to a plant, and then no longer offers it', async ({page}) => {
   await openPlantList(page, 'installer@vantrelo.test');
-  await firstLabels(page).click();
+  await firstTagsButton(page).click();
   await button(page, 'Add label').click();
   await field(page, 'Add label').fill('sou');
-  const known = button(page, 'Add label: South');
-  await known.click();
+  const existingTag = button(page, 'Add label: South');
+  await existingTag.click();
   await expect(page.getByText('Labels: 1/5')).toBeVisible();
 
-  // A second press on the same button counts only after a moment.
+  // The button ignores a second press within one second.
   await expect(async () => {
     await button(page, 'Add label').click();
     await expect(button(page, 'Add label: Service contract')).toBeVisible({timeout: 2000});
   }).toPass();
-  await expect(known).toBeHidden();
+  await expect(existingTag).toBeHidden();
 });

@@ -1,4 +1,3 @@
-/** Fingers that are quicker than the application, or that rest a little: no press is lost, and none hits another thing. */
 import type {Locator, Page} from '@playwright/test';
 import {expect, steerClock, test} from './fixtures';
 import {button, field, openEarlierSearch, openPlantList, plantRow} from './steps';
@@ -10,12 +9,17 @@ const middleOf = async (control: Locator) => {
   return {x: x + width / 2, y: y + height / 2};
 };
 
-/** Goes by the application's clock, which stands still between the steps of a journey. */
-async function stopClock(page: Page) {
-  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
-}
+/**
+ * Stops the clock of the page, so that it only runs as far as the journey tells it to. On a busy machine the given time
+ * may have passed already. Then `pauseAt` fails, but the clock has stopped, and the second attempt succeeds.
+ */
+const stopClock = (page: Page) =>
+  expect(async () => page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000))).toPass();
 
-test('a finger that rests on what has gone presses nothing beneath', async ({page, service}) => {
+test('a slow second tap on an earlier search does not give the user who appears there access to the plant', async ({
+  page,
+  service,
+}) => {
   await steerClock(page);
   const {earlier, person} = await openEarlierSearch(page);
   const place = await middleOf(earlier);
@@ -33,19 +37,21 @@ test('a finger that rests on what has gone presses nothing beneath', async ({pag
   await expect(person).toBeVisible();
   expect(service.controls.requests.filter(({path}) => path.includes('addRelated'))).toEqual([]);
 
-  // It can be pressed once the finger has gone.
+  // A further tap selects the user.
   await person.tap();
   await expect.poll(() => service.controls.requests.some(({path}) => path.includes('addRelated'))).toBe(true);
 });
 
-/** Holds up what the service answers to a step, and taps `row` in the moment in which it comes. */
+/**
+ * Taps `step`, holds back the response to its request, and taps `row` at the moment when the response makes it appear.
+ */
 async function tapAsItComes(page: Page, {path, step, row}: {path: string; step: Locator; row: Locator}) {
   let letThrough = () => undefined as void;
   const held = new Promise<void>(resolve => (letThrough = resolve));
   await page.route(`**${path}*`, route => held.then(() => route.fallback()));
   await step.tap();
   await expect(step).toBeHidden();
-  // By now nothing keeps the second of two taps away any more.
+  // The protection against double taps has ended when the clock stops, a second later.
   await stopClock(page);
   letThrough();
   await expect(row).toBeVisible();
@@ -55,7 +61,10 @@ async function tapAsItComes(page: Page, {path, step, row}: {path: string; step: 
   await page.clock.resume();
 }
 
-test('whoever comes into sight under a finger gets no plant', async ({page, service}) => {
+test('does not give a user access to the plant if they appear in the list just as the finger taps', async ({
+  page,
+  service,
+}) => {
   await steerClock(page);
   const {earlier, person} = await openEarlierSearch(page);
   const given = () =>
@@ -66,6 +75,7 @@ test('whoever comes into sight under a finger gets no plant', async ({page, serv
   expect(given()).toEqual([]);
 
   await page.goBack();
+  await expect(page.getByRole('heading', {name: 'Create end user'})).toBeVisible();
   await page.goBack();
   await button(page, 'Click here to authorize internal members').click();
   await tapAsItComes(page, {
@@ -78,7 +88,10 @@ test('whoever comes into sight under a finger gets no plant', async ({page, serv
   await expect.poll(given).toHaveLength(1);
 });
 
-test('every press on an arrow counts, and the chart of the last one comes', async ({page, service}) => {
+test('counts three quick taps on "Previous", and shows the chart of the third month', async ({
+  page,
+  service,
+}) => {
   await openPlantList(page, 'owner@vantrelo.test');
   await plantRow(page, 'Marsh family home').click();
   await page.getByRole('tab', {name: 'Statistics'}).click();
@@ -104,7 +117,7 @@ test('every press on an arrow counts, and the chart of the last one comes', asyn
   await expect(sign).toBeHidden();
 });
 
-test('a choice leaves the field below it ready for the next tap', async ({page}) => {
+test('a text field accepts a tap immediately after the tab above it', async ({page}) => {
   await openPlantList(page, 'installer@vantrelo.test');
   await plantRow(page, 'Albers house, Austria').click();
   await page.getByRole('tab', {name: 'Authorize'}).click();

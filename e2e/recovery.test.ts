@@ -1,4 +1,3 @@
-/** A forgotten password: a code proves whose account it is, and a new password takes the place of the old one. */
 import {expect, NEW_PASSWORD, test} from './fixtures';
 import {
   button,
@@ -12,13 +11,13 @@ import {
   openMine,
 } from './steps';
 
-const roads = [
+const methods = [
   {by: 'Email', label: 'Email', account: 'owner@vantrelo.test', address: 'owner@vantrelo.test'},
   {by: 'Mobile number', label: 'Mobile', account: '7700900001', address: '447700900001'},
 ] as const;
 
-for (const {by, label, account, address} of roads) {
-  test(`${by}: the new password signs in, the old one does not`, async ({page, service}) => {
+for (const {by, label, account, address} of methods) {
+  test(`after a password reset by "${by}", only the new password is accepted`, async ({page, service}) => {
     await openSignIn(page);
     await button(page, 'Forgot password?').click();
     if (by === 'Mobile number') {

@@ -1,4 +1,3 @@
-/** From the sign-in page to a new account, and into it. */
 import type {Page} from '@playwright/test';
 import {digest} from '../service/world/people';
 import {expect, NEW_PASSWORD, test} from './fixtures';
@@ -28,7 +27,10 @@ async function chooseCountry(page: Page, search: string, name: string) {
   await page.getByRole('radio', {name}).click();
 }
 
-test('a person registers by e-mail and signs in', async ({page, service}) => {
+test('registers an individual user by e-mail after a wrong verification code, and signs them in', async ({
+  page,
+  service,
+}) => {
   const email = 'ada@example.test';
   const sentAt = service.worlds.FOREIGN_1.now() - 60_000;
   for (const code of ['111111', '222222', '333333']) {
@@ -61,7 +63,10 @@ test('a person registers by e-mail and signs in', async ({page, service}) => {
   await expect(page.getByText('Ada Long')).toBeVisible();
 });
 
-test('an organisation registers by mobile number and signs in', async ({page, service}) => {
+test('registers an organisation by mobile number, and signs in its administrator', async ({
+  page,
+  service,
+}) => {
   await openSignIn(page);
   await startRegistration(page, 'Business users');
   await page.getByRole('tab', {name: 'By mobile number'}).click();
@@ -93,7 +98,7 @@ test('an organisation registers by mobile number and signs in', async ({page, se
   await expect(page.getByText('Sala Solar')).toBeVisible();
 });
 
-test('an address that is taken is refused', async ({page, service}) => {
+test('rejects an e-mail address that another account uses', async ({page, service}) => {
   await openSignIn(page);
   await startRegistration(page, 'Individual home users');
   await chooseCountry(page, 'ital', 'Italy');
@@ -103,10 +108,7 @@ test('an address that is taken is refused', async ({page, service}) => {
   await expect(toast(page, 'Email already registered')).toBeVisible();
 });
 
-test('a registration that takes too long goes on with a new code and what was typed', async ({
-  page,
-  service,
-}) => {
+test('keeps the entered data if the verification expires during a registration', async ({page, service}) => {
   const email = 'ada@example.test';
   await openSignIn(page);
   await startRegistration(page, 'Business users');
@@ -124,7 +126,10 @@ test('a registration that takes too long goes on with a new code and what was ty
   await pressUntil(button(page, 'Next'), page.getByRole('button', {name: 'Business name'}));
 });
 
-test('who corrects his password after an answer was lost is registered with it', async ({page, service}) => {
+test('saves the corrected password if the first registration request got no response', async ({
+  page,
+  service,
+}) => {
   const email = 'ada@example.test';
   await openSignIn(page);
   await startRegistration(page, 'Business users');
@@ -145,7 +150,7 @@ test('who corrects his password after an answer was lost is registered with it',
   expect(account?.credentials[0]).toBe(digest(NEW_PASSWORD));
 });
 
-test('going back ends a registration at every step and leaves nothing behind', async ({page, service}) => {
+test('going back in a registration clears the form and stores no token', async ({page, service}) => {
   const email = 'ada@example.test';
   const back = () => button(page, 'Back').click();
   await openSignIn(page);

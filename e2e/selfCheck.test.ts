@@ -1,4 +1,3 @@
-/** In Italy several inverters prove their grid protection at once, and what they have measured is kept as a picture. */
 import {readFileSync} from 'node:fs';
 import type {Page} from '@playwright/test';
 import {expect, test} from './fixtures';
@@ -23,7 +22,10 @@ async function add(page: Page, sn: string) {
   await expect(page.getByText(sn).filter({visible: true})).toBeVisible();
 }
 
-test('two inverters are checked at once, and a whole result is saved', async ({page, service}) => {
+test('runs the self-test of two inverters, and saves all results of one of them as an image', async ({
+  page,
+  service,
+}) => {
   await openSelfCheck(page);
   await add(page, '4109032003');
   await add(page, '4109032004');
@@ -31,6 +33,8 @@ test('two inverters are checked at once, and a whole result is saved', async ({p
   await expect(page.getByRole('img', {name: 'In progress'})).toHaveCount(2);
 
   for (const check of service.worlds.FOREIGN_1.selfChecks) check.startedAt -= 60;
+  // The list ignores "Refresh" while it is loading its second page, which starts with the eleventh row.
+  await expect(row(page, /^4109/).nth(10)).toBeVisible();
   await button(page, 'Refresh').press('Enter');
   await expect(page.getByRole('img', {name: 'In progress'})).toHaveCount(0);
   await row(page, /^4109032004/)
@@ -43,11 +47,14 @@ test('two inverters are checked at once, and a whole result is saved', async ({p
   await button(page, 'Saving long image').click();
   const picture = readFileSync(await (await download).path());
   await expect(toast(page, 'Succeeded')).toBeVisible();
-  expect(await countVerdicts(page, picture)).toBe(8);
+  expect(await countResults(page, picture)).toBe(8);
 });
 
-/** Each table has one word in green or red. All else but the bar above them is grey. */
-const countVerdicts = (page: Page, picture: Buffer) =>
+/**
+ * Counts the results in the image: each table contains one coloured word, "PASS" or "FAIL". Everything else is grey,
+ * except for the bar at the top, which is not counted.
+ */
+const countResults = (page: Page, picture: Buffer) =>
   page.evaluate(
     async address => {
       const image = await createImageBitmap(await (await fetch(address)).blob());
@@ -57,21 +64,19 @@ const countVerdicts = (page: Page, picture: Buffer) =>
         const {data} = context.getImageData(0, y, image.width, 1);
         return data.some((red, at) => at % 4 === 0 && Math.abs(red - (data[at + 1] ?? 0)) > 60);
       };
-      let verdicts = 0;
+      let results = 0;
       let lastColoured = 0;
       for (let y = 0; y < image.height; y++) {
         if (!isColoured(y)) continue;
-        if (y > lastColoured + 5) verdicts++;
+        if (y > lastColoured + 5) results++;
         lastColoured = y;
       }
-      return verdicts;
+      return results;
     },
     `data:image/jpeg;base64,${picture.toString('base64')}`,
   );
 
-test('other kinds of devices are offered when they are wanted, and say that they cannot do it', async ({
-  page,
-}) => {
+test('lets the user add a battery, and shows that it does not support the self-test', async ({page}) => {
   await openSelfCheck(page);
   await button(page, 'Adding devices').click();
   await button(page, 'Please select the type of device you want to display').click();

@@ -1,4 +1,3 @@
-/** Signing in, and what the next start makes of it. */
 import {expect, test} from './fixtures';
 import {
   button,
@@ -12,7 +11,7 @@ import {
   openMine,
 } from './steps';
 
-test('by e-mail to the personal view, which the next start restores', async ({page}) => {
+test('signs in by e-mail, and restores the personal view after a restart', async ({page}) => {
   await openSignIn(page);
   await signIn(page, 'owner@vantrelo.test');
   await openMine(page);
@@ -23,7 +22,7 @@ test('by e-mail to the personal view, which the next start restores', async ({pa
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 });
 
-test('by mobile number to the only organisation, which the next start restores after a moment', async ({
+test('signs in by mobile number, and restores the organisation view after the countdown of a restart', async ({
   page,
 }) => {
   await openSignIn(page);
@@ -39,7 +38,9 @@ test('by mobile number to the only organisation, which the next start restores a
   await expect(page.getByText('Feld Solar')).toBeVisible();
 });
 
-test('by user name to one of three organisations; the next start can be cut short', async ({page}) => {
+test('signs in by username to one of three organisations, and lets the user skip the countdown of a restart', async ({
+  page,
+}) => {
   await openSignIn(page);
   await signIn(page, 'group', {by: 'Username'});
   await page.getByRole('radio', {name: 'Lago Rooftops'}).click();
@@ -54,14 +55,17 @@ test('by user name to one of three organisations; the next start can be cut shor
   await expect(page.getByText('Lago Rooftops')).toBeVisible({timeout: 1000});
 });
 
-test('a refused sign-in says why and leaves nothing behind', async ({page}) => {
+test('shows an error for a wrong password, and stores neither a token nor the account', async ({page}) => {
   await openSignIn(page);
   await signIn(page, 'owner@vantrelo.test', {password: 'Rainy-2024'});
   await expect(toast(page, 'Incorrect username or password')).toBeVisible();
   expect(await storedText(page)).not.toMatch(/TOKEN|owner/);
 });
 
-test('an account in the other data centre signs in after a change of the region', async ({page, service}) => {
+test('suggests the other data centre if the account exists only there, and signs in after the change', async ({
+  page,
+  service,
+}) => {
   const {FOREIGN_1: international} = service.worlds;
   international.accounts = international.accounts.filter(({username}) => username !== 'owner');
   await openSignIn(page, 'International');
@@ -76,7 +80,10 @@ test('an account in the other data centre signs in after a change of the region'
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 });
 
-test('after too many wrong passwords the slider has to be passed', async ({page, service}) => {
+test('requires the slider verification after too many wrong passwords, and shows when it fails', async ({
+  page,
+  service,
+}) => {
   for (const account of service.worlds.FOREIGN_1.accounts) account.failedSignIns = 5;
   service.controls.force({path: '/slider/nc.js', status: 503});
   await openSignIn(page);
@@ -102,9 +109,9 @@ test('after too many wrong passwords the slider has to be passed', async ({page,
   await expect(page.getByText('Elena Marsh')).toBeVisible();
 });
 
-test('the chosen data centre says whether the slider is needed', async ({page, service}) => {
+test('requests the slider setting from the selected data centre', async ({page, service}) => {
   await openSignIn(page, 'International');
-  const asked = () =>
+  const getDataCentre = () =>
     service.controls.requests.filter(({path}) => path.endsWith('/slide-verify/enable')).at(-1)?.dataCentre;
-  await expect.poll(asked).toBe('FOREIGN_1');
+  await expect.poll(getDataCentre).toBe('FOREIGN_1');
 });

@@ -1,12 +1,13 @@
-/** Leaving an account or a view of it. Nothing of it may meet the next one. */
 import {expect, test} from './fixtures';
 import {button, openSignIn, signIn, storedText, openMine} from './steps';
 
-/** What belongs to the phone and not to an account. */
+/** The storage keys of settings that do not belong to an account. */
 const settings =
   /^(data_center_|innerVersion|isNeedShow|hasInit|hasAgree|TEMP_UNIT|login_info_(type|phoneprefix|data_center)$)/;
 
-test('another view shows and stores nothing of the one before', async ({page}) => {
+test('shows no data of the organisation after the change to the personal view, even after a restart', async ({
+  page,
+}) => {
   await openSignIn(page);
   await signIn(page, 'installer@vantrelo.test');
   await openMine(page);
@@ -17,14 +18,14 @@ test('another view shows and stores nothing of the one before', async ({page}) =
   await expect(button(page, 'Log out')).toBeVisible();
   await expect(page.getByText(/Feld Solar|Super Admin/)).toHaveCount(0);
 
-  // The next start opens this view, without the moment that organisations take.
+  // The next start opens the personal view, without the countdown of the organisation view.
   await page.reload();
   await openMine(page);
   await expect(page.getByText('Jonas Feld')).toBeVisible();
   await expect(page.getByText('Feld Solar')).toHaveCount(0);
 });
 
-test('after signing out only the name of the account is left', async ({page}) => {
+test('keeps nothing of the account but its name after signing out', async ({page}) => {
   await openSignIn(page);
   await signIn(page, 'installer@vantrelo.test');
   await openMine(page);

@@ -1,36 +1,38 @@
-/** What a user does on many roads, found by what a person perceives. */
+/** Steps that several journeys share. They find controls by their roles and labels, as screen readers do. */
 import type {Locator, Page} from '@playwright/test';
 import type {Installation} from '../service/installation';
 import {expect, NEW_PASSWORD, PASSWORD} from './fixtures';
 
 export const button = (page: Page, name: string) => page.getByRole('button', {name, exact: true});
 export const field = (page: Page, name: string) => page.getByRole('textbox', {name, exact: true});
-/** A plant in the list, which says its state and its values behind its name. */
+/** A plant in the plant list. Its label contains the name, followed by the status and values. */
 export const plantRow = (page: Page, name: string) =>
   page.getByRole('button', {name: new RegExp(`^${name}(,|$)`)});
-/** Many controls take one press a second, so that a double tap does nothing twice. Who comes back sooner presses again. */
+/**
+ * Clicks `control` until `effect` is visible. Many controls ignore a second press within one second, as protection
+ * against double taps.
+ */
 export const pressUntil = (control: Locator, effect: Locator) =>
   expect(async () => {
     await control.click({timeout: 1000}).catch(() => undefined);
     await expect(effect).toBeVisible({timeout: 1000});
   }).toPass();
 
-/** A short message that goes by itself. */
 export const toast = (page: Page, text: string | RegExp) => page.getByRole('alert').filter({hasText: text});
 
-/** The first launch up to the sign-in page. */
+/** Opens the application for the first time, accepts the agreement, selects an area and waits for the sign-in page. */
 export async function openSignIn(page: Page, area = 'International') {
   await page.goto('/');
   await button(page, 'Agree and continue').click();
   const region = page.getByRole('radio', {name: area});
-  // The application asks for it by itself, unless the service takes long to say which there are.
+  // The area page opens automatically when the data centres are loaded. If that takes too long, open it.
   await region.waitFor({timeout: 10_000}).catch(() => button(page, 'Region').click());
   await region.click();
   await button(page, 'OK').click();
   await expect(button(page, 'Log in')).toBeVisible();
 }
 
-/** The page of the account, on whichever tab the home has opened. */
+/** Opens the tab with the user's account. */
 export const openMine = (page: Page) => page.getByRole('tab', {name: 'My', exact: true}).click();
 
 type SignIn = {by?: 'Email' | 'Mobile number' | 'Username'; password?: string};
@@ -42,12 +44,12 @@ export async function signIn(page: Page, account: string, {by = 'Email', passwor
   await button(page, 'Log in').click();
 }
 
-/** Changes the country of a mobile number, such as "Italy + 39", through the list of all. */
+/** Selects the country of a mobile number, such as "Italy + 39". */
 export async function chooseCallingCode(page: Page, country: string) {
   await page.getByRole('button', {name: /\+ ?\d+\)$/}).click();
   const row = page.getByRole('radio', {name: country});
   await expect(async () => {
-    // Rows are drawn as one scrolls towards them.
+    // The list renders further rows only when the user scrolls.
     await page.getByRole('radio').last().scrollIntoViewIfNeeded();
     await expect(row).toBeVisible({timeout: 500});
   }).toPass();
@@ -55,13 +57,16 @@ export async function chooseCallingCode(page: Page, country: string) {
   await expect(page.getByRole('button', {name: /\+ ?\d+\)$/})).toContainText(country.split(' + ')[0]!);
 }
 
-/** The service does what the next request to an address with this end wants, but nobody hears of it. */
+/**
+ * Drops the response to the next request whose address ends with `end`, except GET requests. The service executes the
+ * request, but the application only sees a connection error.
+ */
 export const loseAnswerTo = (page: Page, end: string) =>
-  page.evaluate(wanted => {
+  page.evaluate(ending => {
     const {fetch} = window;
     window.fetch = async (address, options) => {
-      const answer = await fetch(address, options);
-      if (options?.method === 'GET' || !String(address).endsWith(wanted)) return answer;
+      const response = await fetch(address, options);
+      if (options?.method === 'GET' || !String(address).endsWith(ending)) return response;
       window.fetch = fetch;
       throw new TypeError('Failed to fetch');
     };
@@ -69,7 +74,10 @@ export const loseAnswerTo = (page: Page, end: string) =>
 
 const readCodes = new WeakSet<object>();
 
-/** The verification code that the international data centre has just sent to an address. Each is read once. */
+/**
+ * Waits for a verification code that the international data centre sends to an e-mail address or mobile number, and
+ * returns it. Each code is returned only once.
+ */
 export async function codeSentTo(address: string, {worlds}: Installation): Promise<string> {
   const find = () => worlds.FOREIGN_1.codes.findLast(sent => sent.to === address && !readCodes.has(sent));
   await expect.poll(find).toBeDefined();
@@ -78,13 +86,13 @@ export async function codeSentTo(address: string, {worlds}: Installation): Promi
   return sent.code;
 }
 
-/** From the sign-in page to the first form of a registration. */
+/** Opens the first form of the registration from the sign-in page. */
 export async function startRegistration(page: Page, kind: 'Individual home users' | 'Business users') {
   await button(page, 'Register').click();
   await button(page, kind).click();
 }
 
-/** Types an e-mail address and the code that is sent to it. */
+/** Enters an e-mail address and the verification code that is sent to it. */
 export async function proveEmail(page: Page, email: string, service: Installation) {
   await field(page, 'Email').fill(email);
   await button(page, 'Send verification code').click();
@@ -101,35 +109,38 @@ export async function enterPerson(page: Page, name: string) {
 }
 
 /**
- * The page in the frame, once a finger would reach it. Playwright sees only what covers a control inside the frame,
- * and neither a dialog nor a page takes presses while it opens.
+ * Returns the web page in the frame of the current screen, as soon as users can tap it. New dialogs and screens block
+ * taps for a short time. Playwright does not notice that, because it only checks for obstacles inside the frame.
  */
 export async function pageInFrame(page: Page) {
   const frame = page.locator('iframe');
-  const isReached = () =>
+  const isReachable = () =>
     frame.evaluate(element => {
       const {x, y, width} = element.getBoundingClientRect();
-      // Its end may be cut off.
+      // Test a point at the top, because the lower part may be outside the window.
       return document.elementFromPoint(x + width / 2, y + 8) === element;
     });
-  await expect.poll(isReached).toBe(true);
+  await expect.poll(isReachable).toBe(true);
   return frame.contentFrame();
 }
 
-/** Moves the slider of the open verification to its end. */
+/** Passes the slider verification that is open. */
 export const passSlider = async (page: Page) => (await pageInFrame(page)).getByRole('slider').fill('100');
 
-/** Everything that the application has stored for its next start. */
+/** Returns everything that the application has stored in the browser, as JSON. */
 export const storedText = (page: Page) => page.evaluate(() => JSON.stringify({...localStorage}));
 
-/** From the first launch to the plant list of an account. */
+/** Opens the application for the first time, signs in and opens the plant list. */
 export async function openPlantList(page: Page, account: string) {
   await openSignIn(page);
   await signIn(page, account);
   await page.getByRole('tab', {name: 'Monitor'}).click();
 }
 
-/** On a plant's search for end users: Elena has been found once, and that search is offered again. */
+/**
+ * Opens the page on which an installer searches for a user to give them access to a plant. The page then shows an
+ * earlier search, for Elena. A tap on it finds her at the same position, as `person`.
+ */
 export async function openEarlierSearch(page: Page) {
   await openPlantList(page, 'installer@vantrelo.test');
   await plantRow(page, 'Albers house, Austria').click();
@@ -145,10 +156,11 @@ export async function openEarlierSearch(page: Page) {
   return {earlier: button(page, 'Elena'), person};
 }
 
+/** A PNG image of one pixel. */
 const dot =
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==';
 
-/** Presses a row that leads to a picture, and takes one from the album. */
+/** Presses the row of an image in a form, and selects an image from the album. */
 export async function choosePicture(page: Page, row: string) {
   await button(page, row).click();
   const chooser = page.waitForEvent('filechooser');

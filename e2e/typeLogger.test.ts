@@ -1,15 +1,17 @@
-/** Without a camera the serial number is typed. Whatever is wrong with it, it stays there to be mended. */
 import type {Page} from '@playwright/test';
 import {expect, test} from './fixtures';
 import {button, field, openPlantList, plantRow, toast} from './steps';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', {name}).filter({visible: true});
 
-test('a number is refused, mended, added and taken off again', async ({page, service}) => {
+test('rejects invalid serial numbers, and adds a data logger once after a failed attempt', async ({
+  page,
+  service,
+}) => {
   const plants = service.worlds.FOREIGN_1.plants;
-  const loggerOf = (name: string) =>
+  const findLogger = (name: string) =>
     plants.find(({station}) => station.name === name)!.devices.find(({kind}) => kind === 'COLLECTOR')!.sn;
-  const added = () =>
+  const getAddRequests = () =>
     service.controls.requests.filter(({method, path}) => method === 'POST' && path.endsWith('/gateway'));
 
   await openPlantList(page, 'installer@vantrelo.test');
@@ -23,14 +25,14 @@ test('a number is refused, mended, added and taken off again', async ({page, ser
     await sn.fill(number);
     await button(page, 'OK').click();
   };
-  await enter(loggerOf('Albers house, Austria'));
+  await enter(findLogger('Albers house, Austria'));
   await expect(toast(page, 'added to the current power plant')).toBeVisible();
-  await enter(loggerOf('Abel garden house, Munich'));
+  await enter(findLogger('Abel garden house, Munich'));
   await expect(toast(page, 'added to another power plants')).toBeVisible();
   await enter('../27/😀?a=1');
   await expect(toast(page, 'Device not found')).toBeVisible();
   await expect(sn).toHaveValue('../27/😀?a=1');
-  expect(added()).toHaveLength(0);
+  expect(getAddRequests()).toHaveLength(0);
 
   service.controls.force({method: 'POST', path: '/maintain-s/power/system/*', status: 500, times: 1});
   await enter('2799990002');
@@ -38,7 +40,7 @@ test('a number is refused, mended, added and taken off again', async ({page, ser
   await expect(sn).toHaveValue('2799990002');
   await button(page, 'OK').dblclick({delay: 50});
   await expect(heading(page, 'Datalogger added')).toBeVisible();
-  expect(added()).toHaveLength(2);
+  expect(getAddRequests()).toHaveLength(2);
 
   await button(page, 'Delete').click();
   await expect(heading(page, 'Albers house, Austria')).toBeVisible();

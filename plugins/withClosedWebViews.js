@@ -1,7 +1,7 @@
-/** Packages can be installed without their scripts. The native project is not written then before this is made up for. */
 const {withDangerousMod} = require('expo/config-plugins');
 const closeWebViews = require('./closeWebViews');
 
+/** Corrects the web view of Android before the project is written, in case npm has not run the install scripts. */
 module.exports = config =>
   withDangerousMod(config, [
     'android',

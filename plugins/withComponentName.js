@@ -1,9 +1,9 @@
-/** The native projects start the application under its own name instead of the one that they are made with. */
 const {withAppDelegate, withMainActivity} = require('expo/config-plugins');
 const replaceText = require('./replaceText');
 
 const FACTORY = 'var reactNativeFactory: RCTReactNativeFactory?';
 
+/** Makes the native projects start the component that `index.ts` registers, instead of the default "main". */
 module.exports = (config, {name}) =>
   withAppDelegate(
     withMainActivity(config, activity =>

@@ -1,4 +1,3 @@
-/** Brings what newer Android has of the Java library to phones with an older one, for packages that rely on it. */
 const {withAppBuildGradle} = require('expo/config-plugins');
 const replaceText = require('./replaceText');
 
@@ -7,6 +6,7 @@ const ANDROID = `    ndkVersion rootProject.ext.ndkVersion
 const DEPENDENCIES = `    implementation("com.facebook.react:react-android")
 `;
 
+/** Makes newer Java functions available on older versions of Android, for packages that need them. */
 module.exports = config =>
   withAppBuildGradle(config, gradle => {
     replaceText(

@@ -1,9 +1,9 @@
-/**
- * A permission makes shops hide an application from devices that lack the part it is for: a tablet without a
- * telephone would not be offered this one. `features` names the parts that it can do without.
- */
 const {withAndroidManifest} = require('expo/config-plugins');
 
+/**
+ * Declares hardware as optional, such as `telephony`. App stores would otherwise conclude from the permissions that the
+ * application needs it, and hide the application from tablets that cannot make phone calls.
+ */
 module.exports = (config, {features}) =>
   withAndroidManifest(config, manifest => {
     manifest.modResults.manifest['uses-feature'] = features.map(feature => ({

@@ -1,9 +1,9 @@
-/**
- * Up to Android 10 another application can join the task of this one, which is named after its package, and lay a
- * sign-in page of its own over it. A task without a name can't be joined.
- */
 const {AndroidConfig, withAndroidManifest} = require('expo/config-plugins');
 
+/**
+ * Removes the name of the application's task ("task affinity"). Up to Android 10, another application could otherwise
+ * join the task and cover the application with a fake sign-in page.
+ */
 module.exports = config =>
   withAndroidManifest(config, manifest => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults);

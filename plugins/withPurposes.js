@@ -1,34 +1,37 @@
-/**
- * An iPhone asks in the language of its user, and says what for. The purposes are texts of the message catalogue;
- * what a language lacks is said in English.
- */
 const {IOSConfig, withInfoPlist, withXcodeProject} = require('expo/config-plugins');
 const {require: load} = require('tsx/cjs/api');
 
 const fromCatalogue = path => load(`../src/catalogue/${path}`, module.filename);
 
-/** An iPhone tells the two ways to write Chinese apart. */
-const nameOnIphone = code => (code === 'zh' ? 'zh-Hans' : code);
+/** iOS distinguishes between simplified and traditional Chinese. */
+const getIosLanguage = code => (code === 'zh' ? 'zh-Hans' : code);
 
-/** A text as it stands between the quotes of a strings file. */
-const quoted = text => text.replace(/["\\]/g, '\\$&').replaceAll('\n', '\\n');
+/** Escapes a text for the quotes of a `.strings` file. */
+const escapeQuotes = text => text.replace(/["\\]/g, '\\$&').replaceAll('\n', '\\n');
 
-/** `purposes` names the message for each entry of the property list. */
-module.exports = (config, {purposes}) => {
-  const explainIn = (code, write = text => text) => {
+/**
+ * Adds the texts with which an iPhone explains its permission prompts, in all languages of the application. For each
+ * entry of `Info.plist`, `permissionTexts` contains a key of the message catalogue. Missing translations are in
+ * English.
+ */
+module.exports = (config, {permissionTexts}) => {
+  const getExplanations = (code, format = text => text) => {
     const {english, textIn} = fromCatalogue('index.ts');
     const tables = code === 'en' ? english : Object.values(fromCatalogue(`languages/${code}`));
-    const entries = Object.entries(purposes).map(([entry, key]) => {
+    const entries = Object.entries(permissionTexts).map(([entry, key]) => {
       const text = textIn(tables, key) ?? textIn(english, key);
       if (!text) throw new Error(`The message catalogue has no "${key}", which explains ${entry}.`);
-      return [entry, write(text)];
+      return [entry, format(text)];
     });
     return Object.fromEntries(entries);
   };
 
   const withTranslations = withXcodeProject(config, async project => {
     const {languageCodes} = fromCatalogue('index.ts');
-    const locales = languageCodes.map(code => [nameOnIphone(code), {ios: explainIn(code, quoted)}]);
+    const locales = languageCodes.map(code => [
+      getIosLanguage(code),
+      {ios: getExplanations(code, escapeQuotes)},
+    ]);
     project.modResults = await IOSConfig.Locales.setLocalesAsync(
       {locales: Object.fromEntries(locales)},
       {projectRoot: project.modRequest.projectRoot, project: project.modResults},
@@ -38,7 +41,9 @@ module.exports = (config, {purposes}) => {
 
   return withInfoPlist(withTranslations, list => {
     const {languageCodes} = fromCatalogue('index.ts');
-    Object.assign(list.modResults, explainIn('en'), {CFBundleLocalizations: languageCodes.map(nameOnIphone)});
+    Object.assign(list.modResults, getExplanations('en'), {
+      CFBundleLocalizations: languageCodes.map(getIosLanguage),
+    });
     return list;
   });
 };

@@ -1,7 +1,3 @@
-/**
- * The native project of Android is made to sign releases with a key that everybody has: anybody's package could
- * then be installed over the real one. Without it a release stays unsigned until its owner signs it.
- */
 const {withAppBuildGradle} = require('expo/config-plugins');
 const replaceText = require('./replaceText');
 
@@ -9,6 +5,10 @@ const SIGNED = `// Caution! In production, you need to generate your own keystor
             // see https://reactnative.dev/docs/signed-apk-android.
             signingConfig signingConfigs.debug`;
 
+/**
+ * Leaves Android releases unsigned until their owner signs them. By default, the native project signs them with a
+ * public debug key, so that anybody could create a package that phones install as an update.
+ */
 module.exports = config =>
   withAppBuildGradle(config, gradle =>
     replaceText(

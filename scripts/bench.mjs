@@ -1,8 +1,7 @@
 /**
- * Measures the production build in a real browser, beside an empty application of the same framework in
- * the same run: the start, the JavaScript that is shipped and executed for its first text, what another language
- * costs, how the plant list opens and scrolls, and how fast a chart is drawn. The processor is slowed down to that
- * of a middling phone. At the end stands what is to be reached.
+ * Measures the production build in a browser with the CPU speed of a mid-range phone: the start, the size of the
+ * scripts, the change of the language, the plant list, the page of a plant, and the charts. For comparison, also
+ * measures an empty application with the same framework. Finally prints the current values beside the goals.
  */
 import {spawn} from 'node:child_process';
 import {mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync} from 'node:fs';
@@ -23,13 +22,13 @@ const OUTPUT = '.cache/bench';
 await installPackages();
 const browser = await chromium.launch({executablePath: (await findBrowser()) || undefined});
 
-const emptyApp = makeSmallApp('empty-app', {
+const emptyApp = createSmallApp('empty-app', {
   'index.js': `
     import {registerRootComponent} from 'expo';
     import {Text} from 'react-native';
     registerRootComponent(() => <Text>Hello</Text>);`,
 });
-const chartsApp = makeSmallApp('charts-page', chartsPage);
+const chartsApp = createSmallApp('charts-page', chartsPage);
 console.log('Building the applications ...');
 const build = `npx expo export --platform web --output-dir ${OUTPUT} > /dev/null`;
 if (!(await run(`${build} && node scripts/afterWebBuild.mjs ${OUTPUT}`))) process.exit(1);
@@ -41,14 +40,14 @@ const built = await Promise.all(
 if (built.includes(false)) process.exit(1);
 
 const servers = [
-  start(['--import', 'tsx', 'service/main.ts']),
-  start(['scripts/serve.mjs', '4020', OUTPUT]),
-  start(['scripts/serve.mjs', '4021', join(emptyApp, 'dist')]),
-  start(['scripts/serve.mjs', '4022', join(chartsApp, 'dist')]),
+  startServer(['--import', 'tsx', 'service/main.ts']),
+  startServer(['scripts/serve.mjs', '4020', OUTPUT]),
+  startServer(['scripts/serve.mjs', '4021', join(emptyApp, 'dist')]),
+  startServer(['scripts/serve.mjs', '4022', join(chartsApp, 'dist')]),
 ];
 try {
-  const measured = Promise.all(servers.map(listening)).then(measure);
-  process.exitCode = await Promise.race([measured, ...servers.map(ended)]);
+  const measured = Promise.all(servers.map(waitForStart)).then(measure);
+  process.exitCode = await Promise.race([measured, ...servers.map(waitForEnd)]);
 } finally {
   await browser.close();
   for (const server of servers) server.kill();
@@ -60,8 +59,8 @@ async function measure() {
     {address: 'http://127.0.0.1:4021', firstText: 'Hello'},
   ];
   const launch = await measureStart(openPage, ...applications);
-  const weights = [];
-  for (const application of applications) weights.push(await weigh(application));
+  const sizes = [];
+  for (const application of applications) sizes.push(await measureScripts(application));
 
   const row = (name, values) => name.padEnd(42) + values.map(value => value.padStart(12)).join('');
   const time = (name, values) =>
@@ -69,76 +68,79 @@ async function measure() {
       name,
       values.map(value => `${value} ms`),
     );
-  const weight = (name, key) =>
+  const size = (name, key) =>
     row(
       name,
-      weights.map(one => `${one[key]} kB`),
+      sizes.map(one => `${one[key]} kB`),
     );
   console.log(`
 ${row('', ['Vantrelo', 'empty app'])}
-${time('first launch to the first text', [launch.firstText, launch.empty])}
-${time('  agreed at once, to the next page', [launch.nextPage])}
-${time('signed in, to the first plant', [launch.firstPlant])}
-${weight('JavaScript shipped for the first text', 'shipped')}
-${weight('  the same, compressed', 'compressed')}
-${weight('  executed', 'executed')}
-${weight('JavaScript fetched afterwards', 'later')}`);
+${time('first start, until the first text', [launch.firstText, launch.empty])}
+${time('  until the next page, if agreed at once', [launch.nextPage])}
+${time('later start, until the first plant', [launch.firstPlant])}
+${size('JavaScript loaded for the first text', 'shipped')}
+${size('  compressed', 'compressed')}
+${size('  executed', 'executed')}
+${size('JavaScript loaded afterwards', 'later')}`);
 
   const languages = await measureLanguages(openPage, 'http://127.0.0.1:4020');
   console.log(`
-First screen in English after ${languages.english} ms, in German after ${languages.german} ms. A change to German takes ${languages.change} ms.`);
+First text in English after ${languages.english} ms, in German after ${languages.german} ms. The change to German takes ${languages.change} ms.`);
 
   const plants = await measurePlants(openPage, 'http://127.0.0.1:4020');
   console.log(`
 First rows of the plant list: ${plants.few.time} ms with ${plants.few.plants} plants, ${plants.many.time} ms with ${plants.many.plants}.
-Scrolling through ${plants.rows} of them: ${plants.frames} frames, ${plants.perSecond} a second,
-longest ${plants.longest} ms, ${plants.late} later than 50 ms; longest task ${plants.longestTask} ms.`);
+Scrolling through ${plants.rows} plants: ${plants.frames} frames, ${plants.perSecond} per second, the longest ${plants.longest} ms,
+${plants.late} longer than 50 ms. Longest task: ${plants.longestTask} ms.`);
 
   const plant = await measurePlantPage(openPage, 'http://127.0.0.1:4020');
   console.log(`
-Page of a plant: first value ${plant.first} ms after the tap, all after ${plant.all} ms and the service's own time.
-While power flows: ${plant.perSecond} frames a second, longest ${plant.longest} ms.`);
+Page of a plant: first value after ${plant.first} ms, all values after ${plant.all} ms without the response times.
+Energy-flow animation: ${plant.perSecond} frames per second, the longest ${plant.longest} ms.`);
 
   const ratio = value => (value / launch.empty).toFixed(1);
   const charts = await measureCharts(openPage, 'http://127.0.0.1:4022');
   console.log(`
-${row('A day in six curves', ['Vantrelo', 'Chart.js'])}
+${row('Chart of a day with six curves', ['Vantrelo', 'Chart.js'])}
 ${row(
-  'from the data to the picture',
+  'from the data to the visible chart',
   charts.map(({picture}) => `${picture} ms`),
 )}
 ${row(
-  'longest frame under a finger',
+  'longest frame while a finger moves',
   charts.map(({longest}) => `${longest} ms`),
 )}
 ${row(
-  'frames a second under a finger',
+  'frames per second while a finger moves',
   charts.map(({perSecond}) => String(perSecond)),
 )}
 
-${row('To be reached', ['now', 'goal'])}
-${row('first text, empty app = 1', [ratio(launch.firstText), '1.5'])}
-${row('signed in, first plant, empty app = 1', [ratio(launch.firstPlant), '2.5'])}
-${row('first download, compressed', [`${weights[0].compressed} kB`, '250 kB'])}
-${row('tap on "Monitor" to the first plant', [`${plants.few.time} ms`, '700 ms'])}
-${row('longest task while plants scroll', [`${plants.longestTask} ms`, '50 ms'])}
+${row('Goals', ['now', 'goal'])}
+${row('first text, relative to the empty app', [ratio(launch.firstText), '1.5'])}
+${row('first plant, relative to the empty app', [ratio(launch.firstPlant), '2.5'])}
+${row('first download, compressed', [`${sizes[0].compressed} kB`, '250 kB'])}
+${row('tap on "Monitor", until the first plant', [`${plants.few.time} ms`, '700 ms'])}
+${row('longest task while scrolling the plants', [`${plants.longestTask} ms`, '50 ms'])}
 
-Medians in ${await browser.version()}, processor slowed down ${SLOWDOWN} times.`);
+Medians in Chromium ${await browser.version()}, with a CPU that is ${SLOWDOWN} times slower.`);
 }
 
-/** In a visit of its own, because counting slows the program down. */
-async function weigh({address, firstText}) {
+/**
+ * Returns the sizes of an application's scripts in kB. Opens the application again, because measuring which code is
+ * executed makes it slower.
+ */
+async function measureScripts({address, firstText}) {
   const page = await openPage();
   await page.coverage.startJSCoverage();
   await page.goto(address);
   await page.getByText(firstText, {exact: true}).waitFor();
   const covered = await page.coverage.stopJSCoverage();
-  // The others are fetched by these.
+  // The scripts in the HTML file. They load all others.
   const named = await page.evaluate(() =>
     [...document.querySelectorAll('script[defer]')].map(({src}) => src),
   );
   const scripts = covered.filter(({url}) => named.includes(url));
-  // What is not needed at once is fetched when the browser has nothing else to do.
+  // Some scripts are only loaded when the browser is idle.
   await page.waitForTimeout(3000);
   const fetched = await page.evaluate(() =>
     performance
@@ -158,7 +160,7 @@ async function weigh({address, firstText}) {
   };
 }
 
-/** Of nested functions the innermost says whether a byte was run. */
+/** Returns the number of executed bytes of a script. Ranges can be nested. The innermost one is decisive. */
 function executedBytes({source, functions}) {
   const ran = new Uint8Array(source.length);
   const ranges = functions
@@ -168,14 +170,15 @@ function executedBytes({source, functions}) {
   return sum(ran);
 }
 
-async function openPage(remembered) {
-  const page = await (await browser.newContext({...PHONE, ...remembered})).newPage();
+/** Opens a page in a new browser context, with the CPU speed of a phone. */
+async function openPage(options) {
+  const page = await (await browser.newContext({...PHONE, ...options})).newPage();
   await slowDown(page);
   return page;
 }
 
-/** An application beside this one, built by the same framework from the same packages. */
-function makeSmallApp(name, sources) {
+/** Creates the project of a small application with the same framework and packages. Returns its folder. */
+function createSmallApp(name, sources) {
   const folder = join(root, '.cache', name);
   rmSync(folder, {recursive: true, force: true});
   mkdirSync(folder, {recursive: true});
@@ -197,17 +200,22 @@ function makeSmallApp(name, sources) {
   return folder;
 }
 
-function start(parameters) {
+function startServer(parameters) {
   return spawn(process.execPath, parameters, {cwd: root, stdio: ['ignore', 'pipe', 'inherit']});
 }
 
-/** A server says when it does. Another program on its port would answer as well. */
-function listening(server) {
+/**
+ * Resolves when the server prints that it is listening. A request would not be sufficient, because another program may
+ * use the port.
+ */
+function waitForStart(server) {
   return new Promise(resolve => server.stdout.once('data', resolve));
 }
 
-/** One that cannot, such as when its port is taken, says why and ends. */
-function ended(server) {
+/**
+ * Resolves to an exit code when a server ends, such as when its port is in use. The server prints the reason itself.
+ */
+function waitForEnd(server) {
   return new Promise(resolve => server.once('exit', () => resolve(1)));
 }
 

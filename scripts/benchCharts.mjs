@@ -1,16 +1,16 @@
 /**
- * Measures the chart of a day with six series, beside the same chart of a well-known library: the time from
- * the records to the picture, and the frames while a finger moves over it.
+ * Compares the application's chart of a day with the same chart by Chart.js: the time until it is visible, and the
+ * frame times while a finger moves over it.
  */
 import {join} from 'node:path';
-import {median, smoothness, watchFrames} from './benchTools.mjs';
+import {measureFrames, median, summariseFrames} from './benchTools.mjs';
 import {root} from './tools.mjs';
 
 const RUNS = 5;
 const TOUCH_TIME = 5000;
 const STEP_TIME = 16;
 
-/** A page of its own, so that the application carries neither it nor the library. */
+/** The files of a separate application, so that the real one contains neither this page nor Chart.js. */
 export const chartsPage = {
   'index.js': `import '${join(root, 'scripts/benchChartsPage')}';`,
   'tsconfig.json': JSON.stringify({compilerOptions: {paths: {'@/*': [join(root, 'src/*')]}}}),
@@ -20,22 +20,22 @@ export const chartsPage = {
     module.exports = config;`,
 };
 
-/** `openPage` gives a page on a slowed-down processor. */
+/** `openPage` opens a page with the CPU speed of a phone. */
 export async function measureCharts(openPage, address) {
   const charts = [
     {draw: 'drawOwn', times: []},
     {draw: 'drawLibrary', times: []},
   ];
-  // By turns, so that whatever else the machine does meets both.
+  // Alternate between the charts, so that other work of the machine affects both.
   for (let index = 0; index < RUNS; index++) {
     for (const {draw, times} of charts) {
       const page = await open(openPage, address);
-      times.push(await page.evaluate(timeToPicture, draw));
+      times.push(await page.evaluate(measureDrawing, draw));
       await page.context().close();
     }
   }
   const frames = [];
-  for (const {draw} of charts) frames.push(await touch(await open(openPage, address), draw));
+  for (const {draw} of charts) frames.push(await moveFinger(await open(openPage, address), draw));
   return charts.map(({times}, index) => ({
     picture: median(times),
     ...frames[index],
@@ -44,7 +44,7 @@ export async function measureCharts(openPage, address) {
 
 async function open(openPage, address) {
   const page = await openPage();
-  // Both charts stand still, so that the first picture is the whole one.
+  // Without animations, so that the first frame already shows the complete chart.
   await page.emulateMedia({reducedMotion: 'reduce'});
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Emulation.setTouchEmulationEnabled', {enabled: true});
@@ -54,8 +54,8 @@ async function open(openPage, address) {
   return page;
 }
 
-/** Runs in the browser: until the frame after the one in which all curves are there. */
-async function timeToPicture(draw) {
+/** Runs in the browser. Returns the milliseconds until all curves are visible. */
+async function measureDrawing(draw) {
   const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve));
   const isDrawn = () =>
     document.querySelector('canvas') ?? document.querySelectorAll('path[stroke-linecap]').length >= 6;
@@ -67,11 +67,11 @@ async function timeToPicture(draw) {
   return performance.now() - began;
 }
 
-async function touch(page, draw) {
-  await page.evaluate(timeToPicture, draw);
+async function moveFinger(page, draw) {
+  await page.evaluate(measureDrawing, draw);
   const devtools = await page.context().newCDPSession(page);
   const finger = (type, ...touchPoints) => devtools.send('Input.dispatchTouchEvent', {type, touchPoints});
-  const measured = page.evaluate(watchFrames, TOUCH_TIME);
+  const measured = page.evaluate(measureFrames, TOUCH_TIME);
   let isMoving = true;
   const moved = measured.then(() => (isMoving = false));
   await finger('touchStart', {x: 60, y: 100});
@@ -80,9 +80,10 @@ async function touch(page, draw) {
     await page.waitForTimeout(STEP_TIME);
   }
   await moved;
-  if (!(await page.evaluate(() => window.isPointShown()))) throw new Error('The finger shows no values.');
+  if (!(await page.evaluate(() => window.isPointShown())))
+    throw new Error('The chart shows no values for the finger.');
   await finger('touchEnd');
   const times = await measured;
   await page.context().close();
-  return smoothness(times);
+  return summariseFrames(times);
 }

@@ -1,6 +1,6 @@
 /**
- * The page that `benchCharts.mjs` measures: one day of a plant in six series, drawn by the application's own
- * chart or by a well-known library, from the same records. It is no part of the application.
+ * The page that `benchCharts.mjs` measures. Shows the same values of a day in the application's own chart, or in one by
+ * Chart.js.
  */
 import {Chart} from 'chart.js/auto';
 import {useEffect, useState} from 'react';
@@ -19,7 +19,7 @@ const MIDNIGHT = Date.UTC(2026, 5, 20, 23) / 1000;
 const ZONE = 'Europe/London';
 const keys = ['generationPower', 'usePower', 'wirePower', 'gridPower', 'buyPower', 'batteryPower'];
 
-/** A reading every five minutes. */
+/** One record for every five minutes of a day. */
 const records = Array.from({length: 288}, (_, index) => {
   const readings = keys.map((key, series) => [key, 3000 * Math.sin(index / 40 + series) + 90 * (index % 3)]);
   return {dateTime: MIDNIGHT + 300 * index, ...Object.fromEntries(readings)};
@@ -40,7 +40,7 @@ function drawOwn(show: (chart: ReturnType<typeof getSelectedParameterChartData>)
   show(getSelectedParameterChartData({...day, originChartData: history?.chartData, name: '0'}));
 }
 
-/** Whether a finger on either chart has brought up the values of a point. */
+/** Returns whether a chart shows the values at the position of the finger. */
 const isPointShown = () =>
   /\d\d:\d\d:\d\d/.test(document.body.innerText) ||
   Object.values(Chart.instances).some(chart => chart.getActiveElements().length > 0);
@@ -74,7 +74,7 @@ function drawLibrary() {
 function Page() {
   const [chartData, setChartData] = useState<ReturnType<typeof getSelectedParameterChartData>>();
   useEffect(() => {
-    // A browser is slow to write its first date and its first number; a page that shows a chart has done both.
+    // Formatting the first date and the first number takes long. The application has done both before it shows a chart.
     timeInZone(MIDNIGHT, ZONE, 'HH:mm');
     (0.5).toLocaleString();
     Object.assign(window, {drawOwn: () => drawOwn(setChartData), drawLibrary, isPointShown});

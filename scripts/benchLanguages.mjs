@@ -1,4 +1,4 @@
-/** Measures what another language than English costs: the first start in it, and the change to it. */
+/** Measures the first start in English and in German, and the change from English to German. */
 import {median} from './benchTools.mjs';
 
 const RUNS = 3;
@@ -7,20 +7,23 @@ const FIRST_TEXTS = {
   de: 'Service Agreement und Datenschutzerklärung',
 };
 
-/** `openPage` gives a page on a slowed-down processor. */
+/** `openPage` opens a page with the CPU speed of a phone. */
 export async function measureLanguages(openPage, address) {
   const starts = {en: [], de: []};
   const changes = [];
   for (let index = 0; index < RUNS; index++) {
-    for (const code of Object.keys(starts)) starts[code].push(await start(openPage, address, code));
-    changes.push(await change(openPage, address));
+    for (const code of Object.keys(starts)) starts[code].push(await measureStart(openPage, address, code));
+    changes.push(await measureChange(openPage, address));
   }
   return {english: median(starts.en), german: median(starts.de), change: median(changes)};
 }
 
-async function start(openPage, address, code) {
+async function measureStart(openPage, address, code) {
   const page = await openPage();
-  await page.addInitScript(chosen => localStorage.setItem('languageSelect', JSON.stringify(chosen)), code);
+  await page.addInitScript(
+    language => localStorage.setItem('languageSelect', JSON.stringify(language)),
+    code,
+  );
   await page.goto(address);
   await page.getByText(FIRST_TEXTS[code], {exact: true}).waitFor();
   const time = await page.evaluate(() => performance.now());
@@ -28,8 +31,8 @@ async function start(openPage, address, code) {
   return time;
 }
 
-/** From the tap on a language to the page that one came from, in that language. */
-async function change(openPage, address) {
+/** Returns the milliseconds between the tap on "Deutsch" and the German sign-in page. */
+async function measureChange(openPage, address) {
   const page = await openPage();
   await page.goto(address);
   await page.getByRole('button', {name: 'Agree and continue'}).click();

@@ -1,14 +1,14 @@
 /**
- * Measures the page of a plant: how soon its values show after the tap, without the time that the service
- * takes, and how even the frames are while power flows through the picture.
+ * Measures the page of a plant: the time until its values are visible, and the frame times of the energy-flow
+ * animation.
  */
-import {median, signIn, slowDown, smoothness, watchFrames} from './benchTools.mjs';
+import {measureFrames, median, signIn, slowDown, summariseFrames} from './benchTools.mjs';
 
 const RUNS = 3;
 const FLOW_TIME = 5000;
 const PLANT = 'Marsh family home';
 
-/** `openPage` gives a page on a slowed-down processor. */
+/** `openPage` opens a page with the CPU speed of a phone. */
 export async function measurePlantPage(openPage, address) {
   const openings = [];
   let frames;
@@ -17,14 +17,14 @@ export async function measurePlantPage(openPage, address) {
     openings.push(await page.evaluate(openPlant, PLANT));
     if (index === 0) {
       await page.waitForTimeout(2000);
-      frames = await page.evaluate(watchFrames, FLOW_TIME);
+      frames = await page.evaluate(measureFrames, FLOW_TIME);
     }
     await page.context().close();
   }
   return {
     first: median(openings.map(({first}) => first)),
     all: median(openings.map(({all}) => all)),
-    ...smoothness(frames),
+    ...summariseFrames(frames),
   };
 }
 
@@ -32,33 +32,36 @@ async function openList(openPage, address) {
   const page = await openPage();
   await signIn(page, address, 'owner@vantrelo.test');
   await page.getByRole('button', {name: PLANT}).waitFor();
-  // The rest of the application is fetched when the list is there.
+  // Wait for the scripts that are only loaded when the list is visible.
   await page.waitForTimeout(2000);
   await slowDown(page);
   return page;
 }
 
-/** Runs in the browser. */
+/**
+ * Runs in the browser. Opens a plant, and returns the milliseconds until the first power value is visible, and until
+ * all four are, without the response times of the service.
+ */
 async function openPlant(name) {
   const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve));
-  /** Places of the picture whose power is known. */
+  /** Returns how many parts of the energy-flow diagram show their power. */
   const countValues = () =>
     [...document.querySelectorAll('div[dir=auto] + div[dir=auto]')].filter(
       title =>
         ['Power production', 'Power consumption', 'Battery', 'Power grid'].includes(title.textContent) &&
         /^[\d.]+ [kMG]?W$/.test(title.previousElementSibling.textContent),
     ).length;
-  const until = async count => {
+  const waitForValues = async count => {
     while (countValues() < count) await nextFrame();
     await nextFrame();
     return performance.now();
   };
   const began = performance.now();
   document.querySelector(`[role=button][aria-label^="${name}"]`).click();
-  const first = (await until(1)) - began;
-  const end = await until(4);
+  const first = (await waitForValues(1)) - began;
+  const end = await waitForValues(4);
 
-  // Each request waits for the one before it.
+  // The page sends these requests one after the other, so subtract the response time of each group.
   const chain = [/station\/\d+$/, /metering|energy-saved/, /(fast|operating)\/system/];
   const requests = performance.getEntriesByType('resource').filter(({startTime}) => startTime >= began);
   const waited = chain.map(path => {

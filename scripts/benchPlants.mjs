@@ -1,38 +1,39 @@
 /**
- * Measures the plant list: how soon its first rows show with few plants and with very many, and the frames
- * while one scrolls through 1,000 of them.
+ * Measures the plant list: the time until the first rows are visible, with few and with many plants, and the frame
+ * times while it scrolls through 1,000 plants.
  */
 import {spawn} from 'node:child_process';
-import {median, signIn, slowDown, smoothness, speedUp} from './benchTools.mjs';
+import {median, signIn, slowDown, speedUp, summariseFrames} from './benchTools.mjs';
 import {root} from './tools.mjs';
 
 const RUNS = 3;
 const FEW = {plants: 20, ports: {4010: 4030, 4011: 4031}, times: []};
 const MANY = {plants: 10_000, ports: {4010: 4032, 4011: 4033}, times: []};
 const ROWS = 1000;
-const PATIENCE = 180_000;
-/** Points for each frame, which is as fast as a thumb throws the list. */
-const STEP = 120;
+/** Milliseconds. */
+const LOAD_TIMEOUT = 180_000;
+/** Pixels per frame, as fast as after a quick swipe. */
+const SCROLL_STEP = 120;
 
-/** `openPage` gives a page on a slowed-down processor. */
+/** `openPage` opens a page with the CPU speed of a phone. */
 export async function measurePlants(openPage, address) {
   const services = [FEW, MANY].map(startService);
   try {
-    await Promise.all([FEW, MANY].map(({ports}) => reachable(ports[4011])));
-    // By turns, so that whatever else the machine does meets both.
+    await Promise.all([FEW, MANY].map(({ports}) => waitUntilReachable(ports[4011])));
+    // Alternate between the services, so that other work of the machine affects both.
     for (let index = 0; index < RUNS; index++) {
       for (const installation of [FEW, MANY]) {
         const page = await openHome(openPage, address, installation);
-        installation.times.push(await page.evaluate(timeToFirstRow));
+        installation.times.push(await page.evaluate(measureFirstRow));
         await page.context().close();
       }
     }
     const page = await openHome(openPage, address, MANY);
-    await page.evaluate(timeToFirstRow);
+    await page.evaluate(measureFirstRow);
     await speedUp(page);
-    const height = await page.evaluate(loadRows, {rows: ROWS, patience: PATIENCE});
+    const height = await page.evaluate(loadRows, {rows: ROWS, timeout: LOAD_TIMEOUT});
     await slowDown(page);
-    const {times, longestTask} = await page.evaluate(scrollThrough, {height, step: STEP});
+    const {times, longestTask} = await page.evaluate(scrollThrough, {height, step: SCROLL_STEP});
     await page.context().close();
     return {
       rows: ROWS,
@@ -41,7 +42,7 @@ export async function measurePlants(openPage, address) {
       frames: times.length,
       late: times.filter(time => time > 50).length,
       longestTask,
-      ...smoothness(times),
+      ...summariseFrames(times),
     };
   } finally {
     for (const service of services) service.kill();
@@ -61,13 +62,13 @@ function startService({plants, ports}) {
   });
 }
 
-async function reachable(port) {
+async function waitUntilReachable(port) {
   while (!(await fetch(`http://127.0.0.1:${port}/`).catch(() => false))) {
     await new Promise(resolve => setTimeout(resolve, 100));
   }
 }
 
-/** The application knows one address for each data centre; here it gets the answers of this installation. */
+/** Signs in. Redirects the requests from the ports that the application is built with to those of the given service. */
 async function openHome(openPage, address, {ports}) {
   const page = await openPage();
   for (const [known, port] of Object.entries(ports)) {
@@ -77,14 +78,14 @@ async function openHome(openPage, address, {ports}) {
   }
   await signIn(page, address, 'installer@vantrelo.test');
   await page.getByRole('tab', {name: 'Monitor'}).waitFor();
-  // What follows a sign-in is no part of the list.
+  // Wait for the requests after the sign-in, which do not belong to the list.
   await page.waitForTimeout(2000);
   await slowDown(page);
   return page;
 }
 
-/** Runs in the browser: from the press on the tab to the frame that shows plants. */
-async function timeToFirstRow() {
+/** Runs in the browser. Returns the milliseconds between the press on the tab and the first frame with plants. */
+async function measureFirstRow() {
   const tab = [...document.querySelectorAll('[role=tab]')].find(({textContent}) => textContent === 'Monitor');
   const began = performance.now();
   tab.click();
@@ -94,8 +95,10 @@ async function timeToFirstRow() {
   return performance.now() - began;
 }
 
-/** Runs in the browser: gives the height of that many rows, and leaves the list at its top. */
-async function loadRows({rows, patience}) {
+/**
+ * Runs in the browser. Scrolls down until all `rows` are loaded, and back to the top. Returns their height in pixels.
+ */
+async function loadRows({rows, timeout}) {
   const pause = time => new Promise(resolve => setTimeout(resolve, time));
   const stars = [...document.querySelectorAll('[role=checkbox][aria-label^=Following]')];
   const [first, second] = stars.map(star => star.getBoundingClientRect().top);
@@ -105,7 +108,7 @@ async function loadRows({rows, patience}) {
     .findLast(element => element.contains(stars[0]));
   const began = performance.now();
   while (list.scrollHeight < height) {
-    if (performance.now() - began > patience) throw new Error('The list does not grow.');
+    if (performance.now() - began > timeout) throw new Error('The list does not grow.');
     list.scrollTop = list.scrollHeight;
     await pause(50);
   }
@@ -115,13 +118,13 @@ async function loadRows({rows, patience}) {
   return height;
 }
 
-/** Runs in the browser: how long each frame takes, and the longest piece of work between them. */
+/** Runs in the browser. Returns the duration of each frame, and of the longest task, in milliseconds. */
 async function scrollThrough({height, step}) {
   let longestTask = 0;
   const tasks = new PerformanceObserver(list => {
     longestTask = Math.max(longestTask, ...list.getEntries().map(({duration}) => Math.round(duration)));
   });
-  // Shorter ones are not reported.
+  // Only reports tasks that take at least 50 ms.
   tasks.observe({type: 'longtask'});
   const nextFrame = () => new Promise(resolve => requestAnimationFrame(resolve));
   const list = window.measuredList;

@@ -1,45 +1,45 @@
-/** Measures the start: the very first one, and the one that people see every day. */
+/** Measures the first start, and the start of a signed-in user. */
 import {median, signIn} from './benchTools.mjs';
 
 const RUNS = 9;
-const VALUE = 'Production power';
+const PLANT_LABEL = 'Production power';
 
-/** `openPage` gives a page on a slowed-down processor, in a browser that remembers what it is given. */
+/** `openPage` opens a page with the CPU speed of a phone. Its argument contains the stored data of the browser. */
 export async function measureStart(openPage, application, empty) {
-  const signedIn = await rememberOwner(openPage, application.address);
+  const signedIn = await storeSession(openPage, application.address);
   const times = {firstText: [], nextPage: [], firstPlant: [], empty: []};
-  // By turns, so that whatever else the machine does meets all.
+  // Alternate between the measurements, so that other work of the machine affects all of them.
   for (let index = 0; index < RUNS; index++) {
     const page = await openPage();
-    times.firstText.push(await timeTo(page, application.address, application.firstText));
+    times.firstText.push(await measureTimeUntil(page, application.address, application.firstText));
     await page.getByRole('button', {name: 'Agree and continue'}).click();
     await page.getByText('Select a region').waitFor();
     times.nextPage.push(await page.evaluate(() => performance.now()));
     await page.context().close();
 
     for (const [name, {address}, text, storageState] of [
-      ['firstPlant', application, VALUE, signedIn],
+      ['firstPlant', application, PLANT_LABEL, signedIn],
       ['empty', empty, empty.firstText],
     ]) {
       const other = await openPage({storageState});
-      times[name].push(await timeTo(other, address, text));
+      times[name].push(await measureTimeUntil(other, address, text));
       await other.context().close();
     }
   }
   return Object.fromEntries(Object.entries(times).map(([name, values]) => [name, median(values)]));
 }
 
-async function timeTo(page, address, text) {
+async function measureTimeUntil(page, address, text) {
   await page.goto(address);
   await page.getByText(text, {exact: true}).first().waitFor();
   return page.evaluate(() => performance.now());
 }
 
-async function rememberOwner(openPage, address) {
+async function storeSession(openPage, address) {
   const page = await openPage();
   await signIn(page, address, 'owner@vantrelo.test');
-  await page.getByText(VALUE).first().waitFor();
-  // What follows a sign-in is kept as well.
+  await page.getByText(PLANT_LABEL).first().waitFor();
+  // The application stores further data shortly after the sign-in.
   await page.waitForTimeout(2000);
   const state = await page.context().storageState();
   await page.context().close();

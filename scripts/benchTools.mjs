@@ -1,15 +1,15 @@
-/** What the measurements share: the way into the application, and what is read off frames and times. */
+/** Functions that several measurements use. */
 
 export const median = values =>
   Math.round([...values].sort((one, other) => one - other)[Math.floor(values.length / 2)]);
 
-/** How even the frames are, by the time that each has taken. */
-export const smoothness = frames => ({
+/** Returns the duration of the longest frame in milliseconds, and the number of frames per second. */
+export const summariseFrames = frames => ({
   longest: Math.round(Math.max(...frames)),
   perSecond: Math.round((1000 * frames.length) / frames.reduce((total, time) => total + time, 0)),
 });
 
-/** The processor of a middling phone. */
+/** Makes the CPU this many times slower, which is about the speed of a mid-range phone. */
 export const SLOWDOWN = 4;
 
 export async function slowDown(page, rate = SLOWDOWN) {
@@ -17,10 +17,10 @@ export async function slowDown(page, rate = SLOWDOWN) {
   await devtools.send('Emulation.setCPUThrottlingRate', {rate});
 }
 
-/** For what is not measured. */
+/** Restores the full CPU speed, for steps that are not measured. */
 export const speedUp = page => slowDown(page, 1);
 
-/** From the first launch to the home screen, at full speed. */
+/** Opens the application for the first time and signs in, at full CPU speed. */
 export async function signIn(page, address, account) {
   await speedUp(page);
   await page.goto(address);
@@ -34,8 +34,8 @@ export async function signIn(page, address, account) {
   await press('Log in');
 }
 
-/** Runs in the browser: how long each frame takes. */
-export function watchFrames(duration) {
+/** Runs in the browser. Returns the milliseconds of each frame within `duration`. */
+export function measureFrames(duration) {
   return new Promise(resolve => {
     const times = [];
     const began = performance.now();

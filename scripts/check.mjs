@@ -1,6 +1,6 @@
 /**
- * Types, lint and format. On a developer's machine each remembers what it has seen, so that a second run takes
- * seconds; elsewhere all is looked at anew.
+ * Checks types, lint rules and formatting. On a developer's machine, caches reduce the second run to a few seconds. CI
+ * uses no caches.
  */
 import {run} from './tools.mjs';
 

@@ -1,4 +1,4 @@
-/** Runs after each installation of the packages. */
+/** Corrects the source of the web view after each installation of the packages. */
 import {rmSync} from 'node:fs';
 import closeWebViews from '../plugins/closeWebViews.js';
 import {installedLock} from './tools.mjs';
@@ -6,7 +6,7 @@ import {installedLock} from './tools.mjs';
 try {
   closeWebViews();
 } catch (failure) {
-  // The next command finds the packages missing, and installs them again.
+  // Without this file, the next command installs the packages again.
   rmSync(installedLock, {force: true});
   throw failure;
 }

@@ -3,7 +3,7 @@ import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 import closeWebViews from '../plugins/closeWebViews';
 
-test('the source of the web view is changed once, and one that has lost the place is named', () => {
+test('changes each source file of the web view once, and reports a file that it cannot change', () => {
   const folder = mkdtempSync(join(tmpdir(), 'vantrelo-views-'));
   const client = join(folder, 'RNCWebChromeClient.java');
   writeFileSync(client, 'androidPermission = Manifest.permission.CAMERA;');

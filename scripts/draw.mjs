@@ -1,6 +1,6 @@
 /**
- * Turns the drawings of art/ into the application's pictures: `node scripts/draw.mjs [name ...]`.
- * The size of a drawing is its size in points; phones choose among the one-, two- and threefold pictures.
+ * Renders the SVG files of `art/` as PNG files for the application: `node scripts/draw.mjs [name ...]`. A pixel in
+ * an SVG file is a point on the screen. Most images get a file for each of three pixel densities.
  */
 import {Buffer} from 'node:buffer';
 import {readFileSync, readdirSync, writeFileSync} from 'node:fs';
@@ -8,18 +8,18 @@ import {chromium} from '@playwright/test';
 import {encodePng} from './png.mjs';
 import {findBrowser, root} from './tools.mjs';
 
-const drawings = `${root}/art`;
-const pictures = `${root}/src/resources/assets`;
-/** The build tools make the other sizes of these themselves. */
-const oneSize = ['icon', 'adaptive-icon', 'splash-icon', 'favicon'];
-const [shapes] = readFileSync(`${drawings}/shapes.svg`, 'utf8').match(/<defs>.*<\/defs>/s);
+const drawingFolder = `${root}/art`;
+const imageFolder = `${root}/src/resources/assets`;
+/** Expo creates the other sizes of these images. */
+const singleSizeImages = ['icon', 'adaptive-icon', 'splash-icon', 'favicon'];
+const [shapes] = readFileSync(`${drawingFolder}/shapes.svg`, 'utf8').match(/<defs>.*<\/defs>/s);
 
 function readDrawing(name) {
-  const drawing = readFileSync(`${drawings}/${name}.svg`, 'utf8');
+  const drawing = readFileSync(`${drawingFolder}/${name}.svg`, 'utf8');
   return drawing.replaceAll('shapes.svg#', '#').replace(/<svg[^>]*>/, start => start + shapes);
 }
 
-/** Runs in the browser. */
+/** Runs in the browser. Returns the size and the pixels of a rendered drawing. */
 async function paint({drawing, scale}) {
   const image = new Image();
   image.src = `data:image/svg+xml,${encodeURIComponent(drawing)}`;
@@ -34,21 +34,21 @@ async function paint({drawing, scale}) {
   return {width, height, base64: reader.result.split(',')[1]};
 }
 
-const wanted = process.argv.slice(2);
-const names = readdirSync(drawings)
+const requestedNames = process.argv.slice(2);
+const names = readdirSync(drawingFolder)
   .map(file => file.replace(/\.svg$/, ''))
-  .filter(name => name !== 'shapes' && (wanted.length === 0 || wanted.includes(name)));
+  .filter(name => name !== 'shapes' && (requestedNames.length === 0 || requestedNames.includes(name)));
 
 const browser = await chromium.launch({executablePath: (await findBrowser()) || undefined});
 const page = await browser.newPage();
 for (const name of names) {
-  for (const scale of oneSize.includes(name) ? [1] : [1, 2, 3]) {
+  for (const scale of singleSizeImages.includes(name) ? [1] : [1, 2, 3]) {
     const {width, height, base64} = await page.evaluate(paint, {drawing: readDrawing(name), scale});
-    const file = `${pictures}/${name}${scale === 1 ? '' : `@${scale}x`}.png`;
+    const file = `${imageFolder}/${name}${scale === 1 ? '' : `@${scale}x`}.png`;
     writeFileSync(file, encodePng(Buffer.from(base64, 'base64'), width, height));
   }
 }
 await browser.close();
 
-// The page shows this one before the application is there to choose among pictures.
+// The web page shows this image as SVG while the application is loading.
 writeFileSync(`${root}/public/launch.svg`, readDrawing('ic_launch_bg_android'));

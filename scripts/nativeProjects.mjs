@@ -1,7 +1,7 @@
 /**
- * Writes the projects that Android Studio and Xcode build, without their pictures, into a folder of its own and prints
- * its path. Takes a second where `npx expo prebuild` takes ten, so that a test can read them. A text that is given
- * stands in for deployment.json.
+ * Writes the projects for Android Studio and Xcode, without their images, into a temporary folder, and prints its path.
+ * Tests use this instead of `npx expo prebuild`, which takes ten times as long. An argument replaces the content of
+ * `deployment.json`.
  */
 import {execFileSync} from 'node:child_process';
 import {mkdirSync, mkdtempSync, rmSync, symlinkSync, writeFileSync} from 'node:fs';
@@ -11,7 +11,7 @@ import {getPrebuildConfigAsync} from '@expo/prebuild-config';
 import plugins from 'expo/config-plugins.js';
 import {root} from './tools.mjs';
 
-const NEEDED = [
+const REQUIRED_FILES = [
   'app.config.ts',
   'node_modules',
   'package.json',
@@ -32,9 +32,9 @@ execFileSync('tar', [
 ]);
 for (const file of ['app.json', 'package.json']) rmSync(join(folder, file));
 mkdirSync(join(folder, 'src'));
-for (const path of NEEDED) symlinkSync(join(root, path), join(folder, path));
-const [settings] = process.argv.slice(2);
-if (settings) writeFileSync(join(folder, 'deployment.json'), settings);
+for (const path of REQUIRED_FILES) symlinkSync(join(root, path), join(folder, path));
+const [deployment] = process.argv.slice(2);
+if (deployment) writeFileSync(join(folder, 'deployment.json'), deployment);
 
 const platforms = ['android', 'ios'];
 const {exp} = await getPrebuildConfigAsync(folder, {platforms});

@@ -5,9 +5,9 @@ import {appManifest} from '@/app/startup/appManifest';
 
 const folders: string[] = [];
 
-/** Writes the projects of an installation, and returns their folder. */
-const write = (settings: object = {}) => {
-  const command = [join(__dirname, 'nativeProjects.mjs'), JSON.stringify(settings)];
+/** Writes the native projects for the settings of a `deployment.json`, and returns their folder. */
+const writeProjects = (deployment: object = {}) => {
+  const command = [join(__dirname, 'nativeProjects.mjs'), JSON.stringify(deployment)];
   const folder = execFileSync('node', command, {encoding: 'utf8'}).trim().split('\n').pop()!;
   folders.push(folder);
   return folder;
@@ -15,15 +15,15 @@ const write = (settings: object = {}) => {
 
 let folder: string;
 const read = (path: string, from = folder) => readFileSync(join(from, path), 'utf8');
-const found = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map(([, name]) => name).sort();
+const findAll = (text: string, pattern: RegExp) => [...text.matchAll(pattern)].map(([, name]) => name).sort();
 
-beforeAll(() => void (folder = write()), 30_000);
+beforeAll(() => void (folder = writeProjects()), 30_000);
 afterAll(() => folders.forEach(path => rmSync(path, {recursive: true, force: true})));
 
-test('an Android phone is asked for what the application uses, and for nothing else', () => {
+test('the Android project contains only the permissions that the application uses', () => {
   const manifest = read('android/app/src/main/AndroidManifest.xml');
   expect(
-    found(manifest, /uses-permission android:name="android\.permission\.(\w+)"(?!.*node="remove")/g),
+    findAll(manifest, /uses-permission android:name="android\.permission\.(\w+)"(?!.*node="remove")/g),
   ).toEqual([
     'ACCESS_COARSE_LOCATION',
     'ACCESS_FINE_LOCATION',
@@ -37,19 +37,19 @@ test('an Android phone is asked for what the application uses, and for nothing e
     'VIBRATE',
     'WRITE_EXTERNAL_STORAGE',
   ]);
-  // The rules that leave the store for secrets out of backups.
+  // These rules exclude the secure store from backups.
   expect(manifest).toContain('android:dataExtractionRules="@xml/secure_store_data_extraction_rules"');
 });
 
-test('shops offer the application to tablets, and no other application joins its task on Android', () => {
+test('the Android project requires no hardware that tablets lack, and lets no other application join its task', () => {
   const manifest = read('android/app/src/main/AndroidManifest.xml');
   expect(
-    found(manifest, /uses-feature android:name="android\.hardware\.([\w.]+)" .*required="false"/g),
+    findAll(manifest, /uses-feature android:name="android\.hardware\.([\w.]+)" .*required="false"/g),
   ).toEqual(['camera', 'camera.autofocus', 'location', 'telephony']);
   expect(manifest).toMatch(/<application [^>]*android:taskAffinity=""/);
 });
 
-test('the web view of Android neither asks for the camera on behalf of a page nor keeps what a private one stored', () => {
+test('the Android web view gives no page the camera, and deletes the stored data of private pages', () => {
   const folder = 'node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview';
   const client = read(`${folder}/RNCWebChromeClient.java`);
   expect(client).toContain('RESOURCE_VIDEO_CAPTURE');
@@ -58,14 +58,14 @@ test('the web view of Android neither asks for the camera on behalf of a page no
   expect(incognito.split('\n    }')[0]).toContain('WebStorage.getInstance().deleteAllData()');
 });
 
-test('the parts that the system draws are light like the application, also on a phone in dark mode', () => {
+test('system dialogs are light, like the application, even if the phone is in dark mode', () => {
   const program = read('android/app/src/main/java/com/vantrelo/business/MainApplication.kt');
   const [, start = ''] = program.split('fun onCreate()');
   expect(start.split('loadReactNative')[0]).toMatch(/setDefaultNightMode\([\w.]+\.MODE_NIGHT_NO\)/);
   expect(read('ios/HelloWorld/Info.plist')).toMatch(/UIUserInterfaceStyle<\/key>\s*<string>Light/);
 });
 
-test('a release for Android is not signed with the key that everybody has', () => {
+test('Android releases are not signed with the public debug key', () => {
   const [, buildTypes = ''] = read('android/app/build.gradle').split('buildTypes {');
   const [debug, release] = buildTypes.split('release {');
   expect(debug).toContain('signingConfigs.debug');
@@ -73,48 +73,48 @@ test('a release for Android is not signed with the key that everybody has', () =
   expect(release).not.toContain('signingConfig');
 });
 
-test('an iPhone is asked for what the application uses, in each of its languages', () => {
+test('the iPhone project explains each permission prompt in all 18 languages', () => {
   const uses = ['BluetoothAlways', 'Camera', 'LocationWhenInUse', 'PhotoLibraryAdd', 'PhotoLibrary'].sort();
   const list = read('ios/HelloWorld/Info.plist');
-  expect(found(list, /<key>NS(\w+)UsageDescription/g)).toEqual(uses);
+  expect(findAll(list, /<key>NS(\w+)UsageDescription/g)).toEqual(uses);
 
-  const languages = found(
+  const languages = findAll(
     /CFBundleLocalizations<\/key>\s*<array>([^]*?)<\/array>/.exec(list)![1]!,
     />([\w-]+)</g,
   );
   expect(languages).toHaveLength(18);
   for (const language of languages) {
     const texts = read(`ios/HelloWorld/Supporting/${language}.lproj/InfoPlist.strings`);
-    expect(found(texts, /^NS(\w+)UsageDescription = "(?:[^"\\]|\\.)+";$/gm)).toEqual(uses);
+    expect(findAll(texts, /^NS(\w+)UsageDescription = "(?:[^"\\]|\\.)+";$/gm)).toEqual(uses);
   }
   expect(
-    found(read('android/app/src/main/res/xml/locales_config.xml'), /android:name="(\w+)"/g),
+    findAll(read('android/app/src/main/res/xml/locales_config.xml'), /android:name="(\w+)"/g),
   ).toHaveLength(18);
 });
 
-test('both phones start the component that the application registers', () => {
+test('the native projects start the component that the application registers', () => {
   const {name} = appManifest;
   expect(read('android/app/src/main/java/com/vantrelo/business/MainActivity.kt')).toContain(`= "${name}"`);
-  // The scene, without which newer iPhones end the application at once, asks its delegate for the name.
+  // Applications need a scene to start. It gets the name of the component from the application's delegate.
   expect(read('ios/HelloWorld/Info.plist')).toContain('EXExpoAppSceneDelegate');
   expect(read('ios/HelloWorld/AppDelegate.swift')).toContain(`reactNativeFactoryModuleName = "${name}"`);
 });
 
-/** The packages whose native part the projects of a folder build for a phone. */
-const linkedFor = (platform: string, from: string): string[] => {
+/** Returns the packages whose native code is part of the project for a platform. */
+const getLinkedPackages = (platform: string, from: string): string[] => {
   const link = "require('expo/bin/autolinking')";
   const command = ['--eval', link, 'expo-modules-autolinking', 'react-native-config', '--json', '--platform'];
   const output = execFileSync('node', [...command, platform], {cwd: from, encoding: 'utf8'});
   return Object.keys(JSON.parse(output).dependencies);
 };
 
-test('reCAPTCHA is built where an installation has a key for it, with all that it needs', () => {
+test('the native projects contain reCAPTCHA, and its build settings, only if there are keys for it', () => {
   const name = '@google-cloud/recaptcha-enterprise-react-native';
-  const withKeys = write({recaptcha: {siteKeyAndroid: 'a', siteKeyIos: 'i'}});
+  const withKeys = writeProjects({recaptcha: {siteKeyAndroid: 'a', siteKeyIos: 'i'}});
   for (const platform of ['android', 'ios']) {
-    const others = linkedFor(platform, folder);
+    const others = getLinkedPackages(platform, folder);
     expect(others).toContain('react-native-webview');
-    expect(linkedFor(platform, withKeys)).toEqual([name, ...others]);
+    expect(getLinkedPackages(platform, withKeys)).toEqual([name, ...others]);
   }
 
   const gradle = read('android/app/build.gradle', withKeys);
@@ -122,7 +122,7 @@ test('reCAPTCHA is built where an installation has a key for it, with all that i
   expect(gradle).toMatch(
     /^dependencies \{[^]*?^    coreLibraryDesugaring\("com.android.tools:desugar_jdk_libs:/m,
   );
-  // Later versions leave this to build tools that this React Native does not have yet.
+  // Later versions of the package lack this line, and need newer build tools than this version of React Native has.
   expect(read(`node_modules/${name}/android/build.gradle`)).toContain('apply plugin: "kotlin-android"');
 
   const frameworks = (from: string) =>

@@ -1,32 +1,34 @@
-/** Writes flat drawings as PNG files of at most 256 colours, less than half the size of what a browser writes. */
 import {Buffer} from 'node:buffer';
 import {crc32, deflateSync} from 'node:zlib';
 
 const SIGNATURE = Buffer.from([0x89, 0x50, 0x4e, 0x47, 0x0d, 0x0a, 0x1a, 0x0a]);
 const INDEXED = 3;
-const channels = colour => [colour & 255, (colour >>> 8) & 255, (colour >>> 16) & 255, colour >>> 24];
-const distance = (one, other) => Math.max(...one.map((value, index) => Math.abs(value - other[index])));
+const getChannels = colour => [colour & 255, (colour >>> 8) & 255, (colour >>> 16) & 255, colour >>> 24];
+const getDistance = (one, other) => Math.max(...one.map((value, index) => Math.abs(value - other[index])));
 
-/** The place of each colour in a palette. Only the blends at the edges of shapes give way to a neighbour. */
+/**
+ * Returns a palette of at most 256 colours, and its nearest entry for each colour of the image. If the image has more
+ * colours, the rarest ones, which are blends at the edges of shapes, are replaced by similar ones.
+ */
 function choosePalette(pixels) {
   const counts = new Map();
   for (const colour of pixels) counts.set(colour, (counts.get(colour) ?? 0) + 1);
-  const colours = [...counts].sort((one, other) => other[1] - one[1]).map(([colour]) => channels(colour));
+  const colours = [...counts].sort((one, other) => other[1] - one[1]).map(([colour]) => getChannels(colour));
   let palette = colours;
   for (let tolerance = 2; palette.length > 256; tolerance += 2) {
     palette = [];
     for (const colour of colours) {
-      if (!palette.some(chosen => distance(chosen, colour) <= tolerance)) palette.push(colour);
+      if (!palette.some(chosen => getDistance(chosen, colour) <= tolerance)) palette.push(colour);
     }
   }
   const nearest = colour => {
-    const distances = palette.map(chosen => distance(chosen, channels(colour)));
+    const distances = palette.map(chosen => getDistance(chosen, getChannels(colour)));
     return distances.indexOf(Math.min(...distances));
   };
-  return {palette, places: new Map([...counts.keys()].map(colour => [colour, nearest(colour)]))};
+  return {palette, indexes: new Map([...counts.keys()].map(colour => [colour, nearest(colour)]))};
 }
 
-function chunk(type, data) {
+function createChunk(type, data) {
   const body = Buffer.concat([Buffer.from(type, 'latin1'), data]);
   const frame = Buffer.alloc(body.length + 8);
   frame.writeUInt32BE(data.length);
@@ -35,25 +37,28 @@ function chunk(type, data) {
   return frame;
 }
 
-/** @param rgba four bytes a pixel, row by row */
+/**
+ * Encodes an image as PNG with at most 256 colours. For flat drawings, the file is less than half as large as one that
+ * a browser creates. `rgba` contains four bytes for each pixel, row by row.
+ */
 export function encodePng(rgba, width, height) {
   const pixels = new Uint32Array(new Uint8Array(rgba).buffer);
-  const {palette, places} = choosePalette(pixels);
+  const {palette, indexes} = choosePalette(pixels);
   const header = Buffer.from([0, 0, 0, 0, 0, 0, 0, 0, 8, INDEXED, 0, 0, 0]);
   header.writeUInt32BE(width, 0);
   header.writeUInt32BE(height, 4);
-  // Every row begins with a byte that names its filter; none suits flat areas best.
+  // Each row begins with a byte for its filter. It stays 0, because flat areas are smallest without a filter.
   const rows = Buffer.alloc((width + 1) * height);
   pixels.forEach((colour, index) => {
-    rows[index + Math.floor(index / width) + 1] = places.get(colour);
+    rows[index + Math.floor(index / width) + 1] = indexes.get(colour);
   });
   const isOpaque = palette.every(colour => colour[3] === 255);
   return Buffer.concat([
     SIGNATURE,
-    chunk('IHDR', header),
-    chunk('PLTE', Buffer.from(palette.flatMap(colour => colour.slice(0, 3)))),
-    ...(isOpaque ? [] : [chunk('tRNS', Buffer.from(palette.map(colour => colour[3])))]),
-    chunk('IDAT', deflateSync(rows, {level: 9, memLevel: 9})),
-    chunk('IEND', Buffer.alloc(0)),
+    createChunk('IHDR', header),
+    createChunk('PLTE', Buffer.from(palette.flatMap(colour => colour.slice(0, 3)))),
+    ...(isOpaque ? [] : [createChunk('tRNS', Buffer.from(palette.map(colour => colour[3])))]),
+    createChunk('IDAT', deflateSync(rows, {level: 9, memLevel: 9})),
+    createChunk('IEND', Buffer.alloc(0)),
   ]);
 }

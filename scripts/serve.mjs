@@ -1,4 +1,4 @@
-/** Serves a built web application: node scripts/serve.mjs 4020 dist */
+/** Serves a web build: `node scripts/serve.mjs 4020 dist`. */
 import {existsSync} from 'node:fs';
 import {createServer} from 'node:http';
 import {readFile} from 'node:fs/promises';
@@ -25,21 +25,21 @@ if (!existsSync(index)) {
   process.exit(1);
 }
 
-/** An address begins at its host and climbs no higher, so nothing outside the folder can be asked for. */
-function fileOf(url) {
+/** Returns the file for a request. `URL` resolves `..` in the path, so that only files in the folder are accessible. */
+function findFile(url) {
   const base = 'http://127.0.0.1';
   return URL.canParse(url, base) ? join(folder, new URL(url, base).pathname) : index;
 }
 
 const server = createServer(async (request, response) => {
-  const file = fileOf(request.url);
+  const file = findFile(request.url);
   const [path, body] = await readFile(file)
     .then(content => [file, content])
     .catch(async () => [index, await readFile(index).catch(() => 'The application is being built.')]);
   response
     .writeHead(200, {
       'content-type': TYPES[extname(path)] ?? 'application/octet-stream',
-      // The names of these files change with their content.
+      // The names of these files contain a hash of their content.
       'cache-control': path.includes('/_expo/') ? 'max-age=31536000, immutable' : 'no-cache',
     })
     .end(body);

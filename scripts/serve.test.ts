@@ -4,17 +4,17 @@ import {connect} from 'node:net';
 import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 
-/** Sent as it is, where a browser would tidy the path up first. */
-const ask = (port: number, path: string) =>
+/** Sends a request with exactly this path. `fetch` would remove `..` from it. */
+const request = (port: number, path: string) =>
   new Promise<string>(resolve => {
-    let answer = '';
+    let response = '';
     connect(port, '127.0.0.1')
-      .on('data', piece => (answer += piece))
-      .on('close', () => resolve(answer.split('\r\n\r\n')[1]!))
+      .on('data', piece => (response += piece))
+      .on('close', () => resolve(response.split('\r\n\r\n')[1]!))
       .write(`GET ${path} HTTP/1.1\r\nHost: a\r\nConnection: close\r\n\r\n`);
   });
 
-test('the web server gives out the files of its folder and no others', async () => {
+test('the web server returns the files of its folder, but none outside it', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'vantrelo-serve-'));
   mkdirSync(join(folder, 'dist'));
   for (const [file, text] of [
@@ -28,9 +28,9 @@ test('the web server gives out the files of its folder and no others', async () 
   try {
     const greeting = await new Promise(resolve => server.stdout.once('data', resolve));
     const port = Number(new URL(String(greeting)).port);
-    expect(await ask(port, '/a.txt?x=/../../secret.txt')).toContain('file');
+    expect(await request(port, '/a.txt?x=/../../secret.txt')).toContain('file');
     for (const path of ['/../secret.txt', '/%2e%2e/secret.txt', 'http://a/../../../secret.txt', 'http://']) {
-      expect(await ask(port, path)).toContain('page');
+      expect(await request(port, path)).toContain('page');
     }
   } finally {
     server.kill();

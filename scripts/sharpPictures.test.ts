@@ -4,9 +4,9 @@ import {getDefaultConfig} from 'expo/metro-config';
 import {transform} from './sharpPictures';
 
 test.each([
-  ['the sharpest file of a picture', 'logo', 'logo@3x.png'],
-  ['the only one where there are no others', 'favicon', 'favicon.png'],
-])('the browser gets %s', async (_, name, expected) => {
+  ['the largest file of an image', 'logo', 'logo@3x.png'],
+  ['the original file of an image without other sizes', 'favicon', 'favicon.png'],
+])('the web build uses %s', async (_, name, expected) => {
   const project = process.cwd();
   const file = `src/resources/assets/${name}.png`;
   const config = {...(getDefaultConfig(project).transformer as object), publicPath: '/assets'};

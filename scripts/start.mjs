@@ -1,6 +1,6 @@
 /**
  * Runs the application in the browser against the demonstration service, and reloads it while you edit.
- * Installs what is missing first. Ctrl-C stops everything.
+ * Installs missing packages first. Ctrl-C stops everything.
  */
 import {spawn} from 'node:child_process';
 import {connect} from 'node:net';
@@ -8,11 +8,11 @@ import {createInterface} from 'node:readline';
 import {installPackages, root} from './tools.mjs';
 
 const port = Number(process.env.VANTRELO_PORT ?? 8081);
-/** The address that other machines know this one by. Without it nobody else is let in. */
+/** The address of this machine in the network. Without it, only this machine can open the application. */
 const host = process.env.VANTRELO_SERVICE_HOST;
 
 await installPackages();
-if (await answers(port)) {
+if (await isPortInUse(port)) {
   console.error(
     `Port ${port} is in use. Stop what runs there, or choose another one: VANTRELO_PORT=8082 npm start`,
   );
@@ -33,7 +33,9 @@ showLogs(bundler.stdout);
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => stop(0));
 
 if (!(await build()))
-  console.error('\nThe application does not build; see above. Mend it, then reload the page.');
+  console.error(
+    '\nThe application could not be built; see the errors above. Correct them, then reload the page.',
+  );
 console.log(`
   Vantrelo runs at  http://${host ?? '127.0.0.1'}:${port}
 
@@ -49,7 +51,7 @@ function start(name, parameters, output) {
   const child = spawn(process.execPath, parameters, {
     cwd: root,
     stdio: ['ignore', output, 'inherit'],
-    // The lock file says which versions fit.
+    // The versions in the lock file match, so Expo does not have to check them.
     env: {...process.env, EXPO_NO_DEPENDENCY_VALIDATION: '1'},
   });
   child.on('exit', () => {
@@ -61,7 +63,7 @@ function start(name, parameters, output) {
   return child;
 }
 
-/** Ends when all children have ended. */
+/** Stops all child processes, and exits when they have ended. */
 function stop(code) {
   if (isStopping) return;
   isStopping = true;
@@ -75,25 +77,28 @@ function stop(code) {
 }
 
 /**
- * Passes on what the development server says, but for its greeting and for what the page writes to the console
- * of the browser: of that only errors are shown here too.
+ * Prints the output of the development server, except for its greeting. Of the messages that the application writes to
+ * the console of the browser, only errors are printed.
  */
 function showLogs(output) {
   const greetingEnd = 'Logs for your project will appear below.';
   let isGreeting = true;
-  let isForBrowser = false;
+  let isBrowserMessage = false;
   createInterface({input: output}).on('line', line => {
-    // A message may have several lines; the next one begins with the name of its platform.
-    if (/^(Web|Android|iOS) /.test(line)) isForBrowser = /^Web +(?!ERROR)[A-Z]+ /.test(line);
-    if (!isGreeting && !isForBrowser) console.log(line);
+    // A message of the application begins with the name of its platform, and may have several lines.
+    if (/^(Web|Android|iOS) /.test(line)) isBrowserMessage = /^Web +(?!ERROR)[A-Z]+ /.test(line);
+    if (!isGreeting && !isBrowserMessage) console.log(line);
     if (line.includes(greetingEnd)) isGreeting = false;
   });
 }
 
-/** Asks for the page and its two scripts, so that the first visitor does not wait for them. True when all is well. */
+/**
+ * Requests the page and its two scripts, so that they are built before the user opens the page. Returns false if a
+ * script cannot be built.
+ */
 async function build() {
-  for (const awaited of [port, Number(process.env.VANTRELO_PORT_CHINA ?? 4010)]) {
-    while (!(await answers(awaited))) await new Promise(resolve => setTimeout(resolve, 200));
+  for (const requiredPort of [port, Number(process.env.VANTRELO_PORT_CHINA ?? 4010)]) {
+    while (!(await isPortInUse(requiredPort))) await new Promise(resolve => setTimeout(resolve, 200));
   }
   const address = `http://127.0.0.1:${port}`;
   const page = await (await fetch(address)).text();
@@ -103,14 +108,14 @@ async function build() {
   application.searchParams.set('modulesOnly', 'true');
   application.searchParams.set('runModule', 'false');
   for (const part of [first, application]) {
-    const answer = await fetch(part);
-    await answer.arrayBuffer();
-    if (!answer.ok) return false;
+    const response = await fetch(part);
+    await response.arrayBuffer();
+    if (!response.ok) return false;
   }
   return true;
 }
 
-function answers(port) {
+function isPortInUse(port) {
   return new Promise(resolve => {
     const socket = connect(port, '127.0.0.1', () => {
       socket.destroy();

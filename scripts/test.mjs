@@ -1,9 +1,9 @@
 /**
- * Everything that must hold before a change goes out: types, lint and format, unit tests, the bundles for
- * all platforms, and journeys through the web build in a real browser. Installs what is missing first.
+ * Runs all checks that a change has to pass: types, lint rules, formatting, unit tests, the bundles for all platforms,
+ * and journeys through the web build in a browser. Installs missing packages first.
  */
 import {mkdirSync, readFileSync, rmSync} from 'node:fs';
-import {findBrowser, freePort, installPackages, root, run} from './tools.mjs';
+import {findBrowser, findFreePort, installPackages, root, run} from './tools.mjs';
 
 const RESULTS = '.cache/results';
 
@@ -13,7 +13,7 @@ rmSync(`${root}/${RESULTS}`, {recursive: true, force: true});
 mkdirSync(`${root}/${RESULTS}`, {recursive: true});
 
 const failures = [];
-const step = async (name, command, options) => {
+const runStep = async (name, command, options) => {
   const began = Date.now();
   console.log(`\n== ${name}`);
   const isOk = await run(command, options);
@@ -22,16 +22,16 @@ const step = async (name, command, options) => {
   return isOk;
 };
 
-await step('types, lint, format', 'npm run check');
-await step('unit tests', `npx jest --ci --json --outputFile=${RESULTS}/unit.json`);
-const isBuilt = await step('bundles for web, Android and iOS', 'npm run bundle', {
+await runStep('types, lint, format', 'npm run check');
+await runStep('unit tests', `npx jest --ci --json --outputFile=${RESULTS}/unit.json`);
+const isBuilt = await runStep('bundles for web, Android and iOS', 'npm run bundle', {
   env: {VANTRELO_FOR_JOURNEYS: 'yes'},
 });
 if (isBuilt) {
-  await step('journeys in the browser', 'npx playwright test', {
+  await runStep('journeys in the browser', 'npx playwright test', {
     env: {
       VANTRELO_BROWSER: await findBrowser(),
-      VANTRELO_PORT_JOURNEYS: await freePort(),
+      VANTRELO_PORT_JOURNEYS: await findFreePort(),
       PLAYWRIGHT_JSON_OUTPUT_NAME: `${RESULTS}/journeys.json`,
     },
   });

@@ -1,4 +1,4 @@
-/** What the commands of this folder share: running a program, and finding or installing what is missing. */
+/** Functions that several scripts of this folder use. */
 import {spawn, spawnSync} from 'node:child_process';
 import {existsSync, readFileSync} from 'node:fs';
 import {createServer} from 'node:net';
@@ -7,10 +7,10 @@ import {fileURLToPath} from 'node:url';
 
 export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
-/** What npm notes when it has installed the packages. */
+/** The file in which npm lists the installed packages. */
 export const installedLock = `${root}/node_modules/.package-lock.json`;
 
-/** Runs a command line in the project's folder, its output shown as it comes. True when it succeeded. */
+/** Runs a shell command in the project's folder, and prints its output. Resolves to true if it succeeds. */
 export function run(command, {env} = {}) {
   return new Promise(resolve => {
     spawn(command, {cwd: root, shell: true, stdio: 'inherit', env: {...process.env, ...env}})
@@ -19,8 +19,8 @@ export function run(command, {env} = {}) {
   });
 }
 
-/** A port that nothing listens on. */
-export const freePort = () =>
+/** Returns a port that no program uses. */
+export const findFreePort = () =>
   new Promise((resolve, reject) => {
     const server = createServer();
     server.on('error', reject);
@@ -30,13 +30,13 @@ export const freePort = () =>
     });
   });
 
-/** Whether this Node.js runs the packages; package.json names the same version. */
+/** Compares the version of Node.js with the one that package.json requires. */
 function isNodeNewEnough() {
   const [major, minor, patch] = process.versions.node.split('.').map(Number);
   return major * 1e6 + minor * 1e3 + patch >= 20_019_004;
 }
 
-/** Compares versions, because a checkout also changes the time of the lock file. */
+/** Compares the versions of the packages. The time of the lock file is useless, because a checkout changes it. */
 function arePackagesInstalled() {
   if (!existsSync(installedLock)) return false;
   const [wanted, installed] = [`${root}/package-lock.json`, installedLock].map(
@@ -68,7 +68,7 @@ const APPLICATIONS = [
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
 ];
 
-function installedBrowser() {
+function findInstalledBrowser() {
   if (process.env.VANTRELO_BROWSER) return process.env.VANTRELO_BROWSER;
   const onPath = BROWSERS.map(name => spawnSync('which', [name], {encoding: 'utf8'}).stdout?.trim()).find(
     Boolean,
@@ -76,13 +76,15 @@ function installedBrowser() {
   return onPath ?? APPLICATIONS.find(existsSync);
 }
 
-/** The path of a browser that journeys can drive. Installs one where there is none. */
+/** Returns the path of a browser for the journeys. Installs one if there is none. */
 export async function findBrowser() {
-  const found = installedBrowser();
+  const found = findInstalledBrowser();
   if (found) return found;
   console.log('Installing a browser for the journeys ...');
   const isRootOnDebian = process.getuid?.() === 0 && spawnSync('which', ['apt-get']).status === 0;
   if (isRootOnDebian) await run('apt-get update -qq && apt-get install -y -qq chromium');
   // An empty path leaves the choice to Playwright, which then uses the browser it has installed itself.
-  return installedBrowser() ?? ((await run('npx playwright install --with-deps chromium')) ? '' : undefined);
+  return (
+    findInstalledBrowser() ?? ((await run('npx playwright install --with-deps chromium')) ? '' : undefined)
+  );
 }

@@ -5,7 +5,7 @@ import {join} from 'node:path';
 
 type Packages = Record<string, {version: string; optional?: boolean; peer?: boolean}>;
 
-/** A project whose `npm` only says that it runs. */
+/** A project with an `npm` that installs nothing, but prints its command. */
 let folder: string;
 beforeEach(() => {
   folder = mkdtempSync(join(tmpdir(), 'vantrelo-tools-'));
@@ -19,7 +19,7 @@ afterEach(() => rmSync(folder, {recursive: true}));
 const writeLock = (file: string, packages: Packages) =>
   writeFileSync(join(folder, file), JSON.stringify({packages}));
 
-const wanted: Packages = {
+const lockedPackages: Packages = {
   '': {version: '1.0.0'},
   'node_modules/a': {version: '2.0.0'},
   'node_modules/a/node_modules/b': {version: '3.0.0'},
@@ -30,12 +30,16 @@ const a = {'node_modules/a': {version: '2.0.0'}};
 const b = {'node_modules/a/node_modules/b': {version: '3.0.0'}};
 
 test.each<[string, Packages | undefined, boolean]>([
-  ['keeps packages that have the versions of the lock file, although that is newer', {...a, ...b}, false],
+  [
+    'keeps packages that have the versions of the lock file, although that file is newer',
+    {...a, ...b},
+    false,
+  ],
   ['reinstalls if a package has another version', {...a, ...b, 'node_modules/a': {version: '1.9.0'}}, true],
   ['reinstalls if a package is missing', a, true],
   ['installs if there are no packages', undefined, true],
 ])('%s', (_, installed, isInstalling) => {
-  writeLock('package-lock.json', wanted);
+  writeLock('package-lock.json', lockedPackages);
   if (installed) {
     writeLock('node_modules/.package-lock.json', installed);
     utimesSync(join(folder, 'node_modules/.package-lock.json'), 0, 0);
