@@ -1,6 +1,7 @@
 import type {Page} from '@playwright/test';
 import {expect, steerClock, test} from './fixtures';
 import {button, field, openPlantList, plantRow} from './steps';
+import {waitForResponses} from './waiting';
 
 const visibleButton = (page: Page, name: string) => button(page, name).filter({visible: true});
 
@@ -36,7 +37,7 @@ test('while the deletion of a plant is pending, the user can delete another plan
   await field(page, 'Address').fill('Barn 1');
   release();
   await expect.poll(() => service.worlds.FOREIGN_1.plants.some(({id}) => id === 9002)).toBe(false);
-  await page.waitForLoadState('networkidle');
+  await waitForResponses(page);
   await expect(field(page, 'Address')).toHaveValue('Barn 1');
   await visibleButton(page, 'Back').click();
   await expect(plantRow(page, 'Lindenweg 4')).toBeVisible();

@@ -12,6 +12,7 @@ import {
   startRegistration,
   tickAgreement,
 } from './steps';
+import {stopClock} from './waiting';
 
 test('double taps during registration, sign-in and sign-out send each request only once', async ({
   page,
@@ -79,9 +80,9 @@ test('a double tap on a card does not tick the checkbox that appears at the same
 test('a double tap on "Back" closes only one page', async ({page}) => {
   await openSignIn(page);
   await startRegistration(page, 'Business users');
-  const back = (await button(page, 'Back').boundingBox())!;
   // A new page ignores taps for 300 ms.
-  await page.waitForTimeout(500);
+  await button(page, 'Back').click({trial: true});
+  const back = (await button(page, 'Back').boundingBox())!;
   await page.mouse.dblclick(back.x + back.width / 2, back.y + back.height / 2);
   await page.waitForTimeout(500);
   await expect(button(page, 'Business users')).toBeVisible();
@@ -89,9 +90,11 @@ test('a double tap on "Back" closes only one page', async ({page}) => {
 
 /** Taps `control` twice within 150 ms. By the second tap, `next` is displayed at the same position. */
 async function tapTwice(page: Page, control: Locator, next: Locator) {
+  // With a stopped clock, the application would ignore taps forever if it still does so after the previous step.
+  await control.click({trial: true});
   const {x, y, width, height} = (await control.boundingBox())!;
   const tap = () => page.mouse.click(x + width / 2, y + height / 2);
-  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await stopClock(page);
   await tap();
   await expect(control).toBeHidden();
   await expect(next).toBeVisible();

@@ -43,8 +43,6 @@ const makeOlder = ({worlds}: Installation, seconds: number) => {
   expect(upgrade).toBeDefined();
   upgrade!.begin -= seconds * 1000;
 };
-/** Time for the next request of the page, which checks the upgrade every five seconds. */
-const nextCheck = {timeout: 6000};
 
 test.beforeEach(async ({page}) => {
   await openSignIn(page);
@@ -59,20 +57,22 @@ test('shows the progress of a firmware upgrade, also after a lost connection and
   await selectPackage(page, '1.7.22', 'Remote upgrade');
   await visibleButton(page, 'Start to upgrade').click();
   await expect(page.getByText('Device upgrading')).toBeVisible();
+  // The start time is part of the first response, which must not contain the progress that is made below.
+  await expect(page.getByText(/UTC\+01:00$/)).toBeVisible();
 
   const statusRequests = '**/order-s/order/action/last**';
   await page.route(statusRequests, route => route.abort());
   makeOlder(service, 20);
-  await expect(page.getByRole('alert').first()).toBeVisible(nextCheck);
+  await expect(page.getByRole('alert').first()).toBeVisible();
   await expect(page.getByText('File verification passed')).toHaveCount(0);
   await page.unroute(statusRequests);
-  await expect(page.getByText('File verification passed')).toBeVisible(nextCheck);
+  await expect(page.getByText('File verification passed')).toBeVisible();
 
   await page.reload();
   await openFirmware(page, LINDENWEG);
   await expect(page.getByText('Device upgrading')).toBeVisible();
   makeOlder(service, 90);
-  await expect(page.getByText('Upgrade Successfully')).toBeVisible(nextCheck);
+  await expect(page.getByText('Upgrade Successfully')).toBeVisible();
   await expect(page.getByText('1.7.22', {exact: true})).toBeVisible();
 
   await page.getByRole('tab', {name: 'Log'}).click();
@@ -103,7 +103,7 @@ test('keeps the entries if the service rejects an upgrade, and shows why another
   await visibleButton(page, 'Start to upgrade').click();
   await expect(page.getByText('45 minute')).toBeVisible();
   makeOlder(service, 60);
-  await expect(page.getByText('Device interaction failed (FF02 hardware mismatch)')).toBeVisible(nextCheck);
+  await expect(page.getByText('Device interaction failed (FF02 hardware mismatch)')).toBeVisible();
 });
 
 test('shows a failed upgrade if the device does not respond within the timeout that the user has entered', async ({
@@ -116,6 +116,6 @@ test('shows a failed upgrade if the device does not respond within the timeout t
   await visibleButton(page, 'Start to upgrade').click();
   await expect(page.getByText('Device upgrading')).toBeVisible();
   makeOlder(service, 595);
-  await expect(page.getByText('Upgrade failed')).toBeVisible({timeout: 10_000});
+  await expect(page.getByText('Upgrade failed')).toBeVisible();
   await expect(page.getByText(/^Parsing Failure/)).toBeVisible();
 });

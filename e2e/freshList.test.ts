@@ -1,5 +1,6 @@
 import {expect, steerClock, test} from './fixtures';
 import {button, openMine, openPlantList} from './steps';
+import {waitForResponses} from './waiting';
 
 for (const [tab, shown, path] of [
   ['Monitor', /^Abel garden house/, '/station/v2/search'],
@@ -17,7 +18,7 @@ for (const [tab, shown, path] of [
     const first = page.getByRole('button', {name: shown}).first();
     await expect(first).toBeVisible();
     const getRequests = () => service.controls.requests.filter(request => request.path.endsWith(path));
-    await expect.poll(() => getRequests().length).toBeGreaterThan(0);
+    await waitForResponses(page);
     const before = getRequests().length;
     const leaveAndReturn = () =>
       page.evaluate(() => {
@@ -34,6 +35,7 @@ for (const [tab, shown, path] of [
     await page.clock.fastForward('06:00');
     await leaveAndReturn();
     await expect.poll(() => getRequests().length).toBe(before + 1);
+    await waitForResponses(page);
 
     // The user returns from another tab. This also causes only one request.
     await openMine(page);

@@ -1,6 +1,7 @@
 import type {Locator, Page} from '@playwright/test';
 import {expect, steerClock, test} from './fixtures';
 import {button, field, openEarlierSearch, openPlantList, plantRow} from './steps';
+import {stopClock} from './waiting';
 
 test.use({hasTouch: true});
 
@@ -9,19 +10,13 @@ const middleOf = async (control: Locator) => {
   return {x: x + width / 2, y: y + height / 2};
 };
 
-/**
- * Stops the clock of the page, so that it only runs as far as the journey tells it to. On a busy machine the given time
- * may have passed already. Then `pauseAt` fails, but the clock has stopped, and the second attempt succeeds.
- */
-const stopClock = (page: Page) =>
-  expect(async () => page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000))).toPass();
-
 test('a slow second tap on an earlier search does not give the user who appears there access to the plant', async ({
   page,
   service,
 }) => {
   await steerClock(page);
   const {earlier, person} = await openEarlierSearch(page);
+  await earlier.tap({trial: true});
   const place = await middleOf(earlier);
   await stopClock(page);
   await page.touchscreen.tap(place.x, place.y);
@@ -124,8 +119,9 @@ test('a text field accepts a tap immediately after the tab above it', async ({pa
   await button(page, 'Click here to authorize end users.').click();
   const choice = page.getByRole('tab', {name: 'Mobile number as the account name'});
   const name = field(page, 'Name');
+  // A new page ignores taps for 300 ms.
+  await choice.tap({trial: true});
   const places = [await middleOf(choice), await middleOf(name)];
-  await page.waitForTimeout(500);
   for (const {x, y} of places) await page.touchscreen.tap(x, y);
   await expect(choice).toHaveAttribute('aria-selected', 'true');
   await expect(name).toBeFocused();
